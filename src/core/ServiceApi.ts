@@ -1,0 +1,25 @@
+import { operations, type OperationName, type Operations } from '#/service';
+import type { FieldsOf, ResultOf, Row } from '#/service/row';
+import { call, type CallOptions, type Effect } from './call';
+import { effects } from './effects';
+
+export type Operation<R extends Row> = (
+  ...given: object extends FieldsOf<R> ? [fields?: FieldsOf<R>, options?: CallOptions] : [fields: FieldsOf<R>, options?: CallOptions]
+) => Promise<ResultOf<R>>;
+
+type FromRows = { [Name in OperationName]: Operation<Operations[Name]> };
+
+const effectOf = ({ updates }: Row) => (updates ? (effects as Record<string, unknown>)[updates] : undefined) as Effect<Row> | undefined;
+
+const fromRows = Object.fromEntries(
+  Object.entries<Row>(operations).map(([name, row]) => [
+    name,
+    (fields = {}, options?: CallOptions) => call(row, fields, options, effectOf(row)),
+  ]),
+) as unknown as FromRows;
+
+/** Operations that need more than a row says. Each takes the place of its row's function. */
+const ownCode = {};
+
+/** Every operation of the cloud service: `await ServiceApi.getHomeForm({ homeId }, { loading: true })`. */
+export const ServiceApi: Omit<FromRows, keyof typeof ownCode> & typeof ownCode = { ...fromRows, ...ownCode };

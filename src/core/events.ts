@@ -1,0 +1,41 @@
+type Nothing = undefined | Record<string, never>;
+
+/** Every event of the bus with its payload. An event about one object ends in its id. */
+export type BusEvents = {
+  token_refresh: Nothing;
+  istest_refresh: Nothing;
+  /** With `homeId` when another home became the current one, without when the current one's content changed. */
+  home_change: { homeId?: string } | undefined;
+  home_del: string;
+  language_changed: Nothing;
+  theme_changed: Nothing;
+  layers_changed: Nothing;
+  [key: `setting_${string}`]: Nothing;
+
+  devices_refresh: { deviceId?: string } | undefined;
+  [key: `device_refresh_${string}`]: Nothing;
+  [key: `device_fun_val_refresh_${string}`]: Nothing;
+  device_fun_vals_refresh: { deviceId?: string };
+  scene_refresh: Nothing;
+  [key: `scene_refresh_${string}`]: Nothing;
+  roomList_refresh: Nothing;
+  ws_reg_change: Nothing;
+
+  deviceFunChange: unknown;
+  device_modify: { deviceId: string; innerDeviceId?: string; modifyType?: number | string; deviceInfo?: unknown };
+  refresh_weather: Nothing;
+  refresh_banners: Nothing;
+  http_local_cb: { id: string };
+  device_recomm_notify: unknown;
+  open_panel_json_notify: unknown;
+  room_detail_refresh: Nothing;
+  category_detail_refresh: Nothing;
+  'wireless-list-refresh': Nothing;
+  home_fav_config_apply: Nothing;
+
+  BLEScanResult: object;
+  BLEConnect: object;
+  BLEMsg: object;
+};
+
+export type BusEventKey = keyof BusEvents;

@@ -1,0 +1,29 @@
+export const globalData = {
+  /** The service relays HTTP requests to the home network. */
+  supportHttpPost: true,
+  /** Sonos players may be driven directly. */
+  supportSonosLocal: true,
+  isIpad: 0,
+  isAndroidPad: 0,
+};
+
+export type NetInfo = {
+  type: string;
+  isConnected?: boolean | null;
+  isInternetReachable?: boolean | null;
+  details?: { ipAddress?: string | null } | null;
+};
+
+/** The last network state that the platform reported. */
+export let netInfo: NetInfo = { type: 'unknown' };
+
+export function setGlobalNetInfo(state: NetInfo | undefined) {
+  if (state) netInfo = state;
+}
+
+/** The cloud's push channel is connected: the service counts as reachable. */
+export let isInternetSucc = false;
+
+export function setInternetSucc(connected: boolean) {
+  isInternetSucc = connected;
+}

@@ -1,0 +1,54 @@
+import { emitMsg } from '#/core/bus';
+import { useBusValue } from '#/core/useBusValue';
+import en from './en.json';
+
+export type TextKey = keyof typeof en;
+type Table = Partial<Record<string, string>>;
+
+/** Each language is a file of its own, loaded when it is chosen. */
+const tables = {
+  en: async () => ({ default: en }),
+  zh: () => import('./zh.json'),
+  'zh-TW': () => import('./zh-TW.json'),
+  cs: () => import('./cs.json'),
+  de: () => import('./de.json'),
+  es: () => import('./es.json'),
+  fil: () => import('./fil.json'),
+  fr: () => import('./fr.json'),
+  id: () => import('./id.json'),
+  it: () => import('./it.json'),
+  km: () => import('./km.json'),
+  lo: () => import('./lo.json'),
+  ms: () => import('./ms.json'),
+  my: () => import('./my.json'),
+  pl: () => import('./pl.json'),
+  sl: () => import('./sl.json'),
+  th: () => import('./th.json'),
+  vi: () => import('./vi.json'),
+} satisfies Record<string, () => Promise<{ default: Table }>>;
+
+export type Language = keyof typeof tables;
+
+/** Keys also come with data: one may be missing, or be called "constructor". */
+const look = (table: Table, key: string) => (Object.hasOwn(table, key) ? table[key] : undefined);
+
+const createText = (table: Table) => (key: TextKey, values?: Record<string, string | number>) =>
+  (look(table, key) ?? look(en, key) ?? key).replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values?.[name] ?? ''));
+
+let current: { language: Language; text: ReturnType<typeof createText> } = { language: 'en', text: createText(en) };
+let asked: Language = 'en';
+
+export async function setLanguage(language: Language) {
+  asked = language;
+  const [own, kin] = await Promise.all([tables[language](), language === 'zh-TW' ? tables.zh() : undefined]);
+  if (asked !== language) return;
+  current = { language, text: createText({ ...kin?.default, ...own.default }) };
+  emitMsg('language_changed');
+}
+
+export const useLanguage = () => useBusValue(['language_changed'], () => current.language);
+
+export const useText = () => useBusValue(['language_changed'], () => current.text);
+
+/** For use outside components: one that calls this keeps its first language. */
+export const textNow: typeof current.text = (key, values) => current.text(key, values);

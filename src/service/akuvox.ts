@@ -1,0 +1,21 @@
+import { form, get } from './row';
+
+export const akuvox = {
+  getAkuvoxSipDTO: get('/akuvox/getAkuvoxSipDTOV2', '', { result: 'silent' }),
+  getAkuvoxDeviceUnit: get('/akuvox/getAkuvoxDeviceUnit', 'deviceId'),
+  openDoor: form('/akuvox/openDoor', 'deviceId relayId'),
+  bindMapByAkuvoxKey: form('/akuvox/bindMapByAkuvoxKey', 'deviceId akuvoxKey mapType mapKey'),
+  delMapByAkuvoxKey: form('/akuvox/delMapByAkuvoxKey', 'deviceId akuvoxKey mapType'),
+  getRotateMapList: get('/akuvox/getRotateMapList', 'deviceId mapType', { result: 'silent' }),
+  getAkuvoxConfigDTO: get('/akuvox/getAkuvoxConfigDTO', 'deviceId'),
+  delAkuvoxNetSwitchConfig: form('/akuvox/delAkuvoxNetSwitchConfig', 'deviceId key'),
+  updateAkuvoxNetSwitchConfigName: form('/akuvox/updateAkuvoxNetSwitchConfigName', 'deviceId key name'),
+  getAkuvoxAuthDTO: get('/akuvox/getAkuvoxAuthDTOV2', '', { result: 'plain' }),
+  unBindFamilyUser: form('/akuvox/unBindFamilyUser', 'id'),
+  modifyBindMemberId: form('/akuvox/modifyBindMemberId', 'id memberId'),
+  getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList' }),
+  addTempKey: form('/akuvox/addTempKey', 'beginTime endTime counts deviceId'),
+  delTempKey: form('/akuvox/delTempKey', 'tempKey deviceId'),
+  bindFamilyUser: form('/akuvox/bindFamilyUser', 'memberId email firstName lastName', { result: 'reply' }),
+  loginAuth: form('/akuvox/loginAuth', 'account password', { result: 'reply' }),
+};

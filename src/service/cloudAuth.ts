@@ -1,0 +1,5 @@
+import { get } from './row';
+
+export const cloudAuth = {
+  getCloudAuthListDTO: get('/cloudAuth/getCloudAuthListDTO', '', { result: 'reply' }),
+};

@@ -1,0 +1,5 @@
+import { get } from './row';
+
+export const pad = {
+  getPadConfigDTO: get('/pad/getPadConfigDTO', 'deviceId', { result: 'reply' }),
+};

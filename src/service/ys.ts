@@ -1,0 +1,31 @@
+import { form, get, is, json } from './row';
+
+export const ys = {
+  getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId'),
+  getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId'),
+  getYsCameraExConfig: get('/ys/getCameraConfigDTO', 'deviceId'),
+  getYsDoorAccessExConfig: get('/ys/getDoorAccessConfigDTO', 'deviceId'),
+  getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain' }),
+  delYsAuthMap: form('/ys/delAuthMap', 'mapId'),
+  getYsAddListDTO: get('/ys/getYsAddListDTO'),
+  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain' }),
+  regYsDevice: json('/ys/regDevice', '', { body: is<unknown> }),
+  regYsDevice2: json('/ys/regDevice2', '', { body: is<unknown> }),
+  getDoorAccessSelectListDTO: get('/ys/getDoorAccessSelectListDTO', 'deviceId', { result: 'reply', fixed: { getType: 1 } }),
+  bindDoorAccessDevices: json('/ys/bindDoorAccessDevices', '?deviceId ?deviceName ?structId cameras locks bells', { result: 'reply' }),
+  addPtzPreset: form('/ys/addPtzPreset', 'deviceId', { result: 'reply' }),
+  modifyPtzPresetName: form('/ys/modifyPtzPresetName', 'deviceId id name', { result: 'reply' }),
+  clearPtzPreset: form('/ys/clearPtzPreset', 'homeDeviceId id', { result: 'reply' }),
+  syncDeviceToHost: form('/ys/syncDeviceToHost', 'deviceId name pwd ip', { result: 'reply' }),
+  syncPersons: form('/ys/syncPersons', 'deviceId', { result: 'reply' }),
+  downPersonImg: form('/ys/downPersonImg', 'deviceId personNo img', { result: 'reply' }),
+  delPersonInfo: form('/ys/delPersonInfo', 'deviceId personNo', { result: 'reply' }),
+  uploadDoorAccessImgBig: json('/ys/uploadDoorAccessImgBig', 'imgData', { result: 'reply' }),
+  downPersonInfo: json(
+    '/ys/downPersonInfo',
+    '?deviceId personName personPwd validStartTime validEndTime startTime endTime imgUrl forever',
+    { result: 'reply', fixed: { personType: 1, authType: 1 } },
+  ),
+  initSelfToken: form('/ys/initSelfToken', 'appKey appSecret global', { result: 'reply' }),
+  getSelfToken: form('/ys/getSelfToken', 'appKey', { result: 'reply' }),
+};

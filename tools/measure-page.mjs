@@ -1,0 +1,213 @@
+#!/usr/bin/env node
+// Measures how fast a web app served on this machine shows its home page and answers a tap.
+//   PW_DIR=/where/playwright-core/is/installed node measure-page.mjs URL HOME [TAP EFFECT] [--runs 5]
+// URL     on 127.0.0.1; the page can reach no other host
+// HOME    home is shown when this is in view: CSS, or text=words within one text node.
+//         Selectors are tried in the document and in each shadow root.
+// TAP     what to tap: its first match in view, else its first match, scrolled into view
+// EFFECT  shows the tap's effect: SELECTOR comes or goes, or SELECTOR@name changes, an attribute or
+//         property of its first match in view (aria-checked, checked, class, textContent)
+// --first FILE: a module whose default export gets (page, url) and prepares the profile, for example signs in;
+//   the browser's cache is emptied afterwards
+// More options: --viewport 412x915 --scale 2 --timeout 90 (s) --chromium /usr/bin/chromium, and
+// --shots PREFIX for pictures of each first run, to check the selectors (they cost that run time).
+//
+// Prints JSON: median, min and max of the runs, each in a new browser with an empty profile.
+// 'plain' is the machine as it is; 'phone' has 4x CPU slow-down, 9 Mbit/s down and 60 ms round trip.
+//   js..KB, allTransferredKB, requests: until 2 s without traffic after home (kB = 1000 bytes);
+//     gzip is the only encoding accepted, and no service worker starts
+//   homeMs: from the page's navigation until the first frame with HOME in view is painted
+//   lcpMs: largest contentful paint before the tap
+//   blockingMs: what each long task took over 50 ms, until home is shown
+//   heapMB: the page's own JS heap after a forced GC, before the tap (MB = 1e6 bytes)
+//   tapMs: from the finger's touch until the first frame with EFFECT is painted
+// loopMs is a fixed piece of work in Node: compare only results where it is about the same.
+import { createRequire } from 'node:module';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
+
+const { chromium } = createRequire(resolve(process.env.PW_DIR ?? '.', 'x.js'))('playwright-core');
+const defaults = { runs: '5', viewport: '412x915', scale: '2', timeout: '90', chromium: '/usr/bin/chromium', shots: '', first: '' };
+const options = Object.fromEntries(Object.entries(defaults).map(([name, value]) => [name, { type: 'string', default: value }]));
+const {
+  values: opt,
+  positionals: [url, home, tap, effect],
+} = parseArgs({ allowPositionals: true, options });
+if (!home || !tap !== !effect || new URL(url).hostname !== '127.0.0.1') {
+  throw new Error('usage: measure-page.mjs http://127.0.0.1:PORT/ HOME [TAP EFFECT] [--runs 5 ...]');
+}
+const [width, height] = opt.viewport.split('x').map(Number);
+const timeout = opt.timeout * 1000;
+
+// Runs in the page, before the app's own code.
+function probe(homeSelector) {
+  if (window !== top) return;
+  const roots = [new WeakRef(document)];
+  const { attachShadow } = Element.prototype;
+  Element.prototype.attachShadow = function (init) {
+    return roots[roots.push(new WeakRef(attachShadow.call(this, init))) - 1].deref();
+  };
+  function* matches(selector) {
+    for (const root of roots.map((ref) => ref.deref()).filter(Boolean)) {
+      if (!selector.startsWith('text=')) yield* root.querySelectorAll(selector);
+      else
+        for (const walk = document.createTreeWalker(root, NodeFilter.SHOW_TEXT); walk.nextNode();) {
+          if (walk.currentNode.data.includes(selector.slice(5))) yield walk.currentNode.parentElement ?? root.host;
+        }
+    }
+  }
+  // Transparent elements count only as something to tap: web switches often have one on top.
+  const find = (selector, { anywhere = false, seen = false } = {}) =>
+    matches(selector).find((el) => {
+      const box = el.getBoundingClientRect();
+      const inView = box.bottom > 0 && box.right > 0 && box.top < innerHeight && box.left < innerWidth;
+      return box.width && box.height && (inView || anywhere) && el.checkVisibility({ opacityProperty: seen, visibilityProperty: true });
+    });
+  // Looks once per frame; a message sent from there arrives when that frame has been painted.
+  const painted = (test) =>
+    new Promise((done) => {
+      requestAnimationFrame(function look() {
+        if (!test()) return requestAnimationFrame(look);
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => done(performance.now());
+        port2.postMessage(0);
+      });
+    });
+  const p = (window.__probe = { find, lcp: 0, tasks: [] });
+  const observe = (type, take) => new PerformanceObserver((l) => take(l.getEntries())).observe({ type, buffered: true });
+  observe('largest-contentful-paint', (entries) => {
+    p.lcp = entries.at(-1).startTime;
+  });
+  observe('longtask', (entries) => p.tasks.push(...entries.map((e) => [e.startTime, e.duration])));
+  painted(() => find(homeSelector, { seen: true })).then((ms) => {
+    p.home = ms;
+  });
+  p.watch = (what) => {
+    const [, selector, name] = /^(.*?)(?:@([\w-]+))?$/s.exec(what);
+    const state = (el = find(selector, { seen: !name })) => (el && name ? `${el.getAttribute(name)} ${el[name]}` : !!el);
+    const before = state();
+    addEventListener(
+      'pointerdown',
+      (e) => {
+        painted(() => state() !== before).then((ms) => {
+          p.tap = ms - e.timeStamp;
+        });
+      },
+      { capture: true, once: true },
+    );
+  };
+}
+
+async function measure(slow, shots) {
+  const browser = await chromium.launch({
+    executablePath: opt.chromium,
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1'],
+  });
+  try {
+    const context = await browser.newContext({
+      viewport: { width, height },
+      deviceScaleFactor: +opt.scale,
+      isMobile: true,
+      hasTouch: true,
+      serviceWorkers: 'block',
+    });
+    if (opt.first) {
+      const page = await context.newPage();
+      await (await import(pathToFileURL(resolve(opt.first)))).default(page, url);
+      await page.close();
+    }
+    const page = await context.newPage();
+    await page.addInitScript(probe, home);
+    const cdp = await context.newCDPSession(page);
+    await cdp.send('Network.clearBrowserCache');
+    const requests = new Map();
+    let lastTraffic;
+    const on = (event, take) =>
+      cdp.on(`Network.${event}`, (e) => {
+        lastTraffic = Date.now();
+        if (!requests.has(e.requestId)) requests.set(e.requestId, { sent: 0, decoded: 0 });
+        take(requests.get(e.requestId), e);
+      });
+    on('requestWillBeSent', () => {});
+    on('responseReceived', (r, e) => {
+      r.response = e.response;
+    });
+    on('dataReceived', (r, e) => {
+      r.decoded += e.dataLength;
+    });
+    on('loadingFinished', (r, e) => {
+      r.sent = e.encodedDataLength;
+    });
+    await cdp.send('Network.enable');
+    await cdp.send('Network.setExtraHTTPHeaders', { headers: { 'Accept-Encoding': 'gzip' } });
+    if (slow) {
+      await cdp.send('Network.emulateNetworkConditions', {
+        offline: false,
+        latency: 60,
+        downloadThroughput: 9e6 / 8,
+        uploadThroughput: 1.5e6 / 8,
+      });
+      await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    }
+    await page.goto(url, { waitUntil: 'commit', timeout });
+    await page.waitForFunction(() => window.__probe?.home, null, { polling: 200, timeout });
+    if (shots) await page.screenshot({ path: `${shots}-home.png` });
+    for (const end = Date.now() + 30000; Date.now() < Math.min(end, lastTraffic + 2000);) await page.waitForTimeout(100);
+    const seen = await page.evaluate(() => window.__probe);
+    for (let i = 0; i < 2; i++) await cdp.send('HeapProfiler.collectGarbage');
+    const all = [...requests.values()];
+    const js = all.filter((r) => /(java|ecma)script/.test(r.response?.mimeType));
+    const sum = (list, key) => list.reduce((n, r) => n + r[key], 0) / 1000;
+    const result = {
+      jsTransferredKB: sum(js, 'sent'),
+      jsDecodedKB: sum(js, 'decoded'),
+      allTransferredKB: sum(all, 'sent'),
+      requests: all.length,
+      homeMs: seen.home,
+      lcpMs: seen.lcp,
+      blockingMs: seen.tasks.reduce((n, [at, ms]) => n + Math.max(0, Math.min(ms, seen.home - at) - 50), 0),
+      heapMB: (await cdp.send('Runtime.getHeapUsage')).usedSize / 1e6,
+    };
+    if (tap) {
+      const at = await page.evaluate(
+        ([selector, what]) => {
+          const { find, watch } = window.__probe;
+          const el = find(selector) ?? find(selector, { anywhere: true });
+          if (!el) throw new Error(`nothing to tap: ${selector}`);
+          if (!find(selector)) el.scrollIntoView({ block: 'center', behavior: 'instant' });
+          watch(what);
+          const box = el.getBoundingClientRect();
+          return [box.x + box.width / 2, box.y + box.height / 2];
+        },
+        [tap, effect],
+      );
+      await page.waitForTimeout(500);
+      await page.touchscreen.tap(...at);
+      result.tapMs = await (await page.waitForFunction(() => window.__probe.tap, null, { polling: 100, timeout })).jsonValue();
+      if (shots) await page.screenshot({ path: `${shots}-tapped.png` });
+    }
+    const zipped = js.filter((r) => /"content-encoding":"gzip"/i.test(JSON.stringify(r.response.headers)));
+    return { result, gzip: sum(zipped, 'decoded') / sum(js, 'decoded') };
+  } finally {
+    await browser.close();
+  }
+}
+
+const start = performance.now();
+for (let i = 0, x = 1; i < 3e8; i++) x = (x * 1103515245 + 12345) | 0;
+const out = { url, runs: +opt.runs, viewport: `${opt.viewport}@${opt.scale}`, loopMs: Math.round(performance.now() - start) };
+for (const name of ['plain', 'phone']) {
+  const runs = [];
+  while (runs.length < opt.runs) runs.push(await measure(name === 'phone', !runs.length && opt.shots && `${opt.shots}-${name}`));
+  out.jsGzippedPercent = Math.round(runs[0].gzip * 100);
+  const pick = (at) =>
+    Object.fromEntries(
+      Object.keys(runs[0].result).map((key) => {
+        const sorted = runs.map((r) => r.result[key]).sort((a, b) => a - b);
+        return [key, +sorted.at(at).toFixed(1)];
+      }),
+    );
+  out[name] = { median: pick(runs.length >> 1), min: pick(0), max: pick(-1) };
+}
+console.log(JSON.stringify(out, null, 2));
