@@ -1,4 +1,3 @@
-import { emitMsg } from '#/core/bus';
 import { useBusValue } from '#/core/useBusValue';
 import en from './en.json';
 
@@ -35,17 +34,30 @@ const look = (table: Table, key: string) => (Object.hasOwn(table, key) ? table[k
 const createText = (table: Table) => (key: TextKey, values?: Record<string, string | number>) =>
   (look(table, key) ?? look(en, key) ?? key).replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values?.[name] ?? ''));
 
-let current: { language: Language; text: ReturnType<typeof createText> } = { language: 'en', text: createText(en) };
-let asked: Language = 'en';
+const isLanguage = (code: string): code is Language => Object.hasOwn(tables, code);
 
-export async function setLanguage(language: Language) {
-  asked = language;
-  const [own, kin] = await Promise.all([tables[language](), language === 'zh-TW' ? tables.zh() : undefined]);
-  if (asked !== language) return;
-  current = { language, text: createText({ ...kin?.default, ...own.default }) };
-  emitMsg('language_changed');
+/** The table that answers for a code: its own, else that of its language part, else English. */
+function tableOf(code: string): Language {
+  if (code === 'zh-HK' || code === 'zh-MO') return 'zh-TW';
+  return [code, code.replace(/-.*/, '')].find(isLanguage) ?? 'en';
 }
 
+let current = { code: 'en', language: 'en' as Language, text: createText(en) };
+let lastAsked = 0;
+
+/** For `language.ts`. Gives false when a later call has overtaken it, and rejects when a table can't be loaded. */
+export async function switchTexts(code: string) {
+  const [asked, language] = [++lastAsked, tableOf(code)];
+  const [own, kin] = await Promise.all([tables[language](), language === 'zh-TW' ? tables.zh() : undefined]);
+  if (asked !== lastAsked) return false;
+  current = { code, language, text: createText({ ...kin?.default, ...own.default }) };
+  return true;
+}
+
+/** The code that the service is told. It may have a region ("de-AT") and need not have a table. */
+export const getCurrentLanguage = () => current.code;
+
+/** The language that the texts are in. */
 export const useLanguage = () => useBusValue(['language_changed'], () => current.language);
 
 export const useText = () => useBusValue(['language_changed'], () => current.text);

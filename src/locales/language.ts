@@ -1,0 +1,113 @@
+import { useEffect } from 'react';
+import { emitMsg } from '#/core/bus';
+import { host } from '#/core/host';
+import { setting, type Kind } from '#/core/setting';
+import { phoneLocale, useChangingLocale } from '#/platform/locale';
+import { getCurrentLanguage, switchTexts, textNow, type Language } from './text';
+
+export { getCurrentLanguage };
+
+const names: Record<Language, string> = {
+  zh: '简体中文',
+  'zh-TW': '繁體中文',
+  en: 'English',
+  de: 'Deutsch',
+  it: 'Italiano',
+  es: 'Español',
+  fr: 'Français',
+  sl: 'Slovenščina',
+  pl: 'Polski',
+  cs: 'Čeština',
+  fil: 'Filipino',
+  id: 'Bahasa Indonesia',
+  km: 'ខ្មែរ',
+  lo: 'ລາວ',
+  ms: 'Bahasa Melayu',
+  my: 'မြန်မာ',
+  th: 'ไทย',
+  vi: 'Tiếng Việt',
+};
+
+const FOLLOW = 'locale';
+
+/** The picker's names, and its choices in the same order. The last choice follows the phone and has no name here. */
+export const languageArr = Object.values(names);
+export const languageStrArr = [...Object.keys(names), FOLLOW];
+
+export const lngKey = '@lng';
+
+// The code goes into a header of every request, and damaged text there would fail them all.
+const languageCode: Kind<string | undefined> = { read: (stored) => (/^[\w-]+$/.test(stored ?? '') ? stored : undefined), write: String };
+const choice = setting(lngKey, languageCode);
+
+const regionless = 'en-CN en-US en-GB de-DE it-IT es-ES fr-FR sl-SI pl-PL cs-CZ fil-PH id-ID km-KH lo-LA ms-MY my-MM th-TH vi-VN'.split(
+  ' ',
+);
+
+export function getSystemLanguage() {
+  const locale = phoneLocale();
+  if (!locale) return 'en';
+  const { tag, language, country } = locale;
+  if (regionless.includes(tag)) return tag.replace(/-.*/, '');
+  if (tag === 'zh-Hans-CN') return 'zh';
+  if (tag === 'zh-Hant-CN' || tag === 'zh-Hant-HK') return 'zh-TW';
+  if (language === 'zh' && !['TW', 'HK', 'MO'].includes(country ?? '')) return 'zh';
+  return country ? `${language}-${country}` : language;
+}
+
+/** Of the phone, not of the app. */
+export const isChinese = () => (phoneLocale()?.language ?? 'zh') === 'zh';
+
+const codeOf = (chosen = FOLLOW) => (chosen === FOLLOW ? getSystemLanguage() : chosen);
+
+export function getCurrentLanguageStatus() {
+  const storedLanguage = choice.get();
+  return { isFollowSystem: (storedLanguage ?? FOLLOW) === FOLLOW, currentLanguage: getCurrentLanguage(), storedLanguage };
+}
+
+/** What the user chose: one of `languageStrArr`. */
+export const useLanguageChoice = () => choice.use() ?? FOLLOW;
+
+const LONGEST_WAIT = 3_000;
+
+/** Start-up waits for this. Without its table the app starts in English, and switches should the table still come. */
+export function initLanguage() {
+  return new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, LONGEST_WAIT);
+    void switchTexts(codeOf(choice.get()))
+      .then((switched) => switched && emitMsg('language_changed'))
+      .catch((error) => console.warn('The texts could not be loaded.', error))
+      .finally(() => {
+        clearTimeout(timer);
+        resolve();
+      });
+  });
+}
+
+/** Takes a code or "locale", and says whether it switched. When the table can't be loaded, the user is told and nothing changes. */
+export async function changeLanguage(chosen = 'en') {
+  try {
+    if (!(await switchTexts(codeOf(chosen)))) return false;
+  } catch {
+    host.toast(textNow('http_error'));
+    return false;
+  }
+  choice.set(chosen);
+  emitMsg('language_changed');
+  return true;
+}
+
+/** For the root: follows the phone's language while the user has chosen none. */
+export function useFollowPhoneLanguage() {
+  const tag = useChangingLocale();
+  useEffect(() => {
+    if (tag && getCurrentLanguageStatus().isFollowSystem && getSystemLanguage() !== getCurrentLanguage()) void changeLanguage(FOLLOW);
+  }, [tag]);
+}
+
+const isLatin = (text: string) => /^[A-Za-z]+$/.test(text.replace(/\s/g, ''));
+
+/** For a value that goes into an English `combined_` text, which has no blank of its own there. */
+export const addSpaceWithEnglish = (text: string, leading = false) => (!isLatin(text) ? text : leading ? ` ${text}` : `${text} `);
+
+export const omitWhenEnglish = (text: string) => (isLatin(text) ? '' : text);
