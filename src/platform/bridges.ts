@@ -1,4 +1,5 @@
 import { NativeModules } from 'react-native';
+import { themeStandIn } from './themeStandIn';
 
 /** What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. */
 export type Bridges = {
@@ -6,8 +7,15 @@ export type Bridges = {
     saveToken?: (token: string) => void;
     saveMemberId?: (memberId: string) => void;
     saveHomeId?: (homeId: string) => void;
+    getThemeMode?: (answer: (error: unknown, mode?: string) => void, fail: (error: unknown) => void) => void;
+    saveThemeMode?: (mode: string) => void;
   };
-  ActivityBridge: { changeTest?: (base: string) => void };
+  ActivityBridge: {
+    changeTest?: (base: string) => void;
+    /** Both end the second window: "1" saved, "0" not. */
+    finishWidgetConfigureActivity?: (result: '0' | '1') => void;
+    finishDoorAccessConfigActivity?: (result: '0' | '1') => void;
+  };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;
@@ -16,4 +24,6 @@ export type Bridges = {
   LogBridge: Partial<Record<'log' | 'warn' | 'error', (tag: string, line: string) => void>>;
 };
 
-export const bridge = <Name extends keyof Bridges>(name: Name): Bridges[Name] | undefined => NativeModules[name] ?? undefined;
+const standIns: Partial<Bridges> = { LoginBridge: themeStandIn };
+
+export const bridge = <Name extends keyof Bridges>(name: Name): Bridges[Name] | undefined => NativeModules[name] ?? standIns[name];

@@ -1,0 +1,43 @@
+import {
+  CommonActions,
+  StackActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native';
+import type { ParamsGiven, RouteName } from './names';
+import { isTab } from './routes';
+import type { Params } from './row';
+
+export type { ParamsOf, RouteName } from './names';
+
+// Both windows may live in one process. The newer one lies on top and is steered.
+const containers: NavigationContainerRef<ParamListBase>[] = [];
+
+export function steer(container: NavigationContainerRef<ParamListBase>) {
+  containers.push(container);
+  return () => void containers.splice(containers.indexOf(container), 1);
+}
+
+const dispatch = (action: NavigationAction) => containers.at(-1)?.dispatch(action);
+
+/** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
+export function openRoute(name: string, params?: Params) {
+  if (isTab(name)) dispatch(CommonActions.navigate('TabStack', { screen: name, params }, { pop: true }));
+  // Returning without parameters leaves a screen the ones it has.
+  else dispatch(CommonActions.navigate(name, params, { pop: true, merge: params === undefined }));
+}
+
+/** Returns to the route when the stack holds it, and else opens it. */
+export const goTo = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) => openRoute(name, params as Params | undefined);
+
+/** Opens the route once more, also when the stack holds it. */
+export const push = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
+  dispatch(StackActions.push(name, params as Params | undefined));
+
+/** Opens the route in place of the top one. */
+export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
+  dispatch(StackActions.replace(name, params as Params | undefined));
+
+/** Closes the top screen. The first one stays. */
+export const goBack = () => dispatch(StackActions.pop());

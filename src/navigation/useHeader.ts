@@ -1,0 +1,43 @@
+import { createContext, use, useLayoutEffect, type ReactNode } from 'react';
+
+/** What a screen may say about the header that its row in `routes.ts` gives it. */
+export type OwnHeader = {
+  /** Wins over the row's rule. */
+  title?: string;
+  /** What the row's right button does. */
+  onRight?: () => unknown;
+  /** In place of the row's right buttons. */
+  rightBtn?: ReactNode;
+  /** What the header's back button does in place of going back. The phone's key and gesture still go back. */
+  backClick?: () => unknown;
+  /** Shows the order button of `CallPurchaseLog`. */
+  showBuy?: boolean;
+};
+
+/** Kept outside React, so that telling the header never redraws the screen that tells it. */
+export function createHeaderSlot() {
+  let own: OwnHeader = {};
+  let wake: (() => void) | undefined;
+  return {
+    get: () => own,
+    set(next: OwnHeader) {
+      own = next;
+      wake?.();
+    },
+    follow: (follower: () => void) => {
+      wake = follower;
+      return () => (wake = undefined);
+    },
+  };
+}
+
+export const HeaderSlot = createContext(createHeaderSlot());
+
+/** `useHeader({ onRight: save })`: the header always has the handlers of the screen's latest drawing. */
+export function useHeader(own: OwnHeader) {
+  const slot = use(HeaderSlot);
+  useLayoutEffect(() => {
+    slot.set(own);
+    return () => slot.set({});
+  }, [slot, own]);
+}

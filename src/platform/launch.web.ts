@@ -1,0 +1,15 @@
+import { AppRegistry } from 'react-native';
+import { startAddress } from './address';
+import type { Roots } from './launch';
+import { followSystemTheme, isDarkNow } from './themeStandIn';
+
+/** The address chooses the root: `/phone/DeviceConfigActivity?deviceId=7` is the second window with these launch properties. */
+export function registerRoots(roots: Roots) {
+  for (const [name, root] of Object.entries(roots)) AppRegistry.registerComponent(name, root);
+  followSystemTheme();
+  const second = startAddress?.name === 'DeviceConfigActivity' ? startAddress : undefined;
+  AppRegistry.runApplication(second?.name ?? 'Main', {
+    rootTag: document.getElementById('root'),
+    initialProps: { ...second?.params, isDark: isDarkNow() },
+  });
+}

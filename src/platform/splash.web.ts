@@ -1,0 +1,3 @@
+/** A page has no start picture. */
+export function keepSplash() {}
+export function hideSplash() {}
