@@ -12,9 +12,8 @@ let frameAsked = false;
 function add<T>(sets: Map<string, Set<T>>, key: string, member: T) {
   const set = sets.get(key) ?? new Set();
   sets.set(key, set.add(member));
-  return () => {
-    if (set.delete(member) && set.size === 0 && sets.get(key) === set) sets.delete(key);
-  };
+  // An emptied set stays: a delivery may be walking it, and must reach who subscribes next.
+  return () => void set.delete(member);
 }
 
 /** Hears every post of a key with its payload, until `remove` is called. */
@@ -26,7 +25,7 @@ export const addListener = <Key extends BusEventKey>(key: Key, hear: (payload: B
 export function emitMsg<Key extends BusEventKey>(key: Key, payload?: BusEvents[Key]) {
   if (posts.push({ key, payload }) === 1) queueMicrotask(deliver);
   const set = followers.get(key);
-  if (!set) return;
+  if (!set?.size) return;
   for (const wake of set) waiting.add(wake);
   if (!frameAsked) askFrame();
 }

@@ -1,7 +1,7 @@
 import type { ReplyEnvelope } from '#/service/row';
 import { isInternetSucc, netInfo } from './globals';
 import { host } from './host';
-import { HttpError, request, type Ask, type Fault } from './http';
+import { HttpError, request, type Ask, type Fault, type Fields } from './http';
 import { getHomeId, getToken, signOut } from './session';
 import { getDemoMode, getLoginShowTip } from './settings';
 
@@ -49,6 +49,13 @@ function failed(error: unknown): Reply<never> {
   return fault === 'offline' ? { code: '404', msg: host.text('http_error'), fault } : { code: '404', fault };
 }
 
+/** A failure that also counts against the network. A write that was only slow or refused doesn't. */
+function lost(error: unknown, { method = 'GET' }: Ask) {
+  const reply = failed(error);
+  if (reply.fault === 'offline' || method === 'GET') isConnect = false;
+  return reply;
+}
+
 /** Asks the cloud service. It never rejects: what didn't arrive is an envelope with the code "404". */
 export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
   const { headers } = getConfig();
@@ -59,8 +66,7 @@ export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
     isConnect = true;
     return { ...answer, code: String(answer.code) };
   } catch (error) {
-    const reply = failed(error);
-    if (reply.fault === 'offline' || (ask.method ?? 'GET') === 'GET') isConnect = false;
+    const reply = lost(error, ask);
     if (!(error instanceof HttpError) || error.status !== 401) return reply;
     if (headers.token !== getToken()) return { ...reply, fault: 'stale' };
     // The service is there, so the next login must not be answered from offline copies.
@@ -71,7 +77,21 @@ export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
 }
 
 /** Asks a device or a service of others, which get none of our headers. It gives their JSON, or an envelope with the code "404". */
-export const askThird = (url: string, ask: Ask = {}): Promise<unknown> => request(url, stamped(ask)).catch(failed);
+export async function askThird(url: string, ask: Ask = {}): Promise<unknown> {
+  try {
+    const answer = await request(url, stamped(ask));
+    isConnect = true;
+    return answer;
+  } catch (error) {
+    return lost(error, ask);
+  }
+}
+
+/** Unlike the others, it says nothing about whether the network works. */
+export const thirdGet = (url: string, query?: Fields): Promise<unknown> => request(url, stamped({ query })).catch(failed);
+
+export const thirdPost = (url: string, body: unknown, presharedKey = '') =>
+  askThird(url, { method: 'POST', json: body, headers: { 'X-Auth-PSK': presharedKey } });
 
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 

@@ -31,7 +31,29 @@ export type BusEvents = {
   room_detail_refresh: Nothing;
   category_detail_refresh: Nothing;
   'wireless-list-refresh': Nothing;
+  systemNotice: object;
+  wifi_device_search_result: object;
+
   home_fav_config_apply: Nothing;
+  category_refresh: Nothing;
+  category_bg_change: Nothing;
+  room_bg_change: Nothing;
+  device_type_change: Nothing;
+  akuvox_list_refresh: Nothing;
+  fp2_refresh: Nothing;
+  http_local_cb_false: { type: string | number };
+  func_top: Nothing;
+  current_mg_detail: { playDetail: unknown };
+
+  refresh_back_local_sheet: Nothing;
+  refresh_back_favsheetList: Nothing;
+  refresh_yodar_sheetList: Nothing;
+  refresh_smatek_favsheetList: Nothing;
+  refresh_songListSelf: Nothing;
+  /** The list of that name loads again from its first page. */
+  [key: `refresh_${string}`]: Nothing;
+  /** The items of the page that the list of that name has just loaded. */
+  [key: `getData_${string}`]: unknown[];
 
   BLEScanResult: object;
   BLEConnect: object;

@@ -27,3 +27,6 @@ export let isInternetSucc = false;
 export function setInternetSucc(connected: boolean) {
   isInternetSucc = connected;
 }
+
+/** Where each Sonos player is on the home network, by device id. The music layer fills it, discovery corrects `ip`. */
+export const sonosMap: Record<string, { playerId: string; ip?: string; port?: number | string }> = {};

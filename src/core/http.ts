@@ -24,10 +24,14 @@ export type Ask = {
 
 export const asText = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
 
+// A name cut to length can end in half an emoji, and `encodeURIComponent` throws at that.
+const escapeText = (text: string) =>
+  encodeURIComponent(text.replace(/[\ud800-\udbff][\udc00-\udfff]|[\ud800-\udfff]/g, (sign) => (sign.length === 2 ? sign : '\ufffd')));
+
 /** Fields for an address or a form. A list gives one pair for each element, a missing value an empty one. */
 export const encode = (fields: Fields) =>
   Object.entries(fields)
-    .flatMap(([name, value]) => [value].flat().map((each) => `${encodeURIComponent(name)}=${encodeURIComponent(asText(each))}`))
+    .flatMap(([name, value]) => [value].flat().map((each) => `${encodeURIComponent(name)}=${escapeText(asText(each))}`))
     .join('&');
 
 export function parse(text: string, status: number): unknown {
@@ -49,7 +53,7 @@ export async function request(url: string, { method, query, form, json, headers,
   const body = json !== undefined ? JSON.stringify(json) : form && encode(form);
   const type = json !== undefined ? 'application/json' : 'application/x-www-form-urlencoded';
   try {
-    const answer = await fetch(query ? `${url}?${encode(query)}` : url, {
+    const answer = await fetch(query ? `${url}${url.includes('?') ? '&' : '?'}${encode(query)}` : url, {
       method: method ?? (body === undefined ? 'GET' : 'POST'),
       body,
       headers: body === undefined ? headers : { 'content-type': type, ...headers },

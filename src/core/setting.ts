@@ -1,4 +1,5 @@
 import { emitMsg } from './bus';
+import { checkTrueOrFalse } from './check';
 import { host } from './host';
 import { useBusValue } from './useBusValue';
 
@@ -7,6 +8,12 @@ export type Kind<T> = { read: (text: string | undefined) => T; write: (value: T)
 
 export const text = (fallback = ''): Kind<string> => ({ read: (stored) => stored ?? fallback, write: (value) => value || fallback });
 
+/** Absent until it is set. `whenEmpty` is stored in place of an empty value. */
+export const optionalText = (whenEmpty = ''): Kind<string | undefined> => ({
+  read: (stored) => stored,
+  write: (value) => value || whenEmpty,
+});
+
 /** "1" or "0". */
 export const bit = (fallback = false): Kind<boolean> => ({
   read: (stored) => (stored === '1' ? true : stored === '0' ? false : fallback),
@@ -14,7 +21,7 @@ export const bit = (fallback = false): Kind<boolean> => ({
 });
 
 /** "true" or "false". */
-export const flag: Kind<boolean> = { read: (stored) => stored === 'true' || stored === '1', write: String };
+export const flag: Kind<boolean> = { read: checkTrueOrFalse, write: String };
 
 export const number = (fallback = 0): Kind<number> => ({
   read: (stored) => (stored && Number.isFinite(Number(stored)) ? Number(stored) : fallback),
@@ -34,7 +41,11 @@ export const json = <T extends object>(fallback: T): Kind<T> => ({
   write: (value) => JSON.stringify(value),
 });
 
+/** What the store refused holds at least until the app ends. */
+const unsaved = new Map<string, string | undefined>();
+
 function readText(key: string) {
+  if (unsaved.has(key)) return unsaved.get(key);
   try {
     return host.store.getString(key);
   } catch (error) {
@@ -54,9 +65,11 @@ function writeText(key: string, value: string | undefined) {
       for (const copy of host.copies.getAllKeys()) host.copies.remove(copy);
       write();
     }
+    unsaved.delete(key);
     return true;
   } catch (error) {
     console.warn(`"${key}" could not be stored.`, error);
+    unsaved.set(key, value);
     return false;
   }
 }
@@ -88,17 +101,28 @@ export function setting<T, Ids extends (string | number)[] = []>(name: string | 
 export function secret(key: string) {
   let known: string | undefined;
   let writing: Promise<unknown> = Promise.resolve();
+
+  async function write(value: string) {
+    try {
+      await host.secure.set(key, value);
+    } catch {
+      console.warn(`"${key}" could not be stored.`);
+      // The old one must not come back with the next start.
+      await host.secure.remove(key).catch(() => {});
+    }
+  }
+
   return {
-    async load() {
+    load: async () => {
+      // A key chain that is locked now may be open at the next try.
       const stored = known ?? (await host.secure.get(key).catch(() => null));
-      return (known ??= stored ?? '');
+      return (known ??= stored ?? undefined) ?? '';
     },
     get: () => known ?? '',
     /** Readers see the value at once; the promise says when the store has had its turn. */
-    async set(value: string) {
+    set: async (value: string) => {
       known = value;
-      writing = writing.then(() => host.secure.set(key, value)).catch(() => console.warn(`"${key}" could not be stored.`));
-      await writing;
+      await (writing = writing.then(() => write(value)));
     },
   };
 }

@@ -1,0 +1,45 @@
+// Single values as they arrive: mostly as text, and sometimes missing or damaged. Each check has a default and never throws.
+
+const isPlain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+
+/** Also for text. Digits with an optional minus and fraction, nothing else: not "+5", ".5" or "1e3". */
+export const isNumber = (value: unknown) => isPlain(value) && /^-?\d+(\.\d+)?$/.test(String(value));
+
+// `|| 0` makes 0 of -0, which would be formatted with its sign.
+export const checkParseInt = (value: unknown, fallback = 0) => (isNumber(value) ? Math.trunc(Number(value)) || 0 : fallback);
+
+export const checkParseFloat = (value: unknown, fallback = 0, decimals = 2) =>
+  isNumber(value) ? Number(Number(value).toFixed(decimals)) || 0 : fallback;
+
+export const checkTrueOrFalse = (value: unknown) => value === true || value === 'true' || (isPlain(value) && Number(value) === 1);
+
+/** Takes JSON text, or what has been parsed already. The type is the caller's belief: `readers.ts` checks shapes. */
+export function checkParseJson<T = Record<string, unknown>>(value: unknown, fallback = {} as T): T {
+  if (!value) return fallback;
+  if (typeof value !== 'string') return value as T;
+  try {
+    return (JSON.parse(value) as T) || fallback;
+  } catch {
+    return fallback;
+  }
+}
+
+export { checkParseJson as tryParseJson };
+
+export const checkRGBVal = (value: unknown, fallback = '#000000') =>
+  typeof value === 'string' && /^#([\da-f]{3}){1,2}$/i.test(value) ? value : fallback;
+
+const isMissing = (value: unknown) => value == null || value === 'null' || value === 'undefined';
+
+export const checkSafeStr = <T>(value: T, fallback = '') => (isMissing(value) ? fallback : (value as NonNullable<T>));
+
+/** Always text, and the default also for 0, false and "". */
+export const parseSafeStr = (value: string | number | boolean | null | undefined, fallback = '') =>
+  !value || isMissing(value) ? fallback : String(value);
+
+export const checkValMapEmpty = (value: unknown) => !value || value === 'null' || value === '{}' || JSON.stringify(value) === '{}';
+
+export const isPromise = (value: unknown): value is PromiseLike<unknown> =>
+  (typeof value === 'object' || typeof value === 'function') && typeof (value as { then?: unknown } | null)?.then === 'function';
+
+export const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

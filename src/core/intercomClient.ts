@@ -1,0 +1,33 @@
+import { askThird, defaultErrorToastMsg, type Reply } from './client';
+import { host } from './host';
+import type { Ask, Fields } from './http';
+import { lanAddress } from './lanAddress';
+import { getAkuvoxToken } from './settings';
+
+/** The intercom host's own form, or our envelope with the code "404" when it gave nothing usable. */
+export type IntercomAnswer<T = unknown> = Partial<Reply> & { retcode?: number; data?: T; message?: string };
+
+const PORT = 8080;
+const LOGIN_EXPIRED = -100;
+
+async function askIntercom(hostAddress: string, path: string, ask: Ask): Promise<IntercomAnswer> {
+  const address = lanAddress(hostAddress, PORT);
+  if (!address || !path.startsWith('/')) return { code: '404', fault: 'format' };
+  const answer = ((await askThird(`http://${address}${path}`, ask)) ?? {}) as IntercomAnswer;
+  if (answer.retcode === LOGIN_EXPIRED) return { code: '404', msg: host.text('http_error_akuvox1') };
+  return answer.fault === 'offline' && ask.method === 'POST' ? { ...answer, msg: host.text('http_error_akuvox2') } : answer;
+}
+
+export const akuvoxGet = async (hostAddress: string, path: string, query?: Fields) =>
+  askIntercom(hostAddress, path, { query: query && { ...query, session: await getAkuvoxToken() } });
+
+/** `raw` leaves the login token out, as the login itself does. */
+export const akuvoxPost = async (hostAddress: string, body: Fields, raw = false) =>
+  askIntercom(hostAddress, '/api', { method: 'POST', json: raw ? body : { ...body, session: await getAkuvoxToken() } });
+
+/** The answer's `data`. A failure is told, and rejects with the answer. */
+export function akuvoxExResVoid<T>(answer: IntercomAnswer<T>) {
+  if (answer.retcode === 0) return Promise.resolve(answer.data);
+  host.toast(answer.msg || answer.message || defaultErrorToastMsg(), 'bottom');
+  return Promise.reject(answer);
+}

@@ -1,0 +1,39 @@
+// What the wall intercom panel calls our devices, and how it draws them.
+
+type Table = Readonly<Partial<Record<string, string>>>;
+
+/** By category id. */
+export const DeviceType: Table = { 10: 'light', 12: 'curtain', 6: 'air_condition', 5: 'music', 7: 'floor_heat', 8: 'fan_controller' };
+
+/** By page type. */
+export const LightSubType: Table = {
+  defaultlight: 'light_only',
+  ajustlight: 'light_brightness',
+  templight: 'light_brightness_colortemp',
+  hsvlight: 'light_brightness_color',
+  colorlight: 'light_brightness_color',
+  colorlight_bw: 'light_brightness_color',
+};
+
+export const DeviceIconType: Table = {
+  light: 'list_block_light',
+  curtain_hor1: 'list_block_horcurtain',
+  curtain_ver1: 'list_block_horcurtain',
+  curtain_ver2: 'list_block_horcurtain',
+  air_condition: 'list_block_aircon',
+  music: 'list_block_sonos',
+  floor_heat: 'list_block_floorheat',
+  fan_controller: 'list_block_freshair',
+};
+
+export const DeviceIconColorType: Table = {
+  light: '#FFDB0F',
+  curtain: '#8565FB',
+  air_condition: '#57A1FF',
+  music: '#9341FA',
+  floor_heat: '#FD981E',
+  fan_controller: '#55CBFF',
+};
+
+/** Picture names by a scene's icon index. */
+export const SceneIconMap = Array.from({ length: 12 }, (_, index) => `scene/intercom/intercom_scene_${index}`);
