@@ -454,6 +454,7 @@ export const files = {
   "panel/music/detail_play": require('./art/track-play.svg'),
   "panel/music/detail_pause": require('./art/track-pause.svg'),
   "panel/music/detail_next": require('./art/next-dark.svg'),
+  "common/spinner": require('./art/spinner.svg'),
   "common/page_top_dark": require('./art/page-top.svg'),
   "common/page_light": require('./art/page-light.svg'),
   "common/member": require('./art/person.svg'),

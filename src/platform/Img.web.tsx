@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { unstable_createElement } from 'react-native-web';
+import type { Props } from './Img';
+
+/** The same for the browser, where an `img` does what expo-image needs 13 KB for. */
+export function Img({ source, label = '', fit, style, onError }: Props) {
+  const { uri } = source as { uri: string };
+  return unstable_createElement('img', { src: uri, alt: label, draggable: false, onError, style: [styles.img, styles[fit], style] });
+}
+
+const styles = StyleSheet.create({
+  // As a view has them.
+  img: { position: 'relative', flexShrink: 0 },
+  contain: { objectFit: 'contain' },
+  cover: { objectFit: 'cover' },
+  fill: { objectFit: 'fill' },
+});

@@ -1,0 +1,17 @@
+import lottie from 'lottie-web/build/player/lottie_light';
+import { useLayoutEffect, useRef } from 'react';
+import type { Props } from './LottiePlayer';
+
+/** The same for the browser, where lottie-react-native would load WebAssembly from a foreign host. */
+export function LottiePlayer({ film, loop, restAt }: Props) {
+  const box = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    if (!box.current) return;
+    // The player writes into the data that it is given.
+    const animationData = structuredClone(film);
+    const player = lottie.loadAnimation({ container: box.current, animationData, loop, autoplay: restAt === undefined, renderer: 'svg' });
+    if (restAt !== undefined) player.goToAndStop(restAt * (film.op - film.ip - 1), true);
+    return () => player.destroy();
+  }, [film, loop, restAt]);
+  return <div ref={box} style={{ position: 'absolute', inset: 0, display: 'flex' }} />;
+}

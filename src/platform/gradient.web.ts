@@ -1,0 +1,1 @@
+export const gradient = (css: string) => ({ backgroundImage: css });

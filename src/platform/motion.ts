@@ -1,0 +1,19 @@
+import { Pressable } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+
+export { useReducedMotion } from 'react-native-reanimated';
+
+/** A view and a pressable whose styles may hold CSS transitions and `keyframes`. They run off the JavaScript thread. */
+export const MotionView = Animated.View;
+export const MotionPressable = Animated.createAnimatedComponent(Pressable);
+
+export type Frames = Record<string, { opacity?: number; transform?: { rotate: string }[] }>;
+export type Timing = { duration: number; endless?: boolean };
+
+/** A style that plays when its view appears. Make it once, outside the component. */
+export const keyframes = (frames: Frames, { duration, endless }: Timing): CSSAnimationProperties => ({
+  animationName: frames,
+  animationDuration: duration,
+  animationIterationCount: endless ? 'infinite' : 1,
+  animationTimingFunction: 'linear',
+});

@@ -1,0 +1,43 @@
+// The browser knows transitions and keyframes itself, which keeps Reanimated out of the start.
+import { useSyncExternalStore, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type PressableProps, type ViewStyle } from 'react-native';
+import type { Frames, Timing } from './motion';
+
+export const MotionView = View;
+
+/** react-native-web ignores `hitSlop`: an unseen child reaches out instead. */
+export function MotionPressable({ hitSlop, children, ...rest }: PressableProps & { children?: ReactNode }) {
+  const { top = 0, right = 0, bottom = 0, left = 0 } = typeof hitSlop === 'number' ? around(hitSlop) : (hitSlop ?? {});
+  return (
+    <Pressable {...rest}>
+      {hitSlop ? <View style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} /> : null}
+      {children}
+    </Pressable>
+  );
+}
+
+const around = (reach: number) => ({ top: reach, right: reach, bottom: reach, left: reach });
+
+export function keyframes(frames: Frames, { duration, endless }: Timing) {
+  const steps = Object.entries(frames).map(([at, { transform, ...step }]) => [
+    at,
+    transform ? { ...step, transform: transform.map(({ rotate }) => `rotate(${rotate})`).join(' ') } : step,
+  ]);
+  const style = {
+    animationKeyframes: [Object.fromEntries(steps)],
+    animationDuration: `${duration}ms`,
+    animationIterationCount: endless ? 'infinite' : 1,
+    animationTimingFunction: 'linear',
+  };
+  // Keyframes reach the page only through a style sheet.
+  return StyleSheet.create({ style: style as ViewStyle }).style;
+}
+
+const reduced = matchMedia('(prefers-reduced-motion: reduce)');
+
+function follow(tell: () => void) {
+  reduced.addEventListener('change', tell);
+  return () => reduced.removeEventListener('change', tell);
+}
+
+export const useReducedMotion = () => useSyncExternalStore(follow, () => reduced.matches);

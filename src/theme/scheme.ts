@@ -1,0 +1,23 @@
+import { emitMsg } from '#/core/bus';
+import { useBusValue } from '#/core/useBusValue';
+import { paintSystemBars } from '#/platform/systemBars';
+import palette from './palette.json';
+
+export type Scheme = keyof typeof palette;
+
+let current: Scheme = 'dark';
+
+/** For code outside components. One that draws asks `useLook`, which also knows a page that is dark in both themes. */
+export const getScheme = () => current;
+
+export const useScheme = () => useBusValue(['theme_changed'], getScheme);
+
+export function setScheme(scheme: Scheme) {
+  setStatusBarTheme(scheme);
+  if (scheme === current) return;
+  current = scheme;
+  emitMsg('theme_changed');
+}
+
+/** Makes the status bar readable above a page of that scheme. */
+export const setStatusBarTheme = (scheme: Scheme) => paintSystemBars(scheme, palette[scheme].background);
