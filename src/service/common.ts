@@ -1,4 +1,9 @@
-import { form, get, json } from './row';
+import { form, get, is, json } from './row';
+
+/** Which optional settings the service lets this user see. */
+export type SettingShowInfo = Partial<
+  Record<'showLocalControl' | 'showMainPageRecom' | 'showExpMode' | 'hasExpMode' | 'showCloudControl', boolean>
+>;
 
 export const common = {
   loginDevice: json(
@@ -12,7 +17,7 @@ export const common = {
   updateVivoPushToken: form('/common/updateVivoPushToken', 'deviceId token', { result: 'reply' }),
   updateHonorPushToken: form('/common/updateHonorPushToken', 'deviceId token', { result: 'reply' }),
   getWeather: get('/common/getWeatherDTO', '', { result: 'soft' }),
-  getSettingShowDTO: get('/common/getSettingShowDTO', '', { cache: 'getSettingShowDTO' }),
+  getSettingShowDTO: get('/common/getSettingShowDTO', '', { cache: 'getSettingShowDTO', answer: is<SettingShowInfo> }),
   getLastModifyInfo: get('/common/getLastModifyInfo'),
   getWeatherDetail: get('/common/getWeatherDetail', '', { cache: 'getWeatherDetail' }),
   getCitys: get('/common/getCitys', '', { result: 'reply' }),

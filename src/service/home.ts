@@ -1,9 +1,43 @@
 import { form, get, is, json } from './row';
 
+export type HomeListEntry = { homeId: string; homeName: string; homeDesc?: string };
+
+export type HomeManageList = { lst: HomeListEntry[] };
+
+export type FamilyMember = {
+  memberId: string;
+  memberName: string;
+  nickName?: string;
+  remarkName?: string;
+  headImg?: string;
+  /** Created the home, or had it handed over. */
+  admin: boolean;
+  /** 0 member, 1 administrator. */
+  authLevel: number;
+  tel: string;
+  joinDate: string;
+};
+
+export type HomeForm = {
+  homeName: string;
+  cityId: string;
+  cityName: string;
+  canEditRoom: boolean;
+  /** May delete the home as its creator, or leave it. */
+  canDel: boolean;
+  /** The user is the home's creator. */
+  admin: boolean;
+  forbidDebug: boolean;
+  showForbidDebug: boolean;
+  members: FamilyMember[];
+  deviceNum: number;
+  roomNum: number;
+};
+
 export const home = {
-  getFamilyHomeManageList: get('/home/getFamilyHomeManageList', '', { result: 'plain' }),
-  getAdminHomeManageList: get('/home/getAdminHomeManageList', '', { result: 'plain' }),
-  getHomeForm: get('/home/getHomeForm', 'homeId'),
+  getFamilyHomeManageList: get('/home/getFamilyHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),
+  getAdminHomeManageList: get('/home/getAdminHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),
+  getHomeForm: get('/home/getHomeForm', 'homeId', { answer: is<HomeForm> }),
   addHome: json('/home/addHome', 'homeName cityId cityName addDefaultStruct structType'),
   delHome: form('/home/delHome', 'homeId', { updates: 'home.gone' }),
   changeHomeAdmin: form('/home/transferHomeOwner', 'homeId memberId'),

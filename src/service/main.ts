@@ -1,7 +1,10 @@
 import { form, get, is, json } from './row';
 
+/** Where the push channel is. */
+export type SocketAddress = { url?: string; path?: string };
+
 export const main = {
-  getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply' }),
+  getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', answer: is<SocketAddress> }),
   getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft' }),
   getMainPage: get('/main/getMainPageInfoV2', '', { result: 'plain' }),
   getSuggestSearchUnits: get('/main/getSuggestSearchUnits', '', { cache: 'getSuggestSearchUnits' }),

@@ -1,13 +1,24 @@
 import { form, get, is } from './row';
 
-export type MemberInfo = { memberId: string };
+export type MemberInfo = {
+  memberId: string;
+  nickName?: string;
+  avatarUrl?: string;
+  tel?: string;
+  email?: string;
+  wxBind?: boolean;
+  /** The account may be deleted. */
+  showDel?: boolean;
+};
+
+export type MemberCenterInfo = { nickName: string; tel: string; memberAvatarUrl?: string };
 
 export const member = {
   getMemberInfo: get('/member/getMemberInfo', '', { answer: is<MemberInfo> }),
-  getMemberCenter: get('/member/getMemberCenter', '', { cache: 'getMemberCenter' }),
+  getMemberCenter: get('/member/getMemberCenter', '', { cache: 'getMemberCenter', answer: is<MemberCenterInfo> }),
   bindThirdUser: form('/member/bindThirdUser', 'bindType bindKey'),
   unBindThirdUser: form('/member/unBindThirdUser', 'bindType'),
-  getWxUserByCode: get('/member/getWxUserByCode', 'appId code'),
+  getWxUserByCode: get('/member/getWxUserByCode', 'appId code', { answer: is<{ bindKey: string }> }),
   joinExpMode: form('/member/joinExpMode'),
   exitExpMode: form('/member/exitExpMode'),
   uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'reply' }),

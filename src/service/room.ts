@@ -1,8 +1,11 @@
 import { form, get, is, json } from './row';
 
+/** A kind of floor or room. Only a room's has a background that goes with it. */
+export type StructProperty = { id: string; name: string; bgIndex?: number };
+
 export const room = {
   sortCategoryRooms: json('/room/sortCategoryRooms', '?categoryId', { body: is<unknown> }),
-  getStructProperties: get('/room/getStructProperties', 'structType'),
+  getStructProperties: get('/room/getStructProperties', 'structType', { answer: is<{ properties: StructProperty[] }> }),
   getLayerRoomBaseList: get('/room/getLayerRoomBaseList', '', { result: 'plain' }),
   getRoomList: get('/room/getRoomListV2', 'layerId', { result: 'plain' }),
   getRoomDetail: get('/room/getRoomDetailV2', 'roomId', { result: 'plain' }),
