@@ -1,0 +1,35 @@
+import type { AnswerOf, Row } from '#/service/row';
+import type { Context } from './context';
+
+type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;
+type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `{${infer N}}` ? Name<N> : W & string;
+type Value<W, Method> = W extends `${string},${string}`
+  ? string[]
+  : W extends `?${string}` | `{${string}}`
+    ? string
+    : Method extends 'json'
+      ? unknown
+      : string;
+
+/** A row's fields as they arrive: texts, empty when left out. What comes as JSON may be anything. */
+export type Received<R extends Row> = { [W in Words<R['fields']> as Name<W>]: Value<W, R['method']> } & (R extends {
+  body: () => infer Body;
+}
+  ? { body: Body }
+  : unknown) &
+  (R extends { paths: object } ? { kind: string } : unknown);
+
+export type Handler<R extends Row> = (fields: Received<R>, context: Context) => AnswerOf<R> | Promise<AnswerOf<R>>;
+
+/** The answers of one family, by the names of its rows: `const home: Handlers<'home'> = { getHomeForm(fields, context) {...} }`. */
+export type Handlers<Family extends keyof Families> = {
+  [N in keyof Families[Family]]?: Families[Family][N] extends Row ? Handler<Families[Family][N]> : never;
+};
+
+type Families = typeof import('#/service').families;
+
+/** A received value as text. */
+export const text = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
+
+/** A received yes or no. */
+export const flag = (value: unknown) => ['true', '1'].includes(text(value));

@@ -1,0 +1,15 @@
+import { demoAccounts } from '../accounts';
+import type { HomePlan } from './plan';
+
+const [mara] = demoAccounts;
+
+/** A home with nothing in it yet. */
+export const empty: HomePlan = {
+  homeId: '2003',
+  homeName: 'New Flat',
+  cityId: '',
+  cityName: '',
+  ownerId: mara.memberId,
+  members: [{ memberId: mara.memberId, authLevel: 1, joinDate: '2025-11-02' }],
+  floors: [],
+};

@@ -1,0 +1,54 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join } from 'node:path';
+import type { FastifyInstance, FastifyReply } from 'fastify';
+import { operations } from '#/service';
+import type { Row } from '#/service/row';
+import { demoAccounts } from '../accounts';
+import type { Simulation } from '../simulation';
+import { faultKinds, readFault } from './faults';
+
+const types: Record<string, string> = { '.html': 'text/html', '.css': 'text/css', '.js': 'text/javascript' };
+
+const without = (name: string) => (record: object) => ({ ...record, [name]: undefined });
+
+async function sendPageFile(reply: FastifyReply, name: string) {
+  const type = /^[\w-]+\.\w+$/.test(name) && types[extname(name)];
+  const content = type && (await readFile(join(__dirname, 'page', name)).catch(() => undefined));
+  return content ? reply.type(`${type}; charset=utf-8`).send(content) : reply.callNotFound();
+}
+
+/** The operator's interface, for tests and for the page beside the phone. */
+export function serveOperator(app: FastifyInstance, { world, operator }: Simulation) {
+  app.get('/', (_request, reply) => sendPageFile(reply, 'index.html'));
+  app.get<{ Params: { name: string } }>('/operator/page/:name', (request, reply) => sendPageFile(reply, request.params.name));
+
+  /** What never changes while the home runs. */
+  app.get('/operator/facts', () => ({
+    demoAccounts,
+    paths: [...new Set(Object.values<Row>(operations).flatMap(({ path, paths }) => (paths ? Object.values(paths) : path)))].sort(),
+  }));
+
+  // Left out is what would let its reader act as somebody else, but for the codes: nobody gets them any other way.
+  app.get('/operator/state', () => ({
+    ...world,
+    accounts: world.accounts.map(without('passwordHash')),
+    sessions: world.sessions.map(without('token')),
+    tickets: world.tickets.map(without('ticket')),
+    files: world.files.map(without('base64')),
+    faults: operator.faults,
+    unanswered: operator.unanswered,
+  }));
+
+  app.get('/operator/log', () => operator.log.entries);
+
+  app.post<{ Body: Record<string, unknown> | undefined }>('/operator/fault', ({ body }, reply) => {
+    if (Object.keys(body ?? {}).length === 0) {
+      operator.faults.length = 0;
+      return operator.faults;
+    }
+    const fault = readFault(body ?? {});
+    if (!fault) return reply.code(400).send({ message: `A fault needs a path and one of the kinds ${faultKinds.join(', ')}.` });
+    operator.faults.push(fault);
+    return operator.faults;
+  });
+}

@@ -1,0 +1,62 @@
+import { setMaxListeners } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import formbody from '@fastify/formbody';
+import multipart from '@fastify/multipart';
+import fastify, { type FastifyInstance } from 'fastify';
+import { serveFiles } from './cloud/files';
+import { serveCloud } from './cloud/serve';
+import { serveOperator } from './operator/serve';
+import { serveAgreements } from './outside/agreements';
+import { serveOutside } from './outside/serve';
+import { makeSimulation } from './simulation';
+
+export type HomeOptions = {
+  /** A free one unless given. */
+  port?: number;
+  /** This machine alone unless given: the operator's interface asks nobody for a password. */
+  host?: string;
+  /** Adds routes of the caller's own, such as the built app. */
+  extend?: (app: FastifyInstance) => void | Promise<void>;
+  /** Prints no codes. */
+  quiet?: boolean;
+};
+
+export type RunningHome = Awaited<ReturnType<typeof startHome>>;
+
+const BODY_LIMIT = 20 * 1024 * 1024;
+
+export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = false }: HomeOptions = {}) {
+  const closing = new AbortController();
+  setMaxListeners(0, closing.signal);
+  const simulation = makeSimulation(quiet ? () => {} : console.log, closing.signal);
+
+  const app = fastify({ forceCloseConnections: true, bodyLimit: BODY_LIMIT });
+  await app.register(formbody);
+  await app.register(multipart, { attachFieldsToBody: 'keyValues', limits: { fileSize: BODY_LIMIT } });
+  // Fastify's own parser takes an empty body for an error.
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) => {
+    if (body) void parseJson(request, body, done);
+    else done(null);
+  });
+  app.addHook('onError', async (_request, _reply, error) => {
+    if (!error.statusCode) console.error(error);
+  });
+
+  serveCloud(app, simulation);
+  serveFiles(app, simulation.world);
+  serveAgreements(app);
+  serveOutside(app, simulation);
+  serveOperator(app, simulation);
+  await extend?.(app);
+  await app.listen({ port, host });
+
+  return {
+    url: `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`,
+    world: simulation.world,
+    close: async () => {
+      closing.abort();
+      await app.close();
+    },
+  };
+}

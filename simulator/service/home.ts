@@ -1,0 +1,113 @@
+import type { FamilyMember } from '#/service/home';
+import { hasRight, type Context, type Right } from '../cloud/context';
+import { fileUrl } from '../cloud/files';
+import { flag, text, type Handlers } from '../cloud/handler';
+import { managedMember, memberOf } from '../cloud/members';
+import { refuse } from '../cloud/refuse';
+import { buildHome } from '../homes';
+import { leaveHome, newId, removeHome, roomsOf, today, type Home } from '../world';
+
+function homeList({ world, account, say }: Context, right: Right) {
+  const homes = world.homes.filter((home) => hasRight(home, account, right));
+  const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
+  return {
+    lst: homes.map((home) => {
+      const [rooms, devices] = [roomsOf(home).length, home.devices.length];
+      const homeDesc = say(`${counted(rooms, 'room')} · ${counted(devices, 'device')}`, `${rooms}个房间 · ${devices}个设备`);
+      return { homeId: home.homeId, homeName: home.homeName, homeDesc };
+    }),
+  };
+}
+
+const familyOf = (context: Context, home: Home) =>
+  home.members.flatMap((member): FamilyMember | [] => {
+    const account = context.world.accounts.find(({ memberId }) => memberId === member.memberId);
+    if (!account) return [];
+    return {
+      ...member,
+      memberName: member.remarkName || account.nickName,
+      nickName: account.nickName,
+      headImg: fileUrl(context, account.avatarId),
+      admin: member.memberId === home.ownerId,
+      tel: account.tel ?? account.email ?? '',
+    };
+  });
+
+const nameOfHome = (name: unknown) => text(name).trim() || refuse('A home needs a name.', '请输入家庭名称');
+
+function defaultFloors({ say }: Context, oneStorey: boolean) {
+  const living = [say('Living room', '客厅'), say('Kitchen', '厨房')];
+  const sleeping = [say('Bedroom', '卧室'), say('Bathroom', '卫生间')];
+  const ground = say('Ground floor', '一楼');
+  if (oneStorey) return [{ name: ground, rooms: [...living, ...sleeping] }];
+  return [
+    { name: ground, rooms: living },
+    { name: say('Upstairs', '二楼'), rooms: sleeping },
+  ];
+}
+
+export const home: Handlers<'home'> = {
+  getFamilyHomeManageList: (_, context) => homeList(context, 'member'),
+  getAdminHomeManageList: (_, context) => homeList(context, 'admin'),
+
+  getHomeForm({ homeId }, context) {
+    const home = context.homeWith('member', homeId);
+    const isOwner = hasRight(home, context.account, 'owner');
+    return {
+      homeName: home.homeName,
+      cityId: home.cityId,
+      cityName: home.cityName,
+      canEditRoom: hasRight(home, context.account, 'admin'),
+      canDel: true,
+      admin: isOwner,
+      forbidDebug: home.forbidDebug,
+      showForbidDebug: isOwner,
+      members: familyOf(context, home),
+      deviceNum: home.devices.length,
+      roomNum: roomsOf(home).length,
+    };
+  },
+
+  addHome({ homeName, cityId, cityName, addDefaultStruct, structType }, context) {
+    const { world, account } = context;
+    const home = buildHome(world, {
+      homeName: nameOfHome(homeName),
+      homeId: newId(world),
+      cityId: text(cityId),
+      cityName: text(cityName),
+      ownerId: account.memberId,
+      members: [{ memberId: account.memberId, authLevel: 1, joinDate: today() }],
+      floors: flag(addDefaultStruct) ? defaultFloors(context, text(structType) === '1') : [],
+    });
+    world.homes.push(home);
+  },
+
+  /** Its creator deletes a home; anybody else leaves it. */
+  delHome({ homeId }, { world, account, homeWith }) {
+    const home = homeWith('member', homeId);
+    if (hasRight(home, account, 'owner')) removeHome(world, home);
+    else leaveHome(world, home, account.memberId);
+  },
+
+  changeHomeAdmin({ homeId, memberId }, { homeWith }) {
+    const home = homeWith('owner', homeId);
+    memberOf(home, memberId).authLevel = 1;
+    home.ownerId = memberId;
+  },
+
+  setFamilyMemberAuthLevel({ homeId, memberId, authLevel }, { homeWith }) {
+    managedMember(homeWith('admin', homeId), memberId).authLevel = flag(authLevel) ? 1 : 0;
+  },
+
+  setFamilyMemberRemark({ homeId, memberId, remarkName }, { homeWith }) {
+    memberOf(homeWith('admin', homeId), memberId).remarkName = remarkName.trim();
+  },
+
+  modifyHomeName({ homeId, homeName }, { homeWith }) {
+    homeWith('admin', homeId).homeName = nameOfHome(homeName);
+  },
+
+  setHomeForbidDebugStatus({ homeId, forbid }, { homeWith }) {
+    homeWith('owner', homeId).forbidDebug = flag(forbid);
+  },
+};

@@ -1,0 +1,5 @@
+import type { Handlers } from '../cloud/handler';
+
+export const main: Handlers<'main'> = {
+  getSocketUrl: (_, { origin }) => ({ url: origin, path: '/push' }),
+};

@@ -1,0 +1,35 @@
+import { makeWorld } from './homes';
+import type { Fault } from './operator/faults';
+import { makeLog } from './operator/log';
+import { makeApple } from './outside/apple';
+
+/** One running simulated home. Whatever changes lives here, never in a module, so that many can run in one process. */
+export type Simulation = ReturnType<typeof makeSimulation>;
+
+export function makeSimulation(print: (line: string) => void, closing: AbortSignal) {
+  return {
+    world: makeWorld(),
+    operator: {
+      log: makeLog(),
+      faults: [] as Fault[],
+      /** How often each known path was asked that has no handler. */
+      unanswered: {} as Record<string, number>,
+    },
+    apple: makeApple(),
+    print,
+    /** Runs something later, unless the home has closed by then. Gives a function that calls it off. */
+    after: (ms: number, run: () => void) => {
+      const cancel = () => {
+        clearTimeout(timer);
+        closing.removeEventListener('abort', cancel);
+      };
+      const timer = setTimeout(() => {
+        cancel();
+        run();
+      }, ms);
+      if (closing.aborted) cancel();
+      else closing.addEventListener('abort', cancel);
+      return cancel;
+    },
+  };
+}
