@@ -1,0 +1,24 @@
+export type LogEntry = { at: string | number; kind: string } & Record<string, unknown>;
+export type Fault = { path: string; kind: 'refuse' | 'unauthorized' | 'drop' | 'delay'; ms?: number; times?: number };
+
+/** The operator's calls to a simulated home. */
+export function operatorOf(origin: string) {
+  async function call<T = unknown>(name: string, body?: object) {
+    const post = body && { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) };
+    const answer = await fetch(`${origin}/operator/${name}`, post);
+    const text = await answer.text();
+    if (!answer.ok) throw new Error(`The operator's "${name}" failed with ${answer.status}: ${text}`);
+    return JSON.parse(text || 'null') as T;
+  }
+  return {
+    state: () => call('state'),
+    /** What arrived lately, newest last. */
+    log: () => call<LogEntry[]>('log'),
+    /** Without a fault, all faults end. */
+    fault: (fault?: Fault) => call('fault', fault ?? {}),
+    value: (value: { deviceId: string; funNo: string | number; funVal: string | number }) => call('value', value),
+    channel: (up: { cloud?: boolean; local?: boolean }) => call('channel', up),
+  };
+}
+
+export type Operator = ReturnType<typeof operatorOf>;

@@ -1,0 +1,27 @@
+import { execSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const onPath = (...names: string[]) =>
+  names.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name))).find(existsSync);
+
+const find = () => onPath('chromium', 'chromium-browser', 'google-chrome');
+
+function stop(advice: string): never {
+  console.error(advice);
+  process.exit(1);
+}
+
+/** The browser for walks, pictures and measurements. As root on Debian it is installed when missing. */
+export function chromiumPath() {
+  const named = process.env.CHROMIUM;
+  if (named) return existsSync(named) ? named : (onPath(named) ?? stop(`CHROMIUM names ${named}, which does not exist.`));
+  if (!find() && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
+    console.log('Installing Chromium ...');
+    execSync('apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium fonts-liberation', {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+  }
+  return find() ?? stop('Install Chromium (Debian: `sudo apt-get install chromium`), or set CHROMIUM to the path of a Chromium or Chrome.');
+}

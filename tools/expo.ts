@@ -1,0 +1,24 @@
+import { spawn, type StdioOptions } from 'node:child_process';
+import { once } from 'node:events';
+import { text } from 'node:stream/consumers';
+
+type Env = Record<string, string>;
+
+/** In the browser the app lies under this path; `app.config.js` takes it from here. */
+export const forWeb: Env = { WEB_BASE: '/phone' };
+
+/** Starts Expo's command line, which needs no network and shall use none. */
+export const startExpo = (args: string[], env: Env, stdio: StdioOptions) =>
+  spawn(process.execPath, ['node_modules/expo/bin/cli', ...args], {
+    stdio,
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
+  });
+
+/** Bundles the app into a folder. Quiet, unless that fails: then it says why and ends this process. */
+export async function exportApp(platform: 'web' | 'android' | 'ios', folder: string, env: Env, args: string[] = []) {
+  const expo = startExpo(['export', '--platform', platform, '--output-dir', folder, ...args], env, ['ignore', 'pipe', 'pipe']);
+  const [out, errors] = await Promise.all([text(expo.stdout!), text(expo.stderr!), once(expo, 'exit')]);
+  if (expo.exitCode === 0) return;
+  console.error(out, errors);
+  process.exit(1);
+}
