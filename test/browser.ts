@@ -35,3 +35,12 @@ export async function storeLogin(page: Page, origin: string, account: Login = de
   await page.goto(address);
   await page.evaluate((token) => (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token), token);
 }
+
+/** Opens the app with a stored login: at a route, or else at the tab bar, for which it waits. */
+export async function signedIn(page: Page, origin: string, account?: Login, route = '') {
+  await storeLogin(page, origin, account);
+  await page.goto(addressOf(origin, route));
+  if (!route) await page.getByRole('tablist').last().waitFor();
+}
+
+export const addressOf = (origin: string, route: string) => `${origin}/phone/${route.replace(/^\/(phone\/)?/, '')}`;

@@ -2,7 +2,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { servePhone } from '../simulator/phone';
 import { startHome } from '../simulator/server';
 import { webFolders } from '../tools/web';
-import { removeWhatPhonesLack, storeLogin, type Login } from './browser';
+import { removeWhatPhonesLack, signedIn, type Login } from './browser';
 import { operatorOf, type Operator } from './operator';
 
 export { demoAccounts } from '../simulator/accounts';
@@ -39,8 +39,4 @@ export const test = base.extend<{ home: Home; pageErrors: Error[] }>({
 });
 
 /** Opens the app with a stored login: at the tab bar, or at a route such as `PersonInfoScreen` or `DeviceSetting?deviceId=1`. */
-export async function signIn(page: Page, account?: Login, route = '') {
-  await storeLogin(page, origins.get(page.context())!, account);
-  await page.goto(`/phone/${route.replace(/^\/(phone\/)?/, '')}`);
-  if (!route) await page.getByRole('tablist').last().waitFor();
-}
+export const signIn = (page: Page, account?: Login, route?: string) => signedIn(page, origins.get(page.context())!, account, route);

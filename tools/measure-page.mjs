@@ -1,44 +1,18 @@
-#!/usr/bin/env node
-// Measures how fast a web app served on this machine shows its home page and answers a tap.
-//   PW_DIR=/where/playwright-core/is/installed node measure-page.mjs URL HOME [TAP EFFECT] [--runs 5]
-// URL     on 127.0.0.1; the page can reach no other host
-// HOME    home is shown when this is in view: CSS, or text=words within one text node.
-//         Selectors are tried in the document and in each shadow root.
-// TAP     what to tap: its first match in view, else its first match, scrolled into view
-// EFFECT  shows the tap's effect: SELECTOR comes or goes, or SELECTOR@name changes, an attribute or
-//         property of its first match in view (aria-checked, checked, class, textContent)
-// --first FILE: a module whose default export gets (page, url) and prepares the profile, for example signs in;
-//   the browser's cache is emptied afterwards
-// More options: --viewport 412x915 --scale 2 --timeout 90 (s) --chromium /usr/bin/chromium, and
-// --shots PREFIX for pictures of each first run, to check the selectors (they cost that run time).
+// Measures how fast the app shows a page and answers a tap. For the files in `bench/`; the options are told at the end.
 //
-// Prints JSON: median, min and max of the runs, each in a new browser with an empty profile.
+// Gives median, min and max of the runs, each in a new browser with an empty profile.
 // 'plain' is the machine as it is; 'phone' has 4x CPU slow-down, 9 Mbit/s down and 60 ms round trip.
 //   js..KB, allTransferredKB, requests: until 2 s without traffic after home (kB = 1000 bytes);
 //     gzip is the only encoding accepted, and no service worker starts
-//   homeMs: from the page's navigation until the first frame with HOME in view is painted
+//   homeMs: from the page's navigation until the first frame with `home` in view is painted
 //   lcpMs: largest contentful paint before the tap
 //   blockingMs: what each long task took over 50 ms, until home is shown
 //   heapMB: the page's own JS heap after a forced GC, before the tap (MB = 1e6 bytes)
-//   tapMs: from the finger's touch until the first frame with EFFECT is painted
+//   tapMs: from the finger's touch until the first frame with `effect` is painted
 // loopMs is a fixed piece of work in Node: compare only results where it is about the same.
-import { createRequire } from 'node:module';
-import { resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { parseArgs } from 'node:util';
+import { chromium } from '@playwright/test';
 
-const { chromium } = createRequire(resolve(process.env.PW_DIR ?? '.', 'x.js'))('playwright-core');
-const defaults = { runs: '5', viewport: '412x915', scale: '2', timeout: '90', chromium: '/usr/bin/chromium', shots: '', first: '' };
-const options = Object.fromEntries(Object.entries(defaults).map(([name, value]) => [name, { type: 'string', default: value }]));
-const {
-  values: opt,
-  positionals: [url, home, tap, effect],
-} = parseArgs({ allowPositionals: true, options });
-if (!home || !tap !== !effect || new URL(url).hostname !== '127.0.0.1') {
-  throw new Error('usage: measure-page.mjs http://127.0.0.1:PORT/ HOME [TAP EFFECT] [--runs 5 ...]');
-}
-const [width, height] = opt.viewport.split('x').map(Number);
-const timeout = opt.timeout * 1000;
+const timeout = 90_000;
 
 // Runs in the page, before the app's own code.
 function probe(homeSelector) {
@@ -99,22 +73,22 @@ function probe(homeSelector) {
   };
 }
 
-async function measure(slow, shots) {
+async function measure({ url, home, tap, effect, first, chromium: executablePath }, slow, shots) {
   const browser = await chromium.launch({
-    executablePath: opt.chromium,
+    executablePath,
     args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1'],
   });
   try {
     const context = await browser.newContext({
-      viewport: { width, height },
-      deviceScaleFactor: +opt.scale,
+      viewport: { width: 412, height: 915 },
+      deviceScaleFactor: 2,
       isMobile: true,
       hasTouch: true,
       serviceWorkers: 'block',
     });
-    if (opt.first) {
+    if (first) {
       const page = await context.newPage();
-      await (await import(pathToFileURL(resolve(opt.first)))).default(page, url);
+      await first(page);
       await page.close();
     }
     const page = await context.newPage();
@@ -187,27 +161,37 @@ async function measure(slow, shots) {
       result.tapMs = await (await page.waitForFunction(() => window.__probe.tap, null, { polling: 100, timeout })).jsonValue();
       if (shots) await page.screenshot({ path: `${shots}-tapped.png` });
     }
-    const zipped = js.filter((r) => /"content-encoding":"gzip"/i.test(JSON.stringify(r.response.headers)));
-    return { result, gzip: sum(zipped, 'decoded') / sum(js, 'decoded') };
+    return result;
   } finally {
     await browser.close();
   }
 }
 
-const start = performance.now();
-for (let i = 0, x = 1; i < 3e8; i++) x = (x * 1103515245 + 12345) | 0;
-const out = { url, runs: +opt.runs, viewport: `${opt.viewport}@${opt.scale}`, loopMs: Math.round(performance.now() - start) };
-for (const name of ['plain', 'phone']) {
-  const runs = [];
-  while (runs.length < opt.runs) runs.push(await measure(name === 'phone', !runs.length && opt.shots && `${opt.shots}-${name}`));
-  out.jsGzippedPercent = Math.round(runs[0].gzip * 100);
-  const pick = (at) =>
-    Object.fromEntries(
-      Object.keys(runs[0].result).map((key) => {
-        const sorted = runs.map((r) => r.result[key]).sort((a, b) => a - b);
-        return [key, +sorted.at(at).toFixed(1)];
-      }),
-    );
-  out[name] = { median: pick(runs.length >> 1), min: pick(0), max: pick(-1) };
+/** @typedef {Record<'jsTransferredKB' | 'jsDecodedKB' | 'allTransferredKB' | 'requests' | 'homeMs' | 'lcpMs' | 'blockingMs' | 'heapMB', number> & { tapMs?: number }} Figures */
+/** @typedef {Record<'median' | 'min' | 'max', Figures>} Spread */
+
+/**
+ * @param {object} options
+ * @param {string} options.url On 127.0.0.1; the page can reach no other host.
+ * @param {string} options.chromium The browser's path.
+ * @param {string} options.home The page is shown when this is in view: CSS, or `text=words` within one text node.
+ * @param {string} [options.tap] What to tap: its first match in view, else its first match, scrolled into view.
+ * @param {string} [options.effect] Shows the tap's effect: `selector` comes or goes, or `selector@attribute` changes.
+ * @param {(page: import('@playwright/test').Page) => Promise<unknown>} [options.first] Prepares the profile; the cache is emptied afterwards.
+ * @param {string} [options.shots] A prefix for pictures of each first run, to check the selectors. They cost that run time.
+ * @param {number} [options.runs]
+ * @returns {Promise<{ runs: number, loopMs: number, plain: Spread, phone: Spread }>}
+ */
+export async function measurePage({ runs = 5, shots, ...options }) {
+  const start = performance.now();
+  for (let i = 0, x = 1; i < 3e8; i++) x = (x * 1103515245 + 12345) | 0;
+  const out = { runs, loopMs: Math.round(performance.now() - start) };
+  for (const name of ['plain', 'phone']) {
+    const results = [];
+    while (results.length < runs) results.push(await measure(options, name === 'phone', !results.length && shots && `${shots}-${name}`));
+    const sorted = (key) => results.map((result) => result[key]).sort((a, b) => a - b);
+    const pick = (at) => Object.fromEntries(Object.keys(results[0]).map((key) => [key, +sorted(key).at(at).toFixed(1)]));
+    out[name] = { median: pick(runs >> 1), min: pick(0), max: pick(-1) };
+  }
+  return out;
 }
-console.log(JSON.stringify(out, null, 2));

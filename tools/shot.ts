@@ -4,7 +4,7 @@ import { chromium, type Page } from '@playwright/test';
 import { demoAccounts } from '../simulator/accounts';
 import { servePhone } from '../simulator/phone';
 import { startHome } from '../simulator/server';
-import { phone, removeWhatPhonesLack, storeLogin } from '../test/browser';
+import { addressOf, phone, removeWhatPhonesLack, storeLogin } from '../test/browser';
 import { chromiumPath } from './chromium';
 import { buildWeb } from './web';
 
@@ -29,7 +29,7 @@ const { values: options, positionals } = parseArgs({
     tap: { type: 'string', multiple: true, default: [] },
   },
 });
-const routes = positionals.length > 0 ? positionals.map((route) => route.replace(/^\/(phone\/)?/, '')) : [''];
+const routes = positionals.length > 0 ? positionals : [''];
 const schemes = options.both ? (['dark', 'light'] as const) : ([options.light ? 'light' : 'dark'] as const);
 const [width = 375, height = 812] = options.size.split('x').map(Number);
 
@@ -49,7 +49,7 @@ async function shoot(page: Page, origin: string, route: string, path: string) {
   page.on('console', (message) => message.type() === 'error' && console.error(`Console: ${message.text()}`));
   await page.addInitScript(removeWhatPhonesLack);
   if (!options['signed-out']) await storeLogin(page, origin, demoAccounts[Number(options.account) - 1]);
-  await page.goto(`${origin}/phone/${route}`);
+  await page.goto(addressOf(origin, route));
   await settled(page);
   for (const name of options.tap) {
     await page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true })).filter({ visible: true }).last().click({ timeout: 10_000 });

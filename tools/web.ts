@@ -32,7 +32,9 @@ export async function buildWeb(kind: keyof typeof webFolders = 'everyday') {
   const began = Date.now();
   // Made aside, so that a home which is running serves the old build until the new one is whole.
   const draft = `${folder}.${process.pid}`;
-  await exportApp('web', draft, { ...forWeb, ...(kind === 'release' && treeShaking) });
+  if (kind === 'release') await exportApp('web', draft, { ...forWeb, ...treeShaking });
+  // After a first build few modules are left to compile, and starting more workers takes longer than they do.
+  else await exportApp('web', draft, forWeb, existsSync(folder) ? ['--max-workers', '2'] : []);
   rmSync(folder, { recursive: true, force: true });
   renameSync(draft, folder);
   writeFileSync(stamp, now);

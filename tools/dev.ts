@@ -1,0 +1,28 @@
+import { once } from 'node:events';
+import { createServer, type AddressInfo } from 'node:net';
+import { setTimeout as pause } from 'node:timers/promises';
+import { openHome } from '../simulator/main';
+import { forWeb, startExpo } from './expo';
+import { proxyPhone } from './metroProxy';
+
+async function freePort() {
+  const server = createServer().listen(0);
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  await once(server.close(), 'close');
+  return port;
+}
+
+async function develop() {
+  const port = await freePort();
+  // With CI set, Metro would not watch the sources.
+  const metro = startExpo(['start', '--localhost', '--port', String(port)], { ...forWeb, CI: '0' }, ['ignore', 'inherit', 'inherit']);
+  metro.on('exit', (code) => process.exit(code ?? 1));
+  process.on('exit', () => metro.kill());
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
+
+  while (!(await fetch(`http://localhost:${port}/status`).catch(() => undefined))) await pause(200);
+  await openHome(proxyPhone(port));
+}
+
+void develop();
