@@ -11,6 +11,6 @@ export async function openHome(phone: (app: FastifyInstance) => void) {
     process.exit(1);
   });
   console.log(`\nVelquarin is up.\n\n  ${url}/        the phone beside the operator page\n  ${url}/phone/  the app alone\n\nDemo accounts:`);
-  for (const account of demoAccounts) console.log(`  ${account.phone}  ${account.password}`);
+  for (const account of demoAccounts) console.log(`  ${account.tel}  ${account.password}  (${account.nickName})`);
   console.log();
 }

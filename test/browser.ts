@@ -11,16 +11,16 @@ export function removeWhatPhonesLack() {
   Reflect.deleteProperty(Array.prototype, 'toSorted');
 }
 
-export type Login = { phone: string; password: string };
+export type Login = { tel: string; password: string };
 
-async function tokenOf(origin: string, { phone, password }: Login) {
+async function tokenOf(origin: string, { tel, password }: Login) {
   const answer = await fetch(`${origin}/app/login/loginIn`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ loginName: phone, password, loginType: 1 }),
+    body: JSON.stringify({ loginName: tel, password, loginType: 1 }),
   });
   const { obj, msg } = (await answer.json()) as { obj?: { token?: string }; msg?: string };
-  if (!obj?.token) throw new Error(`${phone} could not sign in: ${msg}`);
+  if (!obj?.token) throw new Error(`${tel} could not sign in: ${msg}`);
   return obj.token;
 }
 

@@ -1,6 +1,6 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { servePhone } from '../simulator/phone';
-import { startHome } from '../simulator/server';
+import { startHome, type RunningHome } from '../simulator/server';
 import { webFolders } from '../tools/web';
 import { removeWhatPhonesLack, signedIn, type Login } from './browser';
 import { operatorOf, type Operator } from './operator';
@@ -8,7 +8,7 @@ import { operatorOf, type Operator } from './operator';
 export { demoAccounts } from '../simulator/accounts';
 export { expect };
 
-type Home = Awaited<ReturnType<typeof startHome>> & Operator;
+type Home = RunningHome & Operator;
 
 const origins = new WeakMap<object, string>();
 
