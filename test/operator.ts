@@ -1,5 +1,6 @@
-export type LogEntry = { at: string | number; kind: string } & Record<string, unknown>;
-export type Fault = { path: string; kind: 'refuse' | 'unauthorized' | 'drop' | 'delay'; ms?: number; times?: number };
+import type { Fault } from '../simulator/operator/faults';
+import type { LogEntry } from '../simulator/operator/log';
+import type { World } from '../simulator/world';
 
 /** The operator's calls to a simulated home. */
 export function operatorOf(origin: string) {
@@ -11,11 +12,12 @@ export function operatorOf(origin: string) {
     return JSON.parse(text || 'null') as T;
   }
   return {
-    state: () => call('state'),
+    /** A copy of the world, without passwords and tokens. */
+    state: () => call<World>('state'),
     /** What arrived lately, newest last. */
     log: () => call<LogEntry[]>('log'),
     /** Without a fault, all faults end. */
-    fault: (fault?: Fault) => call('fault', fault ?? {}),
+    fault: (fault?: Pick<Fault, 'path' | 'kind'> & Partial<Fault>) => call('fault', fault ?? {}),
     value: (value: { deviceId: string; funNo: string | number; funVal: string | number }) => call('value', value),
     channel: (up: { cloud?: boolean; local?: boolean }) => call('channel', up),
   };
