@@ -10,7 +10,9 @@ export async function openHome(phone: (app: FastifyInstance) => void) {
     console.error(`Port ${port} is taken. Choose another with PORT, for example PORT=${port + 1}.`);
     process.exit(1);
   });
-  console.log(`\nVelquarin is up.\n\n  ${url}/        the phone beside the operator page\n  ${url}/phone/  the app alone\n\nDemo accounts:`);
-  for (const account of demoAccounts) console.log(`  ${account.tel}  ${account.password}  (${account.nickName})`);
+  console.log(
+    `\nVelquarin is up.\n\n  ${url}/        the phone beside the operator page\n  ${url}/phone/  the app alone\n\nDemo accounts:`,
+  );
+  for (const account of demoAccounts) console.log(`  ${account.phone}  ${account.password}  (${account.nickName})`);
   console.log();
 }

@@ -3,24 +3,31 @@ import { buildSync } from 'esbuild';
 import type { secure } from '#/platform/secure.web';
 import { demoAccounts } from '../simulator/accounts';
 
-export const phone = { ...devices['Pixel 7'], viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, colorScheme: 'dark', locale: 'en-US' } as const;
+export const phone = {
+  ...devices['Pixel 7'],
+  viewport: { width: 375, height: 812 },
+  deviceScaleFactor: 2,
+  colorScheme: 'dark',
+  locale: 'en-US',
+} as const;
 
 /** Runs in the page. Takes away what the phones' JavaScript engine lacks, so that code which needs it fails here too. */
 export function removeWhatPhonesLack() {
-  for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale']) Reflect.deleteProperty(Intl, name);
+  for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'])
+    Reflect.deleteProperty(Intl, name);
   Reflect.deleteProperty(Array.prototype, 'toSorted');
 }
 
-export type Login = { tel: string; password: string };
+export type Login = { phone: string; password: string };
 
-async function tokenOf(origin: string, { tel, password }: Login) {
+async function tokenOf(origin: string, { phone, password }: Login) {
   const answer = await fetch(`${origin}/app/login/loginIn`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ loginName: tel, password, loginType: 1 }),
+    body: JSON.stringify({ loginName: phone, password, loginType: 1 }),
   });
   const { obj, msg } = (await answer.json()) as { obj?: { token?: string }; msg?: string };
-  if (!obj?.token) throw new Error(`${tel} could not sign in: ${msg}`);
+  if (!obj?.token) throw new Error(`${phone} could not sign in: ${msg}`);
   return obj.token;
 }
 
@@ -29,7 +36,8 @@ let secureStore: string | undefined;
 /** Leaves a login in the browser's profile, written by the app's own secure store, without starting the app. */
 export async function storeLogin(page: Page, origin: string, account: Login = demoAccounts[0]) {
   const token = await tokenOf(origin, account);
-  secureStore ??= buildSync({ entryPoints: ['src/platform/secure.web.ts'], bundle: true, globalName: 'store', write: false }).outputFiles[0]!.text;
+  secureStore ??= buildSync({ entryPoints: ['src/platform/secure.web.ts'], bundle: true, globalName: 'store', write: false })
+    .outputFiles[0]!.text;
   const address = `${origin}/store-login`;
   await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: `<script>${secureStore}</script>` }), { times: 1 });
   await page.goto(address);

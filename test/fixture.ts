@@ -32,7 +32,10 @@ export const test = base.extend<{ home: Home; pageErrors: Error[] }>({
       context.on('weberror', (event) => errors.push(event.error()));
       await context.addInitScript(removeWhatPhonesLack);
       await provide(errors);
-      expect(errors.map((error) => error.stack ?? error.message), 'uncaught errors in the page').toEqual([]);
+      expect(
+        errors.map((error) => error.stack ?? error.message),
+        'uncaught errors in the page',
+      ).toEqual([]);
     },
     { auto: true },
   ],

@@ -35,7 +35,9 @@ const [width = 375, height = 812] = options.size.split('x').map(Number);
 
 /** Until nothing has been added or changed for a moment. What moves for ever gets three seconds. */
 async function settled(page: Page) {
-  await page.waitForFunction(() => document.getElementById('root')?.innerText, null, { timeout: 15_000 }).catch(() => console.error('The page shows no text.'));
+  await page
+    .waitForFunction(() => document.getElementById('root')?.innerText, null, { timeout: 15_000 })
+    .catch(() => console.error('The page shows no text.'));
   for (let round = 0, before = ''; round < 6; round++) {
     await page.waitForTimeout(500);
     const now = await page.content();
@@ -52,7 +54,12 @@ async function shoot(page: Page, origin: string, route: string, path: string) {
   await page.goto(addressOf(origin, route));
   await settled(page);
   for (const name of options.tap) {
-    await page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true })).filter({ visible: true }).last().click({ timeout: 10_000 });
+    await page
+      .getByLabel(name, { exact: true })
+      .or(page.getByText(name, { exact: true }))
+      .filter({ visible: true })
+      .last()
+      .click({ timeout: 10_000 });
     await settled(page);
   }
   await page.screenshot({ path });

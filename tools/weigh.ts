@@ -14,14 +14,17 @@ const kilobytes = (code: string) => gzipSync(code).length / 1000;
 /** Metro begins each module on a new line. Tables of data have no source in the map. */
 function modulesOf(bundle: string) {
   const map = new SourceMap(JSON.parse(readFileSync(`${bundles}/${bundle}.map`, 'utf8')) as SourceMapPayload);
-  return readFileSync(`${bundles}/${bundle}`, 'utf8').split('\n').map((code, line) => {
-    const entry = map.findEntry(line, code.length);
-    const isMapped = 'originalSource' in entry && entry.generatedLine === line;
-    return { code, source: isMapped ? entry.originalSource : '(data and pictures)' };
-  });
+  return readFileSync(`${bundles}/${bundle}`, 'utf8')
+    .split('\n')
+    .map((code, line) => {
+      const entry = map.findEntry(line, code.length);
+      const isMapped = 'originalSource' in entry && entry.generatedLine === line;
+      return { code, source: isMapped ? entry.originalSource : '(data and pictures)' };
+    });
 }
 
-const entryOf = (source: string) => /.*node_modules\/((@[^/]+\/)?[^/]+)/.exec(source)?.[1] ?? /src\/(screen\/)?[^/]+/.exec(source)?.[0] ?? source;
+const entryOf = (source: string) =>
+  /.*node_modules\/((@[^/]+\/)?[^/]+)/.exec(source)?.[1] ?? /src\/(screen\/)?[^/]+/.exec(source)?.[0] ?? source;
 
 function print(title: string, weights: [string, number][]) {
   console.log(`\n${title}`);
@@ -42,9 +45,15 @@ async function weigh() {
     codes.set(name, (codes.get(name) ?? '') + code);
   }
   const total = first.reduce((sum, bundle) => sum + weightOf(bundle), 0);
-  print(`Every start loads ${total.toFixed(0)} KB, gzipped. In it, each gzipped alone:`, [...codes].map(([name, code]) => [name, kilobytes(code)]));
+  print(
+    `Every start loads ${total.toFixed(0)} KB, gzipped. In it, each gzipped alone:`,
+    [...codes].map(([name, code]) => [name, kilobytes(code)]),
+  );
   if (inside) return;
-  print('Loaded when needed:', all.filter((name) => !first.includes(name)).map((name) => [name.replace(/-\w{32}\.js$/, ''), weightOf(name)]));
+  print(
+    'Loaded when needed:',
+    all.filter((name) => !first.includes(name)).map((name) => [name.replace(/-\w{32}\.js$/, ''), weightOf(name)]),
+  );
 }
 
 void weigh();
