@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { emptySlot, getLayers, LEAVE, show } from './show';
+
+const listeners = vi.hoisted((): (() => void)[] => []);
+vi.mock('#/platform/back', () => ({
+  onBack(back: () => void) {
+    listeners.push(back);
+    return () => listeners.splice(listeners.indexOf(back), 1);
+  },
+}));
+
+const pressBack = () => listeners.at(-1)?.();
+const drawn = () => getLayers().map(({ node }) => node);
+const outcome = (answer: Promise<unknown>) => Promise.race([answer, Promise.resolve('pending')]);
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  for (const layer of getLayers()) layer.remove();
+  vi.useRealTimers();
+});
+
+test('Back closes the newest layer only, and belongs to the screen again after the last', async () => {
+  const [below, above] = [show(() => 'below'), show(() => 'above')];
+  pressBack();
+  expect([await outcome(below.answer), await outcome(above.answer)]).toEqual(['pending', undefined]);
+  pressBack();
+  expect(listeners).toEqual([]);
+  vi.advanceTimersByTime(LEAVE);
+  expect(drawn()).toEqual([]);
+});
+
+test('a layer that stays keeps Back from those below', () => {
+  show(() => 'dialog', { leave: 0 });
+  show(() => 'loading', { stays: true, leave: 0 });
+  pressBack();
+  expect(drawn()).toEqual(['dialog', 'loading']);
+});
+
+test('a dialog that is replaced or hidden never answers, and leaves the others alone', async () => {
+  show(() => 'popup');
+  const first = show<string>(() => 'first', { slot: 'dialog' });
+  const second = show<string>(() => 'second', { slot: 'dialog' });
+  expect(drawn()).toEqual(['popup', 'second']);
+  emptySlot('dialog');
+  first.close('late');
+  expect([await outcome(first.answer), await outcome(second.answer)]).toEqual(['pending', 'pending']);
+  expect(drawn()).toEqual(['popup']);
+  expect(listeners).toHaveLength(1);
+});
+
+test('a dialog asked while the last one leaves outlives it', async () => {
+  const first = show<string>(() => 'first', { slot: 'dialog' });
+  first.close('yes');
+  show(() => 'second', { slot: 'dialog' });
+  vi.advanceTimersByTime(LEAVE);
+  expect(await first.answer).toBe('yes');
+  expect(drawn()).toEqual(['second']);
+  expect(listeners).toHaveLength(1);
+});
+
+test('a toast lies above a later mask and takes no Back', () => {
+  show(() => 'toast', { modal: false });
+  expect(listeners).toEqual([]);
+  show(() => 'dialog');
+  expect(drawn()).toEqual(['dialog', 'toast']);
+});

@@ -1,0 +1,67 @@
+import { Text } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { WebPage } from '#/common/WebPage';
+import { textNow, useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { saveToAlbum } from '#/platform/album';
+import { makeStyles } from '#/theme/theme';
+import { downloadPicture } from './downloadPicture';
+import { isPageAddress, isPictureAddress } from './webAddress';
+
+/** Runs in the page and posts the address of a picture that is held. A finger that scrolls holds nothing. */
+const tellHeldPicture = `(function () {
+  if (window.tellsHeldPicture) return;
+  window.tellsHeldPicture = true;
+  var timer;
+  function stop() { clearTimeout(timer); }
+  function tell(picture) { stop(); window.ReactNativeWebView.postMessage(picture.src); }
+  document.addEventListener('contextmenu', function (event) {
+    if (event.target.tagName !== 'IMG') return;
+    event.preventDefault();
+    tell(event.target);
+  });
+  document.addEventListener('touchstart', function (event) {
+    stop();
+    if (event.target.tagName === 'IMG') timer = setTimeout(tell, 800, event.target);
+  });
+  ['touchend', 'touchcancel', 'scroll'].forEach(function (name) { document.addEventListener(name, stop, true); });
+})(); true;`;
+
+async function offerToSave(url: string) {
+  const question = { title: textNow('download_image'), content: textNow('do_you_want_to_download_this_image'), okText: textNow('save') };
+  if (!(await confirm(question))) return;
+  try {
+    await saveToAlbum(await downloadPicture(url), `image_${Date.now()}.png`);
+    toast(textNow('image_saved_check_album'));
+  } catch (error) {
+    console.error('A picture could not be saved.', error);
+    toast(textNow('download_failed'));
+  }
+}
+
+function hear(message: string) {
+  if (message === 'scanCodeSuccess') goTo('Mine');
+  else if (isPictureAddress(message)) void offerToSave(message);
+}
+
+export default function WebViewScreen({ params: { url, title } }: { params: { url?: string; title?: string } }) {
+  const styles = useStyles();
+  const t = useText();
+  if (!isPageAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;
+  return (
+    <WebPage
+      key={url}
+      name={title || url}
+      source={{ uri: url, headers: { 'Cache-Control': 'no-cache' } }}
+      script={tellHeldPicture}
+      style={styles.page}
+      onMessage={hear}
+    />
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { flex: 1 },
+  hint: { marginTop: size(20), paddingHorizontal: size(28), textAlign: 'center', fontSize: size(28), color: theme.hintTextColor },
+}));

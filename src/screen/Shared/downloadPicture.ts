@@ -1,0 +1,16 @@
+const TIME_LIMIT = 30_000;
+
+/** Fails for an error page, also for one that comes with status 200. */
+export async function downloadPicture(url: string) {
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), TIME_LIMIT);
+  try {
+    const answer = await fetch(url, { signal: stop.signal });
+    const type = answer.headers.get('content-type') ?? '';
+    // File stores often name no type at all, so only what is plainly text is refused.
+    if (!answer.ok || /^(text\/|application\/(json|xml|xhtml))/i.test(type)) throw new Error(`No picture: ${answer.status} ${type}`);
+    return new Uint8Array(await answer.arrayBuffer());
+  } finally {
+    clearTimeout(timer);
+  }
+}

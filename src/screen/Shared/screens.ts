@@ -1,0 +1,3 @@
+export const screens = {
+  WebViewScreen: () => import('./WebViewScreen'),
+};
