@@ -52,9 +52,9 @@ export function setHomeId(next: string, silent = false) {
 }
 
 /** Ends the login on this phone. The root then shows the sign-in screen. */
-export function signOut() {
+export function signOut(silent = false) {
   const done = setToken('');
-  setHomeId('');
+  setHomeId('', silent);
   return done;
 }
 

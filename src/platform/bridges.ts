@@ -21,6 +21,10 @@ export type Bridges = {
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;
     updateWidgetLoginState?: (token: string, memberId: string) => Promise<boolean>;
   };
+  WeChatBridge: {
+    isWXAppInstalled?: () => Promise<boolean>;
+    sendAuthRequest?: (appId: string, scope: string, state: string) => Promise<{ code?: string; state?: string }>;
+  };
   LogBridge: Partial<Record<'log' | 'warn' | 'error', (tag: string, line: string) => void>>;
 };
 

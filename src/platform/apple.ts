@@ -1,0 +1,20 @@
+import * as Apple from 'expo-apple-authentication';
+import { Platform } from 'react-native';
+import { unguessable } from './unguessable';
+
+export type AppleProof = { appleId: string; identityToken: string; nonce: string };
+
+export const hasAppleSignIn = Platform.OS === 'ios';
+
+/** Apple's signed word on who the user is. Nothing when the user declined or Apple doesn't vouch. */
+export async function authorizeApple(): Promise<AppleProof | undefined> {
+  const nonce = unguessable();
+  const requestedScopes = [Apple.AppleAuthenticationScope.EMAIL, Apple.AppleAuthenticationScope.FULL_NAME];
+  try {
+    const { user, identityToken } = await Apple.signInAsync({ requestedScopes, nonce });
+    const vouched = (await Apple.getCredentialStateAsync(user)) === Apple.AppleAuthenticationCredentialState.AUTHORIZED;
+    return vouched && identityToken ? { appleId: user, identityToken, nonce } : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,13 @@
+import { unguessable } from './unguessable';
+import { isInstalled, sendAuthRequest } from './wechatApp';
+
+const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx-velquarin';
+
+export const isWeChatInstalled = () => isInstalled().catch(() => false);
+
+/** What the service needs to know the WeChat account. Nothing when the user declined, or the answer belongs to another question. */
+export async function authorizeWeChat() {
+  const state = unguessable();
+  const answer = await sendAuthRequest(appId, 'snsapi_userinfo', state).catch(() => undefined);
+  return answer?.code && (answer.state ?? state) === state ? { appId, code: answer.code } : undefined;
+}

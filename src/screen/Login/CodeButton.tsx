@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { Press } from '#/common/Press';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+
+const WAIT = 60;
+
+/** Asks for a code, and after one was sent counts down to the next. */
+export function CodeButton({ send }: { send: () => Promise<boolean> }) {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  const [wait, setWait] = useState<{ since: number; left: number }>();
+  const since = wait?.since;
+
+  useEffect(() => {
+    if (since === undefined) return;
+    // By the clock: timers rest while the user reads the code in another app.
+    const timer = setInterval(() => {
+      const left = WAIT - Math.round((Date.now() - since) / 1000);
+      setWait(left < 0 ? undefined : { since, left });
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [since]);
+
+  async function ask() {
+    if (await send()) setWait({ since: Date.now(), left: WAIT });
+  }
+
+  return (
+    <Press disabled={wait !== undefined} hitSlop={8} style={[styles.button, wait && styles.waiting]} onPress={() => alone(ask)}>
+      <Text style={wait ? styles.seconds : styles.label}>{wait ? `${wait.left}s` : t('send_code')}</Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  button: {
+    minWidth: size(160),
+    height: size(60),
+    marginLeft: size(20),
+    paddingHorizontal: size(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(30),
+    borderWidth: size(1),
+    borderColor: theme.logo,
+  },
+  waiting: { borderColor: theme.line9 },
+  label: { fontSize: size(24), color: theme.categoryRunOn },
+  seconds: { fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.listTextSub },
+}));

@@ -1,0 +1,129 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StatusBar, StyleSheet, Text, TextInput, View } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
+import { Button } from '#/common/Button';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { checkSignIn } from './account';
+import { Agreement } from './Agreement';
+import { fieldKinds } from './fieldKinds';
+import { Form } from './Form';
+import { OtherWays } from './OtherWays';
+import { refuses, signInByPassword } from './signIn';
+
+const SLOGAN = 'A light left on for you';
+
+/** It is evening here in both themes. */
+export default function Login() {
+  return (
+    <Theme scheme="dark">
+      {useIsFocused() ? <StatusBar barStyle="light-content" /> : null}
+      <SignIn />
+    </Theme>
+  );
+}
+
+function SignIn() {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const t = useText();
+  const alone = useOneAtATime();
+  const passwordField = useRef<TextInput>(null);
+  const [name, setName] = useState('');
+  const [password, setPassword] = useState('');
+  const [agreed, setAgreed] = useState(false);
+
+  const onceAgreed = (signIn: () => Promise<void>) =>
+    alone(async () => {
+      if (!agreed && !(await confirm({ title: t('friendly_reminder'), text: t('login_tip') }))) return;
+      setAgreed(true);
+      await signIn();
+    });
+
+  function submit() {
+    if (!refuses(checkSignIn(name.trim(), password))) onceAgreed(() => signInByPassword(name.trim(), password));
+  }
+
+  const field = (label: string) => ({
+    'aria-label': label,
+    placeholder: label,
+    placeholderTextColor: theme.text9,
+    selectionColor: theme.logo,
+    style: styles.field,
+  });
+
+  return (
+    <View style={styles.page}>
+      <CommonImage name="login/login_bg" fills />
+      <View style={[StyleSheet.absoluteFill, styles.dusk]} />
+      <Form>
+        <Press style={styles.forgot} onPress={() => goTo('ForgetPwd')}>
+          <Text style={styles.forgotLabel}>{t('forgot_password')}</Text>
+        </Press>
+        <CommonImage name="login/logo" label="Velquarin" style={styles.logo} />
+        <TextInput
+          {...fieldKinds.account}
+          {...field(t('combined_phone_number_email'))}
+          value={name}
+          onChangeText={setName}
+          enterKeyHint="next"
+          onSubmitEditing={() => (password ? submit() : passwordField.current?.focus())}
+        />
+        <TextInput
+          ref={passwordField}
+          {...fieldKinds.password}
+          {...field(t('combined_password'))}
+          value={password}
+          onChangeText={setPassword}
+          enterKeyHint="go"
+          onSubmitEditing={submit}
+        />
+        <Button kind="login" label={t('login')} onPress={submit} />
+        <View style={styles.below}>
+          <Agreement form="signIn" agreed={agreed} onChange={setAgreed} />
+          <Press style={styles.register} onPress={() => goTo('Register')}>
+            <Text numberOfLines={1} style={styles.registerLabel}>
+              {t('combined_register')}
+            </Text>
+          </Press>
+        </View>
+        <OtherWays onChoose={onceAgreed} />
+        <View style={styles.foot}>
+          <Text style={styles.product}>{t('velquarin_msg')}</Text>
+          <Text style={styles.slogan}>{SLOGAN}</Text>
+        </View>
+      </Form>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { flex: 1, backgroundColor: theme.background },
+  dusk: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  forgot: { alignSelf: 'flex-end', paddingHorizontal: size(40), paddingVertical: size(28) },
+  forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.logo },
+  logo: { width: size(402), height: size(130), marginTop: size(90), marginBottom: size(160) },
+  field: {
+    width: size(640),
+    height: size(100),
+    marginBottom: size(40),
+    paddingHorizontal: size(30),
+    borderRadius: size(24),
+    outlineColor: theme.logo,
+    fontSize: size(30),
+    fontWeight: '500',
+    color: theme.textDefault,
+    backgroundColor: theme.line3,
+  },
+  below: { width: size(640), marginTop: size(44), flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  register: { marginVertical: -size(28), paddingVertical: size(28), paddingLeft: size(20) },
+  registerLabel: { fontSize: size(26), fontWeight: '500', color: theme.textDefault },
+  foot: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: size(8), paddingTop: size(60), paddingBottom: size(20) },
+  product: { fontSize: size(28), color: theme.text6 },
+  slogan: { fontSize: size(22), color: theme.text6 },
+}));

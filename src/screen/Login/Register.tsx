@@ -1,0 +1,20 @@
+import { ServiceApi } from '#/core/ServiceApi';
+import { useText } from '#/locales/text';
+import { addressOf, bindingFields, type Binding } from './account';
+import { CodePage } from './CodePage';
+import { askForPassword, type Proof } from './draft';
+import { failed, returnToLogin } from './signIn';
+
+export default function Register({ params }: { params: Binding }) {
+  const t = useText();
+  // The id alone says that WeChat or Apple was asked: a tag without it binds nothing.
+  const binding = params.bindId ? { bindId: params.bindId, bindTag: params.bindTag } : {};
+
+  async function goOn({ name, code }: Proof, exists: boolean) {
+    if (!exists) return askForPassword('register', { name, code, ...binding });
+    const reply = await ServiceApi.loginByCode({ ...addressOf(name), code, ...bindingFields(binding) }, { loading: true });
+    if (!failed(reply)) await returnToLogin(reply.obj?.token);
+  }
+
+  return <CodePage title={t(binding.bindTag ? 'combined_bind_account' : 'combined_register')} purpose="register" onProven={goOn} />;
+}

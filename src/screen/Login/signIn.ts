@@ -1,0 +1,65 @@
+import { toast } from '#/common/ask/toast';
+import { tellFailure, type Reply } from '#/core/client';
+import { syncMemberIdToNative } from '#/core/member';
+import { ServiceApi } from '#/core/ServiceApi';
+import { getToken, setToken } from '#/core/session';
+import { textNow, type TextKey } from '#/locales/text';
+import { goTo, replace } from '#/navigation/goTo';
+import { authorizeApple } from '#/platform/apple';
+import { authorizeWeChat } from '#/platform/wechat';
+import { isEmail } from './account';
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 500));
+
+/** Tells what a check found wrong, if anything. */
+export function refuses(wrong: TextKey | undefined) {
+  if (wrong) toast(textNow(wrong));
+  return wrong !== undefined;
+}
+
+/** Tells why the service didn't do it, if it didn't. */
+export function failed(reply: Reply) {
+  if (reply.code !== '200') tellFailure(reply);
+  return reply.code !== '200';
+}
+
+/** With the token stored, the root swaps the sign-in screens for the tabs. */
+export async function enter(token: string) {
+  await setToken(token);
+  await syncMemberIdToNative();
+  if (getToken() === token) toast(textNow('login_success'));
+}
+
+/** The end of registering and resetting: the page slides away first, and a token then signs in. */
+export async function returnToLogin(token?: string) {
+  replace('Login');
+  if (!token) return;
+  await settle();
+  await enter(token);
+}
+
+export async function signInByPassword(loginName: string, password: string) {
+  const reply = await ServiceApi.loginIn({ loginName, password, loginType: isEmail(loginName) ? 2 : 1 }, { loading: true });
+  if (reply.obj?.token) await enter(reply.obj.token);
+  else tellFailure(reply);
+}
+
+async function enterOrBind(bindTag: 'wechat' | 'apple', asked: Promise<{ token?: string; bindId?: string } | undefined>) {
+  // The call has told its failure.
+  const answer = await asked.catch(() => undefined);
+  if (answer?.token) await enter(answer.token);
+  else if (answer) goTo('Register', { bindId: answer.bindId, bindTag });
+}
+
+export async function signInByWeChat() {
+  const proof = await authorizeWeChat();
+  if (!proof) return;
+  // The app is only just coming back from WeChat.
+  await settle();
+  await enterOrBind('wechat', ServiceApi.loginInByWxCode(proof, { loading: true }));
+}
+
+export async function signInByApple() {
+  const proof = await authorizeApple();
+  if (proof) await enterOrBind('apple', ServiceApi.loginInByAppleId(proof, { loading: true }));
+}
