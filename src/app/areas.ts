@@ -1,2 +1,8 @@
-/** The screens of all areas by route. An area adds one line: `...Login`, from `import { screens as Login } from '#/screen/Login/screens'`. */
-export const screens = {};
+import { screens as Login } from '#/screen/Login/screens';
+import { screens as Mine } from '#/screen/Mine/screens';
+
+/** The screens of all areas by route. An area adds its line. */
+export const screens = {
+  ...Login,
+  ...Mine,
+};

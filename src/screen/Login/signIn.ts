@@ -4,7 +4,7 @@ import { syncMemberIdToNative } from '#/core/member';
 import { ServiceApi } from '#/core/ServiceApi';
 import { getToken, setToken } from '#/core/session';
 import { textNow, type TextKey } from '#/locales/text';
-import { goTo, replace } from '#/navigation/goTo';
+import { goTo } from '#/navigation/goTo';
 import { authorizeApple } from '#/platform/apple';
 import { authorizeWeChat } from '#/platform/wechat';
 import { isEmail } from './account';
@@ -32,7 +32,7 @@ export async function enter(token: string) {
 
 /** The end of registering and resetting: the page slides away first, and a token then signs in. */
 export async function returnToLogin(token?: string) {
-  replace('Login');
+  goTo('Login');
   if (!token) return;
   await settle();
   await enter(token);

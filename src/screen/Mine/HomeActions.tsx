@@ -1,0 +1,73 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { ServiceApi } from '#/core/ServiceApi';
+import { getHomeId } from '#/core/session';
+import { textNow, useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+
+function openHome() {
+  const homeId = getHomeId();
+  if (homeId) goTo('HomeManageScreen', { homeId });
+  else goTo('HomeListScreen');
+}
+
+async function invite() {
+  const homeId = getHomeId();
+  try {
+    const form = await ServiceApi.getInviteMemberForm({ homeId });
+    if (form?.canInvite === true) goTo('HomeInviteMemberScreen', { homeId });
+    else toast(textNow('no_permission_to_invite_tip'));
+  } catch {
+    // The call has told its failure.
+  }
+}
+
+const actions = [
+  { label: 'my_home', picture: 'mine/home_manage', tint: '#F3C33222', act: openHome },
+  { label: 'invite_members', picture: 'mine/invite_member', tint: '#35AEE222', act: invite },
+  { label: 'share_management', picture: 'mine/share', tint: '#25C8CF22', act: () => goTo('AuthListScreen') },
+  { label: 'setting', picture: 'mine/setting', tint: '#FF727222', act: () => goTo('SystemSettingScreen') },
+] as const;
+
+const nightCard = ['#141D23', '#181818'] as const;
+
+export function HomeActions() {
+  const styles = useStyles();
+  const { scheme, theme } = useLook();
+  return (
+    <LinearGradient colors={scheme === 'dark' ? nightCard : [theme.listCard, theme.listCard]} style={styles.card}>
+      {actions.map((action) => (
+        <Action key={action.label} {...action} />
+      ))}
+    </LinearGradient>
+  );
+}
+
+function Action({ label, picture, tint, act }: (typeof actions)[number]) {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  return (
+    <Press style={styles.action} onPress={() => alone(async () => act())}>
+      <View style={[styles.circle, { backgroundColor: tint }]}>
+        <CommonImage name={picture} style={styles.picture} />
+      </View>
+      <Text numberOfLines={2} style={styles.label}>
+        {t(label)}
+      </Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { minHeight: size(180), flexDirection: 'row', borderRadius: size(30), boxShadow: theme.cardShadow },
+  action: { flex: 1, alignItems: 'center', gap: size(10), paddingTop: size(30), paddingBottom: size(20), paddingHorizontal: size(4) },
+  circle: { width: size(80), height: size(80), alignItems: 'center', justifyContent: 'center', borderRadius: size(40) },
+  picture: { width: size(48), height: size(48) },
+  label: { maxWidth: '100%', textAlign: 'center', fontSize: size(22), color: theme.textDefault },
+}));

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { AppIcon } from '#/common/AppIcon';
+import { BasePage } from '#/common/BasePage';
+import { Card } from '#/common/Card';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { Press } from '#/common/Press';
+import { PullToRefresh } from '#/common/PullToRefresh';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { MemberCenterInfo } from '#/service/member';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Avatar } from './Avatar';
+import { HomeActions } from './HomeActions';
+import { menu } from './menu';
+
+const LONGEST_PULL = 2_000;
+
+/** A failure is told by the call, and leaves the user that is shown. */
+const loadMember = (show: (member: MemberCenterInfo) => void) =>
+  ServiceApi.getMemberCenter().then(
+    (member) => member && show(member),
+    () => undefined,
+  );
+
+export default function Mine() {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const [member, setMember] = useState<MemberCenterInfo>();
+  const [loading, setLoading] = useState(true);
+
+  useEffect(() => void loadMember(setMember).then(() => setLoading(false)), []);
+
+  function refresh() {
+    setLoading(false);
+    return Promise.race([loadMember(setMember), new Promise((resolve) => setTimeout(resolve, LONGEST_PULL))]);
+  }
+
+  return (
+    <BasePage showHeader={false} showDarkBg>
+      <View style={styles.top}>
+        <Press aria-label={t('scan')} style={styles.scan} onPress={() => goTo('ScanScreen')}>
+          <AppIcon name="mine_scan" size={size(40)} color={theme.textDefault} />
+        </Press>
+      </View>
+      <PullToRefresh loading={loading} onRefresh={refresh}>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <Press style={styles.user} onPress={() => goTo('PersonInfoScreen')}>
+            <Avatar url={member?.memberAvatarUrl} units={100} />
+            <View style={styles.words}>
+              <Text numberOfLines={1} style={styles.name}>
+                {member?.nickName || '-'}
+              </Text>
+              <Text style={styles.tel}>{member?.tel}</Text>
+            </View>
+          </Press>
+          <HomeActions />
+          {menu.map((group) => (
+            <Card key={group[0].label}>
+              {group.map(({ label, glyph, opens }, index) => (
+                <ListSettingItem key={label} title={t(label)} leftIconIndex={glyph} isHaveTopBorder={index > 0} onPress={() => goTo(opens)} />
+              ))}
+            </Card>
+          ))}
+        </ScrollView>
+      </PullToRefresh>
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  top: { zIndex: 1, height: size(90), alignItems: 'flex-end', justifyContent: 'flex-end' },
+  scan: { marginRight: size(21), marginBottom: -size(24), padding: size(24) },
+  content: { paddingHorizontal: size(28), paddingBottom: size(30) },
+  user: { flexDirection: 'row', alignItems: 'center', gap: size(20), paddingTop: size(24), paddingBottom: size(40), paddingLeft: size(30) },
+  words: { width: size(500), gap: size(12) },
+  name: { fontSize: size(34), fontWeight: '500', color: theme.textDefault },
+  tel: { minHeight: size(30), fontSize: size(24), color: theme.listTextRight },
+}));

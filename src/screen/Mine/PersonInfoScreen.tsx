@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { Card } from '#/common/Card';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { Press } from '#/common/Press';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { logOut } from '#/core/member';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { MemberInfo } from '#/service/member';
+import { makeStyles } from '#/theme/theme';
+import { Avatar } from './Avatar';
+
+export default function PersonInfoScreen() {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  const [member, setMember] = useState<MemberInfo>();
+
+  useEffect(() => void ServiceApi.getMemberInfo({}, { silent: true }).then(setMember, () => undefined), []);
+
+  const shown = (value?: string) => (member ? value || '-' : '');
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Card>
+        <ListSettingItem title={t('avator')} nodeValue={<Avatar url={member?.avatarUrl} units={70} />} noRightIcon />
+        <ListSettingItem title={t('user_name')} value={shown(member?.nickName)} noRightIcon isHaveTopBorder />
+        <ListSettingItem title={t('phone_number')} value={shown(member?.tel)} noRightIcon isHaveTopBorder />
+        <ListSettingItem title={t('mailbox')} value={shown(member?.email)} noRightIcon isHaveTopBorder />
+        <ListSettingItem title={t('change_passwoed')} isHaveTopBorder onPress={() => goTo('ModifyPwd', { type: 3 })} />
+      </Card>
+      <Card>
+        <Press style={styles.signOut} onPress={() => alone(logOut)}>
+          <Text style={styles.signOutLabel}>{t('sign_out')}</Text>
+        </Press>
+      </Card>
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { backgroundColor: theme.background },
+  content: { paddingHorizontal: size(28), paddingBottom: size(30) },
+  signOut: { height: size(100), alignItems: 'center', justifyContent: 'center' },
+  signOutLabel: { fontSize: size(30), fontWeight: '500', color: theme.refuseTextColor },
+}));

@@ -1,0 +1,5 @@
+export const screens = {
+  Mine: () => import('./Mine'),
+  PersonInfoScreen: () => import('./PersonInfoScreen'),
+  SystemSettingScreen: () => import('./SystemSettingScreen'),
+};
