@@ -45,7 +45,7 @@ export default function ModifyPwd({ params }: { params: { type?: number | string
     if (refuses(checkNewPassword(password, again))) return;
     if (isSignedIn) await setWhileSignedIn(password);
     else if (proof) await setByCode(password, proof, kind === PasswordKind.register);
-    else toast(t('return_to_login'));
+    else toast(t('return_to_login'), 'center');
   }
 
   return (

@@ -13,13 +13,13 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 500));
 
 /** Tells what a check found wrong, if anything. */
 export function refuses(wrong: TextKey | undefined) {
-  if (wrong) toast(textNow(wrong));
+  if (wrong) toast(textNow(wrong), 'center');
   return wrong !== undefined;
 }
 
 /** Tells why the service didn't do it, if it didn't. */
 export function failed(reply: Reply) {
-  if (reply.code !== '200') tellFailure(reply);
+  if (reply.code !== '200') tellFailure(reply, 'center');
   return reply.code !== '200';
 }
 
@@ -41,7 +41,7 @@ export async function returnToLogin(token?: string) {
 export async function signInByPassword(loginName: string, password: string) {
   const reply = await ServiceApi.loginIn({ loginName, password, loginType: isEmail(loginName) ? 2 : 1 }, { loading: true });
   if (reply.obj?.token) await enter(reply.obj.token);
-  else tellFailure(reply);
+  else tellFailure(reply, 'center');
 }
 
 async function enterOrBind(bindTag: 'wechat' | 'apple', asked: Promise<{ token?: string; bindId?: string } | undefined>) {

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { CommonImage } from '#/common/CommonImage';
@@ -8,7 +7,8 @@ import { ServiceApi } from '#/core/ServiceApi';
 import { getHomeId } from '#/core/session';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
+import { gradient } from '#/platform/gradient';
+import { makeStyles } from '#/theme/theme';
 
 function openHome() {
   const homeId = getHomeId();
@@ -34,17 +34,14 @@ const actions = [
   { label: 'setting', picture: 'mine/setting', tint: '#FF727222', act: () => goTo('SystemSettingScreen') },
 ] as const;
 
-const nightCard = ['#141D23', '#181818'] as const;
-
 export function HomeActions() {
   const styles = useStyles();
-  const { scheme, theme } = useLook();
   return (
-    <LinearGradient colors={scheme === 'dark' ? nightCard : [theme.listCard, theme.listCard]} style={styles.card}>
+    <View style={styles.card}>
       {actions.map((action) => (
         <Action key={action.label} {...action} />
       ))}
-    </LinearGradient>
+    </View>
   );
 }
 
@@ -65,7 +62,7 @@ function Action({ label, picture, tint, act }: (typeof actions)[number]) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  card: { minHeight: size(180), flexDirection: 'row', borderRadius: size(30), boxShadow: theme.cardShadow },
+  card: { minHeight: size(180), flexDirection: 'row', marginHorizontal: size(28), borderRadius: size(30), backgroundColor: theme.listCard, ...gradient(theme.actionCard), boxShadow: theme.cardShadow },
   action: { flex: 1, alignItems: 'center', gap: size(10), paddingTop: size(30), paddingBottom: size(20), paddingHorizontal: size(4) },
   circle: { width: size(80), height: size(80), alignItems: 'center', justifyContent: 'center', borderRadius: size(40) },
   picture: { width: size(48), height: size(48) },

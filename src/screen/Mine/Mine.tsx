@@ -3,6 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/AppIcon';
 import { BasePage } from '#/common/BasePage';
 import { Card } from '#/common/Card';
+import { CommonImage } from '#/common/CommonImage';
 import { ListSettingItem } from '#/common/ListSettingItem';
 import { Press } from '#/common/Press';
 import { PullToRefresh } from '#/common/PullToRefresh';
@@ -11,7 +12,6 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MemberCenterInfo } from '#/service/member';
 import { makeStyles, useLook } from '#/theme/theme';
-import { Avatar } from './Avatar';
 import { HomeActions } from './HomeActions';
 import { menu } from './menu';
 
@@ -48,7 +48,7 @@ export default function Mine() {
       <PullToRefresh loading={loading} onRefresh={refresh}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <Press style={styles.user} onPress={() => goTo('PersonInfoScreen')}>
-            <Avatar url={member?.memberAvatarUrl} units={100} />
+            <CommonImage name="common/member" uri={member?.memberAvatarUrl} style={styles.avatar} />
             <View style={styles.words}>
               <Text numberOfLines={1} style={styles.name}>
                 {member?.nickName || '-'}
@@ -60,7 +60,7 @@ export default function Mine() {
           {menu.map((group) => (
             <Card key={group[0].label}>
               {group.map(({ label, glyph, opens }, index) => (
-                <ListSettingItem key={label} title={t(label)} leftIconIndex={glyph} isHaveTopBorder={index > 0} onPress={() => goTo(opens)} />
+                <ListSettingItem key={label} title={t(label)} icon={glyph} topLine={index > 0} onPress={() => goTo(opens)} />
               ))}
             </Card>
           ))}
@@ -73,8 +73,9 @@ export default function Mine() {
 const useStyles = makeStyles((theme, size) => ({
   top: { zIndex: 1, height: size(90), alignItems: 'flex-end', justifyContent: 'flex-end' },
   scan: { marginRight: size(21), marginBottom: -size(24), padding: size(24) },
-  content: { paddingHorizontal: size(28), paddingBottom: size(30) },
-  user: { flexDirection: 'row', alignItems: 'center', gap: size(20), paddingTop: size(24), paddingBottom: size(40), paddingLeft: size(30) },
+  content: { paddingBottom: size(30) },
+  user: { flexDirection: 'row', alignItems: 'center', gap: size(20), paddingTop: size(24), paddingBottom: size(40), paddingLeft: size(58) },
+  avatar: { width: size(100), height: size(100), borderRadius: size(50) },
   words: { width: size(500), gap: size(12) },
   name: { fontSize: size(34), fontWeight: '500', color: theme.textDefault },
   tel: { minHeight: size(30), fontSize: size(24), color: theme.listTextRight },

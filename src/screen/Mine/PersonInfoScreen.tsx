@@ -10,7 +10,6 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MemberInfo } from '#/service/member';
 import { makeStyles } from '#/theme/theme';
-import { Avatar } from './Avatar';
 
 export default function PersonInfoScreen() {
   const styles = useStyles();
@@ -25,13 +24,13 @@ export default function PersonInfoScreen() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Card>
-        <ListSettingItem title={t('avator')} nodeValue={<Avatar url={member?.avatarUrl} units={70} />} noRightIcon />
-        <ListSettingItem title={t('user_name')} value={shown(member?.nickName)} noRightIcon isHaveTopBorder />
-        <ListSettingItem title={t('phone_number')} value={shown(member?.tel)} noRightIcon isHaveTopBorder />
-        <ListSettingItem title={t('mailbox')} value={shown(member?.email)} noRightIcon isHaveTopBorder />
-        <ListSettingItem title={t('change_passwoed')} isHaveTopBorder onPress={() => goTo('ModifyPwd', { type: 3 })} />
+        <ListSettingItem title={t('avator')} avatar={{ name: 'common/member', uri: member?.avatarUrl }} />
+        <ListSettingItem title={t('user_name')} value={shown(member?.nickName)} topLine />
+        <ListSettingItem title={t('phone_number')} value={shown(member?.tel)} topLine />
+        <ListSettingItem title={t('mailbox')} value={shown(member?.email)} topLine />
+        <ListSettingItem title={t('change_passwoed')} topLine onPress={() => goTo('ModifyPwd', { type: 3 })} />
       </Card>
-      <Card>
+      <Card style={styles.last}>
         <Press style={styles.signOut} onPress={() => alone(logOut)}>
           <Text style={styles.signOutLabel}>{t('sign_out')}</Text>
         </Press>
@@ -42,7 +41,8 @@ export default function PersonInfoScreen() {
 
 const useStyles = makeStyles((theme, size) => ({
   page: { backgroundColor: theme.background },
-  content: { paddingHorizontal: size(28), paddingBottom: size(30) },
+  content: { paddingBottom: size(30) },
+  last: { marginTop: size(50), paddingLeft: 0 },
   signOut: { height: size(100), alignItems: 'center', justifyContent: 'center' },
   signOutLabel: { fontSize: size(30), fontWeight: '500', color: theme.refuseTextColor },
 }));

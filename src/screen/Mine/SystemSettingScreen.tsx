@@ -64,4 +64,4 @@ function LanguageRow() {
   return <ListSettingItem title={t('multi_language')} value={current?.label} onPress={ask} />;
 }
 
-const useStyles = makeStyles((_, size) => ({ content: { paddingHorizontal: size(28), paddingBottom: size(30) } }));
+const useStyles = makeStyles((_, size) => ({ content: { paddingBottom: size(30) } }));
