@@ -54,7 +54,13 @@ export function Input({ kind, placeholder, text, setText, wrong, action, ...rest
           </Press>
         ) : null}
         {isSecret ? (
-          <Press role="switch" aria-checked={revealed} aria-label={t('show_password')} style={styles.key} onPress={() => setRevealed(!revealed)}>
+          <Press
+            role="switch"
+            aria-checked={revealed}
+            aria-label={t('show_password')}
+            style={styles.key}
+            onPress={() => setRevealed(!revealed)}
+          >
             <AppIcon name={revealed ? 'password_show' : 'password_hide'} size={size(40)} color={theme.inputIcon} />
           </Press>
         ) : null}
@@ -72,7 +78,16 @@ const useStyles = makeStyles((theme, size) => ({
   field: { minHeight: size(156) },
   row: { height: size(86), marginBottom: size(34), flexDirection: 'row', alignItems: 'center' },
   picture: { width: size(52), height: size(52), marginRight: size(19) },
-  text: { flex: 1, minWidth: 0, height: '100%', padding: 0, outlineWidth: 0, outlineStyle: 'solid', fontSize: size(30), color: theme.textDefault },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    fontSize: size(30),
+    color: theme.textDefault,
+  },
   key: { width: size(88), height: size(88), marginRight: -size(22), alignItems: 'center', justifyContent: 'center' },
   clear: { width: size(40), height: size(40) },
   line: { height: size(1), backgroundColor: theme.listLine },

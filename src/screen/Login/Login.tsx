@@ -40,7 +40,7 @@ function SignIn() {
 
   const onceAgreed = (signIn: () => Promise<void>) =>
     alone(async () => {
-      if (!agreed && !(await confirm({ title: t('friendly_reminder'), text: t('login_tip') }))) return;
+      if (!agreed && !(await confirm({ title: t('friendly_reminder'), content: t('login_tip') }))) return;
       setAgreed(true);
       await signIn();
     });

@@ -62,7 +62,15 @@ function Action({ label, picture, tint, act }: (typeof actions)[number]) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  card: { minHeight: size(180), flexDirection: 'row', marginHorizontal: size(28), borderRadius: size(30), backgroundColor: theme.listCard, ...gradient(theme.actionCard), boxShadow: theme.cardShadow },
+  card: {
+    minHeight: size(180),
+    flexDirection: 'row',
+    marginHorizontal: size(28),
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+    ...gradient(theme.actionCard),
+    boxShadow: theme.cardShadow,
+  },
   action: { flex: 1, alignItems: 'center', gap: size(10), paddingTop: size(30), paddingBottom: size(20), paddingHorizontal: size(4) },
   circle: { width: size(80), height: size(80), alignItems: 'center', justifyContent: 'center', borderRadius: size(40) },
   picture: { width: size(48), height: size(48) },
