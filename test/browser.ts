@@ -39,7 +39,11 @@ export async function storeLogin(page: Page, origin: string, account: Login = de
   secureStore ??= buildSync({ entryPoints: ['src/platform/secure.web.ts'], bundle: true, globalName: 'store', write: false })
     .outputFiles[0]!.text;
   const address = `${origin}/store-login`;
-  await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: `<link rel="icon" href="data:,"><script>${secureStore}</script>` }), { times: 1 });
+  await page.route(
+    address,
+    (route) => route.fulfill({ contentType: 'text/html', body: `<link rel="icon" href="data:,"><script>${secureStore}</script>` }),
+    { times: 1 },
+  );
   await page.goto(address);
   await page.evaluate((token) => (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token), token);
 }

@@ -15,8 +15,9 @@ async function freePort() {
 
 async function develop() {
   const port = await freePort();
-  // With CI set, Metro would not watch the sources.
-  const metro = startExpo(['start', '--localhost', '--port', String(port)], { ...forWeb, CI: '0' }, ['ignore', 'inherit', 'inherit']);
+  // With CI set, Metro would not watch the sources; headless, it fetches no debugger for phones.
+  const env = { ...forWeb, CI: '0', EXPO_UNSTABLE_HEADLESS: '1' };
+  const metro = startExpo(['start', '--localhost', '--port', String(port)], env, ['ignore', 'inherit', 'inherit']);
   metro.on('exit', (code) => process.exit(code ?? 1));
   process.on('exit', () => metro.kill());
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
