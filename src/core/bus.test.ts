@@ -1,0 +1,59 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { addListener, emitMsg, follow } from './bus';
+
+afterEach(() => void vi.restoreAllMocks().useRealTimers());
+
+test('posts arrive after the running code and in order, also one that a listener makes', async () => {
+  const heard: string[] = [];
+  emitMsg('home_del', 'A');
+  const first = addListener('home_del', (id) => {
+    heard.push(`first ${id}`);
+    if (id === 'A') emitMsg('home_del', 'C');
+  });
+  const second = addListener('home_del', (id) => heard.push(`second ${id}`));
+  emitMsg('home_del', 'B');
+  expect(heard).toEqual([]);
+  await Promise.resolve();
+  expect(heard).toEqual(['first A', 'second A', 'first B', 'second B', 'first C', 'second C']);
+  first.remove();
+  second.remove();
+});
+
+test('a delivery skips who left meanwhile and reaches who came', async () => {
+  const [left, came] = [vi.fn<() => void>(), vi.fn<() => void>()];
+  const first = addListener('func_top', () => {
+    first.remove();
+    second.remove();
+    addListener('func_top', came);
+    first.remove();
+  });
+  const second = addListener('func_top', left);
+  emitMsg('func_top');
+  await Promise.resolve();
+  expect(left).not.toHaveBeenCalled();
+  expect(came).toHaveBeenCalledOnce();
+});
+
+test('a listener that throws is logged, and costs the later ones only that post', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const heard: string[] = [];
+  addListener('http_local_cb', ({ id }) => JSON.parse(id));
+  addListener('http_local_cb', ({ id }) => heard.push(id));
+  emitMsg('http_local_cb', { id: '{' });
+  emitMsg('http_local_cb', { id: '1' });
+  await Promise.resolve();
+  expect(heard).toEqual(['1']);
+  expect(logged).toHaveBeenCalledOnce();
+});
+
+test('a follower wakes once a frame, and not after its end', () => {
+  vi.useFakeTimers();
+  const wake = vi.fn<() => void>();
+  const end = follow(['scene_refresh', 'fp2_refresh'], wake);
+  for (const key of ['scene_refresh', 'fp2_refresh', 'scene_refresh'] as const) emitMsg(key);
+  vi.runAllTimers();
+  emitMsg('scene_refresh');
+  end();
+  vi.runAllTimers();
+  expect(wake).toHaveBeenCalledOnce();
+});

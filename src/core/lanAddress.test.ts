@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { lanAddress, lanUrl } from './lanAddress';
+
+test('addresses and plain names pass, but a request to a device takes IPv4 alone', () => {
+  expect(lanAddress('host-1.local', '65535')).toBe('host-1.local:65535');
+  expect(lanAddress('fe80::1', 80)).toBe('[fe80::1]:80');
+  expect(lanUrl('192.168.1.20', 9529, '/play?id=1')).toBe('http://192.168.1.20:9529/play?id=1');
+  expect(lanUrl('host-1.local', 9529, '/play')).toBeUndefined();
+  expect(lanUrl('192.168.1.20', 9529, '@evil.example')).toBeUndefined();
+});
+
+test.each(['', undefined, 'a.example/x', 'a@b', '10.0.0.1:1', '10.0.0.1#', '10.0.0.1\n', '10.0.0.256', '010.0.0.1', '2130706433', '0x7f', '1::2::3'])(
+  'the host %j is refused',
+  (name) => expect(lanAddress(name, 80)).toBeUndefined(),
+);
+
+test.each([0, 65_536, 1.5, '80/x', '', null])('the port %j is refused', (port) => expect(lanAddress('10.0.0.1', port)).toBeUndefined());
