@@ -20,10 +20,7 @@ beforeEach(async () => {
   phone.setHomeId('A');
 });
 
-afterEach(() => {
-  vi.useRealTimers();
-  server.close().closeAllConnections();
-});
+afterEach(() => server.close().closeAllConnections());
 
 /** Starts something, and holds its request at the server. */
 async function held<T>(start: () => Promise<T>) {

@@ -1,6 +1,8 @@
 import { host } from './host';
+import { getLoginNumber } from './session';
 
-type Copy = { at: number; body: unknown };
+/** Two accounts can share a home and a phone, so a copy answers only for the login that fetched it. */
+type Copy = { at: number; login: number; body: unknown };
 
 const keyOf = (homeId: string, name: string) => `http_cache_${name}_${homeId}`;
 
@@ -9,13 +11,14 @@ const secretKeyOf = (homeId: string, name: string) => keyOf(homeId, name).replac
 
 function unpack(read: () => string | null | undefined): Copy | undefined {
   try {
-    return (JSON.parse(read() ?? '') as Copy | null) ?? undefined;
+    const copy = JSON.parse(read() ?? '') as Copy | null;
+    return copy?.login === getLoginNumber() ? copy : undefined;
   } catch {
     return undefined;
   }
 }
 
-const pack = (body: unknown) => JSON.stringify({ at: Date.now(), body } satisfies Copy);
+const pack = (body: unknown) => JSON.stringify({ at: Date.now(), login: getLoginNumber(), body } satisfies Copy);
 
 function dropOlderHalf() {
   const copies = host.copies.getAllKeys().map((key) => ({ key, at: unpack(() => host.copies.getString(key))?.at ?? 0 }));

@@ -13,7 +13,10 @@ test('the intercom host gets its token, and its answers are told apart', async (
 
   fetch.mockResolvedValueOnce(Response.json({ retcode: 0, data: 7 }));
   expect(await post()).toBe(7);
-  expect(fetch.mock.lastCall).toMatchObject([expect.stringContaining('http://10.0.0.7:8080/api?'), { body: '{"action":"get","session":"s1"}' }]);
+  expect(fetch.mock.lastCall).toMatchObject([
+    expect.stringContaining('http://10.0.0.7:8080/api?'),
+    { body: '{"action":"get","session":"s1"}' },
+  ]);
 
   fetch.mockResolvedValueOnce(Response.json({ retcode: -100 })).mockRejectedValueOnce(new TypeError('No route.'));
   for (const address of ['10.0.0.7', '10.0.0.7', 'evil.example/?']) await expect(post(address)).rejects.toMatchObject({ code: '404' });

@@ -9,9 +9,19 @@ test('addresses and plain names pass, but a request to a device takes IPv4 alone
   expect(lanUrl('192.168.1.20', 9529, '@evil.example')).toBeUndefined();
 });
 
-test.each(['', undefined, 'a.example/x', 'a@b', '10.0.0.1:1', '10.0.0.1#', '10.0.0.1\n', '10.0.0.256', '010.0.0.1', '2130706433', '0x7f', '1::2::3'])(
-  'the host %j is refused',
-  (name) => expect(lanAddress(name, 80)).toBeUndefined(),
-);
+test.each([
+  '',
+  undefined,
+  'a.example/x',
+  'a@b',
+  '10.0.0.1:1',
+  '10.0.0.1#',
+  '10.0.0.1\n',
+  '10.0.0.256',
+  '010.0.0.1',
+  '2130706433',
+  '0x7f',
+  '1::2::3',
+])('the host %j is refused', (name) => expect(lanAddress(name, 80)).toBeUndefined());
 
 test.each([0, 65_536, 1.5, '80/x', '', null])('the port %j is refused', (port) => expect(lanAddress('10.0.0.1', port)).toBeUndefined());

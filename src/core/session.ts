@@ -1,12 +1,13 @@
 import { emitMsg } from './bus';
 import { syncLoginStateToNative } from './handOver';
 import { host } from './host';
-import { flag, secret, setting, text } from './setting';
+import { flag, number, secret, setting, text } from './setting';
 import { useBusValue } from './useBusValue';
 
 const token = secret('userToken');
 const storedMemberId = setting('memberId', text());
 const storedHomeId = setting('homeId', text());
+const signOuts = setting('signOutCount', number());
 const testMode = setting('storageTest', flag);
 
 // Served from memory: every request reads them, and a second window on the same store must not move this one to another home.
@@ -20,10 +21,14 @@ export const getToken = () => token.get();
 export const getMemberId = () => (memberId ??= storedMemberId.get());
 export const getHomeId = () => (homeId ??= storedHomeId.get());
 
+/** Changes with every sign-out, and outlasts a restart. */
+export const getLoginNumber = signOuts.get;
+
 export const useToken = () => useBusValue(['token_refresh'], getToken);
 export const useHomeId = () => useBusValue(['setting_homeId'], getHomeId);
 
 export async function setToken(next: string) {
+  if (!next) signOuts.set(signOuts.get() + 1);
   const stored = token.set(next);
   const handed = next ? syncLoginStateToNative(next, getMemberId(), 'setToken') : setMemberId('');
   await Promise.all([stored, handed]);

@@ -51,7 +51,7 @@ test('a sign-out that the secure store refuses to write still holds after a rest
 });
 
 test('in a full store, older offline copies make room for new ones, and all of them for a setting', async () => {
-  const phone = await startPhone({ store: createStore(300), load: () => import('./copies') });
+  const phone = await startPhone({ store: createStore(320), load: () => import('./copies') });
   for (const name of ['a', 'b', 'c']) phone.copies.set('H', name, name.repeat(100));
   expect(['a', 'b', 'c'].filter((name) => phone.copies.get('H', name))).toEqual(['b', 'c']);
   phone.copies.set('H', 'c', 'c'.repeat(400));

@@ -76,10 +76,9 @@ async function start<More>({ url, store = createStore(), os = 'web', bridges = {
   await core.loadToken();
 
   async function signIn(loginName = '13800000001', password = 'demo1234') {
-    const { obj, msg } = await core.ServiceApi.loginIn({ loginName, password, loginType: 0 });
-    const token = (obj as { token?: string } | undefined)?.token;
-    if (!token) throw new Error(`Not signed in: ${msg}`);
-    await core.setToken(token);
+    const { obj, msg } = await core.ServiceApi.loginIn({ loginName, password, loginType: 1 });
+    if (!obj?.token) throw new Error(`Not signed in: ${msg}`);
+    await core.setToken(obj.token);
   }
 
   return { ...core, ...more, store, screen, signIn };

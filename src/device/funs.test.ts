@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { getDeviceFunMaxVal, getDeviceFunValidValsArray, getDeviceRangeVal, getFunNameToValMap, getMaxHue } from './funs';
 
-const range = (minVal: string, maxVal: string, step?: string) => getFunNameToValMap({ funNo: 'temp', valType: '4', minVal, maxVal, step, unit: '°' });
+const range = (minVal: string, maxVal: string, step?: string) =>
+  getFunNameToValMap({ funNo: 'temp', valType: '4', minVal, maxVal, step, unit: '°' });
 
 test.each([
   ['16.6', '17', '0.1', [16.6, 16.7, 16.8, 16.9, 17]],

@@ -41,7 +41,9 @@ describe.each(files)('%s', (file) => {
 
 // Types find most of these, but not behind a cast.
 test('every key that the code names has a text', () => {
-  const sources = readdirSync(join(import.meta.dirname, '..'), { recursive: true, encoding: 'utf8' }).filter((name) => /(?<!\.test)\.tsx?$/.test(name));
+  const sources = readdirSync(join(import.meta.dirname, '..'), { recursive: true, encoding: 'utf8' }).filter((name) =>
+    /(?<!\.test)\.tsx?$/.test(name),
+  );
   const named = sources.flatMap((name) =>
     [...read('..', name).matchAll(/\b(?:t|textNow|host\.text)\(\s*'([^']+)'|'([^']+)' as TextKey/g)].map(([, called, cast]) => ({
       name,
