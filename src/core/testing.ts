@@ -68,7 +68,7 @@ async function start<More>({ url, store = createStore(), os = 'web', bridges = {
     language: () => 'en',
     text: (key) => key,
     toast: (text, place) => void screen.toasts.push({ text, place }),
-    showLoading: () => void screen.loading++,
+    showLoading: () => void (screen.loading += 1),
     hideLoading: () => void (screen.loading = 0),
   });
   const more = (await load?.()) as More;
