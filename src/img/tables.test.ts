@@ -1,0 +1,49 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import codes from './font/codes.json';
+import { glyphOf, hasIcon, type GlyphName } from './glyph';
+import glyphs from './glyphs.json';
+import pictures from './pictures.json';
+
+const here = (...path: string[]) => join(import.meta.dirname, ...path);
+
+/** The rows of a made table, read as text: only the bundler can `require` a picture. */
+const rowsOf = (table: string) =>
+  [...readFileSync(here(table), 'utf8').matchAll(/^ +['"]?(.+?)['"]?: .*require\('(.+)'\)/gm)].map(([, name = '', file = '']) => ({ name, file }));
+
+test('every name of a picture or an animation leads to a file', () => {
+  const [stills, films] = [rowsOf('files.ts'), rowsOf('motion/index.ts')];
+  const known = new Set([
+    ...stills.filter(({ file }) => existsSync(here(file))).map(({ name }) => name),
+    ...films.filter(({ file }) => existsSync(here('motion', file))).map(({ name }) => `motion/${name}`),
+  ]);
+  const wanted = pictures.flatMap(({ name, drawing, also = [] }) => (drawing.startsWith('motion/') ? [drawing] : [name, ...also]));
+  expect(wanted.filter((name) => !known.has(name))).toEqual([]);
+
+  const drawn = new Set(readdirSync(here('art')));
+  const drawings = pictures.flatMap(({ drawing, light = drawing }) => (drawing.startsWith('motion/') ? [] : [drawing, light]));
+  expect(drawings.filter((drawing) => !drawn.has(`${drawing}.svg`))).toEqual([]);
+});
+
+test('every glyph has a code in the private-use area, which only names of one drawing share', () => {
+  const drawings = new Map<number, string>();
+  const wrong: string[] = [];
+  for (const [name, drawing] of Object.values(glyphs).flatMap((font) => Object.entries(font))) {
+    const code = codes[name as GlyphName];
+    if (!(code >= 0xe000 && code <= 0xf8ff) || (drawings.get(code) ?? drawing) !== drawing) wrong.push(name);
+    drawings.set(code, drawing);
+  }
+  expect(wrong).toEqual([]);
+  expect((['list_block_light', 'common_back', 'button_pause', 'music_btn_pause'] as const).map(glyphOf).join('')).toBe('\ue044\ue1e1\ue6c9\ue6c9');
+});
+
+test.each([
+  ['mine_Invite', true],
+  ['mine_invite', false],
+  ['list_block_refrigerator', false],
+  ['constructor', false],
+  [undefined, false],
+])('%s is a glyph: %s', (name, known) => {
+  expect(hasIcon(name)).toBe(known);
+});
