@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
-import { HEADER_HEIGHT } from '#/theme/useScreenScale';
 import { CommonEmptyView } from './CommonEmptyView';
 import { CommonImage } from './CommonImage';
+import { HeaderBar } from './HeaderBar';
 import { HeaderBackButton, HeaderRightButton, type RightButton } from './HeaderButtons';
 
 type HeaderProps = {
@@ -58,26 +58,16 @@ function Header({ headerTitle, headerLeftPress, headerRight = [] }: HeaderProps)
   const { theme } = useLook();
   const navigation = useNavigation();
   return (
-    <View style={styles.header}>
-      <View style={styles.end}>
-        <HeaderBackButton onPress={headerLeftPress ?? (() => navigation.goBack())} />
-      </View>
-      {headerTitle ? (
-        <Text role="heading" numberOfLines={1} style={styles.title}>
-          {headerTitle}
-        </Text>
-      ) : null}
-      <View style={[styles.end, styles.rightEnd]}>
-        {headerRight.map((button, index) => (
-          <HeaderRightButton
-            key={index}
-            color={button.iconName ? theme.titleTextColor : theme.headerRight}
-            {...button}
-            textStyle={[styles.rightText, button.textStyle]}
-          />
-        ))}
-      </View>
-    </View>
+    <HeaderBar title={headerTitle} left={<HeaderBackButton onPress={headerLeftPress ?? (() => navigation.goBack())} />}>
+      {headerRight.map((button, index) => (
+        <HeaderRightButton
+          key={index}
+          color={button.iconName ? theme.titleTextColor : theme.headerRight}
+          {...button}
+          textStyle={[styles.rightText, button.textStyle]}
+        />
+      ))}
+    </HeaderBar>
   );
 }
 
@@ -97,11 +87,6 @@ function Backdrop({ showDarkBg, showLightBg, showHomeBg }: BackdropProps) {
 const useStyles = makeStyles((theme, size) => ({
   page: { flex: 1, backgroundColor: theme.background },
   content: { flex: 1 },
-  header: { height: size(HEADER_HEIGHT), flexDirection: 'row', alignItems: 'center' },
-  // Both ends grow alike, which keeps the title in the middle; a long title gives way to them.
-  end: { flexGrow: 1, flexBasis: 0, minWidth: size(140), flexDirection: 'row' },
-  rightEnd: { justifyContent: 'flex-end' },
-  title: { flexShrink: 1, fontSize: size(30), fontWeight: '500', color: theme.titleTextColor },
   rightText: { fontSize: size(28) },
   backdrop: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   top: { position: 'absolute', width: '100%', height: size(420) },

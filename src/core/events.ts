@@ -55,6 +55,10 @@ export type BusEvents = {
   /** The items of the page that the list of that name has just loaded. */
   [key: `getData_${string}`]: unknown[];
 
+  /** Another route has come to the top. The parameters are its public ones. */
+  screen_shown: { name: string; params: Record<string, string | number> };
+
+  sonos_found: { playerId: string; ip: string };
   BLEScanResult: object;
   BLEConnect: object;
   BLEMsg: object;

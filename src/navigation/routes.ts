@@ -35,7 +35,7 @@ export const mainRoutes = {
   SelectSameTypeDeviceScreen: {},
   DeviceSnapShotScreen: {},
   LightRoomSelect: {},
-  AllScenePage: { title: ['fixed', 'scene'], right: [{ glyph: 'common_menu', opens: 'SceneSetting' }] },
+  AllScenePage: { title: ['fixed', 'scene'], right: [{ text: 'management', glyph: 'common_menu', opens: 'SceneSetting' }] },
   SceneSetting: { title: ['fixed', 'scene'] },
   MusicFragmentList: { title: ['fixed', 'combined_music_fragment'] },
   LogicDistributeSetting: { title: ['fixed', 'device_scene_localization'] },
@@ -64,8 +64,8 @@ export const mainRoutes = {
 
   // Scene action value editors and circadian rhythm
   SkillManageScreen: { title: ['fixed', 'skill_center'] },
-  CircRhythmScreen: { title: ['fixed', 'circadian_rhythm'], right: [{ glyph: 'common_add', size: 50, when: 'onRight' }] },
-  CircRhythmSetScreen: { title: ['fixed', 'combined_circadian_rhythm_setting'], right: [{ glyph: 'common_add', size: 50 }] },
+  CircRhythmScreen: { title: ['fixed', 'circadian_rhythm'], right: [{ text: 'add', glyph: 'common_add', size: 50, when: 'onRight' }] },
+  CircRhythmSetScreen: { title: ['fixed', 'combined_circadian_rhythm_setting'], right: [{ text: 'add', glyph: 'common_add', size: 50 }] },
 
   // Homes, rooms, members and sharing
   CategoryDetail: { vertical: true },
@@ -225,7 +225,7 @@ export const mainRoutes = {
   AirconMode: { title: ['present', 'combined_eco_setting'] },
   AddMode: {
     title: ['present', 'new_custom_mode'],
-    right: [{ glyph: 'common_setting_new', opens: 'EnergySavingParameters', when: 'showSettingBtn', hands: 'all' }],
+    right: [{ text: 'setting', glyph: 'common_setting_new', opens: 'EnergySavingParameters', when: 'showSettingBtn', hands: 'all' }],
   },
   EnergySavingParameters: { title: ['fixed', 'energy_saving_parameters'] },
   SleepMode: { title: ['present', 'new_custom_mode'] },
@@ -252,7 +252,7 @@ export const mainRoutes = {
   FreshAirPressure: { title: ['present', 'combined_high_static_pressure_set'] },
   EditSelf: { title: ['present', '添加功能'] },
   AkuvoxSecret: { title: ['present', '临时密码'] },
-  ShareSecret: { title: ['present', '二维码'], right: [{ glyph: 'common_share' }] },
+  ShareSecret: { title: ['present', '二维码'], right: [{ text: 'share', glyph: 'common_share' }] },
   AddSecret: { title: ['present', '新增临时密码'] },
   VoiceName: { title: ['present', 'combined_voice_alias_setting'] },
   BackNewHost: { title: ['fixed', 'host_information'] },
@@ -284,11 +284,14 @@ export const mainRoutes = {
   FeedBackLogScreen: { title: ['fixed', 'feedback_record'] },
   ScanScreen: { title: ['fixed', 'scan'] },
   PurchaseServiceScreen: { title: ['fixed', '客服中心'] },
-  AiNoticeScreen: { title: ['fixed', '智能通知'], right: [{ glyph: 'common_clear' }] },
+  AiNoticeScreen: { title: ['fixed', '智能通知'], right: [{ text: 'clear', glyph: 'common_clear' }] },
   NoticeDetailScreen: { title: ['fixed', 'message_detail'] },
 
   // Outside clouds, voice assistants, Apple Home and payments
-  VoiceManageScreen: { title: ['fixed', 'voice_management'], right: [{ glyph: 'common_setting_new', opens: 'VoiceSettingScreen' }] },
+  VoiceManageScreen: {
+    title: ['fixed', 'voice_management'],
+    right: [{ text: 'setting', glyph: 'common_setting_new', opens: 'VoiceSettingScreen' }],
+  },
   VoiceSettingScreen: { title: ['fixed', 'voice_setting'] },
   HomeKitTest: { title: ['untranslated', 'HomeKit Test'] },
   HomeKitSyncScreen: { title: ['fixed', 'homekit_sync'] },
@@ -300,7 +303,7 @@ export const mainRoutes = {
   YsDeviceAddView: { title: ['fixed', 'add_device'] },
   YsAuthOldScreen: { title: ['fixed', 'auth'] },
   ThirdCloudDeviceAddScreen: { title: ['nonEmpty', 'add_device'] },
-  ThirdCloudChildDeviceAddScreen: { title: ['nonEmpty', 'add_device'], right: [{ glyph: 'common_setting_new' }] },
+  ThirdCloudChildDeviceAddScreen: { title: ['nonEmpty', 'add_device'], right: [{ text: 'setting', glyph: 'common_setting_new' }] },
   ThirdCloudDeviceAuthLoginScreen: { title: ['nonEmpty', 'combined_add_auth'] },
   ThirdCloudDeviceSetScreen: { title: ['nonEmpty', 'add_device'] },
   CallMessageScreen: { title: ['fixed', '手机打电话'] },
@@ -309,7 +312,7 @@ export const mainRoutes = {
   CallPurchaseLog: {
     title: ['fixed', 'ordered_orders'],
     right: [
-      { glyph: 'mine_customer_service', opens: 'PurchaseServiceScreen' },
+      { text: '客服中心', glyph: 'mine_customer_service', opens: 'PurchaseServiceScreen' },
       { text: 'order1', look: 'pill', opens: 'CallPurchaseScreen', when: 'showBuy' },
     ],
   },

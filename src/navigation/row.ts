@@ -14,7 +14,8 @@ export type TitleRule =
 
 /** Without `opens` or `press` it calls the screen's `onRight`. */
 export type RightButton = {
-  text?: TextKey;
+  /** With a glyph, only a screen reader says it. */
+  text: TextKey;
   glyph?: GlyphName;
   size?: number;
   color?: 'headerRight';

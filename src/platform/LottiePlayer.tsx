@@ -1,9 +1,26 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { onForeground } from './appState';
 
 export type Props = { film: AnimationObject; loop: boolean; /** Stands still at this share of its length. */ restAt?: number };
 
 /** Plays an animation in all of its parent's box. */
-export const LottiePlayer = ({ film, loop, restAt }: Props) => (
-  <LottieView source={film} loop={loop} autoPlay={restAt === undefined} progress={restAt} style={StyleSheet.absoluteFill} />
-);
+export function LottiePlayer({ film, loop, restAt }: Props) {
+  const player = useRef<LottieView>(null);
+  const ended = useRef(false);
+  const plays = restAt === undefined;
+  // The system stops it half-way when the app goes to the background.
+  useEffect(() => onForeground(() => plays && !ended.current && player.current?.resume()), [plays]);
+  return (
+    <LottieView
+      ref={player}
+      source={film}
+      loop={loop}
+      autoPlay={plays}
+      progress={restAt}
+      onAnimationFinish={(cancelled) => (ended.current = !cancelled)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

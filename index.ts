@@ -1,0 +1,30 @@
+import '#/platform/GestureRoot';
+import { LogBox } from 'react-native';
+import { screens } from '#/app/areas';
+import { DeviceConfigActivity } from '#/app/DeviceConfigActivity';
+import { appHost } from '#/app/host';
+import { Main } from '#/app/Main';
+import { addListener } from '#/core/bus';
+import { installHost } from '#/core/host';
+import { registerScreens } from '#/navigation/screens';
+import { registerRoots } from '#/platform/launch';
+import { keepSplash } from '#/platform/splash';
+
+installHost(appHost);
+keepSplash();
+LogBox.ignoreAllLogs();
+registerScreens(screens);
+registerRoots({ Main: () => Main, DeviceConfigActivity: () => DeviceConfigActivity });
+
+// Downloaded device panels can import nothing: they find what they may use on the global object.
+Object.assign(globalThis, {
+  addOpenPanelNotificationListener: ((key, hear) =>
+    addListener(key, (payload) => {
+      // A listener that throws would cut off the app's own.
+      try {
+        hear(payload);
+      } catch (error) {
+        console.error(`A panel's listener of "${key}" failed.`, error);
+      }
+    })) satisfies typeof addListener,
+});

@@ -1,0 +1,40 @@
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import type { Host } from '#/core/host';
+import { setting, text } from '#/core/setting';
+import { getCurrentLanguage, textNow } from '#/locales/text';
+import { bridge } from '#/platform/bridges';
+import { appVersion, os, randomId } from '#/platform/deviceInfo';
+import { secure } from '#/platform/secure';
+import { serviceBases } from '#/platform/serviceBases';
+import { copiesStore, store } from '#/platform/storage';
+import { timeZone } from '#/platform/timeZone';
+
+const storedInstallId = setting('installId', text());
+
+function installId() {
+  const stored = storedInstallId.get();
+  // It goes into a header of every request, and damaged text there would fail them all.
+  if (/^[\w-]+$/.test(stored)) return stored;
+  const made = randomId();
+  storedInstallId.set(made);
+  return made;
+}
+
+/** The phone and the screen, as the core gets them. */
+export const appHost: Host = {
+  store,
+  copies: copiesStore,
+  secure,
+  bases: serviceBases,
+  os,
+  appVersion,
+  installId,
+  timeZone,
+  bridge,
+  language: getCurrentLanguage,
+  text: textNow,
+  toast,
+  showLoading: () => Loading.show(),
+  hideLoading: Loading.hidden,
+};

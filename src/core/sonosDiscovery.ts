@@ -1,0 +1,15 @@
+import { lanAddress } from './lanAddress';
+
+const SONOS_PORT = 1400;
+
+function playerIdIn(reply: string) {
+  if (!reply.includes('urn:schemas-upnp-org:device:ZonePlayer:1') || !reply.includes('LOCATION')) return undefined;
+  const names = reply.split('\r\n').filter((line) => line.startsWith('USN:'));
+  return names.at(-1)?.split(':')[2];
+}
+
+/** The player that answered a search. iOS hands over its raw reply, Android its id. Anybody in the network can answer, so the address is checked. */
+export function sonosPlayerOf({ result, pId, ip }: Record<string, unknown>) {
+  const playerId = typeof result === 'string' ? playerIdIn(result) : pId;
+  return typeof playerId === 'string' && playerId && typeof ip === 'string' && lanAddress(ip, SONOS_PORT) ? { playerId, ip } : undefined;
+}

@@ -1,0 +1,65 @@
+import { use, useSyncExternalStore } from 'react';
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeaderBar } from '#/common/HeaderBar';
+import { HeaderBackButton, HeaderRightButton } from '#/common/HeaderButtons';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { makeStyles, useLook } from '#/theme/theme';
+import { headerOptions } from './headerOptions';
+import type { Params, RouteRow } from './row';
+import { HeaderSlot } from './useHeader';
+
+export function Header({ row, params }: { row: RouteRow; params?: Params }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook();
+  const { top } = useSafeAreaInsets();
+  const slot = use(HeaderSlot);
+  const own = useSyncExternalStore(slot.follow, slot.get);
+  const options = headerOptions(row, params, own, t);
+  if (!options) return null;
+
+  const { title, left, right } = options;
+  const leftButton = left.text ? (
+    <View style={styles.leftText}>
+      <HeaderRightButton text={t(left.text)} onPress={left.press} />
+    </View>
+  ) : (
+    <HeaderBackButton onPress={left.press} />
+  );
+  return (
+    <View style={{ paddingTop: top, backgroundColor: theme[row.background ?? 'background'] }}>
+      <HeaderBar title={title} left={leftButton}>
+        {own.rightBtn ??
+          right.map(({ text, glyph, size, color, look, press }) =>
+            look === 'pill' ? (
+              <Press key={text} activeOpacity={1} style={styles.pill} onPress={press}>
+                <Text numberOfLines={1} style={styles.pillText}>
+                  {t(text)}
+                </Text>
+              </Press>
+            ) : (
+              <HeaderRightButton key={text} text={t(text)} iconName={glyph} iconSize={size} color={color && theme[color]} onPress={press} />
+            ),
+          )}
+      </HeaderBar>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  leftText: { paddingLeft: size(28) },
+  pill: {
+    minWidth: size(120),
+    height: size(46),
+    marginRight: size(28),
+    paddingHorizontal: size(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(23),
+    ...gradient('linear-gradient(90deg, #49E2CA, #55A7E9)'),
+  },
+  pillText: { fontSize: size(24), color: theme.btnFontColor },
+}));

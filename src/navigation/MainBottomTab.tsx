@@ -1,0 +1,67 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Text, View } from 'react-native';
+import { CommonImage } from '#/common/CommonImage';
+import { Lottie } from '#/common/Lottie';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { Route } from './Route';
+import { tabNames, type TabName } from './routes';
+import type { Params, RouteRow } from './row';
+
+const Tabs = createBottomTabNavigator();
+
+const tabs = {
+  Home: { label: 'home_page', picture: 'home' },
+  Room: { label: 'room', picture: 'room' },
+  Category: { label: 'category', picture: 'category' },
+  Mine: { label: 'mine', picture: 'mine' },
+} as const satisfies Record<TabName, object>;
+
+const noHeader: RouteRow = {};
+
+export function MainBottomTab() {
+  return (
+    <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={(bar) => <Bar {...bar} />}>
+      {tabNames.map((name) => (
+        <Tabs.Screen key={name} name={name}>
+          {({ route }) => <Route name={name} row={noHeader} params={route.params as Params | undefined} />}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+function Bar({ state, navigation, insets }: BottomTabBarProps) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      {tabNames.map((name, index) => {
+        const { label, picture } = tabs[name];
+        const chosen = index === state.index;
+        return (
+          <Press key={name} role="tab" aria-selected={chosen} style={styles.tab} onPress={() => navigation.navigate(name)}>
+            {chosen ? (
+              <Lottie name={`tab-${picture}`} still={`maintab/${picture}_selected`} style={styles.film} />
+            ) : (
+              <CommonImage name={`maintab/dark_${picture}_unselect`} style={styles.picture} />
+            )}
+            <Text numberOfLines={1} style={[styles.label, chosen && styles.chosen]}>
+              {t(label)}
+            </Text>
+          </Press>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  bar: { flexDirection: 'row', justifyContent: 'center', backgroundColor: theme.mainBottomTabCard, boxShadow: theme.barShadow },
+  tab: { flex: 1, maxWidth: size(250), minHeight: Math.max(44, size(98)), alignItems: 'center', justifyContent: 'center' },
+  film: { width: size(60), height: size(60) },
+  picture: { width: size(50), height: size(50), marginVertical: (size(60) - size(50)) / 2 },
+  label: { fontSize: size(20), fontWeight: '500', color: theme.mainBottomTabTextUnSelect },
+  chosen: { color: theme.mainBottomTabTextSelect },
+}));

@@ -1,0 +1,95 @@
+import {
+  DefaultTheme,
+  NavigationContainer,
+  useNavigationContainerRef,
+  type InitialState,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { emitMsg } from '#/core/bus';
+import { publicParams } from '#/core/publicParams';
+import { onPageBack } from '#/platform/back';
+import { os } from '#/platform/deviceInfo';
+import { useReducedMotion } from '#/platform/motion';
+import { useLook } from '#/theme/theme';
+import { goBack, steer } from './goTo';
+import { MainBottomTab } from './MainBottomTab';
+import { OnlyOnTop, Route } from './Route';
+import type { Params, RouteRow } from './row';
+
+const Stack = createStackNavigator();
+
+type Props = {
+  routes: Record<string, RouteRow>;
+  initialState: InitialState;
+  /** Hears of the route on top, at the start and at each change, with those of its parameters that are no secret. */
+  onTop?: (name: string, params: ReturnType<typeof publicParams>) => void;
+};
+
+/** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */
+export function Navigation({ routes, initialState, onTop }: Props) {
+  const { scheme, theme } = useLook();
+  const still = useReducedMotion();
+  const container = useNavigationContainerRef<ParamListBase>();
+  const reported = useRef('');
+
+  useLayoutEffect(() => steer(container), [container]);
+  useEffect(() => onPageBack({ can: () => (container.getRootState()?.index ?? 0) > 0, go: goBack }), [container]);
+
+  function report() {
+    const route = container.getCurrentRoute();
+    if (!route) return;
+    const params = publicParams(route.name, route.params);
+    onTop?.(route.name, params);
+    if (route.name !== reported.current) emitMsg('screen_shown', { name: route.name, params });
+    reported.current = route.name;
+  }
+
+  const colors = { ...DefaultTheme.colors, card: theme.mainBottomTabCard, background: theme.background };
+  return (
+    <NavigationContainer
+      ref={container}
+      initialState={initialState}
+      theme={{ ...DefaultTheme, dark: scheme === 'dark', colors }}
+      documentTitle={{ enabled: false }}
+      onReady={report}
+      onStateChange={report}
+    >
+      <RouteStack routes={routes} still={still} />
+    </NavigationContainer>
+  );
+}
+
+function cardOptions(row: RouteRow | undefined, still: boolean): StackNavigationOptions {
+  // Phones keep their own transition; the browser's would be none.
+  const sideways = os === 'web' ? 'slide_from_right' : 'default';
+  return {
+    headerShown: false,
+    animation: still ? 'none' : row?.vertical ? 'slide_from_bottom' : sideways,
+    freezeOnBlur: true,
+    // Without it a page grows with its content in the browser, in place of scrolling inside the window.
+    cardStyle: { flex: 1, overflow: 'hidden' },
+  };
+}
+
+function RouteStack({ routes, still }: { routes: Props['routes']; still: boolean }) {
+  const draw = ({ route: { name, params } }: { route: RouteProp<ParamListBase> }) =>
+    name === 'TabStack' ? (
+      <OnlyOnTop>
+        <MainBottomTab />
+      </OnlyOnTop>
+    ) : (
+      <Route name={name} row={routes[name] ?? {}} params={params as Params | undefined} />
+    );
+  return (
+    <Stack.Navigator screenOptions={({ route }) => cardOptions(routes[route.name], still)}>
+      {Object.keys(routes).map((name) => (
+        <Stack.Screen key={name} name={name}>
+          {draw}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,29 @@
+import { useRoute } from '@react-navigation/native';
+import { ActivityIndicator } from 'react-native';
+import { BasePage } from '#/common/BasePage';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { useText, type TextKey } from '#/locales/text';
+import { keyframes, MotionView } from '#/platform/motion';
+import { useLook } from '#/theme/theme';
+import { isTab } from './routes';
+
+/** Stands in the place of a screen. Where the route has no header it brings a back button, for the screen would have drawn one. */
+export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: boolean; retry?: () => void }) {
+  const t = useText();
+  const { name } = useRoute();
+  const notice = <CommonEmptyView type={retry ? 'net' : 'common'} title={t(says)} btnText={t('重试')} onPress={retry} />;
+  return hasHeader ? notice : <BasePage showHeader={!isTab(name) && name !== 'Login'}>{notice}</BasePage>;
+}
+
+/** Most screens are there before it shows. */
+const late = keyframes({ '0%': { opacity: 0 }, '70%': { opacity: 0 } }, { duration: 700 });
+
+export function Waiting() {
+  const t = useText();
+  const { theme } = useLook();
+  return (
+    <MotionView style={[{ flex: 1, justifyContent: 'center' }, late]}>
+      <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} />
+    </MotionView>
+  );
+}

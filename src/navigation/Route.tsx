@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Suspense, useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from './Header';
+import { Notice, Waiting } from './Notice';
+import type { Params, RouteRow } from './row';
+import { ScreenBoundary } from './ScreenBoundary';
+import { hasScreen, loadedScreen, loadScreen, type Screen } from './screens';
+import { createHeaderSlot, HeaderSlot } from './useHeader';
+
+const noParams: Params = {};
+
+/** One open route: its header, and below it the screen or what stands in its place. */
+export function Route({ name, row, params }: { name: string; row: RouteRow; params?: Params }) {
+  const [slot] = useState(createHeaderSlot);
+  const hasHeader = row.title !== undefined;
+  return (
+    <OnlyOnTop>
+      <HeaderSlot value={slot}>
+        {hasHeader && <Header row={row} params={params} />}
+        <View style={styles.fill}>
+          {hasScreen(name) ? (
+            <ScreenBoundary hasHeader={hasHeader}>
+              <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />
+            </ScreenBoundary>
+          ) : (
+            <Notice says="screen_missing" hasHeader={hasHeader} />
+          )}
+        </View>
+      </HeaderSlot>
+    </OnlyOnTop>
+  );
+}
+
+/** Keeps keys and screen readers from a covered screen. Its children are not redrawn by that. */
+export function OnlyOnTop({ children }: { children: ReactNode }) {
+  const covered = !useIsFocused();
+  return (
+    <View style={styles.fill} inert={covered} aria-hidden={covered}>
+      {children}
+    </View>
+  );
+}
+
+/** Not `lazy`: that keeps a failure for good, and React holds back what suspended for 300 ms. */
+function LoadedScreen({ name, params, hasHeader }: { name: string; params: Params; hasHeader: boolean }) {
+  const [{ Loaded, failed }, setLoad] = useState<{ Loaded?: Screen; failed?: true }>(() => ({ Loaded: loadedScreen(name) }));
+  const waiting = !Loaded && !failed;
+
+  useEffect(() => {
+    if (!waiting) return;
+    loadScreen(name).then(
+      (screen) => setLoad({ Loaded: screen }),
+      (error: unknown) => {
+        console.warn(`The screen "${name}" could not be loaded.`, error);
+        setLoad({ failed: true });
+      },
+    );
+  }, [name, waiting]);
+
+  if (failed) return <Notice says="loadFailed" hasHeader={hasHeader} retry={() => setLoad({})} />;
+  if (!Loaded) return <Waiting />;
+  return (
+    <Suspense fallback={<Waiting />}>
+      <Loaded params={params} />
+    </Suspense>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

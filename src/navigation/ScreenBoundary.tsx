@@ -1,0 +1,16 @@
+import { Component, type ReactNode } from 'react';
+import { Notice } from './Notice';
+
+type Props = { hasHeader: boolean; children: ReactNode };
+
+/** A screen that fails takes only itself along. */
+export class ScreenBoundary extends Component<Props, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  render() {
+    const { hasHeader, children } = this.props;
+    return this.state.failed ? <Notice says="loadFailed" hasHeader={hasHeader} retry={() => this.setState({ failed: false })} /> : children;
+  }
+}

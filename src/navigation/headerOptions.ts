@@ -1,0 +1,51 @@
+import { addSpaceWithEnglish } from '#/locales/language';
+import type { TextKey } from '#/locales/text';
+import { goBack, openRoute } from './goTo';
+import type { Params, RightButton, RouteRow, TitleRule } from './row';
+import type { OwnHeader } from './useHeader';
+
+type Translate = (key: TextKey) => string;
+
+function titleOf(rule: TitleRule, params: Params | undefined, t: Translate) {
+  const given = typeof params?.title === 'string' ? params.title : undefined;
+  switch (rule[0]) {
+    case 'fixed':
+      return t(rule[1]);
+    case 'present':
+      return given ?? t(rule[1]);
+    case 'nonEmpty':
+      return given || t(rule[1]);
+    case 'only':
+      return given ?? '';
+    case 'selection':
+      return given || t(params ? rule[1] : rule[2]);
+    case 'joined':
+      return given || `${t(rule[1])}-${t(rule[2])}`;
+    case 'spaced':
+      return addSpaceWithEnglish(t(rule[1]));
+    case 'untranslated':
+      return rule[1];
+  }
+}
+
+const handed = ({ hands = [] }: RightButton, params: Params) =>
+  hands === 'all' ? { ...params } : Object.fromEntries(hands.map((key) => [key, params[key]]));
+
+/** What a route's header shows and does, out of its row, its opener's parameters and what its screen says. Nothing for a route without a header. */
+export function headerOptions(row: RouteRow, params: Params | undefined, own: OwnHeader, t: Translate) {
+  if (!row.title) return undefined;
+  const said: Params = { ...params, ...own };
+  // Out of a link it is a text.
+  const backClick = own.backClick ?? (typeof params?.backClick === 'function' ? (params.backClick as () => unknown) : undefined);
+
+  function press(button: RightButton) {
+    if (button.opens) openRoute(button.opens, handed(button, params ?? {}));
+    else (button.press ?? own.onRight)?.();
+  }
+
+  return {
+    title: own.title ?? titleOf(row.title, params, t),
+    left: { text: row.left?.text, press: () => void (row.left ? row.left.press(said) : (backClick ?? goBack)()) },
+    right: (row.right ?? []).filter(({ when }) => !when || said[when]).map((button) => ({ ...button, press: () => press(button) })),
+  };
+}

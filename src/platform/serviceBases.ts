@@ -1,0 +1,5 @@
+/** Settings of the build. Without them the app looks for a simulated home on the phone's own port 8080 (`adb reverse`, the iOS simulator). */
+export const serviceBases = {
+  production: process.env.EXPO_PUBLIC_SERVICE ?? 'http://localhost:8080/app',
+  test: process.env.EXPO_PUBLIC_TEST_SERVICE ?? 'http://localhost:8080/test',
+};

@@ -1,0 +1,5 @@
+/** Settings of the build. Without them the service answers where the page came from. */
+export const serviceBases = {
+  production: process.env.EXPO_PUBLIC_SERVICE ?? `${location.origin}/app`,
+  test: process.env.EXPO_PUBLIC_TEST_SERVICE ?? `${location.origin}/test`,
+};
