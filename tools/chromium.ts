@@ -3,7 +3,7 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const onPath = (...names: string[]) =>
-  names.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name))).find(existsSync);
+  names.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder: string) => join(folder, name))).find(existsSync);
 
 const find = () => onPath('chromium', 'chromium-browser', 'google-chrome');
 
