@@ -17,7 +17,7 @@ export function Route({ name, row, params }: { name: string; row: RouteRow; para
   return (
     <OnlyOnTop>
       <HeaderSlot value={slot}>
-        {hasHeader && <Header row={row} params={params} />}
+        {hasHeader ? <Header row={row} params={params} /> : null}
         <View style={styles.fill}>
           {hasScreen(name) ? (
             <ScreenBoundary hasHeader={hasHeader}>

@@ -45,7 +45,7 @@ export function headerOptions(row: RouteRow, params: Params | undefined, own: Ow
 
   return {
     title: own.title ?? titleOf(row.title, params, t),
-    left: { text: row.left?.text, press: () => void (row.left ? row.left.press(said) : (backClick ?? goBack)()) },
+    left: { text: row.left?.text, press: () => (row.left ? row.left.press(said) : (backClick ?? goBack)()) },
     right: (row.right ?? []).filter(({ when }) => !when || said[when]).map((button) => ({ ...button, press: () => press(button) })),
   };
 }
