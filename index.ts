@@ -1,3 +1,5 @@
+// Sets up what the other modules count on, such as the loading of a screen's code.
+import 'expo';
 import '#/platform/GestureRoot';
 import { LogBox } from 'react-native';
 import { screens } from '#/app/areas';
