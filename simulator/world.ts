@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { CoopAuthUser } from '#/service/voice';
 
 /** All that the simulated service knows, as plain data. Tests may read and change it. */
 export type World = {
@@ -25,6 +26,8 @@ export type Account = {
   /** Who the account is at WeChat and at Apple. */
   bound: Partial<Record<Provider, string>>;
   expMode?: boolean;
+  /** Accounts at voice platforms that may act for this one. */
+  coopUsers?: CoopAuthUser[];
 };
 
 export type Membership = { memberId: string; authLevel: 0 | 1; joinDate: string; remarkName?: string };

@@ -1,8 +1,6 @@
-import type { AnswerOf, Row } from '#/service/row';
+import type { AnswerOf, Name, Row, Words } from '#/service/row';
 import type { Context } from './context';
 
-type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;
-type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `{${infer N}}` ? Name<N> : W & string;
 type Value<W, Method> = W extends `${string},${string}`
   ? string[]
   : W extends `?${string}` | `{${string}}`

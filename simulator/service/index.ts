@@ -6,6 +6,7 @@ import { login } from './login';
 import { main } from './main';
 import { member } from './member';
 import { room } from './room';
+import { voice } from './voice';
 
 /** Where rows share a path, one handler serves them all. A row without one is answered with an empty `obj`. */
 export const handlers = {
@@ -16,6 +17,7 @@ export const handlers = {
   ...main,
   ...member,
   ...room,
+  ...voice,
 };
 
 /** Every other operation needs a token. */
@@ -28,7 +30,6 @@ export const openToAll: readonly OperationName[] = [
   'loginByCode',
   'modifyPasswordByCode',
   'loginOut',
-  // The push channel is open, and the phone known, before anybody signs in.
+  // The push channel is open before anybody signs in.
   'getSocketUrl',
-  'loginDevice',
 ];

@@ -71,8 +71,8 @@ export const fieldsOf = ({ fields }: Row): Field[] =>
 /** Every answer of the service. `code` is "200" for a success, and "404" also when no answer came. */
 export type ReplyEnvelope<T = unknown> = { code: string; msg?: string; obj?: T };
 
-type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;
-type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `{${infer N}}` ? Name<N> : W & string;
+export type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;
+export type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `{${infer N}}` ? Name<N> : W & string;
 type Plain = string | number | boolean | null | undefined;
 type Value<W, M> = W extends `${string},${string}`
   ? readonly (string | number)[] | string

@@ -1,5 +1,7 @@
 import { form, get, is, json } from './row';
 
+export type CoopAuthUser = { id: string; name: string; canModifyName: boolean };
+
 export const voice = {
   modifyCoopAuthUserName: form('/voice/modifyCoopAuthUserName', 'id name'),
   getSupportVoiceAppList: get('/voice/getSupportVoiceAppList'),
@@ -12,7 +14,7 @@ export const voice = {
     result: 'reply',
     body: is<unknown>,
   }),
-  getCoopAuthUsers: get('/voice/getCoopAuthUsers', 'appId', { result: 'reply' }),
+  getCoopAuthUsers: get('/voice/getCoopAuthUsers', 'appId', { result: 'reply', answer: is<CoopAuthUser[]> }),
   resetHomeKit: form('/voice/resetHomeKit', 'netDeviceId?', { result: 'reply' }),
   getVoiceSettingDTO: get('/voice/getVoiceSettingDTO', '', { result: 'reply' }),
 };
