@@ -38,15 +38,14 @@ function SignIn() {
   const [password, setPassword] = useState('');
   const [agreed, setAgreed] = useState(false);
 
-  const onceAgreed = (signIn: () => Promise<void>) =>
-    alone(async () => {
-      if (!agreed && !(await confirm({ title: t('friendly_reminder'), content: t('login_tip') }))) return;
-      setAgreed(true);
-      await signIn();
-    });
+  async function onceAgreed(signIn: () => Promise<void>) {
+    if (!agreed && !(await confirm({ title: t('friendly_reminder'), content: t('login_tip') }))) return;
+    setAgreed(true);
+    alone(signIn);
+  }
 
   function submit() {
-    if (!refuses(checkSignIn(name.trim(), password))) onceAgreed(() => signInByPassword(name.trim(), password));
+    if (!refuses(checkSignIn(name.trim(), password))) void onceAgreed(() => signInByPassword(name.trim(), password));
   }
 
   const field = (label: string) => ({

@@ -1,0 +1,14 @@
+import type { Page } from '@playwright/test';
+import { expect } from './fixture';
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const expectToast = (page: Page, words: string) => expect(page.getByRole('status')).toHaveText(words);
+export const expectTabs = (page: Page) => expect(page.getByRole('tab', { name: 'Mine' })).toBeVisible();
+export const expectLogin = (page: Page) => expect(button(page, 'Sign in')).toBeVisible();
+
+export async function fillLogin(page: Page, name: string, password: string) {
+  await field(page, 'Phone number or email').fill(name);
+  await field(page, 'Enter password').fill(password);
+  await page.getByRole('checkbox').check();
+}
