@@ -27,6 +27,9 @@ type Props = {
   onPress?: () => void;
 };
 
+/** A value of up to so many letters is shown whole; a longer one shares the row with a long title. */
+const SHORT = 16;
+
 /** A row of a `Card`: what it is on the left, how it stands on the right. */
 export function ListSettingItem(props: Props) {
   const { title, value, icon, picture, avatar, children, topLine, bottomLine, disabled, onPress } = props;
@@ -40,7 +43,7 @@ export function ListSettingItem(props: Props) {
       <Text numberOfLines={1} style={[styles.title, props.titleStyle]}>
         {title}
       </Text>
-      <View style={styles.right}>
+      <View style={[styles.right, value !== undefined && value.length > SHORT && styles.yielding]}>
         {avatar ? <CommonImage {...avatar} style={styles.avatar} /> : null}
         {children}
         {value ? (
@@ -69,6 +72,7 @@ const useStyles = makeStyles((theme, size) => ({
   picture: { width: size(40), height: size(40) },
   title: { flexShrink: 1, maxWidth: size(600), fontSize: size(28), color: theme.listTextMain },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  yielding: { flexShrink: 1 },
   avatar: { width: size(70), height: size(70), borderRadius: size(35) },
-  value: { maxWidth: size(380), textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
+  value: { flexShrink: 1, maxWidth: size(380), textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
 }));
