@@ -1,4 +1,5 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { CommonImage } from '#/common/CommonImage';
 import { Lottie } from '#/common/Lottie';
@@ -35,6 +36,10 @@ export function MainBottomTab() {
 function Bar({ state, navigation, insets }: BottomTabBarProps) {
   const styles = useStyles();
   const t = useText();
+  // The tab that the app opens with stands still, which spares every start the animations' player.
+  const [opening] = useState(state.index);
+  const [switched, setSwitched] = useState(false);
+  if (!switched && state.index !== opening) setSwitched(true);
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {tabNames.map((name, index) => {
@@ -42,10 +47,13 @@ function Bar({ state, navigation, insets }: BottomTabBarProps) {
         const chosen = index === state.index;
         return (
           <Press key={name} role="tab" aria-selected={chosen} style={styles.tab} onPress={() => navigation.navigate(name)}>
-            {chosen ? (
+            {chosen && switched ? (
               <Lottie name={`tab-${picture}`} still={`maintab/${picture}_selected`} style={styles.film} />
             ) : (
-              <CommonImage name={`maintab/dark_${picture}_unselect`} style={styles.picture} />
+              <CommonImage
+                name={chosen ? `maintab/${picture}_selected` : `maintab/dark_${picture}_unselect`}
+                style={chosen ? styles.film : styles.picture}
+              />
             )}
             <Text numberOfLines={1} style={[styles.label, chosen && styles.chosen]}>
               {t(label)}
