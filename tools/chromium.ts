@@ -7,6 +7,9 @@ const onPath = (...names: string[]) =>
 
 const find = () => onPath('chromium', 'chromium-browser', 'google-chrome');
 
+/** Android's own, so that texts take the room they take on a phone, in all languages. */
+const fonts = 'fonts-roboto-unhinted fonts-noto-core fonts-noto-cjk';
+
 function stop(advice: string): never {
   console.error(advice);
   process.exit(1);
@@ -18,7 +21,7 @@ export function chromiumPath() {
   if (named) return existsSync(named) ? named : (onPath(named) ?? stop(`CHROMIUM names ${named}, which does not exist.`));
   if (!find() && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
     console.log('Installing Chromium ...');
-    execSync('apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium fonts-liberation', {
+    execSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium ${fonts}`, {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });

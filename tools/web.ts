@@ -3,13 +3,23 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wr
 import { join } from 'node:path';
 import { exportApp, forWeb } from './expo';
 
-const sources = ['src', 'public', 'index.ts', 'app.json', 'app.config.js', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+const sources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.json',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'tsconfig.json',
+  'package-lock.json',
+];
 
 /** They take 7 % off the start, but make every export as slow as a first one. */
 export const treeShaking = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/** The browser builds: `everyday` for starting and walking, `release` for shipping and measuring. */
-export const webFolders = { everyday: 'dist/everyday', release: 'dist/web' };
+/** The browser builds: `everyday` for starting and walking, `release` for shipping and measuring, `mapped` the same with source maps. */
+export const webFolders = { everyday: 'dist/everyday', release: 'dist/web', mapped: 'dist/mapped' };
 
 const filesOf = (path: string): string[] =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
@@ -32,7 +42,7 @@ export async function buildWeb(kind: keyof typeof webFolders = 'everyday') {
   const began = Date.now();
   // Made aside, so that a home which is running serves the old build until the new one is whole.
   const draft = `${folder}.${process.pid}`;
-  if (kind === 'release') await exportApp('web', draft, { ...forWeb, ...treeShaking });
+  if (kind !== 'everyday') await exportApp('web', draft, { ...forWeb, ...treeShaking }, kind === 'mapped' ? ['--source-maps'] : []);
   // After a first build few modules are left to compile, and starting more workers takes longer than they do.
   else await exportApp('web', draft, forWeb, existsSync(folder) ? ['--max-workers', '2'] : []);
   rmSync(folder, { recursive: true, force: true });

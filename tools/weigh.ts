@@ -2,10 +2,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { SourceMap, type SourceMapPayload } from 'node:module';
 import { gzipSync } from 'node:zlib';
-import { exportApp, forWeb } from './expo';
-import { treeShaking } from './web';
+import { buildWeb, webFolders } from './web';
 
-const folder = 'dist/weighed';
+const folder = webFolders.mapped;
 const bundles = `${folder}/_expo/static/js/web`;
 const inside = process.argv[2];
 
@@ -17,8 +16,8 @@ function modulesOf(bundle: string) {
   return readFileSync(`${bundles}/${bundle}`, 'utf8')
     .split('\n')
     .map((code, line) => {
-      const entry = map.findEntry(line, code.length);
-      const isMapped = 'originalSource' in entry && entry.generatedLine === line;
+      const entry = map.findEntry(line, code.length >> 1);
+      const isMapped = 'originalSource' in entry && entry.generatedLine === line && !!entry.originalSource;
       return { code, source: isMapped ? entry.originalSource : '(data and pictures)' };
     });
 }
@@ -27,12 +26,12 @@ const entryOf = (source: string) =>
   /.*node_modules\/((@[^/]+\/)?[^/]+)/.exec(source)?.[1] ?? /src\/(screen\/)?[^/]+/.exec(source)?.[0] ?? source;
 
 function print(title: string, weights: [string, number][]) {
-  console.log(`\n${title}`);
-  for (const [name, weight] of weights.sort((a, b) => b[1] - a[1]).slice(0, 30)) console.log(`${weight.toFixed(1).padStart(8)}  ${name}`);
+  const lines = weights.sort((a, b) => b[1] - a[1]).map(([name, weight]) => `${weight.toFixed(1).padStart(8)}  ${name}`);
+  console.log(['', title, ...lines.slice(0, 30)].join('\n'));
 }
 
 async function weigh() {
-  await exportApp('web', folder, { ...forWeb, ...treeShaking }, ['--source-maps']);
+  await buildWeb('mapped');
   const page = readFileSync(`${folder}/index.html`, 'utf8');
   const all = readdirSync(bundles).filter((name) => name.endsWith('.js'));
   const first = all.filter((name) => page.includes(name));
