@@ -152,6 +152,11 @@ for (const way of ['WeChat', 'Apple']) {
   });
 }
 
+test("a link can't bind a stranger's WeChat to the account", async ({ page }) => {
+  await page.goto('/phone/Register?bindId=planted&bindTag=wechat');
+  await expect(page.getByRole('heading', { name: 'Register' })).toBeVisible();
+});
+
 test("WeChat's answer to another question signs nobody in", async ({ page, home }) => {
   await page.route('**/wechat/authorize', (route) => route.fulfill({ json: { code: 'planted', state: 'another' } }), { times: 1 });
   await page.goto('/phone/');

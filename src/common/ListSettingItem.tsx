@@ -11,6 +11,7 @@ type Props = {
   value?: string;
   /** Before the title: a glyph or a picture. */
   icon?: GlyphName;
+  iconColor?: string;
   picture?: PictureName;
   /** A round picture before the value. */
   avatar?: Pick<ImageProps, 'name' | 'uri'>;
@@ -38,7 +39,7 @@ export function ListSettingItem(props: Props) {
   const style = [styles.row, topLine && styles.topLine, bottomLine && styles.bottomLine, props.style];
   const content = (
     <View style={[styles.content, disabled && styles.disabled]}>
-      <AppIcon name={icon} size={size(40)} color={theme.text6} />
+      <AppIcon name={icon} size={size(40)} color={props.iconColor ?? theme.text6} />
       {picture ? <CommonImage name={picture} style={styles.picture} /> : null}
       <Text numberOfLines={1} style={[styles.title, props.titleStyle]}>
         {title}

@@ -6,13 +6,14 @@ import { Press } from '#/common/Press';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { Form } from './Form';
+import { Form, useIsLow } from './Form';
 
 type Props = { title: string; button: string; onSubmit: () => void; children: ReactNode };
 
 /** A title, a few fields and the button that leads on. */
 export function AccountPage({ title, button, onSubmit, children }: Props) {
   const styles = useStyles();
+  const isLow = useIsLow();
   const t = useText();
   return (
     <View style={styles.page}>
@@ -21,7 +22,7 @@ export function AccountPage({ title, button, onSubmit, children }: Props) {
           <CommonImage name="common/close_dark" style={styles.cross} />
         </Press>
         <View style={styles.column}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" style={[styles.title, isLow && styles.lowTitle]}>
             {title}
           </Text>
           {children}
@@ -40,5 +41,6 @@ const useStyles = makeStyles((theme, size) => ({
   cross: { width: size(60), height: size(60) },
   column: { width: size(640) },
   title: { marginTop: size(90), marginBottom: size(79), fontSize: size(50), fontWeight: '500', color: theme.textDefault },
+  lowTitle: { marginTop: -size(50), marginBottom: size(24) },
   button: { marginVertical: size(45) },
 }));

@@ -1,6 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWindow } from '#/platform/window';
+
+/** A phone on its side has no height to spend on air. */
+export function useIsLow() {
+  const { width, height } = useWindow();
+  return width > height && height < 500;
+}
 
 /** Keeps fields above the keyboard, and lets the first tap reach a button while it is open. */
 export function Form({ children }: { children: ReactNode }) {

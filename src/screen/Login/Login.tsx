@@ -12,7 +12,7 @@ import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { checkSignIn } from './account';
 import { Agreement } from './Agreement';
 import { fieldKinds } from './fieldKinds';
-import { Form } from './Form';
+import { Form, useIsLow } from './Form';
 import { OtherWays } from './OtherWays';
 import { refuses, signInByPassword } from './signIn';
 
@@ -32,6 +32,7 @@ function SignIn() {
   const styles = useStyles();
   const { theme } = useLook();
   const t = useText();
+  const isLow = useIsLow();
   const alone = useOneAtATime();
   const passwordField = useRef<TextInput>(null);
   const [name, setName] = useState('');
@@ -64,7 +65,7 @@ function SignIn() {
         <Press style={styles.forgot} onPress={() => goTo('ForgetPwd')}>
           <Text style={styles.forgotLabel}>{t('forgot_password')}</Text>
         </Press>
-        <CommonImage name="login/logo" label="Velquarin" style={styles.logo} />
+        <CommonImage name="login/logo" label="Velquarin" style={[styles.logo, isLow && styles.lowLogo]} />
         <TextInput
           {...fieldKinds.account}
           {...field(t('combined_phone_number_email'))}
@@ -107,6 +108,7 @@ const useStyles = makeStyles((theme, size) => ({
   forgot: { alignSelf: 'flex-end', paddingHorizontal: size(40), paddingVertical: size(28) },
   forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.logo },
   logo: { width: size(402), height: size(130), marginTop: size(90), marginBottom: size(160) },
+  lowLogo: { marginTop: -size(60), marginBottom: size(24) },
   field: {
     width: size(640),
     height: size(100),

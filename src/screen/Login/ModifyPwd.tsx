@@ -8,7 +8,7 @@ import { textNow, useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { addressOf, bindingFields, checkNewPassword } from './account';
 import { AccountPage } from './AccountPage';
-import { PasswordKind, useProof, type Proof } from './draft';
+import { PasswordKind, useDraft, type Proof } from './draft';
 import { Input } from './Input';
 import { enter, failed, refuses, returnToLogin } from './signIn';
 
@@ -34,7 +34,7 @@ async function setWhileSignedIn(password: string) {
 export default function ModifyPwd({ params }: { params: { type?: number | string } }) {
   const t = useText();
   const alone = useOneAtATime();
-  const proof = useProof();
+  const { proof } = useDraft();
   const againField = useRef<TextInput>(null);
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');

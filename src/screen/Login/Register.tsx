@@ -1,14 +1,13 @@
 import { ServiceApi } from '#/core/ServiceApi';
 import { useText } from '#/locales/text';
-import { addressOf, bindingFields, type Binding } from './account';
+import { addressOf, bindingFields } from './account';
 import { CodePage } from './CodePage';
-import { askForPassword, type Proof } from './draft';
+import { askForPassword, useDraft, type Proof } from './draft';
 import { failed, returnToLogin } from './signIn';
 
-export default function Register({ params }: { params: Binding }) {
+export default function Register() {
   const t = useText();
-  // The id alone says that WeChat or Apple was asked: a tag without it binds nothing.
-  const binding = params.bindId ? { bindId: params.bindId, bindTag: params.bindTag } : {};
+  const { binding = {} } = useDraft();
 
   async function goOn({ name, code }: Proof, exists: boolean) {
     if (!exists) return askForPassword('register', { name, code, ...binding });

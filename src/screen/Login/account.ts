@@ -9,7 +9,7 @@ export const isEmail = (name: string) => name.includes('@');
 export const addressOf = (name: string) => (isEmail(name) ? { email: name } : { tel: name });
 
 /** A WeChat or Apple sign-in that still needs an account. */
-export type Binding = { bindId?: string; bindTag?: string };
+export type Binding = { bindId?: string; bindTag?: 'wechat' | 'apple' };
 
 export function bindingFields({ bindId, bindTag }: Binding) {
   if (bindTag === 'wechat') return { bindKey: bindId, bindType: 1 };

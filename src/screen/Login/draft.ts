@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { replace } from '#/navigation/goTo';
+import { goTo, replace } from '#/navigation/goTo';
 import type { Binding } from './account';
 
 /** Why a password is asked for: the route parameter `type` of `ModifyPwd`. */
@@ -7,19 +7,24 @@ export const PasswordKind = { register: 1, reset: 2, signedIn: 3 } as const;
 
 export type Proof = Binding & { name: string; code: string };
 
-// A proven code opens the account. Route parameters reach the address and the click log, so it waits here.
-let draft: Proof | undefined;
+// What opens an account waits here for the next screen. Route parameters won't do: they can be logged, and a link can set them.
+let draft: { binding?: Binding; proof?: Proof } = {};
+
+export function askForAccount(binding: Binding) {
+  draft = { binding };
+  goTo('Register');
+}
 
 export function askForPassword(kind: 'register' | 'reset', proof: Proof) {
-  draft = proof;
+  draft = { proof };
   replace('ModifyPwd', { type: PasswordKind[kind] });
 }
 
-/** Takes the proof out of the draft: it ends with the screen. */
-export function useProof() {
-  const [proof] = useState(() => draft);
+/** Takes the draft: it ends with the screen. */
+export function useDraft() {
+  const [taken] = useState(() => draft);
   useEffect(() => {
-    draft = undefined;
+    draft = {};
   }, []);
-  return proof;
+  return taken;
 }

@@ -7,7 +7,8 @@ import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { authorizeApple } from '#/platform/apple';
 import { authorizeWeChat } from '#/platform/wechat';
-import { isEmail } from './account';
+import { isEmail, type Binding } from './account';
+import { askForAccount } from './draft';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 500));
 
@@ -44,11 +45,11 @@ export async function signInByPassword(loginName: string, password: string) {
   else tellFailure(reply, 'center');
 }
 
-async function enterOrBind(bindTag: 'wechat' | 'apple', asked: Promise<{ token?: string; bindId?: string } | undefined>) {
+async function enterOrBind(bindTag: Binding['bindTag'], asked: Promise<{ token?: string; bindId?: string } | undefined>) {
   // The call has told its failure.
   const answer = await asked.catch(() => undefined);
   if (answer?.token) await enter(answer.token);
-  else if (answer) goTo('Register', { bindId: answer.bindId, bindTag });
+  else if (answer) askForAccount({ bindId: answer.bindId, bindTag });
 }
 
 export async function signInByWeChat() {

@@ -71,7 +71,7 @@ const useStyles = makeStyles((theme, size) => ({
     ...gradient(theme.actionCard),
     boxShadow: theme.cardShadow,
   },
-  action: { flex: 1, alignItems: 'center', gap: size(10), paddingTop: size(30), paddingBottom: size(20), paddingHorizontal: size(4) },
+  action: { flex: 1, alignItems: 'center', gap: size(10), paddingTop: size(30), paddingBottom: size(20) },
   circle: { width: size(80), height: size(80), alignItems: 'center', justifyContent: 'center', borderRadius: size(40) },
   picture: { width: size(48), height: size(48) },
   label: { maxWidth: '100%', textAlign: 'center', fontSize: size(22), color: theme.textDefault },
