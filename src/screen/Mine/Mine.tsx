@@ -60,7 +60,14 @@ export default function Mine() {
           {menu.map((group) => (
             <Card key={group[0].label}>
               {group.map(({ label, glyph, opens }, index) => (
-                <ListSettingItem key={label} title={t(label)} icon={glyph} iconColor={theme.listLeftIcon} topLine={index > 0} onPress={() => goTo(opens)} />
+                <ListSettingItem
+                  key={label}
+                  title={t(label)}
+                  icon={glyph}
+                  iconColor={theme.listLeftIcon}
+                  topLine={index > 0}
+                  onPress={() => goTo(opens)}
+                />
               ))}
             </Card>
           ))}
