@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
+import { Loading } from '#/common/ask/Loading';
+import { getLayers } from '#/common/ask/show';
 import { addListener } from '#/core/bus';
 import { changeIsTest } from '#/core/client';
-import { getIsTest, getToken, useToken } from '#/core/session';
+import { getIsTest, loadToken, useToken } from '#/core/session';
 import { useFollowPhoneLanguage } from '#/locales/language';
 import { Navigation } from '#/navigation/Navigation';
 import { loginRoutes, mainRoutes } from '#/navigation/routes';
@@ -27,9 +29,11 @@ export function Main({ isDark }: LaunchProps) {
 
 /** What only the main window starts belongs here: channels, and the caches of the stored home. */
 async function startMain() {
+  // The first screen's code travels beside the texts. Should it fail, its route tries again and tells.
+  loadToken()
+    .then((token) => loadScreen(token ? 'Home' : 'Login'))
+    .catch(() => {});
   await startWindow();
-  // Its code travels while the frame is drawn. Should it fail, the route tries again and tells.
-  loadScreen(getToken() ? 'Home' : 'Login').catch(() => {});
 }
 
 function Running() {
@@ -39,6 +43,12 @@ function Running() {
   return <StackOf key={String(signedIn)} signedIn={signedIn} />;
 }
 
+/** What a screen has asked must not outlive its stack: the answer would act for a login that has ended. */
+function dropQuestions() {
+  Loading.hidden();
+  for (const layer of getLayers()) if (layer.modal) layer.remove();
+}
+
 /** The address is followed once: at the start, or else after the first sign-in. */
 let wanted = startAddress;
 
@@ -46,6 +56,7 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
   const [initialState] = useState(() => startState(signedIn, wanted));
   useEffect(() => {
     if (wanted && (signedIn || !needsLogin(wanted))) wanted = undefined;
+    return dropQuestions;
   }, [signedIn]);
   return <Navigation routes={signedIn ? mainRoutes : loginRoutes} initialState={initialState} onTop={showAddress} />;
 }
