@@ -51,6 +51,20 @@ test('a screen whose code does not come says so, and comes at the second try', a
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
+test('a screen that throws takes only itself along', async ({ page }) => {
+  await page.route('**/SystemSettingScreen-*.js', async (route) => {
+    const code = await (await route.fetch()).text();
+    const broken = '(_, ...rest) => define((g, r, i, a, module) => (module.exports = () => { throw new Error("broken"); }), ...rest)';
+    await route.fulfill({ contentType: 'text/javascript', body: `{ const define = globalThis.__d, __d = ${broken};\n${code}\n}` });
+  });
+  const logged = page.waitForEvent('console', (line) => line.type() === 'error' && line.text().includes('broken'));
+  await signIn(page, undefined, 'SystemSettingScreen');
+  await logged;
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+});
+
 test("the browser's Back closes the top layer, then the top screen, and at last leaves the app", async ({ page }) => {
   const back = () => page.evaluate(() => history.back());
   await signIn(page, undefined, 'Mine');

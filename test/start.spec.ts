@@ -9,7 +9,7 @@ async function typeLogin(page: Page) {
   await account(page).fill(demoAccounts[0].phone);
   await page.locator('input[type=password]').fill(demoAccounts[0].password);
   await page.getByRole('checkbox').click();
-  await button(page, 'Login').click();
+  await button(page, 'Sign in').click();
 }
 
 test('the tab bar shows without waiting for the service, and a reload keeps login and tab', async ({ page, home }) => {
@@ -65,7 +65,7 @@ test('it starts with damaged settings, and without any storage', async ({ page }
 
   await page.evaluate(() => localStorage.setItem('secure.userToken', 'no.token'));
   await page.reload();
-  await expect(button(page, 'Login')).toBeVisible();
+  await expect(button(page, 'Sign in')).toBeVisible();
 
   await page.addInitScript(() =>
     Object.defineProperty(window, 'localStorage', {
@@ -100,7 +100,7 @@ test('tabs follow language and theme at once, and after a reload', async ({ page
   await expect(bar).toHaveCSS('background-color', light);
 
   await page.goto('/phone/SystemSettingScreen');
-  await page.getByRole('button', { name: /dark/i }).click();
+  await page.getByRole('button', { name: /appearance/i }).click();
   await page.getByText('Dark mode').click();
   await page.getByRole('button', { name: /language/i }).click();
   await page.getByText('Deutsch').click();

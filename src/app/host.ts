@@ -1,7 +1,7 @@
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import type { Host } from '#/core/host';
-import { setting, text } from '#/core/setting';
+import { headerText, setting } from '#/core/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';
 import { bridge } from '#/platform/bridges';
 import { appVersion, os, randomId } from '#/platform/deviceInfo';
@@ -10,15 +10,12 @@ import { serviceBases } from '#/platform/serviceBases';
 import { copiesStore, store } from '#/platform/storage';
 import { timeZone } from '#/platform/timeZone';
 
-const storedInstallId = setting('installId', text());
+const storedInstallId = setting('installId', headerText);
 
 function installId() {
-  const stored = storedInstallId.get();
-  // It goes into a header of every request, and damaged text there would fail them all.
-  if (/^[\w-]+$/.test(stored)) return stored;
-  const made = randomId();
-  storedInstallId.set(made);
-  return made;
+  const id = storedInstallId.get() || randomId();
+  storedInstallId.set(id);
+  return id;
 }
 
 /** The phone and the screen, as the core gets them. */

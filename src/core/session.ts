@@ -1,12 +1,12 @@
 import { emitMsg } from './bus';
 import { syncLoginStateToNative } from './handOver';
 import { host } from './host';
-import { flag, number, secret, setting, text } from './setting';
+import { flag, headerText, number, secret, setting, text } from './setting';
 import { useBusValue } from './useBusValue';
 
 const token = secret('userToken');
 const storedMemberId = setting('memberId', text());
-const storedHomeId = setting('homeId', text());
+const storedHomeId = setting('homeId', headerText);
 const signOuts = setting('signOutCount', number());
 const testMode = setting('storageTest', flag);
 

@@ -14,6 +14,9 @@ export const optionalText = (whenEmpty = ''): Kind<string | undefined> => ({
   write: (value) => value || whenEmpty,
 });
 
+/** An id that goes into a header of every request, where damaged text would fail them all. */
+export const headerText: Kind<string> = { read: (stored = '') => (/^[!-~]+$/.test(stored) ? stored : ''), write: String };
+
 /** "1" or "0". */
 export const bit = (fallback = false): Kind<boolean> => ({
   read: (stored) => (stored === '1' ? true : stored === '0' ? false : fallback),

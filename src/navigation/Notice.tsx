@@ -1,17 +1,22 @@
 import { useRoute } from '@react-navigation/native';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, Text } from 'react-native';
 import { BasePage } from '#/common/BasePage';
 import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
-import { useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { isTab } from './routes';
 
 /** Stands in the place of a screen. Where the route has no header it brings a back button, for the screen would have drawn one. */
 export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: boolean; retry?: () => void }) {
+  const styles = useStyles();
   const t = useText();
   const { name } = useRoute();
-  const notice = <CommonEmptyView type={retry ? 'net' : 'common'} title={t(says)} btnText={t('重试')} onPress={retry} />;
+  const notice = (
+    <CommonEmptyView type={retry && 'net'} btnText={t('重试')} onPress={retry}>
+      <Text style={styles.says}>{t(says)}</Text>
+    </CommonEmptyView>
+  );
   return hasHeader ? notice : <BasePage showHeader={!isTab(name) && name !== 'Login'}>{notice}</BasePage>;
 }
 
@@ -19,11 +24,18 @@ export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: b
 const late = keyframes({ '0%': { opacity: 0 }, '70%': { opacity: 0 } }, { duration: 700 });
 
 export function Waiting() {
+  const styles = useStyles();
   const t = useText();
   const { theme } = useLook();
   return (
-    <MotionView style={[{ flex: 1, justifyContent: 'center' }, late]}>
+    <MotionView style={[styles.waiting, late]}>
       <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} />
     </MotionView>
   );
 }
+
+const useStyles = makeStyles((theme, size) => ({
+  // Stronger than an empty list's caption: this one has to be read.
+  says: { marginBottom: size(60), textAlign: 'center', fontSize: size(28), color: theme.hintTextColor },
+  waiting: { flex: 1, justifyContent: 'center' },
+}));
