@@ -23,7 +23,11 @@ async function neverBlank(page: Page, names: string[]) {
   }
 }
 
-test('junk parameters leave no route of the sign-in blank', ({ page }) => neverBlank(page, signedOut.filter((name) => name !== 'ModifyPwd')));
+test('junk parameters leave no route of the sign-in blank', ({ page }) =>
+  neverBlank(
+    page,
+    signedOut.filter((name) => name !== 'ModifyPwd'),
+  ));
 
 const AT_ONCE = 8;
 for (let at = 0; at < signedIn.length; at += AT_ONCE) {

@@ -82,7 +82,10 @@ test('it starts with damaged settings, and without any storage', async ({ page }
 test('turning the window loses nothing that was typed', async ({ page }) => {
   await page.goto('/phone/Register');
   await account(page).fill('1380000');
-  for (const size of [{ width: 812, height: 375 }, { width: 375, height: 400 }]) {
+  for (const size of [
+    { width: 812, height: 375 },
+    { width: 375, height: 400 },
+  ]) {
     const before = await account(page).boundingBox();
     await page.setViewportSize(size);
     await expect.poll(() => account(page).boundingBox()).not.toEqual(before);
