@@ -23,6 +23,7 @@ async function neverBlank(page: Page, names: string[]) {
   }
 }
 
+// Without a proven code, `ModifyPwd` hands over to another route.
 test('junk parameters leave no route of the sign-in blank', ({ page }) =>
   neverBlank(
     page,

@@ -35,7 +35,7 @@ test('an address waits for the sign-in, and keeps only what is no secret', async
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
-test('a 401 ends the login with one message at most, and takes open questions along', async ({ page, home }) => {
+test('a 401 ends the login with one message, and takes open questions along', async ({ page, home }) => {
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/getMemberInfo*', (route) => held.then(() => route.continue()));

@@ -5,7 +5,7 @@ import { mainRoutes } from './routes';
 import type { Params } from './row';
 import type { OwnHeader } from './useHeader';
 
-vi.mock('./goTo', () => ({ goBack: vi.fn(), openRoute: vi.fn() }));
+vi.mock('./goTo', () => ({ goBack: vi.fn<() => void>(), openRoute: vi.fn<() => void>() }));
 vi.mock('#/platform/locale', () => ({}));
 
 type Name = keyof typeof mainRoutes;
@@ -45,7 +45,7 @@ test.each<[Name, Params, OwnHeader, number]>([
 });
 
 test('a right button calls the screen, or opens a route with the parameters that it hands on', () => {
-  const onRight = vi.fn();
+  const onRight = vi.fn<() => void>();
   header('Edit').right[0]!.press();
   header('Edit', {}, { onRight }).right[0]!.press();
   expect(onRight).toHaveBeenCalledOnce();
@@ -57,7 +57,7 @@ test('a right button calls the screen, or opens a route with the parameters that
 });
 
 test('`backClick` takes the place of going back, unless a link gave a text for it', () => {
-  const backClick = vi.fn();
+  const backClick = vi.fn<() => void>();
   header('Edit', { backClick }).left.press();
   header('Edit', {}, { backClick }).left.press();
   expect(backClick).toHaveBeenCalledTimes(2);
