@@ -3,7 +3,9 @@ import { Loading } from '#/common/ask/Loading';
 import { getLayers } from '#/common/ask/show';
 import { addListener } from '#/core/bus';
 import { changeIsTest } from '#/core/client';
+import { globalData } from '#/core/globals';
 import { getIsTest, loadToken, useToken } from '#/core/session';
+import { getSonosCloudLocalAutoSwitch } from '#/core/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
 import { Navigation } from '#/navigation/Navigation';
 import { loginRoutes, mainRoutes } from '#/navigation/routes';
@@ -33,6 +35,7 @@ async function startMain() {
   loadToken()
     .then((token) => loadScreen(token ? 'Home' : 'Login'))
     .catch(() => {});
+  globalData.supportSonosLocal = getSonosCloudLocalAutoSwitch();
   await startWindow();
 }
 
