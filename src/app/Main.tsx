@@ -12,6 +12,7 @@ import { loginRoutes, mainRoutes } from '#/navigation/routes';
 import { loadScreen } from '#/navigation/screens';
 import { needsLogin, startState } from '#/navigation/startState';
 import { showAddress, startAddress } from '#/platform/address';
+import { bridge } from '#/platform/bridges';
 import type { LaunchProps } from '#/platform/launch';
 import { hideSplash } from '#/platform/splash';
 import { relayNativeEvents } from './relayNativeEvents';
@@ -37,6 +38,7 @@ async function startMain() {
     .catch(() => {});
   globalData.supportSonosLocal = getSonosCloudLocalAutoSwitch();
   await startWindow();
+  bridge('WeChatBridge')?.registerApp?.();
 }
 
 function Running() {

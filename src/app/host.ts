@@ -4,16 +4,17 @@ import type { Host } from '#/core/host';
 import { headerText, setting } from '#/core/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';
 import { bridge } from '#/platform/bridges';
-import { appVersion, os, randomId } from '#/platform/deviceInfo';
+import { appVersion, os } from '#/platform/deviceInfo';
 import { secure } from '#/platform/secure';
 import { serviceBases } from '#/platform/serviceBases';
 import { copiesStore, store } from '#/platform/storage';
 import { timeZone } from '#/platform/timeZone';
+import { unguessable } from '#/platform/unguessable';
 
 const storedInstallId = setting('installId', headerText);
 
 function installId() {
-  const id = storedInstallId.get() || randomId();
+  const id = storedInstallId.get() || unguessable();
   storedInstallId.set(id);
   return id;
 }

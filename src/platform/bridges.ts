@@ -22,6 +22,7 @@ export type Bridges = {
     updateWidgetLoginState?: (token: string, memberId: string) => Promise<boolean>;
   };
   WeChatBridge: {
+    registerApp?: () => void;
     isWXAppInstalled?: () => Promise<boolean>;
     sendAuthRequest?: (appId: string, scope: string, state: string) => Promise<{ code?: string; state?: string }>;
   };

@@ -1,7 +1,5 @@
 import { nativeApplicationVersion } from 'expo-application';
-import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
 
 export const os: 'android' | 'ios' | 'web' = Platform.OS === 'ios' ? 'ios' : 'android';
 export const appVersion = () => nativeApplicationVersion ?? '';
-export const randomId = () => randomUUID();
