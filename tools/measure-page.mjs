@@ -92,7 +92,8 @@ async function measure({ url, home, tap, effect, first, chromium: executablePath
       await page.close();
     }
     const page = await context.newPage();
-    await page.addInitScript(probe, home);
+    // tsx wraps named functions in a helper of its own, which the page lacks.
+    await page.addInitScript(`{ const __name = (f) => f; (${probe})(${JSON.stringify(home)}); }`);
     const cdp = await context.newCDPSession(page);
     await cdp.send('Network.clearBrowserCache');
     const requests = new Map();
