@@ -1,5 +1,5 @@
 import { Pressable } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import Animated, { cubicBezier, type CSSAnimationProperties } from 'react-native-reanimated';
 
 export { useReducedMotion } from 'react-native-reanimated';
 
@@ -17,3 +17,6 @@ export const keyframes = (frames: Frames, { duration, endless }: Timing): CSSAni
   animationIterationCount: endless ? 'infinite' : 1,
   animationTimingFunction: 'linear',
 });
+
+/** The look's curve for what arrives, as a `transitionTimingFunction`. */
+export const easeOut = cubicBezier(0.22, 1, 0.36, 1);

@@ -9,11 +9,20 @@ export const MotionView = View;
 export function MotionPressable({ hitSlop, children, ...rest }: PressableProps & { children?: ReactNode }) {
   const { top = 0, right = 0, bottom = 0, left = 0 } = typeof hitSlop === 'number' ? around(hitSlop) : (hitSlop ?? {});
   return (
-    <Pressable {...rest}>
+    <Pressable onKeyDown={pressedBySpace.has(rest.role) ? pressOnSpace : undefined} {...rest}>
       {hitSlop ? <View style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} /> : null}
       {children}
     </Pressable>
   );
+}
+
+/** react-native-web lets the space bar press buttons only. */
+const pressedBySpace = new Set<PressableProps['role']>(['switch', 'checkbox', 'radio', 'tab']);
+
+function pressOnSpace(event: KeyboardEvent) {
+  if (event.key !== ' ' || event.target !== event.currentTarget) return;
+  event.preventDefault();
+  if (!event.repeat) (event.target as HTMLElement).click();
 }
 
 const around = (reach: number) => ({ top: reach, right: reach, bottom: reach, left: reach });
@@ -32,6 +41,8 @@ export function keyframes(frames: Frames, { duration, endless }: Timing) {
   // Keyframes reach the page only through a style sheet.
   return StyleSheet.create({ style: style as ViewStyle }).style;
 }
+
+export const easeOut = 'cubic-bezier(0.22, 1, 0.36, 1)';
 
 const reduced = matchMedia('(prefers-reduced-motion: reduce)');
 

@@ -1,0 +1,11 @@
+import { easeOut, useReducedMotion } from '#/platform/motion';
+
+/** A style for a `MotionView` whose place and colour change softly. For who wants less motion it jumps, and only fades. */
+export function useGlide(milliseconds: number) {
+  const calm = useReducedMotion();
+  return {
+    transitionProperty: calm ? 'opacity' : 'all',
+    transitionDuration: `${calm ? 150 : milliseconds}ms`,
+    transitionTimingFunction: easeOut,
+  } as const;
+}
