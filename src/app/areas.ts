@@ -1,9 +1,11 @@
+import { screens as Gallery } from '#/screen/Gallery/screens';
 import { screens as Login } from '#/screen/Login/screens';
 import { screens as Mine } from '#/screen/Mine/screens';
 import { screens as Shared } from '#/screen/Shared/screens';
 
 /** The screens of all areas by route. An area adds its line. */
 export const screens = {
+  ...Gallery,
   ...Login,
   ...Mine,
   ...Shared,

@@ -9,6 +9,7 @@ export const mainRoutes = {
   ModifyParamScreen: { title: ['only'], right: [{ text: 'save' }] },
   CommonCondtionSelectScreen: { title: ['selection', 'select_device', 'select_condition'], right: [{ text: 'ok1' }] },
   WebViewScreen: { title: ['only'] },
+  Gallery: {},
 
   // Device tiles and device page framework
   DeviceDetail: {},

@@ -1,0 +1,35 @@
+import { Suspense } from 'react';
+import { ScrollView } from 'react-native';
+import { BasePage } from '#/common/BasePage';
+import { Card } from '#/common/Card';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { push } from '#/navigation/goTo';
+import { setScheme } from '#/theme/scheme';
+import { useLook } from '#/theme/theme';
+import { sections } from './sections';
+
+/** The whole kit, for developers: its words are English and no texts of the app. */
+export default function Gallery({ params }: { params: { section?: string } }) {
+  const { scheme, size } = useLook();
+  const other = scheme === 'dark' ? 'light' : 'dark';
+  const [name, Section] = Object.entries(sections).find(([key]) => key === params.section) ?? ['Gallery', Contents];
+  return (
+    <BasePage headerTitle={name} headerRight={[{ text: other, onPress: () => setScheme(other) }]}>
+      <ScrollView contentContainerStyle={{ paddingBottom: size(60) }}>
+        <Suspense>
+          <Section />
+        </Suspense>
+      </ScrollView>
+    </BasePage>
+  );
+}
+
+function Contents() {
+  return (
+    <Card>
+      {Object.keys(sections).map((section) => (
+        <ListSettingItem key={section} title={section} onPress={() => push('Gallery', { section })} />
+      ))}
+    </Card>
+  );
+}
