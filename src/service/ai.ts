@@ -1,11 +1,14 @@
+import type { SceneRecord } from './records';
 import { form, get, is, json } from './row';
 
+export type SceneList = { lstScene?: SceneRecord[]; canOperate?: boolean; showLoopSceneTemp?: boolean };
+
 export const ai = {
-  getSceneListReply: get('/ai/getSceneList', '', { result: 'reply' }),
+  getSceneListReply: get('/ai/getSceneList', '', { result: 'reply', answer: is<SceneList> }),
   setSceneHideStatus: form('/ai/setSceneHideStatus', 'sceneId hideStatus'),
   favScene: form('/ai/favScene', 'ids,'),
   unFavScene: form('/ai/unFavScene', 'ids,'),
-  sortRoomScenes: json('/ai/sortRoomScenes', '?structId', { body: is<unknown> }),
+  sortRoomScenes: json('/ai/sortRoomScenes', '?structId', { body: is<readonly string[]> }),
   getConActSelectList: get('/ai/getDeviceConActSelectList', 'sceneId tempId structId sceneType fromType type netDeviceId', {
     paths: { '1': '/ai/getDeviceConActSelectList', '2': '/ai/getSceneConActSelectList', '4': '/ai/getSkillConActSelectListV2' },
     cache: 'getConActSelectList',
@@ -25,7 +28,7 @@ export const ai = {
   }),
   getSceneForm: get('/ai/getSceneFormV2', 'sceneId tempId structId sceneType structIds, categoryIds,'),
   saveScene: json('/ai/saveScene', '', { body: is<unknown> }),
-  getSceneDetail: get('/ai/getSceneDetail', 'sceneId'),
+  getSceneDetail: get('/ai/getSceneDetail', 'sceneId', { answer: is<SceneRecord> }),
   delScene: form('/ai/delScene', 'sceneId'),
   delSceneBatch: json('/ai/delSceneBatch', '', { body: is<unknown> }),
   setSceneHideStatusBatch: json('/ai/setSceneHideStatusBatch', '?hideStatus', { body: is<unknown> }),
@@ -40,7 +43,7 @@ export const ai = {
   getDeviceActFunJsonConfig: get('/ai/getDeviceActFunJsonConfig', 'funNo resultId', { cache: 'getDeviceActFunJsonConfig' }),
   getSceneAuth: get('/ai/getSceneAuth'),
   getSceneConfig: get('/ai/getSceneConfig'),
-  getSceneListCache: get('/ai/getSceneList', '', { cache: 'getSceneList', loading: true }),
+  getSceneListCache: get('/ai/getSceneList', '', { cache: 'getSceneList', loading: true, answer: is<SceneList> }),
   getSceneTemplateDetailDTO: get('/ai/getSceneTemplateDetailDTO', 'tempId homeStructId'),
   saveSceneTemplateDetailDTO: json('/ai/saveSceneTemplateDetailDTO', '', { body: is<unknown> }),
   getSceneTemplateAssignDeviceListDTO: get('/ai/getSceneTemplateAssignDeviceListDTO', 'dataKey funNo homeStructId'),
@@ -56,5 +59,5 @@ export const ai = {
   }),
   delTriggerLog: form('/ai/delTriggerLog', '', { result: 'reply' }),
   getSceneTriggerLogDetail: get('/ai/getSceneTriggerLogDetail', 'logId', { result: 'reply' }),
-  getClickSceneList: get('/ai/getSceneList', '', { result: 'reply', fixed: { click: 1 } }),
+  getClickSceneList: get('/ai/getSceneList', '', { result: 'reply', fixed: { click: 1 }, answer: is<SceneList> }),
 };

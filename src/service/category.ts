@@ -11,5 +11,5 @@ export const category = {
   uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName'),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
   modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex imgPath'),
-  sortStructCategorys: json('/category/sortStructCategorys', '?structId', { body: is<unknown> }),
+  sortStructCategorys: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),
 };

@@ -5,6 +5,31 @@ export type SettingShowInfo = Partial<
   Record<'showLocalControl' | 'showMainPageRecom' | 'showExpMode' | 'hasExpMode' | 'showCloudControl', boolean>
 >;
 
+/** When the lists of a home last changed. Good only for telling whether they are the same as before. */
+export type HomeSyncTime = { device?: number; scene?: number };
+
+export type WeatherInfo = {
+  /** °C */
+  temp?: number | string;
+  humidity?: number | string;
+  aqi?: number | string;
+  /** "sun", "cloud", "overcast", "rain", "snow", "fog" or "sandstorm". */
+  iconIndex?: string;
+  weather?: string;
+  /** Time stamps in milliseconds. */
+  sunRise?: number | string;
+  sunSet?: number | string;
+};
+
+type Shown<Field extends string> = Partial<Record<Field, string | number>>;
+
+/** Everything in it is shown as it comes. */
+export type WeatherDetailInfo = Shown<'province' | 'city' | 'region' | 'weatherIcon' | 'weather' | 'temp' | 'minTemp' | 'maxTemp'> &
+  Shown<'quality' | 'wind' | 'uv' | 'humidity' | 'sunRise' | 'sunSet'> & {
+    hourForecast?: Shown<'timeShow' | 'weatherIcon' | 'temp'>[];
+    dayForecast?: Shown<'timeShow' | 'weatherIcon' | 'weather' | 'minTemp' | 'maxTemp'>[];
+  };
+
 export const common = {
   loginDevice: json(
     '/common/loginDevice',
@@ -16,10 +41,10 @@ export const common = {
   updateOppoPushToken: form('/common/updateOppoPushToken', 'deviceId token', { result: 'reply' }),
   updateVivoPushToken: form('/common/updateVivoPushToken', 'deviceId token', { result: 'reply' }),
   updateHonorPushToken: form('/common/updateHonorPushToken', 'deviceId token', { result: 'reply' }),
-  getWeather: get('/common/getWeatherDTO', '', { result: 'soft' }),
+  getWeather: get('/common/getWeatherDTO', '', { result: 'soft', answer: is<WeatherInfo> }),
   getSettingShowDTO: get('/common/getSettingShowDTO', '', { cache: 'getSettingShowDTO', answer: is<SettingShowInfo> }),
-  getLastModifyInfo: get('/common/getLastModifyInfo'),
-  getWeatherDetail: get('/common/getWeatherDetail', '', { cache: 'getWeatherDetail' }),
+  getLastModifyInfo: get('/common/getLastModifyInfo', '', { answer: is<HomeSyncTime> }),
+  getWeatherDetail: get('/common/getWeatherDetail', '', { cache: 'getWeatherDetail', answer: is<WeatherDetailInfo> }),
   getCitys: get('/common/getCitys', '', { result: 'reply' }),
   submitErrorLog: json('/common/submitErrorLog', 'socket socketHomeId serverSocketConnect registering homeId errorMsg', {
     result: 'reply',

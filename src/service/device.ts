@@ -1,19 +1,83 @@
+import type { DeviceRecord, FunValues, Page, SceneRecord } from './records';
 import { form, get, is, json } from './row';
 
+export type DeviceSceneLists = { sceneList?: SceneRecord[]; linkSceneList?: SceneRecord[]; canEditScene?: boolean };
+
+type Capability =
+  `can${'Bind' | 'OneKeyCurtainBind' | 'BindRotate' | 'BindIncDec' | 'ChangeCategory' | 'ChangeType' | 'Del' | 'Fix' | 'Reset' | 'Restart'}`;
+
+/** What the settings of a device show and offer. */
+export type DeviceConfigInfo = Partial<Record<Capability, boolean>> & {
+  uuid: string;
+  sn?: string;
+  ip?: string;
+  netName?: string;
+  verName?: string;
+  hasNewVer?: boolean;
+  parentDeviceId?: string;
+  gatewaySn?: string;
+  /** 0 while its gateway does not have it yet. */
+  gatewaySyncStatus?: number;
+  categoryName?: string;
+  typeName?: string;
+  /** What it may be changed to: id to name. */
+  mapCategory?: Record<string, string>;
+  mapType?: Record<string, string>;
+  voiceAliasList?: string[];
+};
+
+export type DeviceTimer = {
+  /** Empty for a new one. */
+  uuid: string;
+  deviceId: string;
+  /** 1 on, 2 off. */
+  status: number;
+  funNo: string;
+  funVal: string;
+  canModify?: boolean;
+  /** 0 a moment, 1 a period. */
+  valType: number;
+  /** 0 once, 1 daily, 2 weekly. */
+  repeatType: number;
+  /** Weekdays from 0 (Monday), joined by ",". */
+  repeatDays: string;
+  assignDates?: unknown[];
+  /** A character for each time: "0" by the clock, "1" from sunrise, "2" from sunset. */
+  timeType: string;
+  /** Milliseconds from midnight or from the sun's event; the two of a period are joined by "|". */
+  timeLimit: string;
+  timeStatus?: number;
+};
+
+export type DeviceLogRow = { uuid?: string; logDate?: string; logTime: string; logTimeStamp?: number; desc: string; fromDesc?: string };
+export type DeviceLogDay = { logDate: string; logWeekDay: string; listSub: DeviceLogRow[] };
+
 export const device = {
-  getAllDeviceList: get('/device/getAllDeviceList', 'page', { result: 'reply', fixed: { pageSize: 100 } }),
-  getAllDeviceFunValMap: get('/device/getAllDeviceFunValMap', '', { result: 'reply' }),
+  getAllDeviceList: get('/device/getAllDeviceList', 'page', { result: 'reply', fixed: { pageSize: 100 }, answer: is<DeviceRecord[]> }),
+  getAllDeviceFunValMap: get('/device/getAllDeviceFunValMap', '', { result: 'reply', answer: is<Record<string, FunValues | null>> }),
   hostDown: json('/device/downHttpCmd', 'url method headers params body'),
   getHostResult: get('/device/getHttpCmdResult', 'requestId'),
-  getDeviceDetail: get('/device/getDevicePageInfoV2', 'deviceId', { result: 'plain' }),
-  getSceneListByDeviceId: get('/device/getSceneListByDeviceIdV2', 'deviceId', { result: 'plain', cache: 'getSceneListByDeviceId' }),
-  getDeviceConfig: get('/device/getDeviceConfigV2', 'deviceId', { cache: 'getDeviceConfigV2' }),
-  getDeviceProperties: get('/device/getDeviceProperties', 'deviceId', { result: 'plain', cache: 'getDeviceProperties' }),
-  getDevicePropertiesWithConfig: get('/device/getDevicePropertiesWithConfig', 'deviceId'),
+  getDeviceDetail: get('/device/getDevicePageInfoV2', 'deviceId', { result: 'plain', answer: is<DeviceRecord> }),
+  getSceneListByDeviceId: get('/device/getSceneListByDeviceIdV2', 'deviceId', {
+    result: 'plain',
+    cache: 'getSceneListByDeviceId',
+    answer: is<DeviceSceneLists>,
+  }),
+  getDeviceConfig: get('/device/getDeviceConfigV2', 'deviceId', { cache: 'getDeviceConfigV2', answer: is<DeviceConfigInfo> }),
+  getDeviceProperties: get('/device/getDeviceProperties', 'deviceId', {
+    result: 'plain',
+    cache: 'getDeviceProperties',
+    answer: is<Record<string, string>>,
+  }),
+  getDevicePropertiesWithConfig: get('/device/getDevicePropertiesWithConfig', 'deviceId', {
+    answer: is<{ props?: { key: string; value: string }[] }>,
+  }),
   updateDeviceProperty: get('/device/updateDeviceProperty', 'deviceId key val'),
-  configProperty: json('/device/configProperty', '?deviceId', { body: is<unknown> }),
-  getAsyncCmdLogResult: get('/device/getAsyncCmdLogResult', 'id'),
-  getFunValLimitEnumConfigSelectMap: get('/device/getFunValLimitEnumConfigSelectMap', 'deviceId funNo'),
+  configProperty: json('/device/configProperty', '?deviceId', { body: is<Record<string, string>>, answer: is<{ id: string }> }),
+  getAsyncCmdLogResult: get('/device/getAsyncCmdLogResult', 'id', { answer: is<number> }),
+  getFunValLimitEnumConfigSelectMap: get('/device/getFunValLimitEnumConfigSelectMap', 'deviceId funNo', {
+    answer: is<Record<string, string>>,
+  }),
   setFunValConfig: form('/device/setFunValConfig', 'deviceId funNo val valType'),
   modifyDeviceName: form('/device/modifyDeviceName', 'deviceId name', { result: 'plain' }),
   modifyDeviceStructId: form('/device/modifyDeviceStructId', 'deviceId structId', { result: 'plain' }),
@@ -21,29 +85,38 @@ export const device = {
   setDeviceHideStatus: form('/device/setDeviceHideStatus', 'deviceId hideStatus', { result: 'plain' }),
   setDeviceForbidStatStatus: form('/device/setDeviceForbidStatStatus', 'deviceId status', { result: 'plain' }),
   setDeviceForbidVoiceStatus: form('/device/setDeviceForbidVoiceStatus', 'deviceId forbidVoiceStatus', { result: 'plain' }),
-  setDeviceVoiceAlias: json('/device/setDeviceVoiceAlias', '?deviceId', { result: 'plain', body: is<unknown> }),
-  setDeviceHideStatusBatch: json('/device/setDeviceHideStatusBatch', '?hideStatus', { body: is<unknown> }),
+  setDeviceVoiceAlias: json('/device/setDeviceVoiceAlias', '?deviceId', { result: 'plain', body: is<readonly string[]> }),
+  setDeviceHideStatusBatch: json('/device/setDeviceHideStatusBatch', '?hideStatus', { body: is<readonly string[]> }),
   changeDeviceCategory: form('/device/changeDeviceCategory', 'deviceId deviceCategoryId'),
   changeDeviceType: form('/device/changeDeviceType', 'deviceId appDeviceTypeId'),
   delDeviceByHomeDeviceId: form('/device/delDevice', 'deviceId'),
   favDevice: form('/device/favDevice', 'ids,'),
   unFavDevice: form('/device/unFavDevice', 'ids,'),
   fixDevice: form('/device/fixDevice', 'deviceId'),
-  getCanReplaceDeviceList: get('/device/getCanReplaceDeviceList', 'deviceId'),
+  getCanReplaceDeviceList: get('/device/getCanReplaceDeviceList', 'deviceId', { answer: is<{ list: DeviceRecord[] }> }),
   replaceDevice: form('/device/replaceDevice', 'oldDeviceId newDeviceId'),
-  getDeviceTimeList: get('/device/getDeviceTimeSceneListByDeviceId', 'deviceId', { cache: 'getDeviceTimeList' }),
-  saveDeviceTime: json('/device/saveTimeScene', '', { body: is<unknown> }),
+  getDeviceTimeList: get('/device/getDeviceTimeSceneListByDeviceId', 'deviceId', {
+    cache: 'getDeviceTimeList',
+    answer: is<{ timeList: DeviceTimer[]; canAdd: boolean }>,
+  }),
+  saveDeviceTime: json('/device/saveTimeScene', '', { body: is<DeviceTimer> }),
   modifyDeviceTimeStatus: form('/device/modifySceneStatusByTimeId', 'timeId status'),
   delTimeScene: form('/device/delTimeSceneByTimeId', 'timeId'),
-  getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType bindKey localDistribute', { cache: 'getBindDeviceList' }),
-  getBindedDeviceList: get('/device/getBindedDeviceList', 'deviceId bindKey actionFunNo bindType', { cache: 'getBindedDeviceList' }),
-  saveBindDevices: form('/device/saveBindDevices', 'deviceId ids, bindType bindKey actionFunNo localDistribute'),
+  getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType? bindKey? localDistribute?', { cache: 'getBindDeviceList' }),
+  getBindedDeviceList: get('/device/getBindedDeviceList', 'deviceId bindKey? actionFunNo? bindType', { cache: 'getBindedDeviceList' }),
+  saveBindDevices: form('/device/saveBindDevices', 'deviceId ids, bindType? bindKey? actionFunNo? localDistribute?'),
   getIncDecBindMapList: get('/device/getIncDecBindMapList', 'deviceId', { cache: 'getIncDecBindMapList' }),
-  getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo', { loading: true }),
-  getDeviceStatLog4Page: get('/device/getDeviceStatLog4Page', 'deviceId pageNo pageSize funNo', { loading: true }),
-  getTriggerLog4Page: get('/device/getTriggerLog4Page', 'deviceId pageNo pageSize'),
+  getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo?', {
+    loading: true,
+    answer: is<Page<DeviceLogRow>>,
+  }),
+  getDeviceStatLog4Page: get('/device/getDeviceStatLog4Page', 'deviceId pageNo pageSize funNo', {
+    loading: true,
+    answer: is<Page<DeviceLogRow>>,
+  }),
+  getTriggerLog4Page: get('/device/getTriggerLog4Page', 'deviceId pageNo pageSize', { answer: is<Page<DeviceLogDay>> }),
   sortCategoryDevices: json('/device/sortCategoryDevices', '?categoryId', { body: is<unknown> }),
-  getCurtainChildDevice: form('/device/getCurtainChildDevice', 'deviceId'),
+  getCurtainChildDevice: form('/device/getCurtainChildDevice', 'deviceId', { answer: is<Partial<Record<1 | 2, string>>> }),
   addCurtainSet: form('/device/addCurtainSet', 'deviceIds, deviceName homeStructId'),
   getPanelBindedDeviceList: get('/device/getPanelBindedDeviceList', 'deviceId', { cache: 'getPanelBindedDeviceList' }),
   getPanelSelectDeviceList: get('/device/getPanelSelectDeviceList', 'deviceId bindType bindKey triggerFunNo actionFunNo localDistribute', {
@@ -51,7 +124,7 @@ export const device = {
   }),
   savePanelBindDevices: form('/device/savePanelBindDevices', 'deviceId bindType bindKey ids, triggerFunNo actionFunNo localDistribute'),
   unBindPanelDevice: form('/device/unBindPanelDevice', 'deviceId bindType bindKey id triggerFunNo actionFunNo'),
-  sortRoomDevices: json('/device/sortRoomDevices', '?structId', { body: is<unknown> }),
+  sortRoomDevices: json('/device/sortRoomDevices', '?structId', { body: is<readonly string[]> }),
   delCloudDevice: form('/device/delDevice', 'deviceId'),
   delCloudDeviceByInnerDeviceId: form('/device/delDeviceByInnerDeviceId', 'innerDeviceId'),
   getDeviceSelfBtns: get('/device/getSelfBtns', 'homeDeviceId', { cache: 'getDeviceSelfBtns' }),

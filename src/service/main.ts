@@ -1,17 +1,49 @@
+import type { HomeSyncTime, WeatherInfo } from './common';
+import type { CategoryRecord, DeviceRecord, RoomRecord, SceneRecord } from './records';
 import { form, get, is, json } from './row';
 
 /** Where the push channel is. */
 export type SocketAddress = { url?: string; path?: string };
 
+export const UnitType = { device: 1, scene: 2, room: 3, category: 4 } as const;
+
+/** One card of the main page or of a search. */
+export type MainPageUnit =
+  | { type: 1; uuid: string; unit: DeviceRecord }
+  | { type: 2; uuid: string; unit: SceneRecord }
+  | { type: 3; uuid: string; unit: RoomRecord }
+  | { type: 4; uuid: string; unit: CategoryRecord };
+
+export type UnitRef = Pick<MainPageUnit, 'type' | 'uuid'>;
+
+export type UnitList = { list: MainPageUnit[] };
+
+export type Banner = { title: string; desc: string };
+
+export type MainPageInfo = {
+  /** Empty or missing while the user has no home. */
+  homeId?: string;
+  homeName?: string;
+  homeList?: { label: string; value: string }[];
+  /** The favourites. */
+  list?: MainPageUnit[];
+  recomList?: MainPageUnit[];
+  banners?: Banner[];
+  weather?: WeatherInfo;
+  homeSyncTime?: HomeSyncTime;
+  /** The service relays requests to the home network. */
+  supportHttpPost?: boolean;
+};
+
 export const main = {
   getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', answer: is<SocketAddress> }),
-  getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft' }),
-  getMainPage: get('/main/getMainPageInfoV2', '', { result: 'plain' }),
-  getSuggestSearchUnits: get('/main/getSuggestSearchUnits', '', { cache: 'getSuggestSearchUnits' }),
-  searchUnitsTop: get('/main/searchUnits', 'key', { result: 'silent', fixed: { topNum: 10 } }),
-  searchUnits: get('/main/searchUnits', 'key', { result: 'silent' }),
-  sortMainPageUnits: json('/main/sortUnit', '', { body: is<unknown> }),
-  unFavMainPageUnits: json('/main/unFavUnit', '', { body: is<unknown> }),
+  getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft', answer: is<Banner[]> }),
+  getMainPage: get('/main/getMainPageInfoV2', '', { result: 'plain', answer: is<MainPageInfo> }),
+  getSuggestSearchUnits: get('/main/getSuggestSearchUnits', '', { cache: 'getSuggestSearchUnits', answer: is<UnitList> }),
+  searchUnitsTop: get('/main/searchUnits', 'key', { result: 'silent', fixed: { topNum: 10 }, answer: is<UnitList> }),
+  searchUnits: get('/main/searchUnits', 'key', { result: 'silent', answer: is<UnitList> }),
+  sortMainPageUnits: json('/main/sortUnit', '', { body: is<readonly UnitRef[]> }),
+  unFavMainPageUnits: json('/main/unFavUnit', '', { body: is<readonly UnitRef[]> }),
   getHomeFavConfigList: get('/main/getHomeFavConfigList'),
   addHomeFavConfig: json('/main/addHomeFavConfig', '', { body: is<unknown> }),
   unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<unknown> }),

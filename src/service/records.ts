@@ -67,3 +67,71 @@ export type DeviceRecord = {
   mapFunValShowNames?: Record<string, Record<string, string>>;
   properties?: Record<string, string>;
 };
+
+/** A scene as lists send it. */
+export type SceneRecord = {
+  uuid: string;
+  name?: string;
+  desc?: string;
+  iconIndex?: string;
+  iconUrl?: string;
+  roomId?: string;
+  /** 1 ordinary, 2 a loop, 3 a switch, 9 a group of states, 10 run by a gateway. */
+  sceneType?: number;
+  /** The members of a group. */
+  childIdList?: string[];
+  /** The result of its last run. */
+  status?: number;
+  /** 1 while it is enabled. */
+  sceneStatus?: number;
+  /** 0 while a loop is not running. */
+  loopSceneStatus?: number;
+  /** 3 once its gateway has it. */
+  logicDistributedSyncStatus?: number;
+  /** It is run by a tap, not by its triggers. */
+  canClick?: boolean;
+  canEdit?: boolean;
+  canControl?: boolean;
+  forbidVoice?: boolean;
+  hideStatus?: number;
+  /** Opened after it was triggered. */
+  jumpUrl?: string;
+};
+
+/** A room as lists of rooms send it. */
+export type RoomRecord = {
+  uuid: string;
+  name: string;
+  desc?: string;
+  /** Its floor. */
+  parentId?: string;
+  /** A built-in background. An own picture goes before it. */
+  bgIndex?: string;
+  bgUrl?: string;
+  smallBgUrl?: string;
+  fav?: boolean;
+  showSetting?: boolean;
+};
+
+export type FloorRecord = { uuid: string; name: string; rooms: RoomRecord[] };
+
+/** The floors of a home in order, each with its rooms. */
+export type LayerRoomList = FloorRecord[];
+
+export type CategoryRecord = {
+  uuid: string;
+  name: string;
+  desc?: string;
+  iconIndex?: string;
+  bgIndex?: string;
+  bgUrl?: string;
+  smallBgUrl?: string;
+  fav?: boolean;
+  lstBtn?: { btnId: string; btnName: string; btnParams?: unknown }[];
+};
+
+/** Function key to value. */
+export type FunValues = Record<string, string>;
+
+/** One page of a long list, and how many entries all pages have. */
+export type Page<Entry> = { list: Entry[]; total: number };
