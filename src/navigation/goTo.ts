@@ -35,6 +35,23 @@ export const goTo = <Name extends RouteName>(name: Name, ...[params]: ParamsGive
 export const push = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
   dispatch(StackActions.push(name, params as Params | undefined));
 
+/** `push` that waits until the route has left the stack. Gives whether the screen that opened it is on top again. */
+export function visit<Name extends RouteName>(name: Name, ...params: ParamsGiven<Name>) {
+  const container = containers.at(-1);
+  const keys = () => container?.getRootState()?.routes.map(({ key }) => key) ?? [];
+  const opener = keys().at(-1);
+  push(name, ...params);
+  const opened = keys().at(-1);
+  if (!container || !opened || opened === opener) return Promise.resolve(true);
+  return new Promise<boolean>((resolve) => {
+    const stop = container.addListener('state', () => {
+      if (keys().includes(opened)) return;
+      stop();
+      resolve(keys().at(-1) === opener);
+    });
+  });
+}
+
 /** Opens the route in place of the top one. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
   dispatch(StackActions.replace(name, params as Params | undefined));
