@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { exportApp, forWeb } from './expo';
 
 const sources = [
   'src',
   'public',
+  'tools/chunks',
   'index.ts',
   'app.json',
   'app.config.js',
@@ -18,8 +19,11 @@ const sources = [
 /** They take 7 % off the start, but make every export as slow as a first one. */
 export const treeShaking = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/** The browser builds: `everyday` for starting and walking, `release` for shipping and measuring, `mapped` the same with source maps. */
-export const webFolders = { everyday: 'dist/everyday', release: 'dist/web', mapped: 'dist/mapped' };
+/** The browser builds: `everyday` for starting and walking, `release` for shipping and measuring. */
+export const webFolders = { everyday: 'dist/everyday', release: 'dist/web' };
+
+/** Where a build says which modules each of its files holds. */
+export const contentsOf = (folder: string) => `${folder}.contents.json`;
 
 const filesOf = (path: string): string[] =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
@@ -39,12 +43,14 @@ export async function buildWeb(kind: keyof typeof webFolders = 'everyday') {
   if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return folder;
 
   console.log('Building the browser app ...');
+  mkdirSync('dist', { recursive: true });
   const began = Date.now();
   // Made aside, so that a home which is running serves the old build until the new one is whole.
   const draft = `${folder}.${process.pid}`;
-  if (kind !== 'everyday') await exportApp('web', draft, { ...forWeb, ...treeShaking }, kind === 'mapped' ? ['--source-maps'] : []);
+  const env = { ...forWeb, WEB_CHUNKS: contentsOf(folder) };
+  if (kind === 'release') await exportApp('web', draft, { ...env, ...treeShaking });
   // After a first build few modules are left to compile, and starting more workers takes longer than they do.
-  else await exportApp('web', draft, forWeb, existsSync(folder) ? ['--max-workers', '2'] : []);
+  else await exportApp('web', draft, env, existsSync(folder) ? ['--max-workers', '2'] : []);
   rmSync(folder, { recursive: true, force: true });
   renameSync(draft, folder);
   writeFileSync(stamp, now);

@@ -27,8 +27,8 @@ export default function Gallery({ params }: { params: { section?: string } }) {
 function Contents() {
   return (
     <Card>
-      {Object.keys(sections).map((section) => (
-        <ListSettingItem key={section} title={section} onPress={() => push('Gallery', { section })} />
+      {Object.keys(sections).map((section, index) => (
+        <ListSettingItem key={section} title={section} topLine={index > 0} onPress={() => push('Gallery', { section })} />
       ))}
     </Card>
   );

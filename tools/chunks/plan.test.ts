@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { plan } from './plan';
+
+const module = (size: number, needs: number[] = [], lazy: number[] = []) => ({ size, needs, lazy });
+
+test('a lazy module brings all that it needs and the start lacks: heavy things shared, light ones copied', () => {
+  const [root, core, first, second, third, heavy, light] = [0, 1, 2, 3, 4, 5, 6];
+  const modules = [
+    module(10, [core], [first, second, core]),
+    module(10),
+    module(10, [core, heavy, light], [third]),
+    module(10, [heavy]),
+    module(10, [light]),
+    module(500_000, [core]),
+    module(10),
+  ];
+  const { start, chunks } = plan(new Map(modules.entries()), [root]);
+  const loadedBy = (user: number) => chunks.flatMap(({ users, modules }) => (users.includes(user) ? modules : [])).sort((a, b) => a - b);
+
+  expect(start).toEqual([root, core]);
+  expect([first, second, third, core].map(loadedBy)).toEqual([[first, heavy, light], [second, heavy], [third, light], []]);
+  expect([heavy, light].map((id) => chunks.filter(({ modules }) => modules.includes(id)).length)).toEqual([1, 2]);
+});
