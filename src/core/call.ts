@@ -32,15 +32,20 @@ function requestOf(row: Row, given: Fields): { path: string; ask: Ask } | undefi
     } else if (!optional || value !== undefined) (place === 'query' ? query : sent)[name] = value;
   }
   Object.assign(sent, row.fixed);
-  if (row.method === 'GET') return { path, ask: { method: 'GET', query: { ...query, ...sent } } };
-  return { path, ask: { method: 'POST', query, ...(row.method === 'form' ? { form: sent } : { json: row.body ? given.body : sent }) } };
+  const whole = row.body ? given.body : undefined;
+  const all = { ...(whole as object), ...sent };
+  if (row.method === 'GET') return { path, ask: { method: 'GET', query: { ...query, ...all } } };
+  const json = row.body && !Object.keys(sent).length ? whole : all;
+  return { path, ask: { method: 'POST', query, ...(row.method === 'form' ? { form: sent } : { json }) } };
 }
 
 /** A row's offline copy for some field values, in the current home. */
 export function copyOf(row: Row, given: Fields) {
   const [homeId, store] = [getHomeId(), row.secure ? secretCopies : copies];
   const values = [...(row.paths ? [given.kind] : []), ...fieldsOf(row).map(({ name }) => given[name])];
-  const name = [`${row.cache}_${homeId}_`, ...values.filter((value) => value != null).map(asText)].join('_');
+  // A gap between values keeps its place, or the scene 5 and the template 5 would share a copy.
+  while (values.length && values.at(-1) == null) values.pop();
+  const name = [`${row.cache}_${homeId}_`, ...values.map(asText)].join('_');
   return {
     async read() {
       const copy = (await store.get(homeId, name)) as Reply | undefined;

@@ -1,9 +1,13 @@
-import { get, json } from './row';
+import { get, is, json } from './row';
+import type { Choice, SupportRecord, UploadedFile } from './shapes';
+
+/** `status` runs from 1, to be dispatched, to 7, closed. Any other means revoked. */
+export type AfterSaleRecord = SupportRecord & { status?: number | string };
 
 export const aftersale = {
-  getAfterSaleForm: get('/aftersale/getAfterSaleForm'),
-  getAfterSaleTypeSelectList: get('/aftersale/getAfterSaleTypeSelectList', '', { cache: 'getAfterSaleTypeSelectList' }),
-  getAfterSaleList: get('/aftersale/getAfterSaleList', '', { cache: 'getAfterSaleList' }),
-  uploadAfterSaleFile: json('/aftersale/uploadFile', 'imgData'),
+  getAfterSaleForm: get('/aftersale/getAfterSaleForm', '', { answer: is<{ contactTel?: string; agentName?: string }> }),
+  getAfterSaleTypeSelectList: get('/aftersale/getAfterSaleTypeSelectList', '', { cache: 'getAfterSaleTypeSelectList', answer: is<{ list: Choice[] }> }),
+  getAfterSaleList: get('/aftersale/getAfterSaleList', '', { cache: 'getAfterSaleList', answer: is<{ list: AfterSaleRecord[] }> }),
+  uploadAfterSaleFile: json('/aftersale/uploadFile', 'imgData', { answer: is<UploadedFile> }),
   addAfterSale: json('/aftersale/addAfterSale', 'type content contactTel files'),
 };

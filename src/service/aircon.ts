@@ -1,21 +1,29 @@
-import { form, get, is, json } from './row';
+import { aiModeRows, type AiModeNames } from './aiMode';
+import { get, is, json } from './row';
+import type { Candidate } from './shapes';
+
+export type AirConExConfig = {
+  canBindInner?: boolean; innerList?: Candidate[]; canBindTempSensor?: boolean; tempSensorList?: Candidate[]; modes?: AiModeNames;
+  showTempDevice?: boolean; tempDeviceName?: string; tempDeviceIds?: string[]; showHumDevice?: boolean; humDeviceName?: string; humDeviceIds?: string[];
+  showPersonDeviceId?: boolean; personDeviceName?: string; personDeviceIds?: string[] };
+
+/** Whole minutes, whatever the names say. It goes back whole, also what else the service sent. */
+export type AiModeEcoParamForm = { hasPersonSecs1: number; noPersonSecs1: number; noPersonSecs2: number };
+
+const modes = aiModeRows('AirCon', (verb, noun) => `/aircon/${verb}AirCon${noun}`);
 
 export const aircon = {
-  getAirConExConfig: get('/aircon/getAirConConfigDTOV2', 'deviceId', { result: 'plain', cache: 'getAirConExConfig' }),
-  getAirConAiDetail: get('/aircon/getAirConAiDetail', 'deviceId', { result: 'plain' }),
-  setAirConAiMode: form('/aircon/setAirConAiMode', 'deviceId mode'),
-  getAirConAiModeConfigDTO: get('/aircon/getAirConAiModeConfigDTO', 'deviceId mode', {
-    result: 'plain',
-    cache: 'getAirConAiModeConfigDTO',
-    loading: true,
-  }),
-  getAirConAiModeForm: get('/aircon/getAirConAiModeForm', 'deviceId mode id', { result: 'plain', cache: 'getAirConAiModeForm' }),
-  submitAirConAiModeForm: json('/aircon/submitAirConAiModeForm', '', { body: is<unknown> }),
-  copyAirConAiMode: json('/aircon/copyAirConAiMode', '?modeId', { body: is<unknown> }),
-  setAirConAiModeCurId: form('/aircon/setAirConAiModeCurId', 'deviceId modeId mode'),
-  delAirConAiMode: form('/aircon/delAirConAiMode', 'id'),
-  setAirConAiModeBindDevice: form('/aircon/setAirConAiModeBindDevice', 'deviceId mode fun configDeviceIds,'),
-  getAiModeEcoParamForm: get('/aircon/getAiModeEcoParamForm', 'modeId', { result: 'plain' }),
-  saveAiModeEcoParamForm: json('/aircon/saveAiModeEcoParamForm', '', { body: is<unknown> }),
+  getAirConExConfig: get('/aircon/getAirConConfigDTOV2', 'deviceId', { result: 'plain', cache: 'getAirConExConfig', answer: is<AirConExConfig> }),
+  getAirConAiDetail: modes.detail,
+  setAirConAiMode: modes.setMode,
+  getAirConAiModeConfigDTO: modes.config,
+  getAirConAiModeForm: modes.ruleSet,
+  submitAirConAiModeForm: modes.saveRuleSet,
+  copyAirConAiMode: json('/aircon/copyAirConAiMode', '?modeId', { body: is<readonly string[]> }),
+  setAirConAiModeCurId: modes.chooseRuleSet,
+  delAirConAiMode: modes.deleteRuleSet,
+  setAirConAiModeBindDevice: modes.bindSensors,
+  getAiModeEcoParamForm: get('/aircon/getAiModeEcoParamForm', 'modeId', { result: 'plain', answer: is<AiModeEcoParamForm> }),
+  saveAiModeEcoParamForm: json('/aircon/saveAiModeEcoParamForm', '', { body: is<AiModeEcoParamForm> }),
   getAirConAiModeBindDeviceSelectList: get('/aircon/getAirConAiModeBindDeviceSelectList', 'deviceId fun', { result: 'reply' }),
 };

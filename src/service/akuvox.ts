@@ -1,4 +1,10 @@
-import { form, get } from './row';
+import type { CloudDeviceAddList } from './cloud';
+import { form, get, is } from './row';
+
+export type AkuvoxFamilyUser = { familyUserId: string; bindMemberId?: string; admin?: boolean };
+
+/** `members` are the names of those who may be bound, by member id. */
+export type AkuvoxAuthInfo = CloudDeviceAddList & { familyUsers?: AkuvoxFamilyUser[]; members?: Record<string, string> };
 
 export const akuvox = {
   getAkuvoxSipDTO: get('/akuvox/getAkuvoxSipDTOV2', '', { result: 'silent' }),
@@ -10,7 +16,7 @@ export const akuvox = {
   getAkuvoxConfigDTO: get('/akuvox/getAkuvoxConfigDTO', 'deviceId'),
   delAkuvoxNetSwitchConfig: form('/akuvox/delAkuvoxNetSwitchConfig', 'deviceId key'),
   updateAkuvoxNetSwitchConfigName: form('/akuvox/updateAkuvoxNetSwitchConfigName', 'deviceId key name'),
-  getAkuvoxAuthDTO: get('/akuvox/getAkuvoxAuthDTOV2', '', { result: 'plain' }),
+  getAkuvoxAuthDTO: get('/akuvox/getAkuvoxAuthDTOV2', '', { result: 'plain', answer: is<AkuvoxAuthInfo> }),
   unBindFamilyUser: form('/akuvox/unBindFamilyUser', 'id'),
   modifyBindMemberId: form('/akuvox/modifyBindMemberId', 'id memberId'),
   getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList' }),

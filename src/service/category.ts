@@ -1,15 +1,36 @@
+import type { DeviceRecord } from './records';
 import { form, get, is, json } from './row';
 
+/** `btnParams` is the service's own business: it goes back as it came. */
+export type CategoryButton = { btnId: string; btnName: string; btnParams: object };
+
+/** Its glyph and colour come from the app's own catalogue. */
+export type CategoryRecord = {
+  uuid: string;
+  name: string;
+  /** A built-in background, shown while there is no `bgUrl`. */
+  bgIndex?: string;
+  bgUrl?: string;
+  smallBgUrl?: string;
+  fav?: boolean;
+  lstBtn?: CategoryButton[];
+};
+
+export type CategoryListPage = { list: CategoryRecord[] };
+
+/** `sortStructIds` are the rooms in the order in which they are shown. */
+export type CategoryDetailInfo = Partial<CategoryRecord> & { deviceList?: DeviceRecord[]; sortStructIds?: string[] };
+
 export const category = {
-  getCategoryList: get('/category/getCategoryList', '', { cache: 'getCategoryList' }),
-  getCategoryDetail: get('/category/getCategoryDetail', 'categoryId', { result: 'plain' }),
+  getCategoryList: get('/category/getCategoryList', '', { cache: 'getCategoryList', answer: is<CategoryListPage> }),
+  getCategoryDetail: get('/category/getCategoryDetail', 'categoryId', { result: 'plain', answer: is<CategoryDetailInfo> }),
   topCategory: form('/category/topCategory', 'categoryId'),
   favCategory: form('/category/favCategory', 'ids,'),
   unFavCategory: form('/category/unFavCategory', 'ids,'),
-  triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<unknown> }),
-  getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', { cache: 'getCategorySelfImgListDTO' }),
+  triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<CategoryButton['btnParams']> }),
+  getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', { cache: 'getCategorySelfImgListDTO', answer: is<{ canEdit: boolean; imgs: { id: string; imgUrl: string }[] }> }),
   uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName'),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
-  modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex imgPath'),
+  modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath='),
   sortStructCategorys: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),
 };

@@ -1,6 +1,6 @@
-import { form, get } from './row';
+import { form, get, is } from './row';
 
 export const curtain = {
-  getCurtainExConfig: get('/curtain/getCurtainConfigDTO', 'deviceId', { cache: 'getCurtainExConfig' }),
+  getCurtainExConfig: get('/curtain/getCurtainConfigDTO', 'deviceId', { cache: 'getCurtainExConfig', answer: is<Record<string, unknown>> }),
   setCurtainControlMode: form('/curtain/setCurtainControlMode', 'deviceId funVal'),
 };

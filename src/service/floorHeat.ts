@@ -1,20 +1,19 @@
-import { form, get, is, json } from './row';
+import { aiModeRows, type AiModeNames } from './aiMode';
+import { get, is, json } from './row';
+
+const modes = aiModeRows('FloorHeat', (verb, noun) => `/floorHeat/${verb}${noun}`);
 
 export const floorHeat = {
   getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', { cache: 'getDOBindedDeviceList' }),
-  getFloorHeatConfigDTO: get('/floorHeat/getConfigDTO', 'deviceId', { result: 'plain', cache: 'getFloorHeatConfigDTO' }),
-  getFloorHeatAiDetail: get('/floorHeat/getAiDetail', 'deviceId', { result: 'plain' }),
-  setFloorHeatAiMode: form('/floorHeat/setAiMode', 'deviceId mode'),
-  getFloorHeatAiModeConfigDTO: get('/floorHeat/getAiModeConfigDTO', 'deviceId mode', {
-    result: 'plain',
-    cache: 'getFloorHeatAiModeConfigDTO',
-    loading: true,
-  }),
-  getFloorHeatAiModeForm: get('/floorHeat/getAiModeForm', 'deviceId mode id', { result: 'plain', cache: 'getFloorHeatAiModeForm' }),
-  submitFloorHeatAiModeForm: json('/floorHeat/submitAiModeForm', '', { body: is<unknown> }),
-  setFloorHeatAiModeCurId: form('/floorHeat/setAiModeCurId', 'deviceId modeId mode'),
-  delFloorHeatAiMode: form('/floorHeat/delAiMode', 'id'),
-  setFloorHeatAiModeBindDevice: form('/floorHeat/setAiModeBindDevice', 'deviceId mode fun configDeviceIds'),
+  getFloorHeatConfigDTO: get('/floorHeat/getConfigDTO', 'deviceId', { result: 'plain', cache: 'getFloorHeatConfigDTO', answer: is<{ modes?: AiModeNames }> }),
+  getFloorHeatAiDetail: modes.detail,
+  setFloorHeatAiMode: modes.setMode,
+  getFloorHeatAiModeConfigDTO: modes.config,
+  getFloorHeatAiModeForm: modes.ruleSet,
+  submitFloorHeatAiModeForm: modes.saveRuleSet,
+  setFloorHeatAiModeCurId: modes.chooseRuleSet,
+  delFloorHeatAiMode: modes.deleteRuleSet,
+  setFloorHeatAiModeBindDevice: modes.bindSensors,
   getDOBindDeviceList: get('/floorHeat/getDOBindDeviceList', 'deviceId', { result: 'reply' }),
   saveDOBindDevices: json('/floorHeat/saveDOBindDevices', '?deviceId', { result: 'reply', body: is<unknown> }),
   floorHeatGetAiModeBindDeviceSelectList: get('/floorHeat/getAiModeBindDeviceSelectList', 'deviceId fun mode', { result: 'reply' }),

@@ -1,18 +1,17 @@
-import { form, get, is, json } from './row';
+import { aiModeRows, type AiModeNames } from './aiMode';
+import { get, is } from './row';
+
+const modes = aiModeRows('FreshAir', (verb, noun) => `/freshair/${verb}${noun}`);
 
 export const freshair = {
-  getFreshAirConfigDTO: get('/freshair/getConfigDTO', 'deviceId', { result: 'plain', cache: 'getFreshAirConfigDTO' }),
-  getFreshAirAiDetail: get('/freshair/getAiDetail', 'deviceId', { result: 'plain' }),
-  setFreshAirAiMode: form('/freshair/setAiMode', 'deviceId mode'),
-  getFreshAirAiModeConfigDTO: get('/freshair/getAiModeConfigDTO', 'deviceId mode', {
-    result: 'plain',
-    cache: 'getFreshAirAiModeConfigDTO',
-    loading: true,
-  }),
-  getFreshAirAiModeForm: get('/freshair/getAiModeForm', 'deviceId mode id', { result: 'plain', cache: 'getFreshAirAiModeForm' }),
-  submitFreshAirAiModeForm: json('/freshair/submitAiModeForm', '', { body: is<unknown> }),
-  setFreshAirAiModeCurId: form('/freshair/setAiModeCurId', 'deviceId modeId mode'),
-  delFreshAirAiMode: form('/freshair/delAiMode', 'id'),
-  setFreshAirAiModeBindDevice: form('/freshair/setAiModeBindDevice', 'deviceId mode fun configDeviceIds'),
+  getFreshAirConfigDTO: get('/freshair/getConfigDTO', 'deviceId', { result: 'plain', cache: 'getFreshAirConfigDTO', answer: is<{ modes?: AiModeNames }> }),
+  getFreshAirAiDetail: modes.detail,
+  setFreshAirAiMode: modes.setMode,
+  getFreshAirAiModeConfigDTO: modes.config,
+  getFreshAirAiModeForm: modes.ruleSet,
+  submitFreshAirAiModeForm: modes.saveRuleSet,
+  setFreshAirAiModeCurId: modes.chooseRuleSet,
+  delFreshAirAiMode: modes.deleteRuleSet,
+  setFreshAirAiModeBindDevice: modes.bindSensors,
   freshairGetAiModeBindDeviceSelectList: get('/freshair/getAiModeBindDeviceSelectList', 'deviceId fun mode', { result: 'reply' }),
 };

@@ -1,13 +1,24 @@
-import { form, get } from './row';
+import { form, get, is } from './row';
+
+export type GateLockPageInfo = {
+  /** The kind of temporary password: "dsm" or "djlock". */
+  showType?: string;
+  openType?: number | string;
+  canClose?: boolean;
+  hasAuthOpen?: boolean;
+  showLockSetting?: boolean;
+};
+
+export type GateLockConfigDTO = { notifyStatus?: number | boolean; canSetPwd?: boolean; hasPwd?: boolean; showCloseSetting?: boolean; canClose?: boolean; canCloudOpen?: boolean; cloudToken?: string; showUserConfig?: boolean; lstUser?: { userKey: string; nickName: string }[] };
 
 export const gatelock = {
-  getGateLockExPageInfo: get('/gatelock/getPageInfoV2', 'deviceId', { cache: 'getGateLockExPageInfo' }),
-  getGateLockExConfig: get('/gatelock/getGateLockConfigDTO', 'deviceId', { cache: 'getGateLockExConfig' }),
+  getGateLockExPageInfo: get('/gatelock/getPageInfoV2', 'deviceId', { cache: 'getGateLockExPageInfo', answer: is<GateLockPageInfo> }),
+  getGateLockExConfig: get('/gatelock/getGateLockConfigDTO', 'deviceId', { cache: 'getGateLockExConfig', answer: is<GateLockConfigDTO> }),
   deleteGateLockUserConfig: form('/gatelock/deleteGateLockUserConfig', 'deviceId userKey'),
   changeGateLockCanCloseSetting: form('/gatelock/changeCanCloseSetting', 'deviceId canClose'),
   openGateLockByPassword: form('/gatelock/openGateLockByPassword', 'deviceId password'),
   closeGateLockByPassword: form('/gatelock/closeGateLockByPassword', 'deviceId password'),
-  getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', { cache: 'getDearLockTempPassword', secure: true }),
+  getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', { cache: 'getDearLockTempPassword', secure: true, answer: is<{ password: string }> }),
   modifyOpenPassword: form('/gatelock/modifyOpenPassword', 'deviceId password', { result: 'reply' }),
   changeCloudOpen: form('/gatelock/changeCloudOpen', 'deviceId canOpen', { result: 'reply' }),
   modifyUserNickName: form('/gatelock/modifyUserNickName', 'deviceId userKey nickName', { result: 'reply' }),

@@ -34,6 +34,12 @@ export type HomeForm = {
   roomNum: number;
 };
 
+/** A sound that scenes can play. Without an `id` it is saved as a new one. */
+export type MusicClip = { id?: string; musicName: string; musicUrl: string; sourceUploadMethod?: number | string; recordData?: string };
+
+/** One for each `type`; 1 holds the light presets. `deviceConfig` is JSON text, and `id` is empty until it is stored. */
+export type HomeConfig = { id: string; homeId: string; memberId?: string; type: number; deviceConfig: string };
+
 export const home = {
   getFamilyHomeManageList: get('/home/getFamilyHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),
   getAdminHomeManageList: get('/home/getAdminHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),
@@ -43,11 +49,11 @@ export const home = {
   changeHomeAdmin: form('/home/transferHomeOwner', 'homeId memberId'),
   setFamilyMemberAuthLevel: form('/home/setFamilyMemberAuthLevel', 'homeId memberId authLevel'),
   setFamilyMemberRemark: form('/home/setFamilyMemberRemark', 'homeId memberId remarkName'),
-  getMusicFragList: get('/home/getSonosClipMusicList'),
-  addMusicFrag: json('/home/saveSonosClipMusic', '', { result: 'envelope', body: is<unknown> }),
+  getMusicFragList: get('/home/getSonosClipMusicList', '', { answer: is<MusicClip[]> }),
+  addMusicFrag: json('/home/saveSonosClipMusic', '', { result: 'envelope', body: is<MusicClip> }),
   delMusicFrag: form('/home/delSonosClipMusic', 'id'),
-  getHomeConfig: get('/home/getHomeConfig'),
-  addOrUpdateConfig: json('/home/addOrUpdateConfig', '', { body: is<unknown> }),
+  getHomeConfig: get('/home/getHomeConfig', '', { answer: is<HomeConfig[]> }),
+  addOrUpdateConfig: json('/home/addOrUpdateConfig', '', { body: is<HomeConfig> }),
   modifyHomeName: form('/home/modifyHomeName', 'homeName homeId', { result: 'reply' }),
   modifyCityId: form('/home/modifyCityId', 'cityId homeId', { result: 'reply' }),
   setHomeForbidDebugStatus: form('/home/setHomeForbidDebugStatus', 'homeId forbid', { result: 'reply' }),

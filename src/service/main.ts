@@ -35,6 +35,9 @@ export type MainPageInfo = {
   supportHttpPost?: boolean;
 };
 
+/** One of the favourites that a home suggests to its members. `type`: 1 device, 2 scene, 3 room, 4 category. */
+export type HomeFavConfig = { type: number; uuid: string };
+
 export const main = {
   getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', answer: is<SocketAddress> }),
   getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft', answer: is<Banner[]> }),
@@ -45,11 +48,11 @@ export const main = {
   sortMainPageUnits: json('/main/sortUnit', '', { body: is<readonly UnitRef[]> }),
   unFavMainPageUnits: json('/main/unFavUnit', '', { body: is<readonly UnitRef[]> }),
   getHomeFavConfigList: get('/main/getHomeFavConfigList'),
-  addHomeFavConfig: json('/main/addHomeFavConfig', '', { body: is<unknown> }),
-  unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<unknown> }),
-  sortHomeFavConfig: json('/main/sortHomeFavConfig', '', { body: is<unknown> }),
+  addHomeFavConfig: json('/main/addHomeFavConfig', '', { body: is<readonly HomeFavConfig[]> }),
+  unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<readonly HomeFavConfig[]> }),
+  sortHomeFavConfig: json('/main/sortHomeFavConfig', '', { body: is<readonly HomeFavConfig[]> }),
   applyHomeFavConfig: form('/main/applyHomeFavConfig'),
-  getShowSyncBotton: get('/main/showSyncBotton'),
-  getShowSecurityBotton: get('/main/showSecurityBotton'),
+  getShowSyncBotton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
+  getShowSecurityBotton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),
   getUpdatePack: get('/main/getUpdatePack', '', { result: 'reply' }),
 };

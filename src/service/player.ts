@@ -1,8 +1,11 @@
-import { form, get } from './row';
+import { form, get, is } from './row';
+import type { Page } from './shapes';
+
+export type Poster = { posterId: string; title: string; coverImg?: string };
 
 export const player = {
-  getPlayerExPageInfo: get('/player/getPageInfoV2', 'deviceId', { cache: 'getPlayerExPageInfo' }),
-  getPosters: get('/player/getPosters', 'deviceId searchKey type pageNo pageSize', { cache: 'getPosters' }),
+  getPlayerExPageInfo: get('/player/getPageInfoV2', 'deviceId', { cache: 'getPlayerExPageInfo', answer: is<{ ampDeviceId?: string; showAmp?: boolean }> }),
+  getPosters: get('/player/getPosters', 'deviceId searchKey= type= pageNo pageSize', { cache: 'getPosters', answer: is<Page<Poster>> }),
   getAmpBindDeviceList: get('/player/getAmpBindDeviceList', 'deviceId', { cache: 'getAmpBindDeviceList' }),
   getPlayerFileDetailDTO: get('/player/getPlayerFileDetailDTO', 'deviceId fileId', { result: 'reply' }),
   getWDPosters: get('/player/getWDPosters', 'deviceId type pageNo pageSize searchKey', { result: 'reply' }),

@@ -32,7 +32,7 @@ export type RoomConfig = {
 export type SelfImgList = { canEdit: boolean; imgs: { id: string; imgUrl: string; imgPath: string }[] };
 
 export const room = {
-  sortCategoryRooms: json('/room/sortCategoryRooms', '?categoryId', { body: is<unknown> }),
+  sortCategoryRooms: json('/room/sortCategoryRooms', '?categoryId', { body: is<readonly string[]> }),
   getStructProperties: get('/room/getStructProperties', 'structType', { answer: is<{ properties: StructProperty[] }> }),
   getLayerRoomBaseList: get('/room/getLayerRoomBaseList', '', { result: 'plain', answer: is<LayerRoomList> }),
   getRoomList: get('/room/getRoomListV2', 'layerId?', { result: 'plain', answer: is<{ rooms: RoomRecord[] }> }),

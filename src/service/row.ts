@@ -4,6 +4,7 @@
  * Fields are named in one text, with blanks between:
  *   `name`   must be given           `name?`  may be left out
  *   `?name`  goes into the address   `name,`  a list, sent as one text joined by ","
+ *   `name=`  may be left out, and is then sent empty
  *   `{name}` is one segment of the path
  */
 export type Row = Options & { method: 'GET' | 'form' | 'json'; path: string; fields: string };
@@ -30,7 +31,7 @@ export type Options = {
   result?: ResultKind;
   /** The type of the answer's `obj`: `answer: is<HomeForm>`. */
   answer?: () => unknown;
-  /** The type of a JSON body that the caller hands in whole, as `body`. */
+  /** The type of what the caller hands in whole, as `body`: the JSON body, or the fields of a GET. Named fields are added to it. */
   body?: () => unknown;
   /** Sent with every call. */
   fixed?: Readonly<Record<string, string | number>>;
@@ -62,7 +63,7 @@ export type Field = { name: string; place: 'path' | 'query' | 'sent'; optional: 
 
 export const fieldsOf = ({ fields }: Row): Field[] =>
   (fields.match(/\S+/g) ?? []).map((word) => ({
-    name: word.replace(/[?,{}]/g, ''),
+    name: word.replace(/[?,={}]/g, ''),
     place: word.startsWith('{') ? 'path' : word.startsWith('?') ? 'query' : 'sent',
     optional: word.endsWith('?'),
     joined: word.includes(','),
@@ -72,7 +73,8 @@ export const fieldsOf = ({ fields }: Row): Field[] =>
 export type ReplyEnvelope<T = unknown> = { code: string; msg?: string; obj?: T };
 
 export type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;
-export type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `{${infer N}}` ? Name<N> : W & string;
+export type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `${infer N}=` | `{${infer N}}` ? Name<N> : W & string;
+type Optional = `${string}${'?' | '='}`;
 type Plain = string | number | boolean | null | undefined;
 type Value<W, M> = W extends `${string},${string}`
   ? readonly (string | number)[] | string
@@ -81,8 +83,8 @@ type Value<W, M> = W extends `${string},${string}`
     : Plain | readonly Plain[];
 
 /** What a caller hands in. */
-export type FieldsOf<R extends Row> = { [W in Exclude<Words<R['fields']>, `${string}?`> as Name<W>]: Value<W, R['method']> } & {
-  [W in Extract<Words<R['fields']>, `${string}?`> as Name<W>]?: Value<W, R['method']>;
+export type FieldsOf<R extends Row> = { [W in Exclude<Words<R['fields']>, Optional> as Name<W>]: Value<W, R['method']> } & {
+  [W in Extract<Words<R['fields']>, Optional> as Name<W>]?: Value<W, R['method']>;
 } & (R extends { body: () => infer Body } ? { body: Body } : unknown) &
   (R extends { paths: object } ? { kind: string | number } : unknown);
 

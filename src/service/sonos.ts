@@ -1,16 +1,20 @@
 import { form, get, is, json } from './row';
+import type { Page } from './shapes';
+
+/** `oriId` is its id on the player. */
+export type SonosEntry = { id: string; name: string; oriId: string; sonosUri?: string; sonosMetaData?: string };
 
 export const sonos = {
-  getSonosFavList: get('/sonos/getFavList', 'deviceId pageNo pageSize', { cache: 'getSonosFavList' }),
-  getSonosPlayList: get('/sonos/getPlayList', 'deviceId pageNo pageSize', { cache: 'getSonosPlayList' }),
+  getSonosFavList: get('/sonos/getFavList', 'deviceId pageNo pageSize', { cache: 'getSonosFavList', answer: is<Page<SonosEntry>> }),
+  getSonosPlayList: get('/sonos/getPlayList', 'deviceId pageNo pageSize', { cache: 'getSonosPlayList', answer: is<Page<SonosEntry>> }),
   playSonosFav: form('/sonos/playFav', 'deviceId favId oriId'),
   playPlayList: form('/sonos/playPlayList', 'deviceId id oriId'),
-  getNeedUpdateFavList: get('/sonos/getNeedUpdateFavList', 'deviceId'),
-  getNeedUpdatePlayList: get('/sonos/getNeedUpdatePlayList', 'deviceId'),
-  updateFavLocalMap: json('/sonos/updateFavLocalMap', '?deviceId', { result: 'ignored', body: is<unknown> }),
-  updatePlayListLocalMap: json('/sonos/updatePlayListLocalMap', '?deviceId', { result: 'ignored', body: is<unknown> }),
+  getNeedUpdateFavList: get('/sonos/getNeedUpdateFavList', 'deviceId', { answer: is<string[]> }),
+  getNeedUpdatePlayList: get('/sonos/getNeedUpdatePlayList', 'deviceId', { answer: is<string[]> }),
+  updateFavLocalMap: json('/sonos/updateFavLocalMap', '?deviceId', { result: 'ignored', body: is<Record<string, unknown>> }),
+  updatePlayListLocalMap: json('/sonos/updatePlayListLocalMap', '?deviceId', { result: 'ignored', body: is<Record<string, unknown>> }),
   updatePlayerLocalIp: form('/sonos/updatePlayerLocalIp', 'deviceId ip', { result: 'ignored' }),
-  getSonosCurrentTimePosition: get('/sonos/getTimePostion', 'deviceId'),
+  getSonosCurrentTimePosition: get('/sonos/getTimePostion', 'deviceId', { answer: is<string | number> }),
   getConfigDTO: get('/sonos/getConfigDTO', 'deviceId', { result: 'reply' }),
   getSelectGroupPlayerList: get('/sonos/getSelectGroupPlayerList', 'deviceId', { result: 'reply' }),
   setGroupPlayers: form('/sonos/setGroupPlayers', 'deviceId selectIds', { result: 'reply' }),

@@ -1,9 +1,14 @@
-import { form, get } from './row';
+import { form, get, is } from './row';
+
+type Seat = 'Left' | 'Right' | 'RearLeft' | 'RearCenter' | 'RearRight';
+
+/** Temperatures in °C, seat heating from 0 to 3. */
+export type CarState = Partial<Record<`seatHeater${Seat}`, number>> & { lockStatus?: boolean; windowOpen?: boolean; climateOn?: boolean; steeringWheelHeater?: boolean; settingTemp?: number; minTemp?: number; maxTemp?: number; insideTemp?: number; outsideTemp?: number };
 
 export const tesla = {
   initTeslaToken: form('/tesla/initTeslaToken', 'code'),
-  wakeUp: form('/tesla/wakeUp', 'uuid'),
-  getState: get('/tesla/getAllState', 'uuid'),
+  wakeUp: form('/tesla/wakeUp', 'uuid', { answer: is<boolean> }),
+  getState: get('/tesla/getAllState', 'uuid', { answer: is<CarState> }),
   changeLockStatus: form('/tesla/changeLockStatus', 'uuid status'),
   controlWindow: form('/tesla/controlWindow', 'uuid status'),
   changeClimateStatus: form('/tesla/changeClimateStatus', 'uuid status'),

@@ -1,16 +1,26 @@
+import type { CloudDeviceAddList } from './cloud';
 import { form, get, is, json } from './row';
+
+/** A personal developer account. `global` is "0" in China. */
+export type YsSelfAuth = { mapId: string; accessKey: string; accessSecret: string; accessToken?: string; global?: string };
+
+type YsModel = { category?: string; deviceType?: string; status?: number; deviceCover?: string };
+
+export type YsCamera = YsModel & { deviceSerial: string; cameraNo: number; name: string };
+
+export type YsRegistration = YsModel & { roomId: string; deviceName: string; appKey: string; deviceSerialNo: string; channelNo: number; ysDeviceName: string };
 
 export const ys = {
   getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId'),
   getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId'),
   getYsCameraExConfig: get('/ys/getCameraConfigDTO', 'deviceId'),
   getYsDoorAccessExConfig: get('/ys/getDoorAccessConfigDTO', 'deviceId'),
-  getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain' }),
+  getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain', answer: is<{ needAuth?: boolean; lst?: YsSelfAuth[] }> }),
   delYsAuthMap: form('/ys/delAuthMap', 'mapId'),
-  getYsAddListDTO: get('/ys/getYsAddListDTO'),
-  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain' }),
-  regYsDevice: json('/ys/regDevice', '', { body: is<unknown> }),
-  regYsDevice2: json('/ys/regDevice2', '', { body: is<unknown> }),
+  getYsAddListDTO: get('/ys/getYsAddListDTO', '', { answer: is<CloudDeviceAddList & { showSelfEntry?: boolean }> }),
+  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain', answer: is<{ lstDevice?: YsCamera[] }> }),
+  regYsDevice: json('/ys/regDevice', '', { body: is<YsRegistration> }),
+  regYsDevice2: json('/ys/regDevice2', '', { body: is<YsRegistration> }),
   getDoorAccessSelectListDTO: get('/ys/getDoorAccessSelectListDTO', 'deviceId', { result: 'reply', fixed: { getType: 1 } }),
   bindDoorAccessDevices: json('/ys/bindDoorAccessDevices', '?deviceId ?deviceName ?structId cameras locks bells', { result: 'reply' }),
   addPtzPreset: form('/ys/addPtzPreset', 'deviceId', { result: 'reply' }),

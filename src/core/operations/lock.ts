@@ -1,0 +1,17 @@
+import { dsm } from '#/service/dsm';
+import { gatelock } from '#/service/gatelock';
+import { call, copyOf, type CallOptions } from '../call';
+
+type PasswordRow = typeof dsm.getDynamicPassword | typeof gatelock.getDJPassword;
+
+/** No offline copy may pose as a new password; and a new one ends the old, so it becomes the copy of the current one. */
+const password =
+  (row: PasswordRow) =>
+  ({ deviceId, regenerate }: { deviceId: string; regenerate: 0 | 1 }, options?: CallOptions) =>
+    regenerate
+      ? call({ ...row, cache: undefined }, { deviceId, regenerate }, options, (obj) =>
+          copyOf(row, { deviceId, regenerate: 0 }).keep({ code: '200', obj }),
+        )
+      : call(row, { deviceId, regenerate }, options);
+
+export const lockOperations = { getDynamicPassword: password(dsm.getDynamicPassword), getDJPassword: password(gatelock.getDJPassword) };

@@ -1,0 +1,81 @@
+import { form, get, is, json } from './row';
+
+export type AiMode = 'manual' | 'auto' | 'eco' | 'comfort' | 'sleep';
+
+/** The modes that a device offers, with their names. */
+export type AiModeNames = Partial<Record<AiMode, string>>;
+
+export type AiModeDetail = {
+  /** None means `manual`. */
+  mode?: AiMode;
+  modes?: AiModeNames;
+  showMode?: boolean;
+  tempChartData?: { time?: string; val?: number; color?: string }[];
+  tempDeviceIds?: string[];
+  mapLimitLineData?: { min?: { val: number }[]; max?: { val: number }[] };
+};
+
+export type AiModeConfig = {
+  /** The rule set in force. "0" is the recommended one. */
+  modeId: string;
+  modes: { id: string; modeName: string }[];
+  personDeviceId?: string;
+  personDeviceName?: string;
+  humDeviceId?: string;
+  humDeviceName?: string;
+  tempDeviceId?: string;
+};
+
+export type AiModeStage = {
+  id: string;
+  rowId?: string;
+  /** Seconds from midnight. An end of 0 is the end of the day. */
+  startTime: number;
+  endTime: number;
+  windSpeed?: string;
+  controlMode?: string;
+  tempMin?: string;
+  tempMax?: string;
+  strategy?: string;
+};
+
+export type AiModeRule = {
+  id: string;
+  rowId?: string;
+  ruleName: string;
+  ruleDesc?: string;
+  ruleType: number;
+  /** Weekdays joined by ",", from 0 for Sunday. */
+  repeatDays: string;
+  times: AiModeStage[];
+};
+
+export type AiModeForm = {
+  id: string;
+  deviceId: string;
+  mode: AiMode;
+  modeName: string;
+  rules: AiModeRule[];
+  showTempMin?: boolean;
+  showTempMax?: boolean;
+  showControlMode?: boolean;
+  showStrategy?: boolean;
+  showWindSpeed?: boolean;
+};
+
+/** What air conditioners, floor heating and fresh air have alike. `name` tells their offline copies apart. */
+export const aiModeRows = (name: string, pathOf: (verb: string, noun: string) => string) => ({
+  detail: get(pathOf('get', 'AiDetail'), 'deviceId', { result: 'plain', answer: is<AiModeDetail> }),
+  setMode: form(pathOf('set', 'AiMode'), 'deviceId mode'),
+  config: get(pathOf('get', 'AiModeConfigDTO'), 'deviceId mode', {
+    result: 'plain',
+    cache: `get${name}AiModeConfigDTO`,
+    loading: true,
+    answer: is<AiModeConfig>,
+  }),
+  ruleSet: get(pathOf('get', 'AiModeForm'), 'deviceId mode id=', { result: 'plain', cache: `get${name}AiModeForm`, answer: is<AiModeForm> }),
+  saveRuleSet: json(pathOf('submit', 'AiModeForm'), 'homeId', { body: is<AiModeForm> }),
+  chooseRuleSet: form(pathOf('set', 'AiModeCurId'), 'deviceId modeId mode'),
+  deleteRuleSet: form(pathOf('del', 'AiMode'), 'id'),
+  bindSensors: form(pathOf('set', 'AiModeBindDevice'), 'deviceId mode fun configDeviceIds,'),
+});
