@@ -2,6 +2,9 @@ import { operations, type OperationName, type Operations } from '#/service';
 import type { FieldsOf, ResultOf, Row } from '#/service/row';
 import { call, type CallOptions, type Effect } from './call';
 import { effects } from './effects';
+import { catalogueOperations } from './operations/catalogue';
+import { lockOperations } from './operations/lock';
+import { securityOperations } from './operations/security';
 
 export type Operation<R extends Row> = (
   ...given: object extends FieldsOf<R> ? [fields?: FieldsOf<R>, options?: CallOptions] : [fields: FieldsOf<R>, options?: CallOptions]
@@ -19,7 +22,7 @@ const fromRows = Object.fromEntries(
 ) as unknown as FromRows;
 
 /** Operations that need more than a row says. Each takes the place of its row's function. */
-const ownCode = {};
+const ownCode = { ...catalogueOperations, ...lockOperations, ...securityOperations };
 
 /** Every operation of the cloud service: `await ServiceApi.getHomeForm({ homeId }, { loading: true })`. */
 export const ServiceApi: Omit<FromRows, keyof typeof ownCode> & typeof ownCode = { ...fromRows, ...ownCode };

@@ -7,7 +7,8 @@ export type PublishedScript = { url: string; sha256: string };
  * It will run with the user's login, so an address from anywhere else, such as a QR code, never counts.
  */
 export function publishedScript(version: OpenPanelVersion, os: 'android' | 'ios'): PublishedScript | undefined {
-  const [url = '', sha256 = ''] = os === 'ios' ? [version.rnBundleUrlIos, version.sha256Ios] : [version.rnBundleUrlAndroid, version.sha256Android];
+  const [url = '', sha256 = ''] =
+    os === 'ios' ? [version.rnBundleUrlIos, version.sha256Ios] : [version.rnBundleUrlAndroid, version.sha256Android];
   return isHttps(url) && /^[\da-f]{64}$/i.test(sha256) ? { url, sha256: sha256.toLowerCase() } : undefined;
 }
 

@@ -6,7 +6,10 @@ export type AfterSaleRecord = SupportRecord & { status?: number | string };
 
 export const aftersale = {
   getAfterSaleForm: get('/aftersale/getAfterSaleForm', '', { answer: is<{ contactTel?: string; agentName?: string }> }),
-  getAfterSaleTypeSelectList: get('/aftersale/getAfterSaleTypeSelectList', '', { cache: 'getAfterSaleTypeSelectList', answer: is<{ list: Choice[] }> }),
+  getAfterSaleTypeSelectList: get('/aftersale/getAfterSaleTypeSelectList', '', {
+    cache: 'getAfterSaleTypeSelectList',
+    answer: is<{ list: Choice[] }>,
+  }),
   getAfterSaleList: get('/aftersale/getAfterSaleList', '', { cache: 'getAfterSaleList', answer: is<{ list: AfterSaleRecord[] }> }),
   uploadAfterSaleFile: json('/aftersale/uploadFile', 'imgData', { answer: is<UploadedFile> }),
   addAfterSale: json('/aftersale/addAfterSale', 'type content contactTel files'),

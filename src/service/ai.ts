@@ -1,4 +1,14 @@
-import type { ActFunJsonConfig, ConditionSelectEntry, SceneForm, SceneFunInfo, SceneTarget, SceneTemplateDevice, SceneTemplateEntry, SceneTemplateForm, SceneVariable } from './ai.types';
+import type {
+  ActFunJsonConfig,
+  ConditionSelectEntry,
+  SceneForm,
+  SceneFunInfo,
+  SceneTarget,
+  SceneTemplateDevice,
+  SceneTemplateEntry,
+  SceneTemplateForm,
+  SceneVariable,
+} from './ai.types';
 import type { SceneRecord } from './records';
 import { form, get, is, json } from './row';
 
@@ -10,17 +20,26 @@ export const ai = {
   favScene: form('/ai/favScene', 'ids,'),
   unFavScene: form('/ai/unFavScene', 'ids,'),
   sortRoomScenes: json('/ai/sortRoomScenes', '?structId', { body: is<readonly string[]> }),
-  getConActSelectList: get('/ai/getDeviceConActSelectList', 'sceneId= tempId= structId= sceneType= fromType= type netDeviceId=', { paths: { '1': '/ai/getDeviceConActSelectList', '2': '/ai/getSceneConActSelectList', '4': '/ai/getSkillConActSelectListV2' },
-    cache: 'getConActSelectList', answer: is<{ lst?: SceneTarget[] }> }),
-  getConFunInfo: get('/ai/getDeviceConFunInfoV2', 'sceneId= conditionId tempId= structId= sceneType= fromType= valueType=', { paths: {
+  getConActSelectList: get('/ai/getDeviceConActSelectList', 'sceneId= tempId= structId= sceneType= fromType= type netDeviceId=', {
+    paths: { '1': '/ai/getDeviceConActSelectList', '2': '/ai/getSceneConActSelectList', '4': '/ai/getSkillConActSelectListV2' },
+    cache: 'getConActSelectList',
+    answer: is<{ lst?: SceneTarget[] }>,
+  }),
+  getConFunInfo: get('/ai/getDeviceConFunInfoV2', 'sceneId= conditionId tempId= structId= sceneType= fromType= valueType=', {
+    paths: {
       '1': '/ai/getDeviceConFunInfoV2',
       '2': '/ai/getSceneConFunInfoV2',
       '4': '/ai/getSkillConFunInfoV2',
       '5': '/ai/getWeatherConFunInfo',
     },
-    cache: 'getConFunInfo', answer: is<{ lstFun?: SceneFunInfo[] }> }),
-  getActFunInfo: get('/ai/getDeviceActFunInfoV2', 'sceneId= resultId resultKey= tempId= structId= sceneType= fromType= valueType=', { paths: { '1': '/ai/getDeviceActFunInfoV2', '2': '/ai/getSceneActFunInfoV2', '4': '/ai/getSkillActFunInfoV2' },
-    cache: 'getActFunInfo', answer: is<{ lstFun?: SceneFunInfo[] }> }),
+    cache: 'getConFunInfo',
+    answer: is<{ lstFun?: SceneFunInfo[] }>,
+  }),
+  getActFunInfo: get('/ai/getDeviceActFunInfoV2', 'sceneId= resultId resultKey= tempId= structId= sceneType= fromType= valueType=', {
+    paths: { '1': '/ai/getDeviceActFunInfoV2', '2': '/ai/getSceneActFunInfoV2', '4': '/ai/getSkillActFunInfoV2' },
+    cache: 'getActFunInfo',
+    answer: is<{ lstFun?: SceneFunInfo[] }>,
+  }),
   getSceneForm: get('/ai/getSceneFormV2', 'sceneId= tempId= structId= sceneType= structIds,= categoryIds,=', { answer: is<SceneForm> }),
   saveScene: json('/ai/saveScene', '', { body: is<SceneForm> }),
   getSceneDetail: get('/ai/getSceneDetail', 'sceneId', { answer: is<SceneRecord> }),
@@ -34,20 +53,30 @@ export const ai = {
   getSupportDistributeHost: get('/ai/getSupportDistributeHost', '', { answer: is<{ list?: { uuid: string; name: string }[] }> }),
   syncSceneLogicDistribute: form('/ai/syncSceneLogicDistribute', 'sceneId'),
   clearSceneLogicDistribute: form('/ai/clearSceneLogicDistribute', 'sceneId'),
-  getSceneConditionSelectList: get('/ai/getSceneConditionSelectList', 'sceneId= sceneType= netDeviceId=', { answer: is<{ list?: ConditionSelectEntry[] }> }),
-  getDeviceActFunJsonConfig: get('/ai/getDeviceActFunJsonConfig', 'funNo resultId', { cache: 'getDeviceActFunJsonConfig', answer: is<ActFunJsonConfig> }),
+  getSceneConditionSelectList: get('/ai/getSceneConditionSelectList', 'sceneId= sceneType= netDeviceId=', {
+    answer: is<{ list?: ConditionSelectEntry[] }>,
+  }),
+  getDeviceActFunJsonConfig: get('/ai/getDeviceActFunJsonConfig', 'funNo resultId', {
+    cache: 'getDeviceActFunJsonConfig',
+    answer: is<ActFunJsonConfig>,
+  }),
   getSceneAuth: get('/ai/getSceneAuth', '', { answer: is<{ canOperate?: boolean }> }),
   getSceneConfig: get('/ai/getSceneConfig', '', { answer: is<{ showVariable?: boolean; showMusicClip?: boolean }> }),
   getSceneListCache: get('/ai/getSceneList', '', { cache: 'getSceneList', loading: true, answer: is<SceneList> }),
   getSceneTemplateDetailDTO: get('/ai/getSceneTemplateDetailDTO', 'tempId homeStructId=', { answer: is<SceneTemplateForm> }),
   saveSceneTemplateDetailDTO: json('/ai/saveSceneTemplateDetailDTO', '', { body: is<SceneTemplateForm> }),
-  getSceneTemplateAssignDeviceListDTO: get('/ai/getSceneTemplateAssignDeviceListDTO', 'dataKey funNo= homeStructId=', { answer: is<SceneTemplateDevice[]> }),
+  getSceneTemplateAssignDeviceListDTO: get('/ai/getSceneTemplateAssignDeviceListDTO', 'dataKey funNo= homeStructId=', {
+    answer: is<SceneTemplateDevice[]>,
+  }),
   getVariableList: get('/ai/getVariableList', 'varName=', { answer: is<{ lst?: SceneVariable[] }> }),
   addVariable: form('/ai/addVariable', 'varType varName'),
   delVariable: form('/ai/delVariable', 'uuid'),
   getSceneTempList: get('/ai/getSceneTempList', 'structId', { result: 'reply' }),
   getSceneActionCategorySelectDTO: get('/ai/getSceneActionCategorySelectDTO', '', { result: 'reply' }),
-  getSceneCanAddTempListDTO: get('/ai/getSceneCanAddTempListDTO', 'structId= templateType', { result: 'reply', answer: is<{ tempList?: SceneTemplateEntry[]; recommendList?: SceneTemplateEntry[] }> }),
+  getSceneCanAddTempListDTO: get('/ai/getSceneCanAddTempListDTO', 'structId= templateType', {
+    result: 'reply',
+    answer: is<{ tempList?: SceneTemplateEntry[]; recommendList?: SceneTemplateEntry[] }>,
+  }),
   getSceneTriggerLog4Page: get('/ai/getSceneTriggerLog4Page', 'sceneId pageNo queryKey beginTime endTime jump', {
     result: 'reply',
     fixed: { pageSize: 50 },

@@ -73,7 +73,11 @@ export const aiModeRows = (name: string, pathOf: (verb: string, noun: string) =>
     loading: true,
     answer: is<AiModeConfig>,
   }),
-  ruleSet: get(pathOf('get', 'AiModeForm'), 'deviceId mode id=', { result: 'plain', cache: `get${name}AiModeForm`, answer: is<AiModeForm> }),
+  ruleSet: get(pathOf('get', 'AiModeForm'), 'deviceId mode id=', {
+    result: 'plain',
+    cache: `get${name}AiModeForm`,
+    answer: is<AiModeForm>,
+  }),
   saveRuleSet: json(pathOf('submit', 'AiModeForm'), 'homeId', { body: is<AiModeForm> }),
   chooseRuleSet: form(pathOf('set', 'AiModeCurId'), 'deviceId modeId mode'),
   deleteRuleSet: form(pathOf('del', 'AiMode'), 'id'),

@@ -3,9 +3,21 @@ import { get, is, json } from './row';
 import type { Candidate } from './shapes';
 
 export type AirConExConfig = {
-  canBindInner?: boolean; innerList?: Candidate[]; canBindTempSensor?: boolean; tempSensorList?: Candidate[]; modes?: AiModeNames;
-  showTempDevice?: boolean; tempDeviceName?: string; tempDeviceIds?: string[]; showHumDevice?: boolean; humDeviceName?: string; humDeviceIds?: string[];
-  showPersonDeviceId?: boolean; personDeviceName?: string; personDeviceIds?: string[] };
+  canBindInner?: boolean;
+  innerList?: Candidate[];
+  canBindTempSensor?: boolean;
+  tempSensorList?: Candidate[];
+  modes?: AiModeNames;
+  showTempDevice?: boolean;
+  tempDeviceName?: string;
+  tempDeviceIds?: string[];
+  showHumDevice?: boolean;
+  humDeviceName?: string;
+  humDeviceIds?: string[];
+  showPersonDeviceId?: boolean;
+  personDeviceName?: string;
+  personDeviceIds?: string[];
+};
 
 /** Whole minutes, whatever the names say. It goes back whole, also what else the service sent. */
 export type AiModeEcoParamForm = { hasPersonSecs1: number; noPersonSecs1: number; noPersonSecs2: number };
@@ -13,7 +25,11 @@ export type AiModeEcoParamForm = { hasPersonSecs1: number; noPersonSecs1: number
 const modes = aiModeRows('AirCon', (verb, noun) => `/aircon/${verb}AirCon${noun}`);
 
 export const aircon = {
-  getAirConExConfig: get('/aircon/getAirConConfigDTOV2', 'deviceId', { result: 'plain', cache: 'getAirConExConfig', answer: is<AirConExConfig> }),
+  getAirConExConfig: get('/aircon/getAirConConfigDTOV2', 'deviceId', {
+    result: 'plain',
+    cache: 'getAirConExConfig',
+    answer: is<AirConExConfig>,
+  }),
   getAirConAiDetail: modes.detail,
   setAirConAiMode: modes.setMode,
   getAirConAiModeConfigDTO: modes.config,

@@ -28,7 +28,10 @@ export const category = {
   favCategory: form('/category/favCategory', 'ids,'),
   unFavCategory: form('/category/unFavCategory', 'ids,'),
   triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<CategoryButton['btnParams']> }),
-  getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', { cache: 'getCategorySelfImgListDTO', answer: is<{ canEdit: boolean; imgs: { id: string; imgUrl: string }[] }> }),
+  getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', {
+    cache: 'getCategorySelfImgListDTO',
+    answer: is<{ canEdit: boolean; imgs: { id: string; imgUrl: string }[] }>,
+  }),
   uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName'),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
   modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath='),

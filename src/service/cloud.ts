@@ -33,10 +33,21 @@ export type CloudDeviceRegForm = {
 };
 
 export const cloud = {
-  getCloudDeviceAddListDTO: get('/{urlPrefix}/getDeviceAddListDTO', '{urlPrefix} init=', { result: 'plain', loading: true, answer: is<CloudDeviceAddList> }),
+  getCloudDeviceAddListDTO: get('/{urlPrefix}/getDeviceAddListDTO', '{urlPrefix} init=', {
+    result: 'plain',
+    loading: true,
+    answer: is<CloudDeviceAddList>,
+  }),
   getAuthRedirectUri: get('/{urlPrefix}/getAuthRedirectUri', '{urlPrefix}', { result: 'plain', loading: true, answer: is<string> }),
   delCloudAuth: form('/{urlPrefix}/delCloudAuth', '{urlPrefix}'),
-  getRegCloudDeviceForm: get('/{urlPrefix}/getRegDeviceFormV2', '{urlPrefix} uuid parentInnerDeviceId=', { result: 'plain', answer: is<CloudDeviceRegForm> }),
+  getRegCloudDeviceForm: get('/{urlPrefix}/getRegDeviceFormV2', '{urlPrefix} uuid parentInnerDeviceId=', {
+    result: 'plain',
+    answer: is<CloudDeviceRegForm>,
+  }),
   regCloudDevice: form('/{urlPrefix}/regDeviceV2', '{urlPrefix} uuid structId name appDeviceTypeId= parentInnerDeviceId= authCode='),
-  getChildDevices: get('/{urlPrefix}/getChildDevices', '{urlPrefix} uuid', { result: 'plain', loading: true, answer: is<CloudDevice[]> }),
+  getChildDevices: get('/{urlPrefix}/getChildDevices', '{urlPrefix} uuid', {
+    result: 'plain',
+    loading: true,
+    answer: is<{ children?: CloudDevice[] }>,
+  }),
 };

@@ -5,7 +5,11 @@ const modes = aiModeRows('FloorHeat', (verb, noun) => `/floorHeat/${verb}${noun}
 
 export const floorHeat = {
   getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', { cache: 'getDOBindedDeviceList' }),
-  getFloorHeatConfigDTO: get('/floorHeat/getConfigDTO', 'deviceId', { result: 'plain', cache: 'getFloorHeatConfigDTO', answer: is<{ modes?: AiModeNames }> }),
+  getFloorHeatConfigDTO: get('/floorHeat/getConfigDTO', 'deviceId', {
+    result: 'plain',
+    cache: 'getFloorHeatConfigDTO',
+    answer: is<{ modes?: AiModeNames }>,
+  }),
   getFloorHeatAiDetail: modes.detail,
   setFloorHeatAiMode: modes.setMode,
   getFloorHeatAiModeConfigDTO: modes.config,

@@ -4,7 +4,11 @@ import { get, is } from './row';
 const modes = aiModeRows('FreshAir', (verb, noun) => `/freshair/${verb}${noun}`);
 
 export const freshair = {
-  getFreshAirConfigDTO: get('/freshair/getConfigDTO', 'deviceId', { result: 'plain', cache: 'getFreshAirConfigDTO', answer: is<{ modes?: AiModeNames }> }),
+  getFreshAirConfigDTO: get('/freshair/getConfigDTO', 'deviceId', {
+    result: 'plain',
+    cache: 'getFreshAirConfigDTO',
+    answer: is<{ modes?: AiModeNames }>,
+  }),
   getFreshAirAiDetail: modes.detail,
   setFreshAirAiMode: modes.setMode,
   getFreshAirAiModeConfigDTO: modes.config,

@@ -9,7 +9,17 @@ export type GateLockPageInfo = {
   showLockSetting?: boolean;
 };
 
-export type GateLockConfigDTO = { notifyStatus?: number | boolean; canSetPwd?: boolean; hasPwd?: boolean; showCloseSetting?: boolean; canClose?: boolean; canCloudOpen?: boolean; cloudToken?: string; showUserConfig?: boolean; lstUser?: { userKey: string; nickName: string }[] };
+export type GateLockConfigDTO = {
+  notifyStatus?: number | boolean;
+  canSetPwd?: boolean;
+  hasPwd?: boolean;
+  showCloseSetting?: boolean;
+  canClose?: boolean;
+  canCloudOpen?: boolean;
+  cloudToken?: string;
+  showUserConfig?: boolean;
+  lstUser?: { userKey: string; nickName: string }[];
+};
 
 export const gatelock = {
   getGateLockExPageInfo: get('/gatelock/getPageInfoV2', 'deviceId', { cache: 'getGateLockExPageInfo', answer: is<GateLockPageInfo> }),
@@ -18,7 +28,11 @@ export const gatelock = {
   changeGateLockCanCloseSetting: form('/gatelock/changeCanCloseSetting', 'deviceId canClose'),
   openGateLockByPassword: form('/gatelock/openGateLockByPassword', 'deviceId password'),
   closeGateLockByPassword: form('/gatelock/closeGateLockByPassword', 'deviceId password'),
-  getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', { cache: 'getDearLockTempPassword', secure: true, answer: is<{ password: string }> }),
+  getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', {
+    cache: 'getDearLockTempPassword',
+    secure: true,
+    answer: is<{ password: string }>,
+  }),
   modifyOpenPassword: form('/gatelock/modifyOpenPassword', 'deviceId password', { result: 'reply' }),
   changeCloudOpen: form('/gatelock/changeCloudOpen', 'deviceId canOpen', { result: 'reply' }),
   modifyUserNickName: form('/gatelock/modifyUserNickName', 'deviceId userKey nickName', { result: 'reply' }),

@@ -3,8 +3,14 @@ import type { Page } from './shapes';
 
 export const music = {
   syncPosition: form('/music/syncPosition', 'deviceId'),
-  getChannelMusicList: get('/music/getChannelMusicList', 'deviceId musicType parentDeviceMusicId= pageNo pageSize', { cache: 'getChannelMusicList', answer: is<Page<Record<string, unknown>>> }),
-  getMusicLocalControlInfo: get('/music/getLocalControlInfo', 'deviceId', { cache: 'getMusicLocalControlInfo', answer: is<Record<string, unknown>> }),
+  getChannelMusicList: get('/music/getChannelMusicList', 'deviceId musicType parentDeviceMusicId= pageNo pageSize', {
+    cache: 'getChannelMusicList',
+    answer: is<Page<Record<string, unknown>>>,
+  }),
+  getMusicLocalControlInfo: get('/music/getLocalControlInfo', 'deviceId', {
+    cache: 'getMusicLocalControlInfo',
+    answer: is<Record<string, unknown>>,
+  }),
   downGetResource: get('/music/downGetResource', 'deviceId funVal', { cache: 'downGetResource' }),
   getResourceById: get('/music/getResourceByIdNew', 'id', { cache: 'getResourceByIdNew' }),
   submitLargeDownCmdLog: json('/music/submitLargeDownCmdLog', 'cmd', { result: 'reply' }),

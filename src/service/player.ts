@@ -4,7 +4,10 @@ import type { Page } from './shapes';
 export type Poster = { posterId: string; title: string; coverImg?: string };
 
 export const player = {
-  getPlayerExPageInfo: get('/player/getPageInfoV2', 'deviceId', { cache: 'getPlayerExPageInfo', answer: is<{ ampDeviceId?: string; showAmp?: boolean }> }),
+  getPlayerExPageInfo: get('/player/getPageInfoV2', 'deviceId', {
+    cache: 'getPlayerExPageInfo',
+    answer: is<{ ampDeviceId?: string; showAmp?: boolean }>,
+  }),
   getPosters: get('/player/getPosters', 'deviceId searchKey= type= pageNo pageSize', { cache: 'getPosters', answer: is<Page<Poster>> }),
   getAmpBindDeviceList: get('/player/getAmpBindDeviceList', 'deviceId', { cache: 'getAmpBindDeviceList' }),
   getPlayerFileDetailDTO: get('/player/getPlayerFileDetailDTO', 'deviceId fileId', { result: 'reply' }),

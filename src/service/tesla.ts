@@ -3,7 +3,17 @@ import { form, get, is } from './row';
 type Seat = 'Left' | 'Right' | 'RearLeft' | 'RearCenter' | 'RearRight';
 
 /** Temperatures in °C, seat heating from 0 to 3. */
-export type CarState = Partial<Record<`seatHeater${Seat}`, number>> & { lockStatus?: boolean; windowOpen?: boolean; climateOn?: boolean; steeringWheelHeater?: boolean; settingTemp?: number; minTemp?: number; maxTemp?: number; insideTemp?: number; outsideTemp?: number };
+export type CarState = Partial<Record<`seatHeater${Seat}`, number>> & {
+  lockStatus?: boolean;
+  windowOpen?: boolean;
+  climateOn?: boolean;
+  steeringWheelHeater?: boolean;
+  settingTemp?: number;
+  minTemp?: number;
+  maxTemp?: number;
+  insideTemp?: number;
+  outsideTemp?: number;
+};
 
 export const tesla = {
   initTeslaToken: form('/tesla/initTeslaToken', 'code'),

@@ -13,11 +13,19 @@ export const voice = {
   getSupportVoiceAppList: get('/voice/getSupportVoiceAppList', '', { answer: is<VoiceApp[]> }),
   getNetDeviceList: get('/voice/getNetDeviceList', 'appId', { answer: is<{ list?: { uuid: string; name: string }[] }> }),
   getVoiceAuthInfo: get('/voice/getVoiceAuthInfo', '', { answer: is<{ canUseVoice?: boolean }> }),
-  getVoiceNotifySelectDeviceList: get('/voice/getVoiceNotifySelectDeviceList', '', { cache: 'getVoiceNotifySelectDeviceList', answer: is<{ devices?: VoiceNotifyDevice[] }> }),
+  getVoiceNotifySelectDeviceList: get('/voice/getVoiceNotifySelectDeviceList', '', {
+    cache: 'getVoiceNotifySelectDeviceList',
+    answer: is<{ devices?: VoiceNotifyDevice[] }>,
+  }),
   exVoiceMsg: json('/voice/exVoiceMsg', '?voiceType ?voiceToIds ?msg ?suffix data?', { result: 'reply' }),
-  voiceGetVoiceMapSelectList: get('/voice/getVoiceMapSelectList', 'appId type uid= netDeviceId=', { result: 'reply', answer: is<{ lst?: Candidate[] }> }),
-  voiceUpdateDeviceVoiceMaps: json('/voice/updateDeviceVoiceMaps', '?appId ?type ?uid? ?netDeviceId=', { result: 'reply',
-    body: is<readonly string[]> }),
+  voiceGetVoiceMapSelectList: get('/voice/getVoiceMapSelectList', 'appId type uid= netDeviceId=', {
+    result: 'reply',
+    answer: is<{ lst?: Candidate[] }>,
+  }),
+  voiceUpdateDeviceVoiceMaps: json('/voice/updateDeviceVoiceMaps', '?appId ?type ?uid? ?netDeviceId=', {
+    result: 'reply',
+    body: is<readonly string[]>,
+  }),
   getCoopAuthUsers: get('/voice/getCoopAuthUsers', 'appId', { result: 'reply', answer: is<CoopAuthUser[]> }),
   resetHomeKit: form('/voice/resetHomeKit', 'netDeviceId?', { result: 'reply' }),
   getVoiceSettingDTO: get('/voice/getVoiceSettingDTO', '', { result: 'reply' }),

@@ -8,7 +8,14 @@ type YsModel = { category?: string; deviceType?: string; status?: number; device
 
 export type YsCamera = YsModel & { deviceSerial: string; cameraNo: number; name: string };
 
-export type YsRegistration = YsModel & { roomId: string; deviceName: string; appKey: string; deviceSerialNo: string; channelNo: number; ysDeviceName: string };
+export type YsRegistration = YsModel & {
+  roomId: string;
+  deviceName: string;
+  appKey: string;
+  deviceSerialNo: string;
+  channelNo: number;
+  ysDeviceName: string;
+};
 
 export const ys = {
   getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId'),
