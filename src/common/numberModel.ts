@@ -13,6 +13,7 @@ export type NumberConfig = {
 export type Numeric = number | string | null | undefined;
 
 function read(value: Numeric, otherwise: number) {
+  'worklet';
   const number = String(value ?? '').trim() === '' ? NaN : Number(value);
   return Number.isFinite(number) ? number : otherwise;
 }
@@ -36,6 +37,7 @@ export function getNumberConfig(least?: Numeric, most?: Numeric, by?: Numeric, s
 
 /** The allowed value next to `value`; `min` for what is no number. */
 export function normalizeValue(value: Numeric, { min, max, step, precision }: NumberConfig) {
+  'worklet';
   const number = Math.max(min, read(value, min));
   const snapped = number >= max ? max : Math.min(max, min + Math.round((number - min) / step) * step);
   // Adding zero turns the -0 of a tiny negative rest into 0.

@@ -1,3 +1,4 @@
 export const screens = {
+  ModifyParamScreen: () => import('./ModifyParamScreen'),
   WebViewScreen: () => import('./WebViewScreen'),
 };

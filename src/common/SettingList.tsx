@@ -1,0 +1,62 @@
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Card } from './Card';
+import { ListSettingItem, type Props as RowProps } from './ListSettingItem';
+
+type Absent = false | null | undefined;
+
+/** What a row says, or an element for one of another kind (`SliderCell`, `LabeledInput`, `SwipeRow`). */
+export type SettingRow = RowProps | ReactElement | Absent;
+
+/** A card of rows. `note` stands under it. One without any row is left out, with its title. */
+export type SettingGroup = { title?: string; note?: string; rows: readonly SettingRow[] };
+
+type Props = { groups: readonly (SettingGroup | Absent)[]; /** Below the cards: the page's button. */ children?: ReactNode };
+
+/** The body of a settings page: `groups={[{ rows: [{ title, value, onPress }, isOwner && { title, toggle }] }]}`. */
+export function SettingList({ groups, children }: Props) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom + size(40) }}>
+      {groups.map((group, index) => (group ? <SettingCard key={index} {...group} /> : null))}
+      {children ? <View style={styles.foot}>{children}</View> : null}
+    </ScrollView>
+  );
+}
+
+export function SettingCard({ title, note, rows }: SettingGroup) {
+  const styles = useStyles();
+  const first = rows.findIndex(Boolean);
+  if (first < 0) return null;
+  return (
+    <View>
+      {title ? (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+      <Card style={title ? styles.titled : null}>
+        {rows.map((row, index) =>
+          row ? (
+            <View key={(isValidElement(row) && row.key) || index} style={index > first && styles.line}>
+              {isValidElement(row) ? row : <ListSettingItem {...(row as RowProps)} />}
+            </View>
+          ) : null,
+        )}
+      </Card>
+      {note ? <Text style={styles.note}>{note}</Text> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  title: { marginTop: size(36), marginHorizontal: size(58), fontSize: size(28), color: theme.title },
+  titled: { marginTop: size(16) },
+  line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
+  note: { marginTop: size(16), marginHorizontal: size(58), fontSize: size(24), lineHeight: size(34), color: theme.listTextSub },
+  foot: { marginTop: size(50), gap: size(20) },
+}));

@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { KeyboardTypeOptions } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { ClearableInput } from '#/common/ClearableInput';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { useText } from '#/locales/text';
+import { useHeader } from '#/navigation/useHeader';
+import { makeStyles } from '#/theme/theme';
+
+type Params = {
+  title?: string;
+  value?: string | number;
+  placeholder?: string;
+  keyboardType?: KeyboardTypeOptions;
+  /** Hides what is typed. */
+  pwd?: boolean;
+  /** Unless false, an empty text is refused with `toastMsg`. */
+  required?: boolean;
+  toastMsg?: string;
+  key?: string;
+  /** The screen closes when it is done. A text that it rejects with is shown. */
+  save?: (text: string, key?: string) => unknown;
+};
+
+/** Edits one text for whoever opens it. */
+export default function ModifyParamScreen({ params }: { params: Params }) {
+  const { title, placeholder, keyboardType, pwd, required = true, toastMsg, key, save } = params;
+  const styles = useStyles();
+  const t = useText();
+  const navigation = useNavigation();
+  const alone = useOneAtATime();
+  const [text, setText] = useState(String(params.value ?? ''));
+
+  async function submit() {
+    if (required && !text) return toast(toastMsg ?? t('input_empty_error'), 'center');
+    // A link can bring any text in its place.
+    if (typeof save !== 'function') return;
+    try {
+      await save(text, key);
+    } catch (reason) {
+      if (typeof reason === 'string') toast(reason, 'center');
+      return;
+    }
+    // Who has left meanwhile must not lose a second screen.
+    if (navigation.isFocused()) navigation.goBack();
+  }
+
+  useHeader({ onRight: () => alone(submit) });
+  return (
+    <ClearableInput
+      autoFocus
+      aria-label={title ?? placeholder ?? t('please_enter')}
+      placeholder={placeholder}
+      keyboardType={keyboardType}
+      secureTextEntry={Boolean(pwd)}
+      enterKeyHint="done"
+      value={text}
+      onChangeText={setText}
+      onSubmitEditing={() => alone(submit)}
+      boxStyle={styles.field}
+    />
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  field: {
+    height: size(100),
+    marginTop: size(20),
+    marginHorizontal: size(28),
+    paddingHorizontal: size(30),
+    borderRadius: size(24),
+    backgroundColor: theme.inputBack,
+    boxShadow: theme.cardShadow,
+  },
+}));
