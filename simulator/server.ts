@@ -54,6 +54,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   return {
     url: `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`,
     world: simulation.world,
+    simulation,
     close: async () => {
       closing.abort();
       await app.close();

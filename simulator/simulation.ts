@@ -1,3 +1,5 @@
+import { makeAnnouncer } from './announce';
+import { makeActivity } from './device/activity';
 import { makeWorld } from './homes';
 import type { Fault } from './operator/faults';
 import { makeLog } from './operator/log';
@@ -16,6 +18,8 @@ export function makeSimulation(print: (line: string) => void, closing: AbortSign
       unanswered: {} as Record<string, number>,
     },
     apple: makeApple(),
+    activity: makeActivity(),
+    ...makeAnnouncer(),
     print,
     /** Runs something later, unless the home has closed by then. Gives a function that calls it off. */
     after: (ms: number, run: () => void) => {

@@ -1,4 +1,8 @@
 import { randomBytes } from 'node:crypto';
+import type { DeviceTimer } from '#/service/device';
+import type { UnitRef } from '#/service/main';
+import type { NotifyConfig, SystemNotice } from '#/service/notify';
+import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
 import type { CoopAuthUser } from '#/service/voice';
 
 /** All that the simulated service knows, as plain data. Tests may read and change it. */
@@ -28,12 +32,91 @@ export type Account = {
   expMode?: boolean;
   /** Accounts at voice platforms that may act for this one. */
   coopUsers?: CoopAuthUser[];
+  notifyConfig?: NotifyConfig;
+  /** Newest first. */
+  notices?: (SystemNotice & { seen: boolean })[];
 };
 
 export type Membership = { memberId: string; authLevel: 0 | 1; joinDate: string; remarkName?: string };
-export type Room = { structId: string; structName: string };
-export type Floor = { structId: string; structName: string; rooms: Room[] };
-export type Device = { deviceId: string };
+
+/** What floors and rooms have alike. */
+export type Struct = { structId: string; structName: string; propertyId?: string };
+
+export type Room = Struct & {
+  /** A built-in background, or one of `images`. */
+  bgIndex?: string;
+  bgFileId?: string;
+  images?: string[];
+  /** The orders that the user chose. What they lack comes last. */
+  deviceOrder?: string[];
+  sceneOrder?: string[];
+  categoryOrder?: string[];
+};
+
+export type Floor = Struct & { rooms: Room[] };
+
+/** The fields of a record that the service hands on as it holds them. */
+export type Traits = Omit<DeviceRecord, 'uuid' | 'desc' | 'roomName' | 'funList' | 'mapFunValShowNames' | 'properties'>;
+
+export type Device = Traits & {
+  deviceId: string;
+  name: string;
+  pageType: string;
+  online: boolean;
+  /** Devices of one make share these: replace an entry, never change it. */
+  funs: readonly FunEntry[];
+  values: FunValues;
+  /** What it remembers and never reports, such as where a curtain is heading. */
+  inner: Record<string, number>;
+  properties: Record<string, string>;
+  aliases?: string[];
+  timers?: DeviceTimer[];
+};
+
+/** `resultType` 1 sets a function of the device `resultId`, 2 runs that scene. `delayTime` counts from the scene's start. */
+export type SceneAction = { uuid: string; resultType: number; resultId: string; funNo: string; funVal: string; delayTime: number };
+
+/** `conditionType` 1 watches the device `conditionId`. `compareType`: 0 equal, 1 greater, 2 less. */
+export type SceneCondition = {
+  uuid: string;
+  conditionType: number;
+  conditionId: string;
+  funNo: string;
+  compareType: number;
+  funVal: string;
+};
+
+/** Actions, and when they may run. `statusCheckType`: 1 while any of `statusList` holds, 2 while all do. */
+export type SceneState = { sceneId: string; statusCheckType: number; statusList: SceneCondition[]; resultList: SceneAction[] };
+
+/** Named as in the editor's form. */
+export type Scene = SceneState & {
+  sceneName: string;
+  iconIndex: string;
+  /** Its room or floor. */
+  structId: string;
+  sceneType: number;
+  /** 1 is run by a tap, 0 by its triggers. */
+  clientClick: number;
+  sceneStatus: number;
+  triggerList: SceneCondition[];
+  /** The states of a group. */
+  children: SceneState[];
+  /** Of a loop: -1 is endless. */
+  loopCount: number;
+  intervalTime: number;
+  /** Of a switch: a tap within this time of the last one goes on to the next action. */
+  holdTime: number;
+  /** The gateway that runs it. */
+  netDeviceId?: string;
+  hideStatus?: number;
+  forbidVoice?: boolean;
+  jumpUrl?: string;
+  /** How its last run went: 1 well, 2 not all of it. */
+  status?: number;
+  looping?: boolean;
+  lastTap?: { at: number; index: number };
+};
 
 export type Home = {
   homeId: string;
@@ -45,6 +128,11 @@ export type Home = {
   members: Membership[];
   floors: Floor[];
   devices: Device[];
+  scenes: Scene[];
+  /** The main page's cards, in order. */
+  favourites: UnitRef[];
+  /** When either list last changed. See `changes.ts`. */
+  stamps: { device: number; scene: number };
 };
 
 /** The production service and the test service show one world, but neither takes the other's tokens. */
@@ -80,6 +168,10 @@ export const membershipOf = (home: Home, memberId: string) => home.members.find(
 export const homesOf = (world: World, { memberId }: Account) => world.homes.filter((home) => membershipOf(home, memberId));
 
 export const roomsOf = (home: Home) => home.floors.flatMap((floor) => floor.rooms);
+
+export const deviceIn = (home: Home, deviceId: string) => home.devices.find((device) => device.deviceId === deviceId);
+
+export const sceneIn = (home: Home, sceneId: string) => home.scenes.find((scene) => scene.sceneId === sceneId);
 
 /** Takes a member out of a home, and with them the invitations that they gave. */
 export function leaveHome(world: World, home: Home, memberId: string) {

@@ -17,6 +17,9 @@ export function buildHome(world: World, plan: HomePlan): Home {
       rooms: rooms.map((structName) => ({ structId: newId(world), structName })),
     })),
     devices: [],
+    scenes: [],
+    favourites: [],
+    stamps: { device: Date.now(), scene: Date.now() },
   };
 }
 

@@ -1,0 +1,35 @@
+import type { FunValues } from '#/service/records';
+import type { Device } from '../world';
+
+export type State = Pick<Device, 'pageType' | 'funs' | 'values' | 'inner'>;
+export type Write = { funNo: string; funVal: string };
+
+export type Step = {
+  /** They go before the written value. Those of functions that the device lacks are dropped. */
+  values: FunValues;
+  inner?: State['inner'];
+  /** It is still changing: ask again after so many milliseconds. */
+  again?: number;
+};
+
+/** What a device does with a write or, without one, in `ms` milliseconds. `device` is as it was before either. */
+export type Behaviour = (device: State, write: Write | undefined, ms: number) => Step;
+
+export const funOf = (device: Pick<State, 'funs'>, key: string) => device.funs.find(({ funNo }) => funNo === key);
+
+export const isOn = (value: string | undefined) => value === 'true' || value === '1';
+
+export const numberOf = (value: string | number | undefined) => Number(value) || 0;
+
+export const written = ({ values }: State, write: Write | undefined): FunValues =>
+  write ? { ...values, [write.funNo]: write.funVal } : values;
+
+export const towards = (from: number, to: number, by: number) => (from < to ? Math.min(from + by, to) : Math.max(from - by, to));
+
+export function membersOf(value: string | undefined): Record<string, unknown> {
+  try {
+    return Object(JSON.parse(value ?? '')) as Record<string, unknown>;
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,85 @@
+import { kindOf, type TileBody } from '#/device/kinds';
+import type { FunValues } from '#/service/records';
+import type { Announcements } from '../announce';
+import type { Simulation } from '../simulation';
+import { deviceIn, type Device, type Home } from '../world';
+import { funOf, type Behaviour, type Write } from './behaviour';
+import { climate } from './climate';
+import { curtain } from './curtain';
+import { light } from './light';
+import { lock } from './lock';
+import { media } from './media';
+import { power } from './power';
+import { security } from './security';
+
+const byBody: Partial<Record<TileBody, Behaviour>> = { light, curtain, window: curtain, climate, lock, security };
+
+/** A device of no domain just keeps what it is sent. */
+function behaviourOf(device: Device): Behaviour | undefined {
+  const { body, category } = kindOf(device.pageType);
+  if (byBody[body]) return byBody[body];
+  if (category === '17' || device.pageType === 'commonplug') return power;
+  return category === '5' || category === '16' ? media : undefined;
+}
+
+/** A device has new values, and says so. */
+export function report({ announce }: Simulation, home: Home, device: Device, funs: FunValues) {
+  Object.assign(device.values, funs);
+  if (Object.keys(funs).length > 0) announce(home.homeId, 'deviceFunChange', { deviceId: device.deviceId, funs });
+}
+
+function advance(simulation: Simulation, home: Home, device: Device, write?: Write, waited?: number) {
+  const { moving, echo } = simulation.activity;
+  const before = moving.get(device.deviceId);
+  before?.cancel();
+  moving.delete(device.deviceId);
+  if (!home.devices.includes(device)) return;
+
+  const ms = waited ?? (before ? (Date.now() - before.since) * echo.speed : 0);
+  const { values = {}, inner = device.inner, again } = behaviourOf(device)?.(device, write, ms) ?? {};
+  device.inner = inner;
+  if (again !== undefined) {
+    const cancel = simulation.after(again / echo.speed, () => advance(simulation, home, device, undefined, again));
+    moving.set(device.deviceId, { since: Date.now(), cancel });
+  }
+  // The written function is always answered, the others only when they have changed.
+  const changed = Object.entries(values).filter(
+    ([key, value]) => funOf(device, key) && (key === write?.funNo || value !== device.values[key]),
+  );
+  report(simulation, home, device, { ...(write && { [write.funNo]: write.funVal }), ...Object.fromEntries(changed) });
+}
+
+/** A number beyond the function's range stops at its end. */
+function withinRange(device: Device, { funNo, funVal }: Write) {
+  const { minVal, maxVal } = funOf(device, funNo) ?? {};
+  if (typeof minVal === 'number' && Number(funVal) < minVal) return String(minVal);
+  return typeof maxVal === 'number' && Number(funVal) > maxVal ? String(maxVal) : funVal;
+}
+
+/**
+ * Sends a value to a device. Writes arrive after the echo's delay, in the order in which they left.
+ * A refusal goes to `tell`, or else to all phones of the home.
+ */
+export function control(
+  simulation: Simulation,
+  home: Home,
+  deviceId: string,
+  funNo: string,
+  funVal: string,
+  tell = (refusal: Announcements['app_control_cb']) => simulation.announce(home.homeId, 'app_control_cb', refusal),
+) {
+  const { echo, writes } = simulation.activity;
+  const fated = echo.next.findIndex((each) => (each.deviceId ?? deviceId) === deviceId);
+  const [fate] = fated < 0 ? [] : echo.next.splice(fated, 1);
+  const refuse = (errorMsg: string) => tell({ code: '1', errorMsg });
+
+  writes.push(() => {
+    const device = deviceIn(home, deviceId);
+    if (!device) return refuse('This device does not exist.');
+    if (!device.online) return refuse(`${device.name} is offline.`);
+    if (funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
+    if (fate?.errorMsg) return refuse(fate.errorMsg);
+    advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, { funNo, funVal }) });
+  });
+  simulation.after(echo.delayMs, () => writes.shift()?.());
+}

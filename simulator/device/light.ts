@@ -1,0 +1,38 @@
+import { funOf, isOn, numberOf, written, type Behaviour, type State, type Step } from './behaviour';
+
+const COLOUR_MODE = '3';
+const WHITE_MODE = '1';
+const BLACK = '#000000';
+
+/** Only a light that keeps its last level reports 0 while it is off. */
+function switched(device: State, on: boolean, level: string): Step {
+  const { values } = device;
+  const last = values[`last${level}`];
+  if (values.lightmode === COLOUR_MODE) return { values: { rgb: on ? (values.lastcolor ?? '#FFFFFF') : BLACK } };
+  if (!on) return { values: last === undefined ? {} : { [level]: '0' } };
+  return { values: { [level]: String(numberOf(values[level]) || numberOf(last) || numberOf(funOf(device, level)?.maxVal)) } };
+}
+
+export const light: Behaviour = (device, write): Step => {
+  if (!write) return { values: {} };
+  const { funNo, funVal } = write;
+  const gangs = device.funs.map((fun) => fun.funNo).filter((key) => /^switch\d$/.test(key));
+  const level = funOf(device, 'dimgear') && !funOf(device, 'bright') ? 'dimgear' : 'bright';
+
+  if (gangs.includes(funNo)) return { values: { switch: String(gangs.some((key) => isOn(written(device, write)[key]))) } };
+  if (funNo === 'switch' && gangs.length > 0) return { values: Object.fromEntries(gangs.map((key) => [key, String(isOn(funVal))])) };
+  if (funNo === 'switch') return switched(device, isOn(funVal), level);
+  if (funNo === 'temp') {
+    const leavesColour = device.values.lightmode === COLOUR_MODE && isOn(device.values.switch);
+    return { values: { lightmode: WHITE_MODE, ...(leavesColour && { bright: device.values.lastbright ?? '100', rgb: BLACK }) } };
+  }
+  if (funNo === level) {
+    if (numberOf(funVal) <= 0) return { values: { switch: 'false', rgb: BLACK } };
+    return { values: { switch: 'true', [`last${level}`]: funVal, lightmode: WHITE_MODE, rgb: BLACK } };
+  }
+  if (funNo === 'rgb') {
+    if (/^#?0+$/.test(funVal)) return { values: { switch: 'false', bright: '0' } };
+    return { values: { switch: 'true', lastcolor: funVal, lightmode: COLOUR_MODE, bright: '0' } };
+  }
+  return { values: {} };
+};

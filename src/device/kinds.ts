@@ -1,0 +1,95 @@
+import type { GlyphName } from '#/img/glyph';
+import { pageTypes } from './pageTypes';
+
+/** In design units. */
+export const unitSizes = {
+  square: { w: 337, h: 280 },
+  wide: { w: 694, h: 220 },
+  low: { w: 694, h: 130 },
+  camera: { w: 694, h: 420 },
+  scene: { w: 337, h: 130 },
+} as const;
+
+export type TileBody =
+  | 'base'
+  | 'light'
+  | 'curtain'
+  | 'window'
+  | 'climate'
+  | 'freshAir'
+  | 'lock'
+  | 'security'
+  | 'music'
+  | 'video'
+  | 'camera'
+  | 'doorAccess'
+  | 'akuvoxIn'
+  | 'akuvoxOut';
+
+/** How a kind looks in lists. */
+export type DeviceUnitProps = {
+  iconName?: GlyphName;
+  /** Glyphs by state, for a kind without `iconName`. */
+  trueName?: GlyphName;
+  falseName?: GlyphName;
+  /** The glyph's colour while the device is on. */
+  trueColor?: string;
+  /** The glyph's colour whatever the state. */
+  defaultColor?: string;
+  hideSwitch?: boolean;
+  /** The function that tells whether it is on; `switch` unless given. */
+  switchName?: string;
+  /** On is a number other than 0. */
+  isNum?: boolean;
+  /** A picture is drawn in place of a glyph: one for all states, or one for each. */
+  isImg?: boolean;
+  defaultImage?: string;
+  deviceTrueImg?: string;
+  deviceFalseImg?: string;
+  deviceFalseLightImg?: string;
+};
+
+/** `editIcon`: its icon can be changed. `notMovie`, `notMusic`: no player, whatever its category. `noSwipe`: between the tabs of its page. */
+export type KindFlag = 'light' | 'editIcon' | 'notMovie' | 'notMusic' | 'noSwipe';
+
+export type Kind = {
+  /** The usual one. A device's own `categoryId` decides. */
+  category?: string;
+  body: TileBody;
+  size: keyof typeof unitSizes;
+  look: DeviceUnitProps;
+  /** What the control tab of its page shows. */
+  panel?: string;
+  /** What fills its page in place of the tabs. */
+  wholePage?: string;
+  /** Its own section among the settings. */
+  settings?: string;
+  statistics?: { funs: readonly string[]; chart: 'line' | 'bar'; units: readonly string[] };
+  /** The function that holds the battery's level. */
+  battery?: string;
+  flags: readonly KindFlag[];
+};
+
+export type KindRow = Partial<Kind> & { kinds: readonly string[] };
+
+export type PageType = (typeof pageTypes)[number]['kinds'][number];
+export type PanelName = Extract<(typeof pageTypes)[number], { panel: string }>['panel'];
+
+/** A kind that the table lacks, and what a row leaves unsaid. */
+const plain: Kind = {
+  body: 'base',
+  size: 'square',
+  look: { iconName: 'list_block_switch', defaultColor: '#0096FF', hideSwitch: true },
+  flags: [],
+};
+
+const table = new Map<string, Kind>(
+  pageTypes.flatMap(({ kinds, ...row }: KindRow) => kinds.map((name) => [name, { ...plain, ...row }] as const)),
+);
+
+export const allPageTypes: readonly PageType[] = pageTypes.flatMap(({ kinds }) => kinds);
+
+export const isPageType = (name: string): name is PageType => table.has(name);
+
+/** The service spells page types in any case, and knows more of them than we do. */
+export const kindOf = (pageType: string | null | undefined) => table.get(pageType?.toLowerCase() ?? '') ?? plain;
