@@ -3,6 +3,7 @@ import type { OperationName } from '#/service';
 import { sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { handlers, openToAll } from '../service';
+import { examples } from '../service/examples';
 import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
 import { contextOf, type Context } from './context';
@@ -27,7 +28,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
 
   try {
     const routes = routesOf(method, path, sent);
-    const route = routes.find(({ name }) => handlerOf(name)) ?? routes[0];
+    const route = routes.find(({ name }) => handlerOf(name) || name in examples) ?? routes[0];
     if (!route) throw new Refusal(`The service has no operation ${method} ${path}.`, `接口不存在：${method} ${path}`, 404);
     if ((await sufferFault(simulation, path, reply)) === 'dropped') {
       entry.outcome = 'dropped';
@@ -37,7 +38,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
 
     const handler = handlerOf(route.name);
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
-    const obj = handler ? await handler(receive(route, path, query, body), context) : {};
+    const obj = handler ? await handler(receive(route, path, query, body), context) : (examples[route.name] ?? {});
     entry.outcome = handler ? 'ok' : 'unanswered';
     return { code: '200', msg: '', obj };
   } catch (error) {

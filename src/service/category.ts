@@ -1,20 +1,5 @@
-import type { DeviceRecord } from './records';
+import type { CategoryRecord, DeviceRecord } from './records';
 import { form, get, is, json } from './row';
-
-/** `btnParams` is the service's own business: it goes back as it came. */
-export type CategoryButton = { btnId: string; btnName: string; btnParams: object };
-
-/** Its glyph and colour come from the app's own catalogue. */
-export type CategoryRecord = {
-  uuid: string;
-  name: string;
-  /** A built-in background, shown while there is no `bgUrl`. */
-  bgIndex?: string;
-  bgUrl?: string;
-  smallBgUrl?: string;
-  fav?: boolean;
-  lstBtn?: CategoryButton[];
-};
 
 export type CategoryListPage = { list: CategoryRecord[] };
 
@@ -27,7 +12,7 @@ export const category = {
   topCategory: form('/category/topCategory', 'categoryId'),
   favCategory: form('/category/favCategory', 'ids,'),
   unFavCategory: form('/category/unFavCategory', 'ids,'),
-  triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<CategoryButton['btnParams']> }),
+  triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<unknown> }),
   getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', {
     cache: 'getCategorySelfImgListDTO',
     answer: is<{ canEdit: boolean; imgs: { id: string; imgUrl: string }[] }>,

@@ -1,5 +1,5 @@
+import type { Page } from './records';
 import { get, is } from './row';
-import type { Page } from './shapes';
 
 export type MovieClip = { clipId: string; name: string; imageV?: string };
 

@@ -35,9 +35,6 @@ export type MainPageInfo = {
   supportHttpPost?: boolean;
 };
 
-/** One of the favourites that a home suggests to its members. `type`: 1 device, 2 scene, 3 room, 4 category. */
-export type HomeFavConfig = { type: number; uuid: string };
-
 export const main = {
   getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', answer: is<SocketAddress> }),
   getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft', answer: is<Banner[]> }),
@@ -47,10 +44,10 @@ export const main = {
   searchUnits: get('/main/searchUnits', 'key', { result: 'silent', answer: is<UnitList> }),
   sortMainPageUnits: json('/main/sortUnit', '', { body: is<readonly UnitRef[]> }),
   unFavMainPageUnits: json('/main/unFavUnit', '', { body: is<readonly UnitRef[]> }),
-  getHomeFavConfigList: get('/main/getHomeFavConfigList'),
-  addHomeFavConfig: json('/main/addHomeFavConfig', '', { body: is<readonly HomeFavConfig[]> }),
-  unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<readonly HomeFavConfig[]> }),
-  sortHomeFavConfig: json('/main/sortHomeFavConfig', '', { body: is<readonly HomeFavConfig[]> }),
+  getHomeFavConfigList: get('/main/getHomeFavConfigList', '', { answer: is<MainPageUnit[]> }),
+  addHomeFavConfig: json('/main/addHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
+  unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
+  sortHomeFavConfig: json('/main/sortHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
   applyHomeFavConfig: form('/main/applyHomeFavConfig'),
   getShowSyncBotton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
   getShowSecurityBotton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),

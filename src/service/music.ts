@@ -1,5 +1,5 @@
+import type { Page } from './records';
 import { form, get, is, json } from './row';
-import type { Page } from './shapes';
 
 export const music = {
   syncPosition: form('/music/syncPosition', 'deviceId'),

@@ -1,5 +1,5 @@
+import type { Page } from './records';
 import { form, get, is } from './row';
-import type { Page } from './shapes';
 
 export type Poster = { posterId: string; title: string; coverImg?: string };
 

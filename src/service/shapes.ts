@@ -1,7 +1,5 @@
 // What answers of many families have in common.
 
-export type Page<T> = { list: T[]; total: number };
-
 export type Choice = { label: string; value: string };
 
 /** An entry of a list to choose from. */

@@ -1,5 +1,5 @@
+import type { Page } from './records';
 import { form, get, is, json } from './row';
-import type { Page } from './shapes';
 
 /** `oriId` is its id on the player. */
 export type SonosEntry = { id: string; name: string; oriId: string; sonosUri?: string; sonosMetaData?: string };

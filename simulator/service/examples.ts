@@ -1,0 +1,89 @@
+import type { OperationName } from '#/service';
+import { aftersale } from '#/service/aftersale.example';
+import { ai } from '#/service/ai.example';
+import { aircon } from '#/service/aircon.example';
+import { akuvox } from '#/service/akuvox.example';
+import { aqara } from '#/service/aqara.example';
+import { card } from '#/service/card.example';
+import { circRhythm } from '#/service/circRhythm.example';
+import { cloud } from '#/service/cloud.example';
+import { cloudAuth } from '#/service/cloudAuth.example';
+import { common } from '#/service/common.example';
+import { curtain } from '#/service/curtain.example';
+import { device } from '#/service/device.example';
+import { dodad } from '#/service/dodad.example';
+import { dreame } from '#/service/dreame.example';
+import { feedback } from '#/service/feedback.example';
+import { floorHeat } from '#/service/floorHeat.example';
+import { freshair } from '#/service/freshair.example';
+import { gatelock } from '#/service/gatelock.example';
+import { home } from '#/service/home.example';
+import { host } from '#/service/host.example';
+import { kavra } from '#/service/kavra.example';
+import { light } from '#/service/light.example';
+import { main } from '#/service/main.example';
+import { music } from '#/service/music.example';
+import { orvibo } from '#/service/orvibo.example';
+import { pad } from '#/service/pad.example';
+import { pay } from '#/service/pay.example';
+import { player } from '#/service/player.example';
+import { security } from '#/service/security.example';
+import { seqpower } from '#/service/seqpower.example';
+import { sonos } from '#/service/sonos.example';
+import { studyDevice } from '#/service/studyDevice.example';
+import { tesla } from '#/service/tesla.example';
+import { thinkhome } from '#/service/thinkhome.example';
+import { videoMatrix } from '#/service/videoMatrix.example';
+import { virtualDevice } from '#/service/virtualDevice.example';
+import { virtualSensor } from '#/service/virtualSensor.example';
+import { voice } from '#/service/voice.example';
+import { wireless } from '#/service/wireless.example';
+import { wise } from '#/service/wise.example';
+import { yhj } from '#/service/yhj.example';
+import { ys } from '#/service/ys.example';
+
+/** For rows without a handler. Who writes the handler deletes the example. */
+export const examples: Partial<Record<OperationName, unknown>> = {
+  ...aftersale,
+  ...ai,
+  ...aircon,
+  ...akuvox,
+  ...aqara,
+  ...card,
+  ...circRhythm,
+  ...cloud,
+  ...cloudAuth,
+  ...common,
+  ...curtain,
+  ...device,
+  ...dodad,
+  ...dreame,
+  ...feedback,
+  ...floorHeat,
+  ...freshair,
+  ...gatelock,
+  ...home,
+  ...host,
+  ...kavra,
+  ...light,
+  ...main,
+  ...music,
+  ...orvibo,
+  ...pad,
+  ...pay,
+  ...player,
+  ...security,
+  ...seqpower,
+  ...sonos,
+  ...studyDevice,
+  ...tesla,
+  ...thinkhome,
+  ...videoMatrix,
+  ...virtualDevice,
+  ...virtualSensor,
+  ...voice,
+  ...wireless,
+  ...wise,
+  ...yhj,
+  ...ys,
+};

@@ -1,0 +1,9 @@
+import type { Examples } from './example';
+
+export const common: Examples<'common'> = {
+  getCitys: {
+    list: [
+      { label: 'Zhejiang', value: '33', children: [{ label: 'Hangzhou', value: '3301', children: [{ label: 'Xihu', value: '330106' }] }] },
+    ],
+  },
+};

@@ -1,0 +1,5 @@
+import type { Examples } from './example';
+
+export const curtain: Examples<'curtain'> = {
+  getCurtainExConfig: {},
+};

@@ -1,0 +1,21 @@
+import { lamp, relay, scene, type Examples } from './example';
+
+export const device: Examples<'device'> = {
+  getCurtainChildDevice: { 1: '811', 2: '812' },
+  getPanelBindedDeviceList: { devices: [{ uuid: '821', name: 'Key 1', bindDevices: [{ ...lamp, bindType: 1, bindKey: '' }] }] },
+  getPanelSelectDeviceList: [lamp],
+  getDeviceSelfBtns: { canAdd: true, list: [{ btnKey: scene.uuid, btnVal: scene.uuid, btnName: scene.name, btnType: 2 }] },
+  getDeviceSelectSelfBtns: [scene],
+  getHostSecurityDeviceHomeDeviceId: { homeDeviceId: '831' },
+  getHasBindDeviceList: [lamp],
+  getCanSelectBindDeviceList: [lamp, relay],
+  getOpenPanelVersionInfo: {
+    rnBundleUrlAndroid: 'https://panels.example/index.android.bundle',
+    rnBundleUrlIos: 'https://panels.example/index.ios.bundle',
+    openPanelRuleUnits: [],
+  },
+  getOpenPanelPreviewDevice: lamp.uuid,
+  getRemoteKeyBindDTO: { list: [] },
+  getRotateBindDeviceList: { list: [lamp] },
+  getCommonRemoteKeyHasBindDTO: { list: [{ funNoName: 'Key 1', funValName: 'Click', sceneType: 6 }] },
+};

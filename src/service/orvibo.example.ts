@@ -1,0 +1,5 @@
+import type { Examples } from './example';
+
+export const orvibo: Examples<'orvibo'> = {
+  getSelfDefineFuns: { funs: [] },
+};

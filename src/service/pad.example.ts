@@ -1,0 +1,5 @@
+import type { Examples } from './example';
+
+export const pad: Examples<'pad'> = {
+  getPadConfigDTO: {},
+};

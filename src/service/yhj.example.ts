@@ -1,0 +1,5 @@
+import type { Examples } from './example';
+
+export const yhj: Examples<'yhj'> = {
+  getDevices: { needAuth: false, lst: [{ uuid: 'heater-1', name: 'Water heater' }] },
+};
