@@ -24,6 +24,11 @@ export const addListener = <Key extends BusEventKey>(key: Key, hear: (payload: B
 /** Returns at once. Listeners hear it in the same turn, after the running code; followers wake with the next frame. */
 export function emitMsg<Key extends BusEventKey>(key: Key, payload?: BusEvents[Key]) {
   if (posts.push({ key, payload }) === 1) queueMicrotask(deliver);
+  wakeFollowers(key);
+}
+
+/** For a change that is no event: listeners hear nothing, but what is drawn stays true. */
+export function wakeFollowers(key: BusEventKey) {
   const set = followers.get(key);
   if (!set?.size) return;
   for (const wake of set) waiting.add(wake);

@@ -58,6 +58,9 @@ export type BusEvents = {
   /** Another route has come to the top. The parameters are its public ones. */
   screen_shown: { name: string; params: Record<string, string | number> };
 
+  /** A link to one of our screens is to be followed. */
+  open_link: string;
+
   sonos_found: { playerId: string; ip: string };
   BLEScanResult: object;
   BLEConnect: object;

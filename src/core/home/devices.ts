@@ -1,0 +1,82 @@
+import type { DeviceRecord } from '#/service/records';
+import { emitMsg } from '../bus';
+import { getHomeId } from '../session';
+import { createHomeStore } from './HomeStore';
+import { chunkedShelf } from './shelves';
+import { storable } from './storable';
+import { announceValues, dropValues, LONG_AGO, storeValues } from './values';
+
+const shelf = chunkedShelf<DeviceRecord>('deviceListMap', storable);
+
+export const deviceListCache = createHomeStore({
+  shelf,
+  newAt: 'end',
+  recordKey: 'device_refresh_',
+  listKey: 'devices_refresh',
+  about: (deviceId) => ({ deviceId }),
+});
+
+export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList: getDeviceList } = deviceListCache;
+
+const takeValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
+  storeValues(
+    String(uuid),
+    (funList ?? []).filter(({ funVal }) => funVal != null).map(({ funNo, funVal }) => [funNo, funVal]),
+    asOf,
+  );
+
+type Merging = {
+  skipValues?: boolean;
+  skipSaving?: boolean;
+  /** The `moment` at which the record was asked for. */
+  asOf?: number;
+};
+
+export function updateDeviceCache(device: DeviceRecord | null | undefined, { skipValues, skipSaving, asOf }: Merging = {}) {
+  if (!device?.uuid) return;
+  const id = String(device.uuid);
+  deviceListCache.merge(device);
+  emitMsg(`device_refresh_${id}`);
+  if (!skipSaving) deviceListCache.save(id);
+  if (skipValues || !device.funList) return;
+  takeValues(device, asOf);
+  announceValues(id);
+}
+
+export const refreshDevicePartObj = (uuid: string, part: Partial<DeviceRecord>) => updateDeviceCache({ ...part, uuid });
+
+export const refreshDevicePartObjWithOutVal = (uuid: string, part: Partial<DeviceRecord>, skipSaving = false) =>
+  updateDeviceCache({ ...part, uuid }, { skipValues: true, skipSaving });
+
+/** For the devices that a page's answer carries: no event, no saving. */
+export function updatePartDeviceListRunCache(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
+  for (const device of devices ?? []) {
+    if (!device?.uuid) continue;
+    if (asOf !== LONG_AGO || !deviceListCache.get(device.uuid)) deviceListCache.merge(device);
+    takeValues(device, asOf);
+  }
+}
+
+export function delDevice(deviceId: string) {
+  deviceListCache.remove(String(deviceId));
+  dropValues(String(deviceId));
+}
+
+/** Empties the stored list; memory stays as it is. */
+export const removeDeviceListCache = () => void shelf.write(getHomeId(), []);
+
+const byLocalId = new WeakMap<readonly DeviceRecord[], Map<string, DeviceRecord>>();
+
+/** Every push of the local host asks this, so it must not walk the list. */
+export function getDeviceCacheByCDevId(cDevId: string | number) {
+  const list = getDeviceList();
+  let index = byLocalId.get(list);
+  if (!index) {
+    // Backwards, so that the first of two wins.
+    index = new Map(list.flatMap((device) => (device.cDevId == null ? [] : [[String(device.cDevId), device] as const])).reverse());
+    byLocalId.set(list, index);
+  }
+  return index.get(String(cDevId));
+}
+
+export const getCDevIdByDeviceId = (deviceId: string) => getDeviceCacheByDeviceId(deviceId)?.cDevId;

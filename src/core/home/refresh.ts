@@ -1,0 +1,85 @@
+import { operations } from '#/service';
+import type { DeviceRecord } from '#/service/records';
+import { emitMsg } from '../bus';
+import { send } from '../call';
+import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../session';
+import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../settings';
+import { deviceListCache } from './devices';
+import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
+import { dropUnconfirmedValues, moment, storeValues } from './values';
+
+/** The service's stamp of a list's last change. */
+type Stamp = string | number | null | undefined;
+
+const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) === stored;
+
+/** Reloads all values of the home, and says whether that worked. */
+export async function refreshDeviceAllVal() {
+  if (!getHomeId()) return false;
+  const [isSameHome, asOf] = [markHome(), moment()];
+  const { code, obj } = await send(operations.getAllDeviceFunValMap, {});
+  if (code !== '200' || !obj || !isSameHome()) return false;
+  for (const [deviceId, funs] of Object.entries(obj)) {
+    if (!deviceId || !funs) continue;
+    storeValues(deviceId, Object.entries(funs), asOf);
+    emitMsg(`device_fun_val_refresh_${deviceId}`, {});
+  }
+  dropUnconfirmedValues();
+  emitMsg('device_fun_vals_refresh', {});
+  return true;
+}
+
+const LAST_PAGE = 99;
+
+/** Says whether the service's list, or some of it, has come. */
+async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
+  const download = deviceListCache.beginDownload();
+  const devices: DeviceRecord[] = [];
+  let whole = true;
+  for (let page = 1; page <= LAST_PAGE; page++) {
+    const { code, obj, fault } = await send(operations.getAllDeviceList, { page });
+    if (!download.isCurrent()) return false;
+    if (code === '200' && !obj?.length) break;
+    if (code === '200') devices.push(...(obj ?? []));
+    else whole = false;
+    // Without a line to the service, each further page would only wait for its time limit.
+    if (fault) break;
+  }
+  if (!whole && !devices.length) return false;
+  if (download.finish(devices, { dropOthers, whole }) && whole && stamp) setDeviceListLastTime(stamp);
+  return true;
+}
+
+/** A home switch loads the main page twice, and both loads ask for the same list. */
+let running: { stamp: Stamp; full: boolean; done: Promise<void> } | undefined;
+onHomeSwitch(() => (running = undefined));
+
+/** Downloads the devices unless the stamp says that we have them. `full` also drops unlisted ones and reloads all values. */
+export async function refreshAllDeviceCache(full = false, stamp?: Stamp) {
+  if (!getHomeId()) return;
+  if (deviceListCache.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceListCache.getList().length) {
+    emitMsg('devices_refresh', {});
+    if (full) await refreshDeviceAllVal();
+    return;
+  }
+  if (stamp && running?.stamp === stamp && running.full === full) return running.done;
+  const done: Promise<void> = downloadDevices(full, stamp).then(async (came) => {
+    if (running?.done === done) running = undefined;
+    if (came && full) await refreshDeviceAllVal();
+  });
+  running = { stamp, full, done };
+  return done;
+}
+
+/** The same for the scenes. */
+export async function refreshScenesCache(full = false, stamp?: Stamp) {
+  if (!getHomeId()) return;
+  const login = getLoginNumber();
+  const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
+  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return;
+  const download = sceneListCache.beginDownload();
+  const { code, obj } = await send(operations.getSceneListReply, {});
+  if (code !== '200' || !download.isCurrent()) return;
+  sceneListFlags.set(getHomeId(), { canOperate: !!obj?.canOperate, showLoopSceneTemp: !!obj?.showLoopSceneTemp, login });
+  if (download.finish(obj?.lstScene ?? [], { dropOthers: full }) && stamp) setSceneListLastTime(stamp);
+}

@@ -1,0 +1,31 @@
+import type { Floor } from '#/service/records';
+import { emitMsg, wakeFollowers } from '../bus';
+import { getHomeId, onHomeSwitch } from '../session';
+import { json, setting } from '../setting';
+import { useBusValue } from '../useBusValue';
+
+const stored = setting((homeId: string) => `roomList_${homeId}`, json<readonly Floor[]>([]));
+let floors: readonly Floor[] | undefined;
+
+export const getRoomListFromCache = () => (floors ??= stored.get(getHomeId()).filter((floor) => floor?.uuid));
+
+export function setRoomListCache(next: readonly Floor[] = []) {
+  if (JSON.stringify(next) !== JSON.stringify(getRoomListFromCache())) floors = undefined;
+  stored.set(getHomeId(), next);
+  emitMsg('roomList_refresh', {});
+}
+
+onHomeSwitch(() => {
+  floors = undefined;
+  wakeFollowers('roomList_refresh');
+});
+
+export const getFloorUuidByRoomUuid = (roomId: string | undefined) =>
+  getRoomListFromCache().find(({ rooms }) => roomId && rooms?.some(({ uuid }) => uuid === roomId))?.uuid ?? null;
+
+export const useLayerList = () => useBusValue(['roomList_refresh'], getRoomListFromCache);
+
+/** The rooms of one floor, or of all. */
+export function useRoomList(floorId?: string | number) {
+  return useLayerList().flatMap(({ uuid, rooms }) => (!floorId || String(uuid) === String(floorId) ? (rooms ?? []) : []));
+}

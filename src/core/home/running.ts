@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { CategoryEnum, switchedCategories } from '#/service/kinds';
+import type { DeviceRecord } from '#/service/records';
+import { checkTrueOrFalse } from '../check';
+import { useBusValue } from '../useBusValue';
+import { getDeviceList } from './devices';
+import { getDeviceFunValMap, type FunValMap } from './values';
+
+/** By category, the ids of the running devices in the order in which they started. */
+export type RunningStat = Readonly<Record<string, readonly string[]>>;
+
+const counted = [CategoryEnum.music, CategoryEnum.movie, ...switchedCategories];
+
+export const checkDeviceStat = (categoryId: string | undefined) => counted.includes(categoryId ?? '');
+
+export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<DeviceRecord>, values: FunValMap) {
+  if (checkTrueOrFalse(forbidStatStatus)) return false;
+  const plays = ['true', '1', 'playing'].includes(values.playstatus ?? '');
+  if (categoryId === CategoryEnum.music) return plays && (values.switch === undefined || checkTrueOrFalse(values.switch));
+  if (categoryId === CategoryEnum.movie) return plays && !!pageType?.includes('player');
+  return checkDeviceStat(categoryId) && (values.switch === 'true' || values.switch === '1');
+}
+
+/** Gives a function that counts the home or one room. What hasn't changed since its last count stays the same object. */
+export function createCounter() {
+  let last: RunningStat = {};
+  return (roomId?: string | number) => {
+    const running = new Map(roomId === undefined ? counted.map((id) => [id, new Set<string>()]) : []);
+    for (const device of getDeviceList()) {
+      if (!device.categoryId || (roomId !== undefined && String(device.roomId) !== String(roomId))) continue;
+      if (roomId !== undefined && !running.has(device.categoryId)) running.set(device.categoryId, new Set());
+      if (isRunning(device, getDeviceFunValMap(device.uuid))) running.get(device.categoryId)?.add(device.uuid);
+    }
+    const lists = [...running].map(([categoryId, ids]) => {
+      const before = last[categoryId];
+      const still = before?.filter((id) => ids.has(id)) ?? [];
+      const isSame = before?.length === ids.size && still.length === ids.size;
+      return [categoryId, isSame ? before : [...new Set([...still, ...ids])]] as const;
+    });
+    if (lists.length !== Object.keys(last).length || lists.some(([id, ids]) => ids !== last[id])) last = Object.fromEntries(lists);
+    return last;
+  };
+}
+
+function useCount(roomId?: string | number) {
+  const [count] = useState(createCounter);
+  return useBusValue(['devices_refresh', 'device_fun_vals_refresh'], () => count(roomId));
+}
+
+export const useDeviceCategoryFunValStat = () => useCount();
+
+/** It has a list for each category that is in the room. */
+export const useRoomDeviceCategoryStat = (roomId: string | number | undefined) => useCount(roomId ?? '');

@@ -1,0 +1,52 @@
+import type { SceneRecord } from '#/service/records';
+import { emitMsg } from '../bus';
+import { checkParseInt } from '../check';
+import { getHomeId, useHomeId } from '../session';
+import { json, setting } from '../setting';
+import { useBusValue } from '../useBusValue';
+import { createHomeStore } from './HomeStore';
+import { singleShelf } from './shelves';
+
+export const sceneListCache = createHomeStore({
+  shelf: singleShelf<SceneRecord>('sceneList'),
+  newAt: 'front',
+  recordKey: 'scene_refresh_',
+  listKey: 'scene_refresh',
+});
+
+export const { load: initSceneListCache, get: getScene, getList: getSceneList, remove: delScene } = sceneListCache;
+
+export function updateSceneCache(scene: SceneRecord | null | undefined, notify = false) {
+  if (!scene?.uuid) return;
+  sceneListCache.merge(scene);
+  if (notify) emitMsg(`scene_refresh_${scene.uuid}`);
+  sceneListCache.save();
+}
+
+export function updateScenesCache(scenes: readonly SceneRecord[] | undefined, notify = false) {
+  for (const scene of scenes ?? []) updateSceneCache(scene, notify);
+}
+
+/** Takes in the pushed result of a scene's run. */
+export function exSocketSceneFunChangeData({ sceneId, funs }: { sceneId?: string | number; funs?: Record<string, unknown> | null }) {
+  const scene = getScene(sceneId);
+  if (!scene || funs?.result === undefined) return;
+  const status = checkParseInt(funs.result);
+  if (status !== scene.status) updateSceneCache({ uuid: scene.uuid, status }, true);
+}
+
+const NO_SCENE: Partial<SceneRecord> = Object.freeze({});
+
+export const useScene = (sceneId: string | undefined): Partial<SceneRecord> =>
+  useBusValue([`scene_refresh_${sceneId}`], () => getScene(sceneId) ?? NO_SCENE);
+
+export const useSceneList = () => useBusValue(['scene_refresh'], getSceneList);
+
+/** What came with the last scene list, and for which login. It is stored, because a current list isn't asked for again. */
+export const sceneListFlags = setting(
+  (homeId: string) => `sceneListFlags_${homeId}`,
+  json({ canOperate: false, showLoopSceneTemp: false, login: -1 }),
+);
+
+export const getSceneListFlags = () => sceneListFlags.get(getHomeId());
+export const useSceneListFlags = () => sceneListFlags.use(useHomeId());

@@ -1,0 +1,84 @@
+import { number, optionalText, setting } from '../setting';
+
+export type Keyed = { uuid: string };
+
+/** Where a home's records lie between two starts. */
+export type Shelf<T> = {
+  /** Nothing when they are missing or damaged. */
+  read(homeId: string): T[] | undefined;
+  /** Says whether the store took all of them. */
+  write(homeId: string, records: readonly T[]): boolean;
+};
+
+// By hand and back by position: an object would sort ids that look like numbers.
+const pack = (records: readonly Keyed[]) =>
+  `{${records.map((record) => `${JSON.stringify(String(record.uuid))}:${JSON.stringify(record)}`).join(',')}}`;
+
+function unpack<T extends Keyed>(text = ''): T[] | undefined {
+  try {
+    const table = JSON.parse(text) as Record<string, T | null>;
+    if (typeof table !== 'object' || Array.isArray(table)) return undefined;
+    const ids = Object.keys(table);
+    if (/^\d+$/.test(ids[0] ?? '')) {
+      const places = new Map(ids.map((id) => [id, text.indexOf(`"${id}":{`)]));
+      ids.sort((a, b) => (places.get(a) ?? 0) - (places.get(b) ?? 0));
+    }
+    return ids.flatMap((uuid) => (table[uuid] ? { ...table[uuid], uuid } : []));
+  } catch {
+    return undefined;
+  }
+}
+
+/** All records under one key. */
+export function singleShelf<T extends Keyed>(name: string): Shelf<T> {
+  const all = setting((homeId: string) => `${name}_${homeId}`, optionalText());
+  return { read: (homeId) => unpack(all.get(homeId)), write: (homeId, records) => all.set(homeId, pack(records)) };
+}
+
+const CHUNK = 100;
+
+/** A hundred records a key, so that changing one doesn't write thousands. */
+export function chunkedShelf<T extends Keyed>(name: string, storable: (record: T) => T): Shelf<T> {
+  const count = setting((homeId: string) => `${name}ChunkCount_${homeId}`, number());
+  const chunk = setting((homeId: string, index: number) => `${name}Chunk_${homeId}_${index}`, optionalText());
+  const earlierForm = setting((homeId: string) => `${name}_${homeId}`, optionalText());
+  let written: { homeId: string; records: readonly T[] } | undefined;
+
+  function write(homeId: string, records: readonly T[]) {
+    const before = written?.homeId === homeId ? written.records : [];
+    const [oldCount, newCount] = [count.get(homeId), Math.ceil(records.length / CHUNK)];
+    let taken = true;
+    for (let index = 0; index < newCount; index++) {
+      const cut = (all: readonly T[]) => all.slice(index * CHUNK, (index + 1) * CHUNK);
+      const [now, then] = [cut(records), cut(before)];
+      if (now.length === then.length && now.every((record, at) => record === then[at])) continue;
+      taken = chunk.set(homeId, index, pack(now.map(storable))) && taken;
+    }
+    for (let index = newCount; index < oldCount && chunk.get(homeId, index); index++) chunk.remove(homeId, index);
+    // Half a list must not pass for the whole at the next start.
+    taken = count.set(homeId, taken ? newCount : 0) && taken;
+    if (taken) earlierForm.remove(homeId);
+    written = taken ? { homeId, records } : undefined;
+    return taken;
+  }
+
+  function read(homeId: string) {
+    written = undefined;
+    const chunks = count.get(homeId);
+    if (chunks <= 0) {
+      const records = unpack<T>(earlierForm.get(homeId));
+      if (records) write(homeId, records);
+      return records;
+    }
+    const records: T[] = [];
+    for (let index = 0; index < chunks; index++) {
+      const some = unpack<T>(chunk.get(homeId, index));
+      if (!some) return undefined;
+      records.push(...some);
+    }
+    written = { homeId, records };
+    return records;
+  }
+
+  return { read, write };
+}

@@ -1,0 +1,12 @@
+import type { DeviceRecord, FunEntry } from '#/service/records';
+
+/** Such a function's value stays in memory. */
+export const isSecretFun = (funNo: string) => /pwd|passw|psw|secret|token|credential|cookie|(^|_)(pin|psk|code)($|_)|(net|network|api|app|auth)_?key/i.test(funNo);
+
+const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo);
+
+/** A device as it may lie in a plain store. Its properties hold passwords. */
+export function storable({ properties: _, ...device }: DeviceRecord): DeviceRecord {
+  if (!device.funList?.some(holdsSecret)) return device;
+  return { ...device, funList: device.funList.map((fun) => (holdsSecret(fun) ? { ...fun, funVal: undefined } : fun)) };
+}

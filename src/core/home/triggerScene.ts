@@ -1,0 +1,19 @@
+import { emitMsg } from '../bus';
+import { sendEmitMsg } from '../channel/send';
+import { markHome } from '../session';
+import { getScene } from './scenes';
+
+const GROUP = 9;
+
+/** Runs a scene, or each member of a group, and then opens its link. */
+export function triggerScene(sceneId: string, link?: string) {
+  const scene = getScene(sceneId);
+  const isGroup = Number(scene?.sceneType) === GROUP;
+  const members = (isGroup && scene?.childIdList) || [];
+  // Only the cloud knows what to make of a group's own id.
+  const cloudOnly = isGroup && !members.length;
+  for (const id of members.length ? members : [sceneId]) sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly });
+  if (!link) return;
+  const isSameHome = markHome();
+  setTimeout(() => isSameHome() && emitMsg('open_link', link), 1000);
+}

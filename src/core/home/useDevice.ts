@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { CategoryEnum, NotMoviePageType } from '#/service/kinds';
+import type { DeviceRecord } from '#/service/records';
+import { ServiceApi } from '../ServiceApi';
+import { useBusValue } from '../useBusValue';
+import { getDeviceCacheByDeviceId, getDeviceList } from './devices';
+
+type Id = string | number | undefined;
+
+const NO_DEVICE: Partial<DeviceRecord> = Object.freeze({});
+
+export function useDevice(deviceId: string | undefined, loadProperties = false): Partial<DeviceRecord> {
+  useEffect(() => {
+    // A failure has been told, and the record stays as it is.
+    if (loadProperties && deviceId) ServiceApi.getDeviceProperties({ deviceId }).catch(() => {});
+  }, [deviceId, loadProperties]);
+  return useBusValue([`device_refresh_${deviceId}`], () => getDeviceCacheByDeviceId(deviceId) ?? NO_DEVICE);
+}
+
+const useAllDevices = () => useBusValue(['devices_refresh'], getDeviceList);
+
+const fits = (wanted: Id, id: Id) => !wanted || String(wanted) === String(id);
+
+/** The devices of a room, a category, both, or the whole home. */
+export function useDeviceList(roomId?: Id, categoryId?: Id) {
+  const leftOut = String(categoryId) === CategoryEnum.movie ? NotMoviePageType : [];
+  return useAllDevices().filter(
+    (device) => fits(roomId, device.roomId) && fits(categoryId, device.categoryId) && !leftOut.includes(device.pageType ?? ''),
+  );
+}
+
+export function useWirelessDeviceList(typeId: Id) {
+  return useAllDevices().filter(({ appDeviceTypeId }) => !!typeId && fits(typeId, appDeviceTypeId));
+}
+
+function suitsIntercom({ categoryId, pageType }: DeviceRecord, isNewPatch: boolean) {
+  if (categoryId === CategoryEnum.light) return !['light_control', 'light_control_lt', 'multi_light'].includes(pageType?.toLowerCase() ?? '');
+  if (categoryId === CategoryEnum.air_con) return pageType === 'defaultaircon';
+  if (categoryId === CategoryEnum.floor_heat || categoryId === CategoryEnum.fresh_air) return isNewPatch;
+  return categoryId === CategoryEnum.curtain || categoryId === CategoryEnum.music;
+}
+
+/** The devices that an intercom panel can show. Its newer firmware takes more. */
+export function useAkubelaCategoryIdDeviceList(isNewPatch: boolean) {
+  return useAllDevices().filter((device) => suitsIntercom(device, isNewPatch));
+}

@@ -1,0 +1,115 @@
+import { emitMsg, wakeFollowers } from '../bus';
+import { copies } from '../copies';
+import { table, text } from '../readers';
+import { getHomeId, getLoginNumber, onHomeSwitch } from '../session';
+import { useBusValue } from '../useBusValue';
+import { coalesced } from './saving';
+import { isSecretFun } from './storable';
+
+/** A device's values by function key. A change replaces the object. */
+export type FunValMap = Readonly<Record<string, string>>;
+
+const NONE: FunValMap = Object.freeze({});
+const values = new Map<string, FunValMap>();
+
+/** The moment of which each value is true. One without is only remembered from the last run. */
+const moments = new Map<string, Map<string, number>>();
+let clock = 0;
+
+/** Take it before asking the service: the answer then leaves alone what was pushed or controlled meanwhile. */
+export const moment = () => ++clock;
+
+/** The moment of an offline copy: it only fills gaps. */
+export const LONG_AGO = -1;
+
+export const getDeviceFunValMap = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
+export const getCurFunVal = (deviceId: string | undefined, funNo: string) => getDeviceFunValMap(deviceId)[funNo] ?? '';
+
+export const useDeviceFunValMap = (deviceId: string | undefined) =>
+  useBusValue([`device_fun_val_refresh_${deviceId}`], () => getDeviceFunValMap(deviceId));
+
+const asText = (value: unknown) => text(value) ?? (value == null ? '' : JSON.stringify(value));
+
+const isEqual = (stored: string | undefined, value: unknown) =>
+  stored === asText(value) || (typeof value === 'number' && !!stored && Number(stored) === value);
+
+function replace(deviceId: string, next: FunValMap | undefined) {
+  if (next) values.set(deviceId, next);
+  else values.delete(deviceId);
+  wakeFollowers(`device_fun_val_refresh_${deviceId}`);
+  wakeFollowers('device_fun_vals_refresh');
+}
+
+/** Stores values that were true at a moment, and says whether any changed. It posts nothing. */
+export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = moment()) {
+  const old = getDeviceFunValMap(deviceId);
+  const known = moments.get(deviceId) ?? new Map<string, number>();
+  moments.set(deviceId, known);
+  let next: Record<string, string> | undefined;
+  for (const [funNo, value] of entries) {
+    if (funNo in old && (known.get(funNo) ?? 0) > asOf) continue;
+    if (asOf !== LONG_AGO) known.set(funNo, asOf);
+    if (!isEqual(old[funNo], value)) (next ??= { ...old })[funNo] = asText(value);
+  }
+  if (!next) return false;
+  replace(deviceId, next);
+  remembering.soon();
+  return true;
+}
+
+export function announceValues(deviceId: string) {
+  emitMsg(`device_fun_val_refresh_${deviceId}`, {});
+  emitMsg('device_fun_vals_refresh', { deviceId });
+}
+
+export function dropValues(deviceId: string) {
+  moments.delete(deviceId);
+  replace(deviceId, undefined);
+  remembering.soon();
+}
+
+export function clearDeviceFunVal() {
+  for (const deviceId of values.keys()) replace(deviceId, undefined);
+  moments.clear();
+}
+
+// The last known values, so that the next start has something true to draw before the service answers.
+
+const LAST_VALUES = 'lastValues';
+/** Longer ones are lists and pictures, which no tile shows. */
+const LONGEST = 200;
+let owner: { homeId: string; login: number } | undefined;
+
+function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolean) {
+  const entries = Object.entries(map);
+  const kept = entries.filter(([funNo, value]) => keep(funNo, value));
+  return kept.length === entries.length ? map : Object.fromEntries(kept);
+}
+
+const remembering = coalesced(() => {
+  if (!owner?.homeId || owner.login !== getLoginNumber()) return;
+  const harmless = (funNo: string, value: string) => value.length <= LONGEST && !isSecretFun(funNo);
+  copies.set(owner.homeId, LAST_VALUES, Object.fromEntries([...values].map(([id, map]) => [id, filtered(map, harmless)])));
+}, 2000);
+
+export function loadLastValues() {
+  owner = { homeId: getHomeId(), login: getLoginNumber() };
+  const last = table(table(text))(copies.get(owner.homeId, LAST_VALUES)) ?? {};
+  for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
+}
+
+/** Once the service has told all values: what is still only remembered no longer exists. */
+export function dropUnconfirmedValues() {
+  for (const [deviceId, map] of values) {
+    const confirmed = filtered(map, (funNo) => moments.get(deviceId)?.has(funNo) ?? false);
+    if (confirmed === map) continue;
+    replace(deviceId, Object.keys(confirmed).length ? confirmed : undefined);
+    remembering.soon();
+  }
+}
+
+onHomeSwitch(() => {
+  remembering.flush();
+  clearDeviceFunVal();
+  loadLastValues();
+});

@@ -1,0 +1,55 @@
+/** A page's items. Without `more`, a page that is empty or shorter than `pageSize` is the last. */
+export type Page<T> = readonly T[] | { items: readonly T[]; more: boolean };
+
+export type PageOptions = { firstPage?: number; pageSize?: number };
+
+export type Pages<T> = {
+  items: readonly T[];
+  /** The first page is on its way; `loadingMore` for a later one. */
+  loading: boolean;
+  loadingMore: boolean;
+  failed: boolean;
+  more: boolean;
+};
+
+export const noPages: Pages<never> = { items: [], loading: true, loadingMore: false, failed: false, more: false };
+
+/** The pages of one query. */
+export function createPager<T>(
+  load: (page: number) => Promise<Page<T>>,
+  show: (pages: Pages<T>) => void,
+  { firstPage = 1, pageSize = 1 }: PageOptions = {},
+) {
+  let pages: Pages<T> = noPages;
+  /** It moves only when a page is in, so a failed one is asked for again. */
+  let next = firstPage;
+  let asked = 0;
+
+  const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
+
+  async function ask() {
+    const [own, isFirst] = [++asked, next === firstPage];
+    set({ loading: isFirst, loadingMore: !isFirst, failed: false });
+    try {
+      const page = await load(next);
+      if (own !== asked) return;
+      const { items, more } = 'items' in page ? page : { items: page, more: page.length >= pageSize };
+      next++;
+      set({ items: isFirst ? items : [...pages.items, ...items], more, loading: false, loadingMore: false });
+    } catch {
+      if (own === asked) set({ failed: true, loading: false, loadingMore: false });
+    }
+  }
+
+  return {
+    reload() {
+      next = firstPage;
+      return ask();
+    },
+    async loadMore() {
+      if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();
+    },
+    update: (change: (items: readonly T[]) => readonly T[]) => set({ items: change(pages.items) }),
+    stop: () => void asked++,
+  };
+}
