@@ -3,7 +3,10 @@ import type { FieldsOf, ResultOf, Row } from '#/service/row';
 import { call, type CallOptions, type Effect } from './call';
 import { effects } from './effects';
 import { catalogueOperations } from './operations/catalogue';
+import { deviceOperations } from './operations/device';
 import { lockOperations } from './operations/lock';
+import { mainOperations } from './operations/main';
+import { roomOperations } from './operations/room';
 import { securityOperations } from './operations/security';
 
 export type Operation<R extends Row> = (
@@ -22,7 +25,14 @@ const fromRows = Object.fromEntries(
 ) as unknown as FromRows;
 
 /** Operations that need more than a row says. Each takes the place of its row's function. */
-const ownCode = { ...catalogueOperations, ...lockOperations, ...securityOperations };
+const ownCode = {
+  ...deviceOperations,
+  ...mainOperations,
+  ...roomOperations,
+  ...catalogueOperations,
+  ...lockOperations,
+  ...securityOperations,
+};
 
 /** Every operation of the cloud service: `await ServiceApi.getHomeForm({ homeId }, { loading: true })`. */
 export const ServiceApi: Omit<FromRows, keyof typeof ownCode> & typeof ownCode = { ...fromRows, ...ownCode };

@@ -19,6 +19,7 @@ export type BusEvents = {
   scene_refresh: Nothing;
   [key: `scene_refresh_${string}`]: Nothing;
   roomList_refresh: Nothing;
+  main_page_refresh: Nothing;
   ws_reg_change: Nothing;
 
   deviceFunChange: unknown;

@@ -1,21 +1,8 @@
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
+import { CategoryEnum } from '#/service/kinds';
 
-export const CategoryEnum = {
-  lock: '2',
-  sensor: '3',
-  camera: '4',
-  music: '5',
-  air_con: '6',
-  floor_heat: '7',
-  fresh_air: '8',
-  light: '10',
-  curtain: '12',
-  panel: '15',
-  movie: '16',
-  energy: '17',
-  security: '18',
-} as const;
+export { CategoryEnum };
 
 export type CategoryInfo = {
   uuid: string;

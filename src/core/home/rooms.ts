@@ -1,15 +1,15 @@
-import type { Floor } from '#/service/records';
+import type { FloorRecord } from '#/service/records';
 import { emitMsg, wakeFollowers } from '../bus';
 import { getHomeId, onHomeSwitch } from '../session';
 import { json, setting } from '../setting';
 import { useBusValue } from '../useBusValue';
 
-const stored = setting((homeId: string) => `roomList_${homeId}`, json<readonly Floor[]>([]));
-let floors: readonly Floor[] | undefined;
+const stored = setting((homeId: string) => `roomList_${homeId}`, json<readonly FloorRecord[]>([]));
+let floors: readonly FloorRecord[] | undefined;
 
 export const getRoomListFromCache = () => (floors ??= stored.get(getHomeId()).filter((floor) => floor?.uuid));
 
-export function setRoomListCache(next: readonly Floor[] = []) {
+export function setRoomListCache(next: readonly FloorRecord[] = []) {
   if (JSON.stringify(next) !== JSON.stringify(getRoomListFromCache())) floors = undefined;
   stored.set(getHomeId(), next);
   emitMsg('roomList_refresh', {});

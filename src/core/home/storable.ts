@@ -1,7 +1,8 @@
 import type { DeviceRecord, FunEntry } from '#/service/records';
 
 /** Such a function's value stays in memory. */
-export const isSecretFun = (funNo: string) => /pwd|passw|psw|secret|token|credential|cookie|(^|_)(pin|psk|code)($|_)|(net|network|api|app|auth)_?key/i.test(funNo);
+export const isSecretFun = (funNo: string) =>
+  /pwd|passw|psw|secret|qrcode|token|credential|cookie|(^|_)(pin|psk)($|_)|(net|network|api|app|auth)_?key/i.test(funNo);
 
 const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo);
 

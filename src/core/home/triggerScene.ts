@@ -12,7 +12,8 @@ export function triggerScene(sceneId: string, link?: string) {
   const members = (isGroup && scene?.childIdList) || [];
   // Only the cloud knows what to make of a group's own id.
   const cloudOnly = isGroup && !members.length;
-  for (const id of members.length ? members : [sceneId]) sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly });
+  for (const id of members.length ? members : [sceneId])
+    sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly });
   if (!link) return;
   const isSameHome = markHome();
   setTimeout(() => isSameHome() && emitMsg('open_link', link), 1000);

@@ -1,0 +1,43 @@
+import { UnitType, type MainPageInfo, type MainPageUnit } from '#/service/main';
+import { addListener, emitMsg, wakeFollowers } from '../bus';
+import { ownCopy } from '../ownCopy';
+import { getHomeId, onHomeSwitch } from '../session';
+import { useBusValue } from '../useBusValue';
+import { updatePartDeviceListRunCache } from './devices';
+import { storable } from './storable';
+import { LONG_AGO } from './values';
+
+const copy = ownCopy<MainPageInfo>('getMainPage');
+let known: { page: MainPageInfo | undefined } | undefined;
+
+/** The current home's last main page: of this run, or else the stored one. It is there before any answer. */
+export const getLastMainPage = () => (known ??= { page: [copy.read()].find((page) => page?.homeId) }).page;
+
+export const useMainPage = () => useBusValue(['main_page_refresh'], getLastMainPage);
+
+export const devicesOf = (page: MainPageInfo) => page.list?.flatMap((unit) => (unit.type === UnitType.device ? unit.unit : []));
+
+/** The last main page, with its devices in their store. */
+export function readCachedMainPage() {
+  const page = getLastMainPage();
+  if (!page?.homeId) return undefined;
+  updatePartDeviceListRunCache(devicesOf(page), LONG_AGO);
+  return page;
+}
+
+const storableUnit = (unit: MainPageUnit) => (unit.type === UnitType.device && unit.unit ? { ...unit, unit: storable(unit.unit) } : unit);
+
+export function keepMainPage(page: MainPageInfo) {
+  known = { page };
+  emitMsg('main_page_refresh');
+  if (getHomeId()) copy.keep({ ...page, list: page.list?.map(storableUnit), recomList: page.recomList?.map(storableUnit) });
+}
+
+function forget() {
+  known = undefined;
+  wakeFollowers('main_page_refresh');
+}
+
+onHomeSwitch(forget);
+// Who has no home signs out without a switch.
+addListener('token_refresh', () => getHomeId() || forget());

@@ -1,0 +1,69 @@
+// Clock texts and durations, all in the phone's time zone.
+import type { TextKey } from '#/locales/text';
+import type { WeatherInfo } from '#/service/common';
+import { checkParseInt } from './check';
+
+/** A component hands in its `t`, so that it follows the language. */
+type Say = (key: TextKey) => string;
+type Stamp = number | string | null | undefined;
+
+const HOUR = 3600;
+const sunTimes = { sunRise: 0, sunSet: 0 };
+
+export function setSunTime({ sunRise, sunSet }: WeatherInfo) {
+  if (sunRise) sunTimes.sunRise = checkParseInt(sunRise);
+  if (sunSet) sunTimes.sunSet = checkParseInt(sunSet);
+}
+
+function secondsOfDay(stamp: number) {
+  const date = new Date(stamp);
+  return date.getHours() * HOUR + date.getMinutes() * 60 + date.getSeconds();
+}
+
+/** Only the clock times count, so yesterday's sun still divides today. */
+export function checkIsNight(now = Date.now()) {
+  const start = sunTimes.sunRise > 0 ? secondsOfDay(sunTimes.sunRise) : 6 * HOUR;
+  const end = sunTimes.sunSet > 0 ? secondsOfDay(sunTimes.sunSet) : 18 * HOUR;
+  return secondsOfDay(now) < start || secondsOfDay(now) > end;
+}
+
+export const timeHandle = (value: number) => String(value).padStart(2, '0');
+
+const partsOf = (seconds: number) => [Math.floor(seconds / HOUR), Math.floor(seconds / 60) % 60, Math.floor(seconds) % 60] as const;
+
+/** Hours, minutes and seconds of the day, two digits each. */
+export const getTime = (seconds: number) => partsOf(seconds % (24 * HOUR)).map(timeHandle);
+
+export const getHourMin = (seconds: number) => getTime(seconds).slice(0, 2).join(':');
+
+/** A duration as "01:02:05". */
+export const formatTime = (seconds: number) => partsOf(seconds).map(timeHandle).join(':');
+
+/** Of "07:30" or "07:30:15"; the empty text for anything else. */
+export function getSecForTime(text: string) {
+  const [hours = 0, minutes, seconds = 0, ...more] = text.split(':').map(Number);
+  return minutes === undefined || more.length ? '' : hours * HOUR + minutes * 60 + seconds;
+}
+
+const ofStamp =
+  <T>(show: (date: Date) => T) =>
+  (stamp: Stamp) =>
+    Number(stamp) ? show(new Date(Number(stamp))) : '';
+
+export const getHourMinTimeStamp = ofStamp((date) => getHourMin(secondsOfDay(date.getTime())));
+export const getYearTimeStamp = ofStamp((date) => date.getFullYear());
+export const getMonthStr = ofStamp((date) => timeHandle(date.getMonth() + 1));
+export const getDateStr = ofStamp((date) => timeHandle(date.getDate()));
+export const getMonthDateTimeStamp = ofStamp((date) => `${timeHandle(date.getMonth() + 1)}-${timeHandle(date.getDate())}`);
+
+const units = ['hour_desc', 'min', 'second'] as const;
+
+/** The columns of a duration picker. */
+export const getTimePickerData = (hourCount: number, t: Say) =>
+  units.map((unit) => Array.from({ length: unit === 'hour_desc' ? hourCount : 60 }, (_, value) => `${value}${t(unit)}`));
+
+/** A duration in words, without the parts that are 0. */
+export function getTimeShow(milliseconds: Stamp, t: Say) {
+  const parts = partsOf(Math.max(0, checkParseInt(milliseconds)) / 1000);
+  return units.map((unit, index) => (parts[index] ? `${parts[index]}${t(unit)}` : '')).join('');
+}

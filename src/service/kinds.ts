@@ -1,0 +1,61 @@
+// What both the stores and `src/device` must know about kinds of devices.
+
+export const CategoryEnum = {
+  lock: '2',
+  sensor: '3',
+  camera: '4',
+  music: '5',
+  air_con: '6',
+  floor_heat: '7',
+  fresh_air: '8',
+  light: '10',
+  curtain: '12',
+  panel: '15',
+  movie: '16',
+  energy: '17',
+  security: '18',
+} as const;
+
+/** Their devices run while `switch` is on. */
+export const switchedCategories: readonly string[] = [
+  CategoryEnum.air_con,
+  CategoryEnum.floor_heat,
+  CategoryEnum.fresh_air,
+  CategoryEnum.light,
+];
+
+/** In the movie category, but no video players: screens, amplifiers, projectors, TVs and the like. */
+export const NotMoviePageType: readonly string[] = [
+  'elecscreen',
+  'commonseqpower',
+  'commonpoweramp',
+  'defaultpoweramp',
+  'ksppoweramp',
+  'pdw',
+  'ymhpoweramp',
+  'commonprojector',
+  'defaultprojector',
+  'gfprojector',
+  'gfd30',
+  'sonyprojector',
+  'jvcprojector',
+  'tvprojector',
+  'jvcprojector1',
+  'jvcprojector2',
+  'seqpower',
+  'gyremote',
+  'wd_remote',
+  'sonytv',
+  'sonytv_tcp',
+  'samsung_tv',
+  'videomatrix',
+  'common_vm',
+  'hisense_tv',
+  'pjlinkprojector',
+  'bolian_projector',
+  'bolian_tv',
+  'bolian_poweramp',
+  'bolian_box',
+  'bolian_ai',
+  'bolian_dvd',
+];
