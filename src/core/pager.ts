@@ -50,6 +50,6 @@ export function createPager<T>(
       if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();
     },
     update: (change: (items: readonly T[]) => readonly T[]) => set({ items: change(pages.items) }),
-    stop: () => void asked++,
+    stop: () => void (asked += 1),
   };
 }

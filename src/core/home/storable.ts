@@ -7,7 +7,10 @@ export const isSecretFun = (funNo: string) =>
 const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo);
 
 /** A device as it may lie in a plain store. Its properties hold passwords. */
-export function storable({ properties: _, ...device }: DeviceRecord): DeviceRecord {
-  if (!device.funList?.some(holdsSecret)) return device;
-  return { ...device, funList: device.funList.map((fun) => (holdsSecret(fun) ? { ...fun, funVal: undefined } : fun)) };
+export function storable(device: DeviceRecord): DeviceRecord {
+  return {
+    ...device,
+    properties: undefined,
+    funList: device.funList?.map((fun) => (holdsSecret(fun) ? { ...fun, funVal: undefined } : fun)),
+  };
 }
