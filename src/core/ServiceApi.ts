@@ -2,11 +2,12 @@ import { operations, type OperationName, type Operations } from '#/service';
 import type { FieldsOf, ResultOf, Row } from '#/service/row';
 import { call, type CallOptions, type Effect } from './call';
 import { effects } from './effects';
-import { catalogueOperations } from './operations/catalogue';
+import { categoryOperations } from './operations/category';
 import { deviceOperations } from './operations/device';
 import { lockOperations } from './operations/lock';
 import { mainOperations } from './operations/main';
 import { roomOperations } from './operations/room';
+import { sceneOperations } from './operations/scene';
 import { securityOperations } from './operations/security';
 
 export type Operation<R extends Row> = (
@@ -29,7 +30,8 @@ const ownCode = {
   ...deviceOperations,
   ...mainOperations,
   ...roomOperations,
-  ...catalogueOperations,
+  ...categoryOperations,
+  ...sceneOperations,
   ...lockOperations,
   ...securityOperations,
 };
