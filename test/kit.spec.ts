@@ -31,12 +31,3 @@ test('a thumb that lands beside the back button still goes back', async ({ page 
   await page.mouse.click(x + width + 20, y + height / 2);
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeHidden();
 });
-
-test('a sheet that cannot be fetched says so, and comes at the next try', async ({ page }) => {
-  await page.route('**/SheetView-*.js', (route) => route.abort(), { times: 1 });
-  await signIn(page, undefined, 'SystemSettingScreen');
-  await button(page, /^Appearance/).click();
-  await expectToast(page, 'Network error, please check the connection');
-  await button(page, /^Appearance/).click();
-  await expect(button(page, 'Light mode')).toBeVisible();
-});

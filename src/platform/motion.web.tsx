@@ -27,22 +27,25 @@ function pressOnSpace(event: KeyboardEvent) {
 
 const around = (reach: number) => ({ top: reach, right: reach, bottom: reach, left: reach });
 
-export function keyframes(frames: Frames, { duration, endless }: Timing) {
+const toCss = (change: Record<string, string>) => Object.entries(change).map(([name, by]) => `${name}(${by})`);
+
+export function keyframes(frames: Frames, { duration, endless, easing }: Timing) {
   const steps = Object.entries(frames).map(([at, { transform, ...step }]) => [
     at,
-    transform ? { ...step, transform: transform.map(({ rotate }) => `rotate(${rotate})`).join(' ') } : step,
+    transform ? { ...step, transform: transform.flatMap(toCss).join(' ') } : step,
   ]);
   const style = {
     animationKeyframes: [Object.fromEntries(steps)],
     animationDuration: `${duration}ms`,
     animationIterationCount: endless ? 'infinite' : 1,
-    animationTimingFunction: 'linear',
+    animationTimingFunction: easing ?? 'linear',
   };
   // Keyframes reach the page only through a style sheet.
   return StyleSheet.create({ style: style as ViewStyle }).style;
 }
 
 export const easeOut = 'cubic-bezier(0.22, 1, 0.36, 1)';
+export const easeIn = 'cubic-bezier(0.5, 0, 0.75, 0)';
 
 const reduced = matchMedia('(prefers-reduced-motion: reduce)');
 

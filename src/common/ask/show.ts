@@ -4,7 +4,7 @@ import { useBusValue } from '#/core/useBusValue';
 import { onBack } from '#/platform/back';
 
 /** A slot holds one layer: the next takes its place. */
-export type Slot = 'dialog' | 'toast' | 'loading';
+export type Slot = 'dialog' | 'picker' | 'toast' | 'loading';
 
 export type Layer = {
   id: number;
@@ -12,62 +12,128 @@ export type Layer = {
   slot?: Slot;
   /** Keeps touches, keys and screen readers from everything below, until it leaves. */
   modal: boolean;
+  /** The window that draws it. */
+  host?: string;
+  hidden: boolean;
+  /** Milliseconds between `close` and its removal. */
+  leave: number;
   leaving: boolean;
+  /** Back comes to it, or to a layer above. */
+  takesBack: boolean;
+  /** The user's way out: Back, a tap beside it, a pull. */
   close: () => void;
   remove: () => void;
 };
 
 /** How long a layer takes to leave unless it says otherwise, in milliseconds. */
 export const LEAVE = 180;
+/** The sheet drops first, then its mask fades. */
+export const LEAVE_IN_TURN = 300;
 
 let layers: readonly Layer[] = [];
 let count = 0;
+const hosts: string[] = [];
 
 function set(next: readonly Layer[]) {
   layers = next;
   emitMsg('layers_changed');
 }
 
-type Options = { slot?: Slot; modal?: boolean; /** Back doesn't close it. */ stays?: boolean; leave?: number };
+export type Options = {
+  slot?: Slot;
+  modal?: boolean;
+  /** Back doesn't close it. */
+  stays?: boolean;
+  leave?: number;
+  /** Answers only when it has left, and keeps Back from those below until then. */
+  lingers?: boolean;
+  /** Takes the user's way out over: the layer stays until its owner closes it. */
+  onDismiss?: () => void;
+  /** It is no longer drawn, with or without an answer. */
+  onGone?: () => void;
+};
+
+const goBack = () =>
+  layers
+    .filter((layer) => layer.takesBack)
+    .at(-1)
+    ?.close();
 
 /**
  * Draws something above everything else. `answer` is what `close` was called with, or undefined when the user went back.
  * `remove` takes it away at once and `answer` never comes: callers act on "cancel", and the user has not said that.
  */
 export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode, options: Options = {}) {
-  const { slot, modal = true, stays = false, leave = LEAVE } = options;
+  const { slot, modal = true, stays = false, leave = LEAVE, lingers = false, onDismiss = () => close(), onGone } = options;
   if (slot) emptySlot(slot);
 
   const id = ++count;
   let resolve: (answer?: T) => void = () => {};
   const answer = new Promise<T | undefined>((done) => (resolve = done));
-  const stopListening = modal ? onBack(() => stays || close()) : undefined;
+  let stopListening: (() => void) | undefined;
   let open = true;
 
-  function end() {
-    if (open) stopListening?.();
-    open = false;
+  function listen(wanted: boolean) {
+    if (wanted) stopListening ??= onBack(() => goBack());
+    else {
+      stopListening?.();
+      stopListening = undefined;
+    }
+    return wanted;
   }
 
+  const change = (part: Partial<Layer>) => set(layers.map((layer) => (layer.id === id ? { ...layer, ...part } : layer)));
+
   function remove() {
-    end();
+    open = false;
+    listen(false);
     set(layers.filter((layer) => layer.id !== id));
+    onGone?.();
   }
 
   function close(value?: T) {
     if (!open) return;
-    end();
-    resolve(value);
-    if (leave === 0) return remove();
-    set(layers.map((layer) => (layer.id === id ? { ...layer, leaving: true } : layer)));
-    setTimeout(remove, leave);
+    open = false;
+    if (!lingers) resolve(value);
+    const end = () => {
+      remove();
+      resolve(value);
+    };
+    if (leave === 0) return end();
+    change({ leaving: true, takesBack: listen(lingers && stopListening !== undefined) });
+    setTimeout(end, leave);
   }
 
-  const all = [...layers, { id, node: draw(close), slot, modal, leaving: false, close: () => close(), remove }];
+  /** Steps aside, for instance while the user picks something on a screen. It keeps its state and its answer stays pending. */
+  function setHidden(hidden: boolean) {
+    if (open) change({ hidden, takesBack: listen(modal && !hidden) });
+  }
+
+  function dismiss() {
+    if (open && !stays) onDismiss();
+  }
+
+  const state = { hidden: false, leaving: false, takesBack: listen(modal) };
+  const all = [...layers, { id, node: draw(close), slot, modal, host: hosts.at(-1), leave, ...state, close: dismiss, remove }];
   // What takes no touches lies on top, so that no mask dims a toast.
   set([...all.filter((layer) => layer.modal), ...all.filter((layer) => !layer.modal)]);
-  return { answer, close, remove };
+  return { answer, close, remove, setHidden, isOpen: () => open };
 }
+
+/** A phone can have both root components up. New layers go to the one that came last, and end with it. */
+export function addHost(host: string) {
+  hosts.push(host);
+  return () => {
+    hosts.splice(hosts.indexOf(host), 1);
+    for (const layer of layers.filter((each) => each.host === host)) {
+      // Who waits for a pop-up hears "cancel"; what is in a slot never answers unasked.
+      if (!layer.slot) layer.close();
+      layer.remove();
+    }
+  };
+}
+
+export const hasHost = () => hosts.length > 0;
 
 /** Removes whatever the slot holds, without an answer. */
 export const emptySlot = (slot: Slot) => layers.find((layer) => layer.slot === slot)?.remove();
@@ -76,7 +142,7 @@ export const getLayers = () => layers;
 
 export const useLayers = () => useBusValue(['layers_changed'], getLayers);
 
-export const LayerContext = createContext<Pick<Layer, 'leaving' | 'close'>>({ leaving: false, close: () => {} });
+export const LayerContext = createContext<Pick<Layer, 'leave' | 'leaving' | 'close'>>({ leave: LEAVE, leaving: false, close: () => {} });
 
 /** The layer in which a component is drawn. */
 export const useLayer = () => use(LayerContext);

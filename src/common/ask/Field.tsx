@@ -1,0 +1,43 @@
+import { TextInput, type TextInputProps } from 'react-native';
+import { ClearableInput } from '#/common/ClearableInput';
+import { makeStyles, useLook } from '#/theme/theme';
+
+type Props = TextInputProps & {
+  name: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Its text was not taken. */
+  refused?: boolean;
+};
+
+/** Where a dialog's answer is typed. */
+export function Field({ name, refused = false, ...input }: Props) {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const both = {
+    ...input,
+    autoFocus: true,
+    'aria-label': name,
+    'aria-invalid': refused,
+    placeholderTextColor: refused ? theme.refuseTextColor : theme.dialogInputPlaceHolder,
+  };
+  return input.multiline ? (
+    <TextInput {...both} style={[styles.box, styles.lines]} />
+  ) : (
+    // The keyboard stays: the text may be refused.
+    <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={styles.box} />
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  box: { paddingHorizontal: size(30), borderRadius: size(20), backgroundColor: theme.dialogInputBg },
+  lines: {
+    height: size(320),
+    paddingVertical: size(20),
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    textAlignVertical: 'top',
+    fontSize: size(28),
+    color: theme.dialogTitleColor,
+  },
+}));

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Text, View, type KeyboardTypeOptions } from 'react-native';
+import { textNow, useText } from '#/locales/text';
+import { signedNumberKeyboard } from '#/platform/keyboard';
+import { makeStyles } from '#/theme/theme';
+import { Answers } from './Answers';
+import { Field } from './Field';
+import { Floating } from './Floating';
+import { Sheet } from './Sheet';
+import { show } from './show';
+import { toast } from './toast';
+
+type Props = {
+  title?: string;
+  value: string;
+  placeholder?: string;
+  maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
+  changeValue: (text: string) => void;
+  confirm: () => void;
+  close: () => void;
+};
+
+/** One field in the middle of the screen. It neither checks nor closes: its owner does. */
+export const NameInputModal = ({ visible, ...box }: Props & { visible: boolean }) =>
+  visible ? (
+    <Floating onClose={box.close}>
+      <FieldBox {...box} />
+    </Floating>
+  ) : null;
+
+/** Has a number typed, above whatever is open. Any number is an answer: the caller brings it into its range. */
+export const typeNumber = (title: string | undefined, value: string) =>
+  show<number>((close) => <NumberBox title={title} start={value} onAnswer={close} />).answer;
+
+function NumberBox({ title, start, onAnswer }: { title?: string; start: string; onAnswer: (value?: number) => void }) {
+  const t = useText();
+  const [text, setText] = useState(start);
+  function check() {
+    // Many languages' number keys have a comma and no point.
+    const number = Number(text.replace(',', '.'));
+    if (text.trim() === '') toast(textNow('input_empty_error'), 'center');
+    else if (!Number.isFinite(number)) toast(textNow('combined_please_enter_number'), 'center');
+    else onAnswer(number);
+  }
+  return (
+    <FieldBox
+      title={title}
+      value={text}
+      placeholder={t('please_enter')}
+      keyboardType={signedNumberKeyboard}
+      selected
+      changeValue={setText}
+      confirm={check}
+      close={() => onAnswer()}
+    />
+  );
+}
+
+function FieldBox({ title, placeholder, selected, changeValue, confirm, close, ...input }: Props & { selected?: boolean }) {
+  const styles = useStyles();
+  const t = useText();
+  const hint = placeholder ?? t('please_enter_name');
+  return (
+    <Sheet place="centre" name={title || hint} style={styles.box} footer={<Answers okText={t('ok1')} onOk={confirm} onCancel={close} />}>
+      <View style={styles.body}>
+        {title ? (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
+        <Field
+          {...input}
+          name={title || hint}
+          placeholder={hint}
+          selectTextOnFocus={selected}
+          onChangeText={changeValue}
+          onSubmitEditing={() => confirm()}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  box: { width: size(600), borderRadius: size(20) },
+  body: { minHeight: size(240), padding: size(30), gap: size(36), justifyContent: 'center' },
+  title: { textAlign: 'center', fontSize: size(30), color: theme.textDefault },
+}));

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { AppIcon } from '#/common/AppIcon';
+import { getNumberConfig, normalizeValue, type Numeric } from '#/common/numberModel';
+import { PopupFooter } from '#/common/PopupFooter';
+import { Press } from '#/common/Press';
+import { Slider } from '#/common/slide/Slider';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { typeNumber } from './NameInputModal';
+import { hideDialog } from './result';
+import { Sheet } from './Sheet';
+import { show } from './show';
+
+export type NumberQuestion = {
+  title?: string;
+  value?: Numeric;
+  min?: Numeric;
+  max?: Numeric;
+  step?: Numeric;
+  scale?: Numeric;
+  unit?: string;
+  /** Without the button only `onChange` tells. */
+  showConfirm?: boolean;
+  onChange?: (value: number) => void;
+};
+
+/** Asks for a number of a range: by steps, by slider or typed. Undefined when the user leaves without OK. */
+export const askNumber = ({ showConfirm = true, ...question }: NumberQuestion) =>
+  show<number>((close) => <NumberInputSheet {...question} showConfirm={showConfirm} onAnswer={close} />, { slot: 'dialog' }).answer;
+
+export const InputNumberDialog = {
+  show({
+    showConfirm = false,
+    onConfirm,
+    onCancel,
+    ...question
+  }: NumberQuestion & { onConfirm?: (value: number) => void; onCancel?: () => void }) {
+    void askNumber({ ...question, showConfirm }).then((value) => (value === undefined ? onCancel?.() : onConfirm?.(value)));
+  },
+  hidden: hideDialog,
+};
+
+type Props = NumberQuestion & { onAnswer: (value: number) => void };
+
+function NumberInputSheet({ title, value, min, max, step, scale, unit = '', showConfirm, onChange, onAnswer }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const config = getNumberConfig(min, max, step, scale);
+  const [current, setCurrent] = useState(normalizeValue(value, config));
+  const shown = current.toFixed(config.precision);
+  const name = title || t('combined_please_enter_number');
+
+  function change(wanted: number) {
+    const next = normalizeValue(wanted, config);
+    if (next === current) return;
+    setCurrent(next);
+    onChange?.(next);
+  }
+  const type = async () => change((await typeNumber(title, shown)) ?? current);
+
+  const footer = showConfirm ? <PopupFooter okText={t('ok')} okPress={() => onAnswer(current)} /> : null;
+  return (
+    <Sheet name={name} titled={Boolean(title)} footer={footer}>
+      <View style={[styles.body, !title && styles.untitled]}>
+        <View style={styles.row}>
+          <Step way="reduce" disabled={current <= config.min} onPress={() => change(current - config.step)} />
+          <Press aria-label={`${t('edit')} ${shown}${unit}`} hitSlop={size(10)} style={styles.value} onPress={type}>
+            <Text aria-live="polite" style={styles.number}>
+              {shown}
+              <Text style={styles.unit}>{unit ? ` ${unit}` : ''}</Text>
+            </Text>
+            <AppIcon name="common_edit" size={size(32)} color={theme.logo} />
+          </Press>
+          <Step way="add" disabled={current >= config.max} onPress={() => change(current + config.step)} />
+        </View>
+        <Slider
+          name={name}
+          value={current}
+          range={config}
+          unit={unit}
+          disabled={config.sliderMax === 0}
+          onPreview={change}
+          onSend={change}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+function Step({ way, disabled, onPress }: { way: 'reduce' | 'add'; disabled: boolean; onPress: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  return (
+    <Press
+      aria-label={t(way)}
+      disabled={disabled}
+      activeOpacity={0.5}
+      hitSlop={size(20)}
+      style={[styles.step, disabled && styles.dimmed]}
+      onPress={onPress}
+    >
+      <AppIcon name={`aircon_temp_${way}`} size={size(44)} color={theme.iconDefaultColor} />
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  body: { paddingTop: size(20), paddingBottom: size(40), paddingHorizontal: size(58), gap: size(36) },
+  untitled: { paddingTop: size(60) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: size(12) },
+  number: { fontSize: size(60), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.textDefault },
+  unit: { fontSize: size(28), fontWeight: '400' },
+  step: {
+    width: size(60),
+    height: size(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(30),
+    backgroundColor: theme.circIconBgColor,
+  },
+  dimmed: { opacity: 0.4 },
+}));

@@ -1,0 +1,105 @@
+import { useState, type ReactNode } from 'react';
+import { Text, View, type KeyboardTypeOptions } from 'react-native';
+import { AppIcon } from '#/common/AppIcon';
+import { PopupFooter } from '#/common/PopupFooter';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Field } from './Field';
+import { hideDialog, resultOf } from './result';
+import { Sheet } from './Sheet';
+import { show } from './show';
+
+export type TextQuestion = {
+  title?: string;
+  value?: string;
+  placeholder?: string;
+  okText?: string;
+  cancelText?: string;
+  keyboardType?: KeyboardTypeOptions;
+  maxLength?: number;
+  moreLines?: boolean;
+  /** Blanks alone are no answer. */
+  required?: boolean;
+  /** False keeps the question open; the caller says why. */
+  accepts?: (text: string) => boolean;
+  /** Another way to answer, such as scanning a code. It stands under the buttons, or with `customAddress` under the field. */
+  customComponent?: (cancel: () => void) => ReactNode;
+  customAddress?: boolean;
+};
+
+/** Asks for a text from below and gives it as typed, or undefined. A tap beside it loses nothing. */
+export const askText = (question: TextQuestion) =>
+  show<string>((close) => <TextSheet {...question} onAnswer={close} />, { slot: 'dialog' }).answer;
+
+export const EditDialog = {
+  /** Here `required` is content with blanks. */
+  async show({ required, isShowCustom, customComponent, ...question }: Omit<TextQuestion, 'accepts'> & { isShowCustom?: boolean }) {
+    const accepts = (text: string) => !required || text !== '';
+    return resultOf(await askText({ ...question, accepts, customComponent: isShowCustom ? customComponent : undefined }), '');
+  },
+  hidden: hideDialog,
+};
+
+type Props = TextQuestion & { closeOnBackdrop?: boolean; onAnswer: (text?: string) => void };
+
+export function TextSheet({ title, required, accepts, customComponent, customAddress, closeOnBackdrop = false, onAnswer, ...rest }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const [text, setText] = useState(rest.value ?? '');
+  const [refused, setRefused] = useState(false);
+  const placeholder = rest.placeholder ?? t('please_enter_content');
+  const cancel = () => onAnswer();
+  const custom = customComponent?.(cancel);
+
+  function submit() {
+    if ((required && text.trim() === '') || accepts?.(text) === false) setRefused(true);
+    else onAnswer(text);
+  }
+
+  const footer = (
+    <>
+      <PopupFooter type="double" okText={rest.okText ?? t('ok')} cancelText={rest.cancelText} okPress={submit} cancelPress={cancel} />
+      {customAddress ? null : custom}
+    </>
+  );
+  return (
+    <Sheet name={title || placeholder} closeOnBackdrop={closeOnBackdrop} footer={footer}>
+      <View style={styles.head}>
+        {title ? (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
+        {/* A second way for the thumb; keys and screen readers have Cancel. */}
+        <Press aria-hidden tabIndex={-1} hitSlop={size(24)} onPress={cancel}>
+          <AppIcon name="common_del" size={size(40)} color={theme.text8} />
+        </Press>
+      </View>
+      <View style={styles.body}>
+        <Field
+          name={title || placeholder}
+          value={text}
+          placeholder={placeholder}
+          refused={refused}
+          multiline={rest.moreLines}
+          keyboardType={rest.keyboardType}
+          maxLength={rest.maxLength}
+          onChangeText={(next) => {
+            setText(next);
+            setRefused(false);
+          }}
+          onSubmitEditing={rest.moreLines ? undefined : submit}
+        />
+        {customAddress ? custom : null}
+      </View>
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  head: { flexDirection: 'row', justifyContent: 'flex-end', gap: size(20), paddingTop: size(40), paddingHorizontal: size(30) },
+  title: { flex: 1, fontSize: size(30), fontWeight: '500', color: theme.dialogTitleColor },
+  body: { paddingTop: size(45), paddingBottom: size(20), paddingHorizontal: size(30) },
+}));

@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { Press } from '#/common/Press';
+import { Wheel, Wheels } from '#/common/Wheel';
+import { useText } from '#/locales/text';
+import { makeStyles, schemeOf, Theme, useLook, type AppTheme } from '#/theme/theme';
+import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData } from './pickerData';
+import { Sheet } from './Sheet';
+import { emptySlot, show } from './show';
+
+const ROW = 82;
+
+/**
+ * Wheels from below. Promises the confirmed entries, or undefined; `onSelect` also hears of every turn.
+ * A tap beside it calls nobody. `colors` is for a page that is not in the app's theme.
+ */
+export function pickerShow(
+  title: string | undefined,
+  selectedValue: readonly (Entry | undefined)[],
+  pickerData: PickerData,
+  colors?: AppTheme,
+  onSelect?: (entries: Entry[], confirmed: boolean, positions: number[]) => void,
+  onCancel?: (entries: Entry[]) => void,
+) {
+  function tell(event: PickerEvent, columns: Column[]) {
+    // A wheel spins on while its sheet leaves.
+    if (!layer.isOpen()) return;
+    const entries = chosenOf(columns);
+    // Closed first: a callback may open the next picker.
+    if (event !== 'turn') layer.close(event === 'ok' ? entries : undefined);
+    if (event === 'cancel') onCancel?.(entries);
+    else onSelect?.(entries, event === 'ok', positionsOf(columns));
+  }
+  const wheels = <Picker title={title} data={pickerData} start={columnsAt(pickerData, selectedValue)} tell={tell} />;
+  const picker = colors ? <Theme scheme={schemeOf(colors)}>{wheels}</Theme> : wheels;
+  const layer = show<Entry[]>(() => picker, { slot: 'picker' });
+  return layer.answer;
+}
+
+export const hiddenPicker = () => emptySlot('picker');
+
+type PickerEvent = 'turn' | 'ok' | 'cancel';
+type Props = { title?: string; data: PickerData; start: Column[]; tell: (event: PickerEvent, columns: Column[]) => void };
+
+const shortened = (entry: Entry) => String(entry).replace(/^(.{20}).+/u, '$1…');
+
+/** The picker's colours are lists of red, green, blue and alpha. */
+const hex = (channels: number[]) =>
+  `#${channels
+    .slice(0, 3)
+    .map((channel) => channel.toString(16).padStart(2, '0'))
+    .join('')}`;
+
+function Picker({ title, data, start, tell }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook();
+  const [columns, setColumns] = useState(start);
+  // Two wheels can spin, and both pass a row before the next drawing.
+  const latest = useRef(start);
+  const name = title || t('please_select');
+
+  function turn(wheel: number, position: number) {
+    latest.current = turned(data, latest.current, wheel, position);
+    setColumns(latest.current);
+    tell('turn', latest.current);
+  }
+
+  const bar = (
+    <View style={styles.bar}>
+      <Press activeOpacity={0.5} style={styles.button} onPress={() => tell('cancel', latest.current)}>
+        <Text style={styles.cancel}>{t('cancel')}</Text>
+      </Press>
+      <Text role={title ? 'heading' : undefined} numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      <Press activeOpacity={0.5} style={[styles.button, styles.end]} onPress={() => tell('ok', latest.current)}>
+        <Text style={styles.ok}>{t('ok')}</Text>
+      </Press>
+    </View>
+  );
+  return (
+    <Sheet name={name} header={bar} style={styles.sheet}>
+      <Wheels ground={hex(theme.pickerBg)} rowHeight={ROW}>
+        {columns.map(({ entries, position }, wheel) => (
+          <Wheel
+            key={wheelKey(data, columns, wheel)}
+            name={columns.length > 1 ? `${name} ${wheel + 1}` : name}
+            rows={entries.map(shortened)}
+            value={position}
+            rowHeight={ROW}
+            onChange={(index) => turn(wheel, index)}
+          />
+        ))}
+      </Wheels>
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  sheet: { backgroundColor: hex(theme.pickerBg) },
+  bar: { minHeight: size(100), flexDirection: 'row', backgroundColor: hex(theme.pickerToolBarBg) },
+  button: { minWidth: size(180), paddingHorizontal: size(40), justifyContent: 'center' },
+  end: { alignItems: 'flex-end' },
+  title: { flex: 1, alignSelf: 'center', textAlign: 'center', fontSize: size(30), fontWeight: '500', color: hex(theme.pickerTitleColor) },
+  cancel: { fontSize: size(30), color: hex(theme.pickerCancelBtnColor) },
+  ok: { fontSize: size(30), fontWeight: '600', color: hex(theme.pickerConfirmBtnColor) },
+}));

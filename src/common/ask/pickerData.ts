@@ -1,0 +1,47 @@
+export type Entry = string | number;
+
+/** Each record has one key: an entry, and behind it the wheels that follow while it is chosen. */
+type Cascade = readonly (Entry | { readonly [entry: string]: Cascade })[];
+
+/** One wheel, several side by side, or a cascade. */
+export type PickerData = Cascade | readonly (readonly Entry[])[];
+
+export type Column = { entries: readonly Entry[]; position: number };
+
+const isParallel = (data: PickerData): data is readonly (readonly Entry[])[] => Array.isArray(data[0]);
+
+/** The wheels as they stand; `place` says where each does. A place that it lacks is its first row. */
+export function columnsOf(data: PickerData, place: (entries: readonly Entry[], column: number) => number): Column[] {
+  function stand(entries: readonly Entry[], column: number) {
+    const position = place(entries, column);
+    return { entries, position: position in entries ? position : 0 };
+  }
+  function unfold(level: Cascade, column: number): Column[] {
+    const wheel = stand(
+      level.map((item) => (typeof item === 'object' ? (Object.keys(item)[0] ?? '') : item)),
+      column,
+    );
+    const chosen = level[wheel.position];
+    return typeof chosen === 'object' ? [wheel, ...unfold(Object.values(chosen)[0] ?? [], column + 1)] : [wheel];
+  }
+  return isParallel(data) ? data.map(stand) : unfold(data, 0);
+}
+
+/** Callers mix 5 and "5". */
+export const columnsAt = (data: PickerData, selected: readonly (Entry | undefined)[]) =>
+  columnsOf(data, (entries, column) => entries.findIndex((entry) => String(entry) === String(selected[column])));
+
+/** One wheel has turned. In a cascade those after it start again. */
+export const turned = (data: PickerData, columns: readonly Column[], wheel: number, position: number) =>
+  columnsOf(data, (_, column) => {
+    if (column === wheel) return position;
+    return column < wheel || isParallel(data) ? columns[column]!.position : 0;
+  });
+
+export const chosenOf = (columns: readonly Column[]) => columns.map(({ entries, position }) => entries[position] ?? '');
+
+export const positionsOf = (columns: readonly Column[]) => columns.map(({ position }) => position);
+
+/** Changes when the wheel gets other rows because one before it has turned. */
+export const wheelKey = (data: PickerData, columns: readonly Column[], wheel: number) =>
+  isParallel(data) ? wheel : `${wheel}:${positionsOf(columns).slice(0, wheel).join()}`;

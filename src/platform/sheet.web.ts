@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Pull } from './sheet';
+
+/** Whether something between the finger and the sheet needs a drag downwards for itself. */
+function isTaken(target: EventTarget | null, sheet: HTMLElement) {
+  for (let at = target as Element | null; at && at !== sheet; at = at.parentElement) {
+    if (at.scrollTop > 0 || at.matches('input, textarea') || getComputedStyle(at).touchAction === 'none') return true;
+  }
+  return false;
+}
+
+const swallow = (event: Event) => event.stopPropagation();
+
+/** Touch events, not pointer events: only they can keep a list that is at its top from taking the finger. */
+function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
+  const listening = new AbortController();
+  const options = { signal: listening.signal, passive: false, capture: true };
+  let drag: { x: number; y: number; pulls: boolean; way: number; time: number; speed: number } | undefined;
+  const pointOf = (event: MouseEvent | TouchEvent) => ('touches' in event ? event.touches[0]! : event);
+
+  function begin(event: MouseEvent | TouchEvent) {
+    if (drag?.pulls || ('button' in event && event.button !== 0)) return;
+    const { clientX: x, clientY: y } = pointOf(event);
+    drag = isTaken(event.target, sheet) ? undefined : { x, y, pulls: false, way: 0, time: event.timeStamp, speed: 0 };
+  }
+
+  function move(event: MouseEvent | TouchEvent) {
+    if (!drag) return;
+    const [across, way] = [Math.abs(pointOf(event).clientX - drag.x), pointOf(event).clientY - drag.y];
+    if (!drag.pulls && Math.hypot(across, way) < 8) return;
+    if (!drag.pulls && way <= across) return void (drag = undefined);
+    if (event.cancelable) event.preventDefault();
+    drag = { ...drag, pulls: true, way, time: event.timeStamp, speed: (way - drag.way) / Math.max(8, event.timeStamp - drag.time) };
+    onMove(way);
+  }
+
+  function end(event: Event) {
+    if (drag?.pulls) {
+      // The button under the mouse has travelled with it, and would take the release for a click.
+      addEventListener('click', swallow, true);
+      setTimeout(() => removeEventListener('click', swallow, true));
+      onEnd(drag.way, event.timeStamp - drag.time > 100 ? 0 : drag.speed);
+    }
+    drag = undefined;
+  }
+
+  for (const name of ['mousedown', 'touchstart'] as const) sheet.addEventListener(name, begin, options);
+  for (const name of ['touchend', 'touchcancel'] as const) sheet.addEventListener(name, end, options);
+  sheet.addEventListener('touchmove', move, options);
+  addEventListener('mousemove', move, options);
+  addEventListener('mouseup', end, options);
+  return () => listening.abort();
+}
+
+export function usePull(pull: Pull) {
+  const ref = useRef<HTMLElement>(null);
+  const onMove = useEffectEvent(pull.onMove);
+  const onEnd = useEffectEvent(pull.onEnd);
+  useEffect(() => {
+    if (ref.current) return followPulls(ref.current, { onMove: (way) => onMove(way), onEnd: (way, speed) => onEnd(way, speed) });
+  }, []);
+  return { ref };
+}
+
+export function takeFocus(view: HTMLElement) {
+  if (!view.contains(document.activeElement)) view.focus({ preventScroll: true });
+}
+
+/** Not `hidden`: that would scroll towards a field that takes the focus while its sheet is still below the edge. */
+export const clipped = { overflow: 'clip' };
