@@ -67,7 +67,7 @@ test('homes share nothing, and one closes while a request waits', async () => {
   await mara('modifyHomeName', { homeId: '2001', homeName: 'Changed' });
   await mara('delFamilyMembers', { homeId: '2001', memberIds: '1002' });
   expect(other.world).toEqual({ ...(await testHome()).world, accounts: other.world.accounts });
-  expect(other.world.homes[0]).toMatchObject({ homeName: 'Linden House', members: { length: 2 } });
+  expect(other.world.homes[0]).toMatchObject({ homeName: 'Maple House', members: { length: 2 } });
 
   await one.post('/operator/fault', { path: '/member/getMemberInfo', kind: 'delay', ms: 60_000 });
   const waiting = mara('getMemberInfo').catch(() => 'ended');

@@ -16,6 +16,8 @@ export function makeActivity() {
     writes: [] as (() => void)[],
     /** Devices that change with time, by id. */
     moving: new Map<string, { since: number; cancel: () => void }>(),
+    /** How each write of properties went, by the command's id. */
+    commands: new Map<string, number>(),
     /** For each running scene, what calls off its waiting steps. */
     running: new Map<string, Set<() => void>>(),
   };

@@ -1,4 +1,6 @@
 import { demoAccounts } from '../accounts';
+import { familyDevices } from './familyDevices';
+import { familyScenes } from './familyScenes';
 import type { HomePlan } from './plan';
 
 const [mara, jonas] = demoAccounts;
@@ -6,7 +8,7 @@ const [mara, jonas] = demoAccounts;
 /** The everyday home, shared by both demo accounts. */
 export const family: HomePlan = {
   homeId: '2001',
-  homeName: 'Linden House',
+  homeName: 'Maple House',
   cityId: '330106',
   cityName: 'Hangzhou·Xihu',
   ownerId: mara.memberId,
@@ -18,5 +20,12 @@ export const family: HomePlan = {
     { name: 'Ground floor', rooms: ['Living room', 'Kitchen', 'Hall', 'Bathroom'] },
     { name: 'Upstairs', rooms: ['Bedroom', 'Study', 'Bathroom'] },
     { name: 'Attic', rooms: [] },
+  ],
+  devices: familyDevices,
+  scenes: familyScenes,
+  // prettier-ignore
+  favourites: [
+    'Good night', 'Read', 'Wake up', 'Leave home', 'Floor lamp', 'Reading light', 'Dining light', 'Fresh air', 'Air conditioner',
+    'Floor heating', 'Curtains', 'Blinds', 'Kitchen speaker', 'Bedside lamp', 'Wall light', 'Alarm', 'Front door', 'Bedroom', 'Air quality',
   ],
 };

@@ -1,27 +1,10 @@
 import { demoAccounts } from '../accounts';
 import { hashPassword } from '../cloud/passwords';
-import { newId, type Home, type World } from '../world';
+import type { World } from '../world';
+import { buildHome } from './build';
 import { empty } from './empty';
 import { family } from './family';
-import type { HomePlan } from './plan';
 import { villa } from './villa';
-
-export function buildHome(world: World, plan: HomePlan): Home {
-  const { floors, ...facts } = structuredClone(plan);
-  return {
-    ...facts,
-    forbidDebug: false,
-    floors: floors.map(({ name, rooms }) => ({
-      structId: newId(world),
-      structName: name,
-      rooms: rooms.map((structName) => ({ structId: newId(world), structName })),
-    })),
-    devices: [],
-    scenes: [],
-    favourites: [],
-    stamps: { device: Date.now(), scene: Date.now() },
-  };
-}
 
 /** A fresh world, the same at each start. It shares nothing with another one. */
 export function makeWorld(): World {
@@ -31,6 +14,7 @@ export function makeWorld(): World {
     tel: phone,
     passwordHash: hashPassword(password),
     bound: {},
+    notices: [{ title: `Welcome, ${account.nickName}`, content: 'Your home is ready.', logTime: '2025-11-02 09:30', seen: false }],
   }));
   world.homes = [family, villa, empty].map((plan) => buildHome(world, plan));
   return world;

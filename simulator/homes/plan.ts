@@ -1,4 +1,29 @@
-import type { Membership } from '../world';
+import type { PageType } from '#/device/kinds';
+import type { Variant } from '../device/make';
+import type { Membership, Scene } from '../world';
+
+// A plan speaks of everything by its name. Of two rooms with one name, the second is "Floor/Room".
+
+export type DevicePlan = [name: string, kind: PageType, room: string, variant?: Variant & { parent?: string }];
+
+/** A device's function and its value, or a scene alone. */
+export type ActionPlan = [device: string, funNo: string, funVal: string, delayTime?: number] | [scene: string];
+
+/** A device's function and the value that it must have. */
+export type ConditionPlan = [device: string, funNo: string, funVal: string];
+
+export type StatePlan = { does?: ActionPlan[]; while?: ConditionPlan[] };
+
+export type ScenePlan = StatePlan &
+  Partial<Pick<Scene, 'sceneType' | 'sceneStatus' | 'loopCount' | 'intervalTime' | 'jumpUrl' | 'hideStatus'>> & {
+    name: string;
+    icon: string;
+    room: string;
+    /** With triggers it is automatic. */
+    when?: ConditionPlan[];
+    states?: StatePlan[];
+    gateway?: string;
+  };
 
 /** A home as its file tells it. `buildHome` makes a home of the world out of it. */
 export type HomePlan = {
@@ -10,4 +35,8 @@ export type HomePlan = {
   /** The owner is one of them. */
   members: Membership[];
   floors: { name: string; rooms: string[] }[];
+  devices?: DevicePlan[];
+  scenes?: ScenePlan[];
+  /** Devices, scenes and rooms. */
+  favourites?: string[];
 };

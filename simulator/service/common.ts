@@ -1,4 +1,5 @@
 import type { Handlers } from '../cloud/handler';
+import { weatherDetailOf, weatherOf } from '../cloud/weather';
 
 export const common: Handlers<'common'> = {
   getSettingShowDTO: (_, { account }) => ({
@@ -8,4 +9,7 @@ export const common: Handlers<'common'> = {
     showExpMode: true,
     hasExpMode: account.expMode ?? false,
   }),
+  getLastModifyInfo: (_, { home }) => home.stamps,
+  getWeather: (_, context) => weatherOf(context),
+  getWeatherDetail: (_, context) => weatherDetailOf(context),
 };

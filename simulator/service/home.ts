@@ -4,7 +4,7 @@ import { fileUrl } from '../cloud/files';
 import { flag, text, type Handlers } from '../cloud/handler';
 import { managedMember, memberOf } from '../cloud/members';
 import { refuse } from '../cloud/refuse';
-import { buildHome } from '../homes';
+import { buildHome } from '../homes/build';
 import { leaveHome, newId, removeHome, roomsOf, today, type Home } from '../world';
 
 function homeList({ world, account, say }: Context, right: Right) {

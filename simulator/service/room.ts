@@ -1,31 +1,175 @@
-import type { Handlers } from '../cloud/handler';
+import { CategoryEnum } from '#/device/categories';
+import { UnitType } from '#/service/main';
+import type { RoomStatusItem } from '#/service/room';
+import { deviceChanged } from '../changes';
+import type { Context } from '../cloud/context';
+import { fileUrl, keepFile } from '../cloud/files';
+import { text, type Handlers } from '../cloud/handler';
+import { deviceRecord, mayEdit, roomRecord, sceneLists } from '../cloud/records';
+import { refuse } from '../cloud/refuse';
+import { floorKinds, roomKinds } from '../cloud/structKinds';
+import { favour, floorOf, inOrder, listOf, managedHome, nameOf, roomOf, unfavour } from '../cloud/things';
+import { funOf } from '../device/behaviour';
+import { control } from '../device/control';
+import { roomsOf, type Device, type Home, type Room } from '../world';
 
-type Kind = [english: string, chinese: string];
+const structOf = (home: Home, structId: string) => floorOf(home, structId) ?? roomOf(home, structId);
 
-const floorKinds: Kind[] = [
-  ['Basement', '地下室'],
-  ['Ground floor', '一楼'],
-  ['Upper floor', '楼上'],
-  ['Attic', '阁楼'],
-  ['Outdoors', '室外'],
-];
+const devicesIn = (home: Home, { structId, deviceOrder }: Room) =>
+  inOrder(
+    home.devices.filter(({ roomId }) => roomId === structId),
+    ({ deviceId }) => deviceId,
+    deviceOrder,
+  );
 
-const roomKinds: Kind[] = [
-  ['Living room', '客厅'],
-  ['Bedroom', '卧室'],
-  ['Kitchen', '厨房'],
-  ['Dining room', '餐厅'],
-  ['Bathroom', '卫生间'],
-  ['Study', '书房'],
-  ['Hall', '玄关'],
-  ['Balcony', '阳台'],
-];
+/** Of a room, or of all rooms of a floor. */
+const ofCategory = (home: Home, structId: string, categoryId: string) =>
+  (floorOf(home, structId)?.rooms ?? [roomOf(home, structId)])
+    .flatMap((each) => devicesIn(home, each))
+    .filter((device) => device.categoryId === categoryId);
 
-export const room: Handlers<'room'> = {
+const readings = [
+  ['temp', 'list_block_sensor_hum', 'Temperature', '温度'],
+  ['hum', 'list_block_humidifier', 'Humidity', '湿度'],
+  ['pm25', 'list_block_sensor_pm25', 'PM2.5', 'PM2.5'],
+  ['co2', 'list_block_sensor_co2', 'CO₂', '二氧化碳'],
+] as const;
+
+const statusOf = ({ say }: Context, devices: Device[]) =>
+  readings.flatMap(([name, iconUrl, english, chinese]): RoomStatusItem | [] => {
+    const sensor = devices.find(({ categoryId, values }) => categoryId === CategoryEnum.sensor && name in values);
+    return sensor ? { name, iconUrl, title: say(english, chinese), val: `${sensor.values[name]}${funOf(sensor, name)?.unit ?? ''}` } : [];
+  });
+
+const structChanged = ({ announce, home }: Context, structId: string) => announce(home.homeId, 'struct_modify', { structId });
+
+const sorting =
+  (order: keyof Room & `${string}Order`) =>
+  ({ structId, body }: { structId: string; body: readonly string[] }, context: Context) => {
+    roomOf(managedHome(context), structId)[order] = listOf(body).map(text);
+  };
+
+export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Handlers<'category'> = {
   getStructProperties: ({ structType }, { say }) => ({
-    properties:
-      structType === '1'
-        ? floorKinds.map((kind, index) => ({ id: String(101 + index), name: say(...kind) }))
-        : roomKinds.map((kind, index) => ({ id: String(201 + index), name: say(...kind), bgIndex: index + 1 })),
+    properties: (structType === '1' ? floorKinds : roomKinds).map((kind) => ({ ...kind, name: say(...kind.name) })),
   }),
+
+  getLayerRoomBaseList: (_, context) =>
+    context.home.floors.map(({ structId, structName, rooms }) => ({
+      uuid: structId,
+      name: structName,
+      rooms: rooms.map((each) => roomRecord(context, each)),
+    })),
+
+  getRoomList({ layerId }, context) {
+    const { home } = context;
+    const rooms = ['', '-1'].includes(layerId) ? roomsOf(home) : (floorOf(home, layerId)?.rooms ?? []);
+    return { rooms: rooms.map((each) => roomRecord(context, each)) };
+  },
+
+  getRoomDetail({ roomId }, context) {
+    const { home } = context;
+    const shown = roomOf(home, roomId);
+    const devices = devicesIn(home, shown);
+    const scenes = inOrder(
+      home.scenes.filter(({ structId }) => structId === roomId),
+      ({ sceneId }) => sceneId,
+      shown.sceneOrder,
+    );
+    return {
+      ...roomRecord(context, shown),
+      ...sceneLists(context, scenes),
+      deviceList: devices.map((device) => deviceRecord(home, device)),
+      sortCategoryIds: shown.categoryOrder,
+      statusList: statusOf(context, devices),
+    };
+  },
+
+  getRoomConfigDTO({ roomId }, context) {
+    const shown = roomOf(context.home, roomId);
+    const { name, bgIndex, bgUrl } = roomRecord(context, shown);
+    const properties = Object.fromEntries(roomKinds.map((kind) => [kind.id, context.say(...kind.name)]));
+    return {
+      roomName: name,
+      bgIndex,
+      bgUrl,
+      canEdit: mayEdit(context),
+      properties,
+      propertyName: properties[shown.propertyId ?? ''] ?? '',
+    };
+  },
+
+  getRoomQuickDeviceListDTO: ({ structId, categoryId }, { home }) => ({
+    list: ofCategory(home, structId, categoryId).map((device) => deviceRecord(home, device)),
+  }),
+
+  changStructCategoryFun({ structId, categoryId, funNo, funVal }, context) {
+    const { home } = context;
+    const able = ofCategory(home, structId, categoryId).filter((device) => device.online && funOf(device, funNo)?.canControl);
+    for (const { deviceId } of able) control(context, home, deviceId, funNo, funVal);
+  },
+
+  modifyStructName({ structId, name }, context) {
+    const home = managedHome(context);
+    structOf(home, structId).structName = nameOf(name);
+    structChanged(context, structId);
+    // Their records bear the room's name.
+    for (const device of home.devices.filter(({ roomId }) => roomId === structId)) deviceChanged(context, home, device);
+  },
+
+  modifyStructProperty({ structId, propertyId }, context) {
+    const home = managedHome(context);
+    const kind = (floorOf(home, structId) ? floorKinds : roomKinds).find(({ id }) => id === propertyId);
+    structOf(home, structId).propertyId = kind?.id ?? refuse('There is no such kind.', '属性不存在');
+    structChanged(context, structId);
+  },
+
+  topStruct({ id }, context) {
+    const home = managedHome(context);
+    roomOf(home, id);
+    for (const floor of home.floors) floor.rooms = inOrder(floor.rooms, ({ structId }) => structId, [id]);
+    structChanged(context, id);
+  },
+
+  favRoom: ({ ids }, { home }) =>
+    favour(
+      home,
+      UnitType.room,
+      ids.map((id) => roomOf(home, id).structId),
+    ),
+  unFavRoom: ({ ids }, { home }) => unfavour(home, UnitType.room, ids),
+
+  sortRoomDevices: sorting('deviceOrder'),
+  sortRoomScenes: sorting('sceneOrder'),
+  sortStructCategorys: sorting('categoryOrder'),
+
+  getRoomSelfImgListDTO: ({ roomId }, context) => ({
+    canEdit: mayEdit(context),
+    imgs: (roomOf(context.home, roomId).images ?? []).map((id) => ({ id, imgPath: id, imgUrl: fileUrl(context, id) })),
+  }),
+
+  uploadStructImgBig({ structId, imgData, suffix }, context) {
+    const shown = roomOf(managedHome(context), structId);
+    const bytes = Buffer.from(text(imgData).replace(/^data:.*?,/, ''), 'base64');
+    if (bytes.length === 0) refuse('The picture is empty.', '图片不能为空');
+    const type = text(suffix).toLowerCase() === 'png' ? 'image/png' : 'image/jpeg';
+    shown.images = [keepFile(context.world, type, bytes), ...(shown.images ?? [])];
+  },
+
+  modifyStructBgImg({ structId, imgIndex, imgPath }, context) {
+    const shown = roomOf(managedHome(context), structId);
+    if (imgPath && !shown.images?.includes(imgPath)) refuse('This picture does not exist.', '图片不存在');
+    Object.assign(shown, { bgIndex: imgPath ? undefined : imgIndex, bgFileId: imgPath || undefined });
+    structChanged(context, structId);
+  },
+
+  delSelfImg({ id }, context) {
+    const shown =
+      roomsOf(managedHome(context)).find(({ images }) => images?.includes(id)) ?? refuse('This picture does not exist.', '图片不存在');
+    shown.images = shown.images?.filter((each) => each !== id);
+    context.world.files = context.world.files.filter(({ fileId }) => fileId !== id);
+    if (shown.bgFileId !== id) return;
+    shown.bgFileId = undefined;
+    structChanged(context, shown.structId);
+  },
 };

@@ -2,7 +2,7 @@ import type { DeviceRecord, LayerRoomList, RoomRecord, SceneRecord } from './rec
 import { form, get, is, json } from './row';
 
 /** A kind of floor or room. Only a room's has a background that goes with it. */
-export type StructProperty = { id: string; name: string; bgIndex?: number };
+export type StructProperty = { id: string; name: string; bgIndex?: string };
 
 /** One reading at the head of a room's page. `iconUrl` is the name of a glyph. */
 export type RoomStatusItem = { name: string; iconUrl: string; val: string; title: string };

@@ -1,0 +1,114 @@
+// The things of a home as the service sends them.
+import { categories } from '#/device/categories';
+import { UnitType, type MainPageUnit, type UnitRef } from '#/service/main';
+import type { DeviceRecord, RoomRecord, SceneRecord } from '#/service/records';
+import { SceneType } from '../scene/run';
+import { deviceIn, roomsOf, sceneIn, type Device, type Home, type Room, type Scene } from '../world';
+import { categoryName } from './categoryNames';
+import { hasRight, type Context } from './context';
+import { fileUrl } from './files';
+
+const SYNCED = 3;
+
+export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
+
+export const mayEdit = ({ home, account }: Context) => hasRight(home, account, 'admin');
+
+export const isFavourite = (home: Home, type: UnitRef['type'], uuid: string) =>
+  home.favourites.some((each) => each.type === type && each.uuid === uuid);
+
+export function deviceRecord(home: Home, device: Device): DeviceRecord {
+  const { deviceId, funs, values, inner: _inner, properties: _properties, aliases: _aliases, timers: _timers, ...traits } = device;
+  const roomName = roomsOf(home).find(({ structId }) => structId === device.roomId)?.structName ?? '';
+  return {
+    // Records are merged in the app, so what can be taken back must never be left out.
+    iconIndex: '',
+    hideStatus: false,
+    ...traits,
+    uuid: deviceId,
+    roomName,
+    desc: roomName,
+    funList: funs.map((fun) => ({ ...fun, funVal: values[fun.funNo] })),
+    mapFunValShowNames: Object.fromEntries(funs.flatMap(({ funNo, funVals }) => (funVals ? [[funNo, funVals]] : []))),
+  };
+}
+
+export function sceneRecord(context: Context, scene: Scene): SceneRecord {
+  const { sceneType, children } = scene;
+  const actions = [scene, ...children].flatMap(({ resultList }) => resultList).length;
+  return {
+    uuid: scene.sceneId,
+    name: scene.sceneName,
+    desc: context.say(counted(actions, 'action'), `${actions}个动作`),
+    iconIndex: scene.iconIndex,
+    roomId: scene.structId,
+    sceneType,
+    childIdList: children.map(({ sceneId }) => sceneId),
+    status: scene.status ?? 0,
+    sceneStatus: scene.sceneStatus,
+    loopSceneStatus: scene.looping ? 1 : 0,
+    logicDistributedSyncStatus: sceneType === SceneType.gateway ? SYNCED : undefined,
+    canClick: scene.clientClick === 1,
+    canControl: true,
+    canEdit: mayEdit(context),
+    forbidVoice: scene.forbidVoice ?? false,
+    hideStatus: scene.hideStatus ?? 0,
+    jumpUrl: scene.jumpUrl ?? '',
+  };
+}
+
+/** Those run by a tap, and those run by their triggers. */
+export function sceneLists(context: Context, scenes: Scene[]) {
+  const records = scenes.map((scene) => sceneRecord(context, scene));
+  return {
+    sceneList: records.filter(({ canClick }) => canClick),
+    linkSceneList: records.filter(({ canClick }) => !canClick),
+    canEditScene: mayEdit(context),
+  };
+}
+
+export function roomRecord(context: Context, room: Room): RoomRecord {
+  const { home, say } = context;
+  const devices = home.devices.filter(({ roomId, hideStatus }) => roomId === room.structId && !hideStatus).length;
+  const bgUrl = fileUrl(context, room.bgFileId);
+  return {
+    uuid: room.structId,
+    name: room.structName,
+    desc: say(counted(devices, 'device'), `${devices}个设备`),
+    parentId: home.floors.find(({ rooms }) => rooms.includes(room))?.structId,
+    bgIndex: room.bgIndex ?? '',
+    bgUrl,
+    smallBgUrl: bgUrl,
+    fav: isFavourite(home, UnitType.room, room.structId),
+    showSetting: mayEdit(context),
+  };
+}
+
+/** Nothing for what is gone. */
+export function unitOf(context: Context, { type, uuid }: UnitRef): MainPageUnit | undefined {
+  const { home } = context;
+  switch (type) {
+    case UnitType.device: {
+      const device = deviceIn(home, uuid);
+      return device && { type, uuid, unit: deviceRecord(home, device) };
+    }
+    case UnitType.scene: {
+      const scene = sceneIn(home, uuid);
+      return scene && { type, uuid, unit: sceneRecord(context, scene) };
+    }
+    case UnitType.room: {
+      const room = roomsOf(home).find(({ structId }) => structId === uuid);
+      return room && { type, uuid, unit: roomRecord(context, room) };
+    }
+    case UnitType.category: {
+      const category = categories.find((each) => each.uuid === uuid);
+      return (
+        category && {
+          type,
+          uuid,
+          unit: { uuid, name: categoryName(context, uuid), iconIndex: category.iconIndex, bgIndex: category.bgIndex },
+        }
+      );
+    }
+  }
+}

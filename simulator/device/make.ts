@@ -1,0 +1,94 @@
+import { functionsOf, type FunctionFacts } from '#/device/functions';
+import { kindOf, type PageType } from '#/device/kinds';
+import type { FunEntry, FunValues } from '#/service/records';
+import { newId, type Device, type Traits, type World } from '../world';
+import { funNames, someChoices, usualFacts, usualFuns, usualReadings, usualValues } from './usual';
+
+/** How one device differs from the usual one of its kind. */
+export type Variant = Traits & {
+  /** The keys of its functions, with blanks between. */
+  funs?: string;
+  values?: FunValues;
+  properties?: Record<string, string>;
+};
+
+const CHANNELS = ['1', '2', '3', '4'];
+const valTypes = { flag: '1', press: '1', choice: '2', color: '3', text: '3', json: '3', int: '4', number: '4' };
+const blankValues = { flag: 'false', press: '', color: '#FF8A3D', text: '', json: '{}' };
+
+const spoken = (key: string) => key.replaceAll('_', ' ').replace(/^./, (first) => first.toUpperCase());
+
+function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choices = someChoices }: FunctionFacts): FunEntry {
+  const entry = {
+    funNo,
+    funNoName: unit === 'K' ? 'Colour temperature' : (funNames[funNo] ?? spoken(funNo)),
+    canRead: access !== 'w',
+    canControl: access !== 'r',
+    valType: valTypes[form],
+    unit,
+  };
+  if (form === 'flag') return { ...entry, funVals: { true: 'On', false: 'Off' } };
+  if (form === 'choice') {
+    const funVals = Object.fromEntries(Object.entries(choices).map(([value, meaning]) => [value, spoken(meaning)]));
+    return { ...entry, funVals, validVals: Object.keys(funVals) };
+  }
+  if (form !== 'int' && form !== 'number') return entry;
+  // A setting without a unit is a level; times and readings have no natural end.
+  const maxVal = max ?? (access !== 'r' && (!unit || unit === '%') ? 100 : undefined);
+  return { ...entry, minVal: min ?? (maxVal === undefined ? undefined : 0), maxVal, step, scale: String(step).split('.')[1]?.length ?? 0 };
+}
+
+function firstValue({ form }: FunctionFacts, { validVals, unit, minVal = 0, maxVal = Infinity }: FunEntry, usual: string | undefined) {
+  if (form === 'choice') return validVals?.find((value) => value === usual) ?? validVals?.[0] ?? '';
+  if (form !== 'int' && form !== 'number') return form === 'flag' ? blankValues.flag : (usual ?? blankValues[form]);
+  return String(Math.min(Math.max(Number(usual ?? usualReadings[unit ?? '']) || 0, Number(minVal)), Number(maxVal)));
+}
+
+function makeOf(pageType: PageType, keys = usualFuns[pageType]) {
+  const known = new Map(
+    Object.entries(functionsOf(pageType)).flatMap(([key, facts]) =>
+      (key.includes('{n}') ? CHANNELS : ['']).map((channel) => [key.replace('{n}', channel), facts] as const),
+    ),
+  );
+  const values: FunValues = {};
+  const funs = (keys === undefined ? [...known.keys()] : (keys.match(/\S+/g) ?? [])).map((key) => {
+    const usual = <T>(table: Record<string, T>) => table[`${pageType}.${key}`] ?? table[key];
+    const listed = known.get(key);
+    if (!listed) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
+    const facts = { ...listed, ...usual(usualFacts) };
+    const entry = entryOf(key, facts);
+    if (entry.canRead) values[key] = firstValue(facts, entry, usual(usualValues));
+    return entry;
+  });
+  return { funs, values };
+}
+
+/** The local host reaches what is wired or in its radio network. */
+const localBodies = ['light', 'curtain', 'window', 'climate', 'freshAir'];
+
+/** A device of any kind and, after it, the devices that it is made of. */
+export function makeDevices(world: World, pageType: PageType, name: string, variant: Variant = {}): [Device, ...Device[]] {
+  const { funs: keys, values: own, properties = {}, ...traits } = structuredClone(variant);
+  const { funs, values } = makeOf(pageType, keys);
+  const { category, body } = kindOf(pageType);
+  const deviceId = newId(world);
+  const supportLocal = traits.supportLocal ?? localBodies.includes(body);
+  const device: Device = {
+    deviceId,
+    name,
+    pageType,
+    categoryId: category ?? '',
+    online: true,
+    canControl: true,
+    supportLocal,
+    cDevId: supportLocal ? `9${deviceId}` : undefined,
+    ...traits,
+    funs,
+    values: { ...values, ...own },
+    inner: {},
+    properties,
+  };
+  const half = (side: string) =>
+    makeDevices(world, 'defaulthorcurtain', `${name}, ${side}`, { parentId: deviceId, roomId: device.roomId, hideStatus: true });
+  return pageType === 'double_curtain' ? [device, ...half('left'), ...half('right')] : [device];
+}

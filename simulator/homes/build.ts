@@ -1,0 +1,77 @@
+import { UnitType, type UnitRef } from '#/service/main';
+import { kindOfRoom } from '../cloud/structKinds';
+import { makeDevices } from '../device/make';
+import { ResultType, SceneType } from '../scene/run';
+import { newId, type Home, type Scene, type SceneState, type World } from '../world';
+import type { ConditionPlan, HomePlan, ScenePlan, StatePlan } from './plan';
+
+type Find = (name: string) => UnitRef;
+
+function buildScene(world: World, find: Find, sceneId: string, plan: ScenePlan): Scene {
+  const { name, icon, room, when = [], states = [], gateway, does: _does, while: _while, ...facts } = plan;
+  const condition = ([device, funNo, funVal]: ConditionPlan) => {
+    return { uuid: newId(world), conditionType: 1, conditionId: find(device).uuid, funNo, compareType: 0, funVal };
+  };
+  const state = (id: string, { does = [], while: conditions = [] }: StatePlan): SceneState => ({
+    sceneId: id,
+    statusCheckType: 1,
+    statusList: conditions.map(condition),
+    resultList: does.map(([target, funNo = '1', funVal = '1', delayTime = 0]) => {
+      const { type, uuid: resultId } = find(target);
+      const resultType = type === UnitType.scene ? ResultType.scene : ResultType.device;
+      return { uuid: newId(world), resultType, resultId, funNo, funVal, delayTime };
+    }),
+  });
+  return {
+    ...state(sceneId, plan),
+    sceneName: name,
+    iconIndex: icon,
+    structId: find(room).uuid,
+    sceneType: SceneType.default,
+    clientClick: when.length > 0 ? 0 : 1,
+    sceneStatus: 1,
+    triggerList: when.map(condition),
+    children: states.map((each) => state(newId(world), each)),
+    loopCount: -1,
+    intervalTime: 5000,
+    holdTime: 10_000,
+    netDeviceId: gateway && find(gateway).uuid,
+    ...facts,
+  };
+}
+
+export function buildHome(world: World, plan: HomePlan): Home {
+  const { floors, devices = [], scenes = [], favourites = [], ...facts } = structuredClone(plan);
+  const named = new Map<string, UnitRef>();
+  const find: Find = (name) => {
+    const unit = named.get(name);
+    if (!unit) throw new Error(`The plan of ${plan.homeName} has nothing named "${name}".`);
+    return unit;
+  };
+  const enter = (type: UnitRef['type'], name: string, uuid = newId(world)) => {
+    named.set(name, { type, uuid });
+    return uuid;
+  };
+
+  return {
+    ...facts,
+    forbidDebug: false,
+    floors: floors.map(({ name, rooms }) => ({
+      structId: newId(world),
+      structName: name,
+      rooms: rooms.map((structName) => ({
+        structId: enter(UnitType.room, named.has(structName) ? `${name}/${structName}` : structName),
+        structName,
+        ...kindOfRoom(structName),
+      })),
+    })),
+    devices: devices.flatMap(([name, kind, room, { parent, ...variant } = {}]) => {
+      const made = makeDevices(world, kind, name, { ...variant, roomId: room && find(room).uuid, parentId: parent && find(parent).uuid });
+      enter(UnitType.device, name, made[0].deviceId);
+      return made;
+    }),
+    scenes: scenes.map((scene) => buildScene(world, find, enter(UnitType.scene, scene.name), scene)),
+    favourites: favourites.map(find),
+    stamps: { device: Date.now(), scene: Date.now() },
+  };
+}

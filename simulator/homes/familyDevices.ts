@@ -1,0 +1,58 @@
+import type { DevicePlan } from './plan';
+
+const on = { switch: 'true' };
+const lit = (bright: string) => ({ ...on, bright, lastbright: bright });
+const icon = (name: string) => ({ iconIndex: `list_block_${name}` });
+const wireless = { wirelessTag: 1, instanceType: 1, wirelessNetId: '7001', supportLocal: true };
+const gang = { ...wireless, lastTag: 1, instanceType: 2, parent: 'Hall switch' };
+
+/** Every category, and every odd case that lists must cope with. */
+export const familyDevices: DevicePlan[] = [
+  ['Floor lamp', 'templight', 'Living room', { ...icon('floor_light'), values: { ...lit('90'), temp: '3000' } }],
+  ['Light strip', 'colorlight', 'Living room', icon('belt_light')],
+  ['Curtains', 'defaulthorcurtain', 'Living room', { openId: 'hor1', values: { position: '30' } }],
+  ['Television', 'sonytv', 'Living room', { properties: { ip: '192.168.1.31', password: 'tv-4821' } }],
+  ['Film player', 'defaultplayer', 'Living room'],
+  ['Amplifier', 'commonpoweramp', 'Living room'],
+  ['Air quality', 'defaultenvsensor', 'Living room'],
+  ['Fireplace', 'open_panel', 'Living room', { fromOpenPanel: true, openPanelId: 'fireplace', openDeviceId: 'fp-0417' }],
+
+  ['Dining light', 'ajustlight', 'Kitchen', { ...icon('pendant_light'), values: lit('60') }],
+  ['Worktop light', 'ajustlight', 'Kitchen', { ...icon('down_light'), funs: 'bright' }],
+  ['Kitchen speaker', 'defaultmusic', 'Kitchen', { values: { ...on, playstatus: 'true', position: '48', vol: '80' } }],
+  ['Coffee machine', 'commonplug', 'Kitchen'],
+  ['Smoke detector', 'smokesensor', 'Kitchen'],
+  ['Leak sensor', 'watersensor', 'Kitchen', { hideStatus: true }],
+
+  ['Gateway', 'hyper_host', 'Hall', { ...wireless, lastTag: 0, hideStatus: true }],
+  ['Hall switch', 'panel_2_1', 'Hall', { ...wireless, lastTag: 0 }],
+  ['Porch light', 'defaultlight', 'Hall', { ...gang, ...icon('lawn_light') }],
+  ['Stair light', 'defaultlight', 'Hall', gang],
+  ['Wall light', 'ajustlight', 'Hall', { ...icon('wall_light'), values: lit('35') }],
+  ['Front door', 'defaultlock', 'Hall'],
+  ['Alarm', 'defaultsecurity', 'Hall'],
+  ['Porch camera', 'yscamera', 'Hall'],
+  ['Hall motion', 'movesensor', 'Hall'],
+  ['Main breaker', 'elecairswitch', 'Hall', { values: { ...on, power: '1240', electric: '5.4', energy: '3182.4' } }],
+
+  ['Mirror light', 'defaultlight', 'Bathroom', icon('mirrorlight')],
+  ['Floor heating', 'defaultfloorheat', 'Bathroom', { values: { ...on, settemp: '25', curtemp: '23' } }],
+
+  ['Bedside lamp', 'hsvlight', 'Bedroom', { ...icon('bedside_light'), supportLocal: false }],
+  ['Ceiling light', 'templight', 'Bedroom', { ...icon('ceil_light'), funs: 'switch bright lastbright temp power_level' }],
+  ['Bedroom curtains', 'daynightcurtain', 'Bedroom', { values: { day_position: '100' } }],
+  ['Air conditioner', 'defaultaircon', 'Bedroom', { values: { ...on, curtemp: '26' } }],
+  ['Humidifier', 'kavra_humidifier', 'Bedroom', { values: on }],
+  ['Thermometer', 't_h_sensor', 'Bedroom', { values: { temp: '26', hum: '48' } }],
+
+  ['Reading light', 'ajustlight', 'Study', icon('read_light')],
+  ['Blinds', 'defaultvercurtain', 'Study', { openId: 'ver1', values: { position: '100' } }],
+  ['Fresh air', 'defaultfreshair', 'Study', { values: { ...on, windspeed: '1' } }],
+  ['Power strip', 'defaultplug', 'Study'],
+  ['Study window', 'winsensor', 'Study'],
+
+  ['Shower light', 'ajustlight', 'Upstairs/Bathroom', { ...icon('down_light'), funs: 'switch dimgear lastdimgear' }],
+  ['Skylight', 'win_out_hung', 'Upstairs/Bathroom', { values: { position: '100' } }],
+
+  ['Fairy lights', 'defaultlight', '', { ...icon('starlight'), online: false }],
+];

@@ -1,0 +1,40 @@
+import { UnitType } from '#/service/main';
+import type { Handlers } from '../cloud/handler';
+import { deviceRecord, sceneLists } from '../cloud/records';
+import { deviceOf, favour, pageOf, unfavour } from '../cloud/things';
+import type { Scene } from '../world';
+
+const concerns = (scene: Scene, deviceId: string) =>
+  scene.triggerList.some(({ conditionId }) => conditionId === deviceId) ||
+  [scene, ...scene.children].some(({ resultList }) => resultList.some(({ resultId }) => resultId === deviceId));
+
+export const device: Handlers<'device'> = {
+  getAllDeviceList: ({ page }, { home }) => pageOf(home.devices, page, 100).list.map((each) => deviceRecord(home, each)),
+
+  getAllDeviceFunValMap: (_, { home }) =>
+    Object.fromEntries(home.devices.map(({ deviceId, values }) => [deviceId, Object.keys(values).length > 0 ? values : null])),
+
+  getDeviceDetail: ({ deviceId }, { home }) => deviceRecord(home, deviceOf(home, deviceId)),
+
+  getSceneListByDeviceId({ deviceId }, context) {
+    const { home } = context;
+    deviceOf(home, deviceId);
+    return sceneLists(
+      context,
+      home.scenes.filter((scene) => concerns(scene, deviceId)),
+    );
+  },
+
+  getCurtainChildDevice({ deviceId }, { home }) {
+    const [left, right] = home.devices.filter(({ parentId }) => parentId === deviceId);
+    return { 1: left?.deviceId, 2: right?.deviceId };
+  },
+
+  favDevice: ({ ids }, { home }) =>
+    favour(
+      home,
+      UnitType.device,
+      ids.map((id) => deviceOf(home, id).deviceId),
+    ),
+  unFavDevice: ({ ids }, { home }) => unfavour(home, UnitType.device, ids),
+};

@@ -1,0 +1,36 @@
+import { UnitType } from '#/service/main';
+import { sceneChanged } from '../changes';
+import { flag, type Handlers } from '../cloud/handler';
+import { mayEdit, sceneRecord } from '../cloud/records';
+import { favour, managedHome, sceneOf, unfavour } from '../cloud/things';
+import type { Context } from '../cloud/context';
+import type { Scene } from '../world';
+
+const listOf = (context: Context, scenes: Scene[]) => ({
+  lstScene: scenes.map((scene) => sceneRecord(context, scene)),
+  canOperate: mayEdit(context),
+  showLoopSceneTemp: true,
+});
+
+export const sceneList: Handlers<'ai'> = {
+  getSceneListReply: (_, context) => listOf(context, context.home.scenes),
+  getClickSceneList: (_, context) =>
+    listOf(
+      context,
+      context.home.scenes.filter(({ clientClick }) => clientClick === 1),
+    ),
+  getSceneDetail: ({ sceneId }, context) => sceneRecord(context, sceneOf(context.home, sceneId)),
+
+  setSceneHideStatus({ sceneId, hideStatus }, context) {
+    const home = managedHome(context);
+    sceneChanged(context, home, Object.assign(sceneOf(home, sceneId), { hideStatus: Number(flag(hideStatus)) }));
+  },
+
+  favScene: ({ ids }, { home }) =>
+    favour(
+      home,
+      UnitType.scene,
+      ids.map((id) => sceneOf(home, id).sceneId),
+    ),
+  unFavScene: ({ ids }, { home }) => unfavour(home, UnitType.scene, ids),
+};
