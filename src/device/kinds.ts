@@ -1,3 +1,4 @@
+import type { DeviceUnitImg } from '#/img/devices';
 import type { GlyphName } from '#/img/glyph';
 import { pageTypes } from './pageTypes';
 
@@ -43,10 +44,10 @@ export type DeviceUnitProps = {
   isNum?: boolean;
   /** A picture is drawn in place of a glyph: one for all states, or one for each. */
   isImg?: boolean;
-  defaultImage?: string;
-  deviceTrueImg?: string;
-  deviceFalseImg?: string;
-  deviceFalseLightImg?: string;
+  defaultImage?: keyof typeof DeviceUnitImg;
+  deviceTrueImg?: keyof typeof DeviceUnitImg;
+  deviceFalseImg?: keyof typeof DeviceUnitImg;
+  deviceFalseLightImg?: keyof typeof DeviceUnitImg;
 };
 
 /** `editIcon`: its icon can be changed. `notMovie`, `notMusic`: no player, whatever its category. `noSwipe`: between the tabs of its page. */
