@@ -19,9 +19,9 @@ const packedTypes: Record<string, string> = {
   '.ico': 'image/x-icon',
 };
 
-/** Expo puts a digest of the content into these names: what is known under one never changes. */
-const isHashed = (file: string) => /[.-][0-9a-f]{32}(@\dx)?\.\w+$/.test(file);
-const isBuilt = (path: string) => /^(_expo|assets)\//.test(path);
+/** A digest of the content stands in the name of these files or of their folder: what is known under one never changes. */
+const isHashed = (file: string) => /[.-][0-9a-f]{32}((@\dx)?\.\w+$|\/)/.test(file);
+const isBuilt = (path: string) => /^(_expo|assets|pictures)\//.test(path);
 
 const zip = promisify(gzip);
 const zipped = new Map<string, Buffer>();

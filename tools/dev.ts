@@ -4,6 +4,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { openHome } from '../simulator/main';
 import { forWeb, startExpo } from './expo';
 import { proxyPhone } from './metroProxy';
+import { layOutPictures } from './web';
 
 async function freePort() {
   const server = createServer().listen(0);
@@ -14,6 +15,7 @@ async function freePort() {
 }
 
 async function develop() {
+  layOutPictures();
   const port = await freePort();
   // With CI set, Metro would not watch the sources; headless, it fetches no debugger for phones.
   const env = { ...forWeb, CI: '0', EXPO_UNSTABLE_HEADLESS: '1' };

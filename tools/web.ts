@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -5,7 +6,7 @@ import { exportApp, forWeb } from './expo';
 
 const sources = [
   'src',
-  'public',
+  'public/index.html',
   'tools/chunks',
   'index.ts',
   'app.json',
@@ -28,6 +29,8 @@ export const contentsOf = (folder: string) => `${folder}.contents.json`;
 const filesOf = (path: string): string[] =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
 
+export const layOutPictures = () => void execFileSync(process.execPath, ['tools/pictures.mjs']);
+
 function fingerprint() {
   const hash = createHash('sha1');
   const files = sources.flatMap(filesOf).filter((file) => !/\.(test\.ts|md)$/.test(file));
@@ -39,6 +42,7 @@ function fingerprint() {
 export async function buildWeb(kind: keyof typeof webFolders = 'everyday') {
   const folder = webFolders[kind];
   const stamp = `${folder}.sources`;
+  layOutPictures();
   const now = fingerprint();
   if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return folder;
 

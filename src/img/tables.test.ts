@@ -1,10 +1,13 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import codes from './font/codes.json';
+import { categoryBgImgs, getCategoryBgImg, getRoomBgImg } from './backgrounds';
+import deviceColors from './deviceColors.json';
+import { getDeviceImg } from './devices';
 import { glyphOf, hasIcon, type GlyphName } from './glyph';
 import glyphs from './glyphs.json';
 import pictures from './pictures.json';
+import { getSceneColor, getSceneIcon } from './scenes';
 
 const here = (...path: string[]) => join(import.meta.dirname, ...path);
 
@@ -18,7 +21,7 @@ test('every name of a picture or an animation leads to a file', () => {
     ...stills.filter(({ file }) => existsSync(here(file))).map(({ name }) => name),
     ...films.filter(({ file }) => existsSync(here('motion', file))).map(({ name }) => `motion/${name}`),
   ]);
-  const wanted = pictures.flatMap(({ name, drawing, also = [] }) => (drawing.startsWith('motion/') ? [drawing] : [name, ...also]));
+  const wanted = pictures.map(({ name, drawing }) => (drawing.startsWith('motion/') ? drawing : name));
   expect(wanted.filter((name) => !known.has(name))).toEqual([]);
 
   const drawn = new Set(readdirSync(here('art')));
@@ -30,7 +33,7 @@ test('every glyph has a code in the private-use area, which only names of one dr
   const drawings = new Map<number, string>();
   const wrong: string[] = [];
   for (const [name, drawing] of Object.values(glyphs).flatMap((font) => Object.entries(font))) {
-    const code = codes[name as GlyphName];
+    const code = glyphOf(name as GlyphName).charCodeAt(0);
     if (!(code >= 0xe000 && code <= 0xf8ff) || (drawings.get(code) ?? drawing) !== drawing) wrong.push(name);
     drawings.set(code, drawing);
   }
@@ -46,4 +49,24 @@ test.each([
   [undefined, false],
 ])('%s is a glyph: %s', (name, known) => {
   expect(hasIcon(name)).toBe(known);
+});
+
+// The type checker sees to the names in all other tables.
+test('the colours of devices belong to glyphs', () => {
+  expect(Object.keys(deviceColors).filter((name) => !hasIcon(name))).toEqual(['list_block_sensor_multiple']);
+});
+
+test.each([
+  [getRoomBgImg, 'wc', 'bgimg/room/wc'],
+  [getRoomBgImg, 'kitchen', 'bgimg/room/din'],
+  [getRoomBgImg, 'constructor', 'bgimg/room/din'],
+  [getCategoryBgImg, 'screen', categoryBgImgs.screen],
+  [getCategoryBgImg, 'curtains', 'bgimg/category/light'],
+  [getDeviceImg, 'list_block_win', 'newDevice/window'],
+  [getDeviceImg, undefined, 'newDevice/unknowndevice'],
+  [getSceneIcon, 'scene_weather', 'scene/leisuretime'],
+  [getSceneColor, 'romantic', '#FF3939'],
+  [getSceneColor, '', '#33A2F6'],
+])('a key that comes with data always finds something (%#)', (find, key, found) => {
+  expect(find(key)).toBe(found);
 });
