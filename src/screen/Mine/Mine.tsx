@@ -1,14 +1,17 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/AppIcon';
+import { systemAlert } from '#/common/ask/confirm';
+import { PermissionAudio, PermissionCarema } from '#/common/ask/permission';
 import { BasePage } from '#/common/BasePage';
 import { Card } from '#/common/Card';
 import { CommonImage } from '#/common/CommonImage';
 import { ListSettingItem } from '#/common/ListSettingItem';
 import { Press } from '#/common/Press';
 import { PullToRefresh } from '#/common/PullToRefresh';
+import { useOneAtATime } from '#/common/useOneAtATime';
 import { ServiceApi } from '#/core/ServiceApi';
-import { useText } from '#/locales/text';
+import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MemberCenterInfo } from '#/service/member';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -24,10 +27,19 @@ const loadMember = (show: (member: MemberCenterInfo) => void) =>
     () => undefined,
   );
 
+async function scan() {
+  const mayLook = await PermissionCarema(
+    () => void systemAlert({ title: textNow('camera_permisson'), content: textNow('allow_camera_access'), onlyOneButton: true, cancelText: textNow('ok') }),
+  );
+  await PermissionAudio();
+  if (mayLook) goTo('ScanScreen');
+}
+
 export default function Mine() {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
+  const oneAtATime = useOneAtATime();
   const [member, setMember] = useState<MemberCenterInfo>();
   const [loading, setLoading] = useState(true);
 
@@ -41,7 +53,7 @@ export default function Mine() {
   return (
     <BasePage showHeader={false} showDarkBg>
       <View style={styles.top}>
-        <Press aria-label={t('scan')} style={styles.scan} onPress={() => goTo('ScanScreen')}>
+        <Press aria-label={t('scan')} style={styles.scan} onPress={() => oneAtATime(scan)}>
           <AppIcon name="mine_scan" size={size(40)} color={theme.textDefault} />
         </Press>
       </View>

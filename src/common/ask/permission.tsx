@@ -1,0 +1,43 @@
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { textNow, type TextKey } from '#/locales/text';
+import { askSystem, isAllowed, type Permission } from '#/platform/permission';
+import { makeStyles } from '#/theme/theme';
+import { show } from './show';
+
+/** Says why the app asks, while the system's own question is open. Each caller closes the one that it opened. */
+export const PermissionModal = {
+  open: (title: string, content: string) => show(() => <Reason title={title} content={content} />, { modal: false, leave: 0 }),
+};
+
+/** Whether the app may. Never rejects; `onRefused` is for the user's no, not for a question that failed. */
+export async function askPermission(permission: Permission, title: TextKey, content: TextKey, onRefused?: () => void) {
+  if (await isAllowed(permission).catch(() => false)) return true;
+  const reason = PermissionModal.open(textNow(title), textNow(content));
+  const granted = await askSystem(permission).catch(() => undefined);
+  reason.close();
+  if (granted === false) onRefused?.();
+  return granted ?? false;
+}
+
+export const PermissionCarema = (onRefused?: () => void) => askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
+export const PermissionAudio = () => askPermission('microphone', 'microphone_permission_title', 'microphone_permission_content');
+export const PermissionState = () => askPermission('phoneState', 'phone_state_permission_title', 'phone_state_permission_content');
+
+function Reason({ title, content }: { title: string; content: string }) {
+  const styles = useStyles();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View role="alert" style={[styles.box, { top }]}>
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.content}>{content}</Text>
+    </View>
+  );
+}
+
+// In points and white in both themes, like the system's question below it.
+const useStyles = makeStyles((theme, size) => ({
+  box: { alignSelf: 'center', width: 347, maxWidth: '96%', marginTop: size(16), padding: 15, gap: 10, borderRadius: 10, backgroundColor: '#FFFFFF', boxShadow: theme.cardShadow },
+  title: { fontSize: 14, fontWeight: 'bold', color: theme.text3 },
+  content: { fontSize: 12, lineHeight: 17, color: theme.text3 },
+}));
