@@ -19,7 +19,10 @@ type Props = {
   extra?: ReactNode;
 };
 
-const sweeping = keyframes({ from: { transform: [{ translateY: '0%' }] }, to: { transform: [{ translateY: '100%' }] } }, { duration: 2500, endless: true });
+const sweeping = keyframes(
+  { from: { transform: [{ translateY: '0%' }] }, to: { transform: [{ translateY: '100%' }] } },
+  { duration: 2500, endless: true },
+);
 
 /** The code in a picture that the user chooses. When there is none, the user has been told why. */
 async function codeFromAlbum() {
@@ -29,7 +32,8 @@ async function codeFromAlbum() {
   try {
     if (!picture.uri || !picture.width || !picture.height) throw new Error('The picture is empty.');
     const code = await readCode(picture.uri);
-    if (code === undefined) void systemAlert({ title: textNow('提示'), content: textNow('未识别到二维码'), onlyOneButton: true, cancelText: textNow('ok') });
+    if (code === undefined)
+      void systemAlert({ title: textNow('提示'), content: textNow('未识别到二维码'), onlyOneButton: true, cancelText: textNow('ok') });
     return code;
   } catch (error) {
     console.error('QR decode error:', error);
@@ -80,13 +84,29 @@ const useStyles = makeStyles((_, size) => ({
   scanner: { flex: 1, backgroundColor: '#000000' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // Gives way on a phone that lies on its side.
-  frame: { width: 260, height: 260, flexShrink: 1, alignItems: 'center', overflow: 'hidden', borderWidth: 1, borderColor: '#919191', backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  frame: {
+    width: 260,
+    height: 260,
+    flexShrink: 1,
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: '#919191',
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
   refused: { justifyContent: 'center' },
   // Its upper edge is the line, its height the way.
   line: { width: 250, height: 200, borderTopWidth: 1, borderColor: '#00FF00' },
   band: { height: 100, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   words: { paddingHorizontal: size(40), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: '#FFFFFF' },
   album: { position: 'absolute', top: size(30), right: size(20), alignItems: 'center', gap: size(4) },
-  disc: { width: size(60), height: size(60), alignItems: 'center', justifyContent: 'center', borderRadius: size(30), backgroundColor: '#FFFFFF' },
+  disc: {
+    width: size(60),
+    height: size(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(30),
+    backgroundColor: '#FFFFFF',
+  },
   label: { fontSize: size(22), color: '#FFFFFF' },
 }));

@@ -2,7 +2,12 @@ import { expect, test } from 'vitest';
 import * as color from './color';
 
 test('white light has its colour', () => {
-  expect([6600, 2700].flatMap((kelvin) => [color.tempToRgb(kelvin), color.tempToRgb(kelvin, true)])).toEqual(['rgb(255,249,255)', '#fff8ff', 'rgb(255,170,87)', '#ffa957']);
+  expect([6600, 2700].flatMap((kelvin) => [color.tempToRgb(kelvin), color.tempToRgb(kelvin, true)])).toEqual([
+    'rgb(255,249,255)',
+    '#fff8ff',
+    'rgb(255,170,87)',
+    '#ffa957',
+  ]);
   expect(color.tempToRgb(0, true), 'a lamp that has not told its temperature').toBe('#ff0000');
   expect([6600, 500, 50_000].map(color.getColorFromKelvin)).toEqual(['#ffffff', ...[1000, 40_000].map(color.getColorFromKelvin)]);
   expect(color.generateColorsFromKelvin(2700, 3000)).toEqual(['#ffa757', '#ffaa5f', '#ffae67', '#ffb16e']);

@@ -21,7 +21,13 @@ export function hsvToChannels(hue: number, s: number, v: number): Three {
 /** Channels from 0 to 1 as `#rrggbb`. */
 export function channelsToHex(channels: Three) {
   'worklet';
-  return `#${channels.map((channel) => Math.round(channel * 255).toString(16).padStart(2, '0')).join('')}`;
+  return `#${channels
+    .map((channel) =>
+      Math.round(channel * 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
 }
 
 /** Unrounded: the hue in degrees, the brightest and the darkest channel from 0 to 1. */

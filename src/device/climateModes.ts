@@ -7,14 +7,17 @@ export type Choice = { val: number; icon: GlyphName; text: TextKey };
 /** The chosen mode's button, and the pop-up's gradient in the dark and in the light theme. */
 type Colors = { buttonFillColor: string; popupBg: [string, string]; popupBgWhite: [string, string] };
 
-const teal: Colors = { buttonFillColor: "#10C5B4", popupBg: ["#244C48", "#0E3D37"], popupBgWhite: ["#41978E", "#1A5F56"] };
-const orange: Colors = { buttonFillColor: "#FB8B27", popupBg: ["#4C3824", "#412810"], popupBgWhite: ["#B07C48", "#694421"] };
-const blue: Colors = { buttonFillColor: "#367CEC", popupBg: ["#24324C", "#102341"], popupBgWhite: ["#4870B6", "#213B65"] };
-const cyan: Colors = { buttonFillColor: "#32C0F8", popupBg: ["#24414C", "#0E303D"], popupBgWhite: ["#5481AF", "#1A4468"] };
+const teal: Colors = { buttonFillColor: '#10C5B4', popupBg: ['#244C48', '#0E3D37'], popupBgWhite: ['#41978E', '#1A5F56'] };
+const orange: Colors = { buttonFillColor: '#FB8B27', popupBg: ['#4C3824', '#412810'], popupBgWhite: ['#B07C48', '#694421'] };
+const blue: Colors = { buttonFillColor: '#367CEC', popupBg: ['#24324C', '#102341'], popupBgWhite: ['#4870B6', '#213B65'] };
+const cyan: Colors = { buttonFillColor: '#32C0F8', popupBg: ['#24414C', '#0E303D'], popupBgWhite: ['#5481AF', '#1A4468'] };
 
 /** Each entry also knows its key, by which panels find what else belongs to it. */
 const named = <Name extends string, Entry extends Choice>(table: Record<Name, Entry>) =>
-  Object.fromEntries(Object.entries<Entry>(table).map(([name, entry]) => [name, { name, ...entry }])) as Record<Name, Entry & { name: Name }>;
+  Object.fromEntries(Object.entries<Entry>(table).map(([name, entry]) => [name, { name, ...entry }])) as Record<
+    Name,
+    Entry & { name: Name }
+  >;
 
 // Panels offer the entries in the order in which they stand here.
 
@@ -77,7 +80,11 @@ export const dehumiModeConfig = named({
 });
 
 /** What a value is called, by a whole table or by the part of it that a device has. */
-export function getConfigDec(value: number | string | undefined, table: Record<string, Choice> | readonly Choice[] | undefined, t: (key: TextKey) => string) {
+export function getConfigDec(
+  value: number | string | undefined,
+  table: Record<string, Choice> | readonly Choice[] | undefined,
+  t: (key: TextKey) => string,
+) {
   if (!table) return '';
   return t(Object.values(table).find(({ val }) => val === parseFloat(String(value)))?.text ?? 'unknown');
 }

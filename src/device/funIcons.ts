@@ -6,8 +6,39 @@ const upAndDown: Glyphs = { 0: 'curtain_pause', 1: 'curtion_up', 2: 'curtion_dow
 
 /** The glyphs of a function's values. A key is the function and the category, then a variant or a page type. */
 const byFunction: Record<string, Glyphs> = {
-  mode_6: { 0: 'aircon_mode_wind', 1: 'aircon_mode_hot', 2: 'aircon_mode_cold', 3: 'aircon_fan_auto', 4: 'aircon_mode_floorheat', 5: 'aircon_mode_floorheat', 6: 'aircon_mode_hum', 7: 'aircon_mode_hum', 8: 'aircon_mode_cold', 9: 'aircon_mode_hot', 10: 'aircon_mode_hot', 11: 'aircon_mode_cold', 12: 'aircon_mode_hot', 13: 'aircon_mode_hot', 14: 'aircon_mode_hot', 15: 'aircon_mode_protect', 24: 'aircon_mode_floorheat', 25: 'aircon_mode_floorheat' },
-  windspeed_6: { 0: 'aircon_fan_low', 1: 'aircon_fan_middle', 2: 'aircon_fan_high', 3: 'aircon_fan_auto', 4: 'heater_gear', 5: 'aircon_fan_low', 6: 'aircon_fan_low', 7: 'aircon_fan_high', 8: 'aircon_fan_high', 9: 'freshair_circular', 10: 'freshair_low_noice' },
+  mode_6: {
+    0: 'aircon_mode_wind',
+    1: 'aircon_mode_hot',
+    2: 'aircon_mode_cold',
+    3: 'aircon_fan_auto',
+    4: 'aircon_mode_floorheat',
+    5: 'aircon_mode_floorheat',
+    6: 'aircon_mode_hum',
+    7: 'aircon_mode_hum',
+    8: 'aircon_mode_cold',
+    9: 'aircon_mode_hot',
+    10: 'aircon_mode_hot',
+    11: 'aircon_mode_cold',
+    12: 'aircon_mode_hot',
+    13: 'aircon_mode_hot',
+    14: 'aircon_mode_hot',
+    15: 'aircon_mode_protect',
+    24: 'aircon_mode_floorheat',
+    25: 'aircon_mode_floorheat',
+  },
+  windspeed_6: {
+    0: 'aircon_fan_low',
+    1: 'aircon_fan_middle',
+    2: 'aircon_fan_high',
+    3: 'aircon_fan_auto',
+    4: 'heater_gear',
+    5: 'aircon_fan_low',
+    6: 'aircon_fan_low',
+    7: 'aircon_fan_high',
+    8: 'aircon_fan_high',
+    9: 'freshair_circular',
+    10: 'freshair_low_noice',
+  },
   switch_6_jfairconm: { 0: 'aircon_mode_switch', 1: 'aircon_mode_go_home', 2: 'aircon_mode_leave_home' },
   switch_6_jfaircons: { 0: 'aircon_mode_switch', 1: 'aircon_mode_comfortable', 2: 'aircon_mode_save_energy' },
   status_12_ver1: upAndDown,
@@ -28,7 +59,7 @@ const byFunction: Record<string, Glyphs> = {
   chsameplay_5: { 1: 'music_join_party', 2: 'music_quit_party', 3: 'music_quit_party', 4: 'music_create_party', 5: 'music_disband_party' },
 };
 
-const pageTypesWithOwn = ["jfairconm","jfaircons","sjfreshair","kavra_fan","kavra_heater","hue_sync","kavra_fsr1"];
+const pageTypesWithOwn = ['jfairconm', 'jfaircons', 'sjfreshair', 'kavra_fan', 'kavra_heater', 'hue_sync', 'kavra_fsr1'];
 
 const ofSwitches: Glyphs = {
   udsweep: 'aircon_mode_verwind',

@@ -20,7 +20,8 @@ export async function askPermission(permission: Permission, title: TextKey, cont
   return granted ?? false;
 }
 
-export const PermissionCarema = (onRefused?: () => void) => askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
+export const PermissionCarema = (onRefused?: () => void) =>
+  askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
 export const PermissionAudio = () => askPermission('microphone', 'microphone_permission_title', 'microphone_permission_content');
 export const PermissionState = () => askPermission('phoneState', 'phone_state_permission_title', 'phone_state_permission_content');
 
@@ -37,7 +38,17 @@ function Reason({ title, content }: { title: string; content: string }) {
 
 // In points and white in both themes, like the system's question below it.
 const useStyles = makeStyles((theme, size) => ({
-  box: { alignSelf: 'center', width: 347, maxWidth: '96%', marginTop: size(16), padding: 15, gap: 10, borderRadius: 10, backgroundColor: '#FFFFFF', boxShadow: theme.cardShadow },
+  box: {
+    alignSelf: 'center',
+    width: 347,
+    maxWidth: '96%',
+    marginTop: size(16),
+    padding: 15,
+    gap: 10,
+    borderRadius: 10,
+    backgroundColor: '#FFFFFF',
+    boxShadow: theme.cardShadow,
+  },
   title: { fontSize: 14, fontWeight: 'bold', color: theme.text3 },
   content: { fontSize: 12, lineHeight: 17, color: theme.text3 },
 }));

@@ -29,7 +29,13 @@ const loadMember = (show: (member: MemberCenterInfo) => void) =>
 
 async function scan() {
   const mayLook = await PermissionCarema(
-    () => void systemAlert({ title: textNow('camera_permisson'), content: textNow('allow_camera_access'), onlyOneButton: true, cancelText: textNow('ok') }),
+    () =>
+      void systemAlert({
+        title: textNow('camera_permisson'),
+        content: textNow('allow_camera_access'),
+        onlyOneButton: true,
+        cancelText: textNow('ok'),
+      }),
   );
   await PermissionAudio();
   if (mayLook) goTo('ScanScreen');

@@ -3,4 +3,11 @@ import { lazy } from 'react';
 /** One file a section, by its name in the address: `Gallery?section=buttons`. */
 export const sections = {
   buttons: lazy(() => import('./buttons')),
+  pages: lazy(() => import('./pages')),
+  scanner: lazy(() => import('./scanner')),
+  icons: lazy(() => import('./icons')),
+  glyphs: lazy(() => import('./glyphs')),
+  pictures: lazy(() => import('./pictures')),
+  animations: lazy(() => import('./animations')),
+  colours: lazy(() => import('./colours')),
 };

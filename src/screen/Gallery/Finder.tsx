@@ -1,0 +1,13 @@
+import { useState, type ReactNode } from 'react';
+import { SearchFilterBar } from '#/common/SearchFilterBar';
+
+/** A search bar above a long list. `children` is handed the test for what was typed. */
+export function Finder({ children }: { children: (matches: (name: string) => boolean) => ReactNode }) {
+  const [query, setQuery] = useState('');
+  return (
+    <>
+      <SearchFilterBar searchEnd={setQuery} />
+      {children((name) => name.toLowerCase().includes(query.trim().toLowerCase()))}
+    </>
+  );
+}

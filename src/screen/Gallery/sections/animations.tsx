@@ -1,0 +1,15 @@
+import { Lottie } from '#/common/Lottie';
+import { films, type FilmName } from '#/img/motion';
+import { makeStyles } from '#/theme/theme';
+import { Swatches } from '../Swatches';
+
+const names = Object.keys(films) as FilmName[];
+
+export default function Animations() {
+  const styles = useStyles();
+  return <Swatches title="Lottie" width={222} names={names} draw={(name) => <Lottie name={name} loop style={styles.film} />} />;
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  film: { width: size(200), height: size(200), overflow: 'hidden', borderRadius: size(16), backgroundColor: theme.line4 },
+}));

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Card } from '#/common/Card';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { HeaderBar } from '#/common/HeaderBar';
+import { HeaderBackButton, HeaderRightButton } from '#/common/HeaderButtons';
+import { Month } from '#/common/Month';
+import { Pager } from '#/common/Pager';
+import { PullToRefresh } from '#/common/PullToRefresh';
+import { RunningText } from '#/common/RunningText';
+import { TabBar } from '#/common/TabBar';
+import { sleep } from '#/core/check';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { Sample } from '../Sample';
+
+const floors = ['Cellar', 'Ground floor', 'First floor', 'Second floor', 'Attic', 'Garden'];
+
+export default function Pages() {
+  const styles = useStyles();
+  const t = useText();
+  const [floor, setFloor] = useState(0);
+  const [day, setDay] = useState(14);
+  const box = (words: string | undefined) => (
+    <Card style={styles.box}>
+      <Text style={styles.words}>{words}</Text>
+    </Card>
+  );
+  return (
+    <>
+      <Sample name="HeaderBar, as BasePage and the stack draw it">
+        <HeaderBar title={t('setting')} left={<HeaderBackButton onPress={() => toast('Back')} />}>
+          <HeaderRightButton text={t('add')} iconName="common_add" onPress={() => toast('Add')} />
+          <HeaderRightButton onPress={() => toast('Save')} />
+        </HeaderBar>
+      </Sample>
+      <Sample name="TabBar, Pager, Card">
+        <TabBar names={floors} index={floor} onIndex={setFloor} />
+        <View style={styles.frame}>
+          <Pager count={floors.length} index={floor} onIndex={setFloor} page={(index) => box(floors[index])} />
+        </View>
+      </Sample>
+      <Sample name="PullToRefresh">
+        <View style={styles.frame}>
+          <PullToRefresh onRefresh={() => sleep(1000)}>
+            <ScrollView>{box('Pull down')}</ScrollView>
+          </PullToRefresh>
+        </View>
+      </Sample>
+      <Sample name="RunningText">
+        <View style={styles.inset}>
+          <RunningText style={styles.words}>{t('camera_permission_content')}</RunningText>
+        </View>
+      </Sample>
+      <Sample name="Month">
+        <View style={styles.inset}>
+          <Month year={2026} month={2} chosen={day} marked={new Set([3, 14, 27])} onChoose={setDay} />
+        </View>
+      </Sample>
+      <Sample name="CommonEmptyView">
+        <CommonEmptyView type="device" title={t('no_device')} onPress={() => toast('Add')} />
+      </Sample>
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  frame: { height: size(220) },
+  box: { height: size(170), justifyContent: 'center' },
+  inset: { marginHorizontal: size(58) },
+  words: { fontSize: size(28), color: theme.textDefault },
+}));
