@@ -55,7 +55,9 @@ export function QrScannerView({ handleScanData, extra }: Props) {
   const [allowed, setAllowed] = useState<boolean>();
   useEffect(() => void askPermission('camera', 'hint', 'app_camera_permisson').then(setAllowed), []);
 
-  const pass = (code: string | undefined) => void (code && navigation.isFocused() && handleScanData(code));
+  function pass(code: string | undefined) {
+    if (code && navigation.isFocused()) handleScanData(code);
+  }
 
   return (
     <View style={styles.scanner}>

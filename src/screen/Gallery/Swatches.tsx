@@ -11,7 +11,7 @@ type Props<Name> = {
 };
 
 /** Many things of one kind on a card, each above its name. */
-export function Swatches<Name extends string>({ title, names, width = 166, draw }: Props<Name>) {
+export function Swatches<Name extends string>({ title, names, width = 162, draw }: Props<Name>) {
   const styles = useStyles();
   const { size } = useLook();
   if (names.length === 0) return null;
@@ -36,7 +36,7 @@ const useStyles = makeStyles((theme, size) => ({
     flexDirection: 'row',
     flexWrap: 'wrap',
     marginHorizontal: size(28),
-    padding: size(10),
+    padding: size(14),
     borderRadius: size(30),
     backgroundColor: theme.cardBackground,
     boxShadow: theme.cardShadow,

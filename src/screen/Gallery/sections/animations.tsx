@@ -7,7 +7,7 @@ const names = Object.keys(films) as FilmName[];
 
 export default function Animations() {
   const styles = useStyles();
-  return <Swatches title="Lottie" width={222} names={names} draw={(name) => <Lottie name={name} loop style={styles.film} />} />;
+  return <Swatches title="Lottie" width={216} names={names} draw={(name) => <Lottie name={name} loop style={styles.film} />} />;
 }
 
 const useStyles = makeStyles((theme, size) => ({

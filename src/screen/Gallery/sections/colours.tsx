@@ -21,7 +21,7 @@ export default function Colours() {
       {(matches) => (
         <Swatches
           title="theme"
-          width={222}
+          width={216}
           names={names.filter(matches)}
           draw={(name) => <View style={[styles.colour, styleOf(theme[name])]} />}
         />

@@ -18,7 +18,7 @@ export default function Pictures() {
           <Swatches
             key={folder}
             title={`CommonImage: ${folder}`}
-            width={222}
+            width={216}
             names={names.filter((name) => folderOf(name) === folder && matches(name))}
             draw={(name) => <CommonImage name={name} style={styles.picture} />}
           />
