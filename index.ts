@@ -7,7 +7,10 @@ import { DeviceConfigActivity } from '#/app/DeviceConfigActivity';
 import { appHost } from '#/app/host';
 import { Main } from '#/app/Main';
 import { addListener } from '#/core/bus';
+import { changeDeviceFunVal } from '#/core/home/control';
+import { useDeviceFunValMap } from '#/core/home/values';
 import { installHost } from '#/core/host';
+import { ServiceApi } from '#/core/ServiceApi';
 import { registerScreens } from '#/navigation/screens';
 import { registerRoots } from '#/platform/launch';
 import { keepSplash } from '#/platform/splash';
@@ -20,6 +23,8 @@ registerRoots({ Main: () => Main, DeviceConfigActivity: () => DeviceConfigActivi
 
 // Downloaded device panels can import nothing: they find what they may use on the global object.
 Object.assign(globalThis, {
+  useDeviceFunValMap,
+  changeDeviceFunVal,
   addOpenPanelNotificationListener: ((key, hear) =>
     addListener(key, (payload) => {
       // A listener that throws would cut off the app's own.
@@ -29,4 +34,5 @@ Object.assign(globalThis, {
         console.error(`A panel's listener of "${key}" failed.`, error);
       }
     })) satisfies typeof addListener,
+  disconnectOpenPanelNotification: (query: Record<string, unknown> = {}) => ServiceApi.endOpenPanelDeviceNotify({ body: query }),
 });

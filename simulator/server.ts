@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
+import { serveChannels } from './channel/serve';
 import { serveFiles } from './cloud/files';
 import { serveCloud } from './cloud/serve';
 import { serveOperator } from './operator/serve';
@@ -47,6 +48,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   serveFiles(app, simulation.world);
   serveAgreements(app);
   serveOutside(app, simulation);
+  serveChannels(app, simulation);
   serveOperator(app, simulation);
   await extend?.(app);
   await app.listen({ port, host });

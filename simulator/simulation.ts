@@ -14,6 +14,8 @@ export function makeSimulation(print: (line: string) => void, closing: AbortSign
     operator: {
       log: makeLog(),
       faults: [] as Fault[],
+      /** Which live channels take connections. */
+      channels: { cloud: true, local: true },
       /** How often each known path was asked that has no handler. */
       unanswered: {} as Record<string, number>,
     },

@@ -4,7 +4,8 @@ import type { Host } from '#/core/host';
 import { headerText, setting } from '#/core/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';
 import { bridge } from '#/platform/bridges';
-import { appVersion, os } from '#/platform/deviceInfo';
+import { appId, appVersion, os } from '#/platform/deviceInfo';
+import { emitNativeEvent } from '#/platform/nativeEvents';
 import { secure } from '#/platform/secure';
 import { serviceBases } from '#/platform/serviceBases';
 import { copiesStore, store } from '#/platform/storage';
@@ -26,10 +27,12 @@ export const appHost: Host = {
   secure,
   bases: serviceBases,
   os,
+  appId,
   appVersion,
   installId,
   timeZone,
   bridge,
+  emitNative: emitNativeEvent,
   language: getCurrentLanguage,
   text: textNow,
   toast,

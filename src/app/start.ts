@@ -5,6 +5,7 @@ import { getIsTest, getToken, initNativeStorage, loadToken } from '#/core/sessio
 import font from '#/img/font';
 import { initLanguage } from '#/locales/language';
 import { os } from '#/platform/deviceInfo';
+import { keepLive } from './keepLive';
 
 async function loadGlyphs() {
   const loading = loadAsync({ glyphs: font }).catch((error: unknown) => console.warn('The glyphs could not be loaded.', error));
@@ -20,4 +21,5 @@ export async function startWindow() {
   await Promise.all([initNativeStorage(), looks]);
   // After the texts: the request names the language.
   if (getToken()) void syncMemberIdToNative();
+  keepLive();
 }

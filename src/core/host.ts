@@ -1,5 +1,6 @@
 import type { TextKey } from '#/locales/text';
 import type { Bridges } from '#/platform/bridges';
+import type { PostedEventName } from '#/platform/nativeEvents';
 
 /** Text by key, as phones and browsers keep it. `set` throws when the store is full. */
 export type Store = {
@@ -26,11 +27,13 @@ export type Host = {
   /** Where the cloud service answers, without a slash at the end. */
   bases: { production: string; test: string };
   os: 'android' | 'ios' | 'web';
+  appId: () => string;
   appVersion: () => string;
   installId: () => string;
   timeZone: () => string;
   /** Nothing where the native side has no bridge of that name. */
   bridge: <Name extends keyof Bridges>(name: Name) => Bridges[Name] | undefined;
+  emitNative: (name: PostedEventName, payload: object | string) => void;
   language: () => string;
   text: (key: TextKey, values?: Record<string, string | number>) => string;
   toast: (text: string, place?: ToastPlace) => void;

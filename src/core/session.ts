@@ -41,10 +41,13 @@ export function setMemberId(next = '') {
   return syncLoginStateToNative(getToken(), next, 'setMemberId');
 }
 
-const switchSteps: (() => void)[] = [];
+const switchSteps = new Set<() => void>();
 
 /** For stores and channels: runs inside `setHomeId`, so that nobody ever sees the old home's things under the new home's id. */
-export const onHomeSwitch = (step: () => void) => void switchSteps.push(step);
+export function onHomeSwitch(step: () => void) {
+  switchSteps.add(step);
+  return () => void switchSteps.delete(step);
+}
 
 export function setHomeId(next: string, silent = false) {
   const previous = getHomeId();

@@ -55,16 +55,19 @@ async function start<More>({ url, store = createStore(), os = 'web', bridges = {
   vi.resetModules();
   const core = await loadCore();
   const screen = { toasts: [] as { text: string; place?: ToastPlace }[], loading: 0 };
+  const nativeEvents: { name: string; payload: unknown }[] = [];
   core.installHost({
     store: storeOn(store.settings, store),
     copies: storeOn(store.copies, store),
     secure: secureOn(store.secrets),
     bases: url ? { production: `${url}/app`, test: `${url}/test` } : { production: '', test: '' },
     os,
+    appId: () => 'com.velquarin.home',
     appVersion: () => '1.0.0',
     installId: () => 'test-phone',
     timeZone: () => 'UTC',
     bridge: (name) => bridges[name],
+    emitNative: (name, payload) => void nativeEvents.push({ name, payload }),
     language: () => 'en',
     text: (key) => key,
     toast: (text, place) => void screen.toasts.push({ text, place }),
@@ -81,7 +84,7 @@ async function start<More>({ url, store = createStore(), os = 'web', bridges = {
     await core.setToken(obj.token);
   }
 
-  return { ...core, ...more, store, screen, signIn };
+  return { ...core, ...more, store, screen, nativeEvents, signIn };
 }
 
 let starting: Promise<unknown> = Promise.resolve();

@@ -1,7 +1,13 @@
 import { AppState } from 'react-native';
 
-/** Calls `hear` each time the app comes back to the foreground, until the returned function is called. */
-export function onForeground(hear: () => void) {
-  const listener = AppState.addEventListener('change', (state) => state === 'active' && hear());
+/** Calls `hear` each time the app comes back to the foreground, with how long it was away, until the returned function is called. */
+export function onForeground(hear: (restedMs: number) => void) {
+  let leftAt: number | undefined;
+  const listener = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return void (leftAt ??= Date.now());
+    const restedMs = leftAt === undefined ? 0 : Date.now() - leftAt;
+    leftAt = undefined;
+    hear(restedMs);
+  });
   return () => listener.remove();
 }

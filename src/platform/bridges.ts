@@ -12,9 +12,16 @@ export type Bridges = {
   };
   ActivityBridge: {
     changeTest?: (base: string) => void;
+    /** Sends the native log of the last so many milliseconds to the service. */
+    uploadLog?: (milliseconds: string) => void;
     /** Both end the second window: "1" saved, "0" not. */
     finishWidgetConfigureActivity?: (result: '0' | '1') => void;
     finishDoorAccessConfigActivity?: (result: '0' | '1') => void;
+  };
+  /** Searches the home network for local hosts until it is stopped; each answers with the event `hostSearch`. */
+  HostBridge: {
+    startGetHostIp?: (appId: string, phoneId: string, version: string, seconds: number, done: () => void, fail: () => void) => void;
+    stopGetHostIp?: () => void;
   };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;

@@ -1,4 +1,5 @@
 import app from '../../app.json';
 
 export const os = 'web';
+export const appId = () => app.expo.android.package;
 export const appVersion = () => app.expo.version;

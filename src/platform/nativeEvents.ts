@@ -1,6 +1,9 @@
 import { DeviceEventEmitter } from 'react-native';
 
-export type NativeEventName = 'modeChange' | 'sonosSearch' | 'BLEScanResult' | 'BLEConnect' | 'BLEMsg';
+export type NativeEventName = 'modeChange' | 'sonosSearch' | 'BLEScanResult' | 'BLEConnect' | 'BLEMsg' | 'hostSearch' | PostedEventName;
+
+/** What the app posts itself, for partner panels and the native side. */
+export type PostedEventName = 'deviceFunChange' | 'deviceModify' | 'check_update' | 'ai_tip_notify';
 
 function parse(payload: unknown): unknown {
   try {
@@ -19,5 +22,5 @@ export function onNativeEvent(name: NativeEventName, hear: (payload: Record<stri
   return () => listener.remove();
 }
 
-/** For what stands in for the native host. */
-export const emitNativeEvent = (name: NativeEventName, payload: object) => DeviceEventEmitter.emit(name, payload);
+/** For the app's own events, and for what stands in for the native host. */
+export const emitNativeEvent = (name: NativeEventName, payload: object | string) => DeviceEventEmitter.emit(name, payload);

@@ -1,4 +1,5 @@
 import { accounts } from './accounts.js';
+import { channels } from './channels.js';
 import { codes } from './codes.js';
 import { faults } from './faults.js';
 import { ask, h } from './kit.js';
@@ -6,10 +7,10 @@ import { log } from './log.js';
 import { unanswered } from './unanswered.js';
 
 /**
- * A section is `{ title, wide?, controls?(facts), pick({ state, log, facts }), draw(picked) }`.
+ * A section is `{ title, wide?, controls?(facts), pick({ state, log, channel, facts }), draw(picked) }`.
  * Its controls are made once, so that typing is never disturbed; the rest is drawn anew when what it picks has changed.
  */
-const sections = [accounts, codes, faults, unanswered, log];
+const sections = [accounts, codes, channels, faults, unanswered, log];
 
 const POLL_MS = 700;
 
@@ -38,9 +39,9 @@ const updates = sections.map((section) => mount(section, facts));
 
 for (;;) {
   if (!document.hidden) {
-    const [state, entries] = await Promise.all([ask('state'), ask('log')]).catch(() => []);
+    const [state, entries, channel] = await Promise.all([ask('state'), ask('log'), ask('channel')]).catch(() => []);
     showRunning(Boolean(state));
-    if (state) for (const update of updates) update({ state, log: entries, facts });
+    if (state) for (const update of updates) update({ state, log: entries, channel, facts });
   }
   await new Promise((resolve) => setTimeout(resolve, POLL_MS));
 }

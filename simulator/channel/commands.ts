@@ -1,0 +1,34 @@
+import type { Announcements } from '../announce';
+import { text } from '../cloud/handler';
+import { control } from '../device/control';
+import { withoutSecrets } from '../operator/log';
+import { runScene } from '../scene/run';
+import type { Simulation } from '../simulation';
+import { deviceIn, type Home } from '../world';
+
+export type Channel = 'cloud' | 'local';
+
+/** What came over a channel: `home` is the one that the connection may act in, if any. */
+type Arrival = { simulation: Simulation; channel: Channel; home: Home | undefined };
+
+type Tell = (refusal: Announcements['app_control_cb']) => void;
+
+/** `tell` hears why it wasn't done. */
+export function takeControl({ simulation, channel, home }: Arrival, deviceId: string, sent: Record<string, unknown>, tell?: Tell) {
+  const [funNo, funVal] = [text(sent.funNo), text(sent.funVal)];
+  const known = home && funNo && deviceIn(home, deviceId);
+  const shown = fieldsIn(withoutSecrets({ [funNo]: funVal }))[funNo];
+  simulation.operator.log.add('control', { channel, deviceId, funNo, funVal: shown, outcome: known ? 'ok' : 'refused' });
+  if (known) control(simulation, home, deviceId, funNo, funVal, tell);
+  else tell?.({ code: '1', errorMsg: 'This device is not in your home.' });
+}
+
+export function takeScene({ simulation, channel, home }: Arrival, sceneId: string, tell?: Tell) {
+  const known = home?.scenes.flatMap((scene) => [scene, ...scene.children]).some((state) => state.sceneId === sceneId);
+  simulation.operator.log.add('scene', { channel, sceneId, outcome: known ? 'ok' : 'refused' });
+  if (home && known) runScene(simulation, home, sceneId);
+  else tell?.({ code: '1', errorMsg: 'This scene is not in your home.' });
+}
+
+/** A received payload's fields, whatever was sent. */
+export const fieldsIn = (payload: unknown) => ({ ...(typeof payload === 'object' && payload) }) as Record<string, unknown>;

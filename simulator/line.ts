@@ -1,0 +1,75 @@
+import { once } from 'node:events';
+import { connect, createServer, type AddressInfo, type Socket } from 'node:net';
+
+/**
+ * The network between one phone and a simulated home, for tests and measurements: the phone is given this `url` in place of the home's.
+ * The home hands out its channels' addresses as it was reached, so they pass here too.
+ */
+export async function openLine(homeUrl: string) {
+  const sockets = new Set<Socket>();
+  const dead = new WeakSet<Socket>();
+  let state: 'up' | 'down' | 'silent' = 'up';
+  let lag = { answers: 0, pushes: 0, outgoing: 0 };
+  let underWay = 0;
+  let lastTraffic = 0;
+
+  /** In order, as TCP does it. */
+  function carry(from: Socket, to: Socket, delay: () => number) {
+    let last = Promise.resolve();
+    const pass = (step: () => void) => {
+      const due = Date.now() + delay();
+      underWay++;
+      last = last.then(async () => {
+        if (due > Date.now()) await new Promise((resolve) => setTimeout(resolve, due - Date.now()));
+        if (!dead.has(from)) step();
+        underWay--;
+        lastTraffic = Date.now();
+      });
+    };
+    sockets.add(from.setNoDelay());
+    if (state === 'silent') dead.add(from);
+    from.on('data', (bytes) => pass(() => to.write(bytes)));
+    from.on('error', () => {});
+    from.on('close', () => {
+      sockets.delete(from);
+      pass(() => to.end());
+    });
+  }
+
+  const server = createServer((phone) => {
+    if (state === 'down') return void phone.destroy();
+    const home = connect(Number(new URL(homeUrl).port), '127.0.0.1');
+    let isChannel = false;
+    phone.on('data', (bytes) => (isChannel ||= /^upgrade: websocket/im.test(bytes.toString())));
+    carry(phone, home, () => lag.outgoing);
+    carry(home, phone, () => (isChannel ? lag.pushes : lag.answers));
+  });
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+
+  function cut() {
+    state = 'down';
+    for (const socket of sockets) socket.destroy();
+  }
+
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    /** Both ends notice at once. */
+    cut,
+    /** Nothing passes and neither end is told. The connections of this time stay dead for good. */
+    silence() {
+      state = 'silent';
+      for (const socket of sockets) dead.add(socket);
+    },
+    restore: () => void (state = 'up'),
+    /** Milliseconds on the way. With slow `answers`, pushes overtake what was true before them. */
+    delay: (ms: Partial<typeof lag> = {}) => void (lag = { answers: 0, pushes: 0, outgoing: 0, ...ms }),
+    /** For how many milliseconds nothing has been on its way. */
+    quietFor: () => (underWay > 0 ? 0 : Date.now() - lastTraffic),
+    close() {
+      cut();
+      server.close();
+    },
+  };
+}
+
+export type Line = Awaited<ReturnType<typeof openLine>>;

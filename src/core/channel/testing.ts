@@ -1,0 +1,108 @@
+// For tests in Node: a phone with both channels, on a line of its own to a simulated home.
+import { expect, onTestFinished, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { openLine } from '../../../simulator/line';
+import { testHome } from '../../../simulator/testing';
+import { operatorOf } from '../../../test/operator';
+import { startPhone, type PhoneStore } from '../testing';
+
+// Node has no WebSocket of its own before version 22.
+Object.assign(globalThis, { WebSocket });
+
+/** Waits for something that comes over a real connection, also on a busy machine. */
+export const soon = <T>(read: () => T | Promise<T>) => expect.poll(read, { timeout: 8000, interval: 10 });
+
+export async function liveHome() {
+  const home = await testHome();
+  const [family, villa] = [40, 250].map((size) => home.world.homes.find(({ devices }) => devices.length === size));
+  if (!family || !villa) throw new Error('The demo homes have changed their sizes.');
+  const logged = (kind: string) => home.simulation.operator.log.entries.filter((entry) => entry.kind === kind);
+  const asked = (path: string) => logged('request').filter((entry) => entry.path === path).length;
+  return { ...home, ...operatorOf(home.url), family, villa, logged, asked };
+}
+
+export type LiveHome = Awaited<ReturnType<typeof liveHome>>;
+
+const load = async () => ({
+  ...(await import('../home/control')),
+  ...(await import('../home/devices')),
+  ...(await import('../home/rooms')),
+  ...(await import('../home/saving')),
+  ...(await import('../home/scenes')),
+  ...(await import('../home/start')),
+  ...(await import('../home/triggerScene')),
+  ...(await import('../home/values')),
+  ...(await import('./channels')),
+  ...(await import('./cloud')),
+  ...(await import('./local')),
+  ...(await import('./panel')),
+  catchUp: await import('./catchUp'),
+});
+
+type Options = {
+  /** The app starts again on this phone, without signing in. */
+  store?: PhoneStore;
+  /** With local control switched on in every home. */
+  local?: boolean;
+  offline?: boolean;
+};
+
+/** Starts as the app does, and doesn't wait for the home to load. */
+export async function startLivePhone(home: LiveHome, { store, local = false, offline = false }: Options = {}) {
+  const line = await openLine(home.url);
+  if (offline) line.cut();
+
+  let searching: ReturnType<typeof setInterval> | undefined;
+  async function search() {
+    const answer = fetch(`${line.url}/outside/hosts`, { method: 'POST' }).then((hosts) => hosts.json());
+    const hosts = (await answer.catch(() => [])) as Record<string, unknown>[];
+    if (searching) hosts.forEach(phone.initLocalSocket);
+  }
+  const HostBridge = {
+    startGetHostIp: () => void (searching ??= setInterval(() => void search(), 100)),
+    stopGetHostIp() {
+      clearInterval(searching);
+      searching = undefined;
+    },
+  };
+  const uploadLog = vi.fn<(milliseconds: string) => void>();
+  const phone = await startPhone({ url: line.url, store, load, bridges: { HostBridge, ActivityBridge: { uploadLog } } });
+
+  /** What the Home tab does. */
+  const loadHome = () => phone.ServiceApi.getMainPage().catch(() => undefined);
+
+  if (!store) {
+    await phone.signIn();
+    for (const { homeId } of home.world.homes) phone.setHostControlStatus(homeId, local);
+    phone.setHomeId(home.family.homeId);
+  }
+  phone.loadStoredHome();
+  const endChannels = phone.startChannels();
+  phone.addListener('home_change', () => void loadHome());
+  void loadHome();
+
+  /** Ends the app without warning, and gives what the phone has kept. */
+  function kill() {
+    const kept = structuredClone(phone.store);
+    endChannels();
+    line.close();
+    return kept;
+  }
+  onTestFinished(() => void kill());
+  return { ...phone, line, uploadLog, kill };
+}
+
+export type LivePhone = Awaited<ReturnType<typeof startLivePhone>>;
+
+/** The channels are registered, and all that was asked for has come. */
+export const settled = (phone: LivePhone) =>
+  soon(() => phone.isRegistered() && !phone.catchUp.needRefreshVal && phone.line.quietFor() > 50).toBe(true);
+
+/** A phone that shows the family's home. */
+export async function livePhone(home: LiveHome, options: Options = {}) {
+  const phone = await startLivePhone(home, options);
+  await soon(() => phone.getDeviceList().length).toBe(home.family.devices.length);
+  if (options.local) await soon(phone.isLocalRegistered).toBe(true);
+  await settled(phone);
+  return phone;
+}
