@@ -1,0 +1,21 @@
+import { createContext, use, type ReactNode } from 'react';
+import type { DeviceRecord } from '#/service/records';
+
+/** The record of the page's device, and what a panel may know of the page and ask of it. */
+export type DeviceInfo = Partial<DeviceRecord> & {
+  /** A colour or a picture lies behind the panel, so its words are white. */
+  hasBg?: boolean;
+  /** The name of the page's background. */
+  bgMode?: string;
+  /** Top and foot of a sheet over that background, in the current theme. Without them sheets are plain. */
+  sheetColors?: readonly [string, string];
+  /** A slider holds the tabs still by itself; this is for longer. */
+  setSwipeEnabled?: (enabled: boolean) => void;
+  toStatistics?: () => void;
+  setTitleContent?: (content: ReactNode) => void;
+};
+
+export const DeviceInfoContext = createContext<DeviceInfo>({});
+
+/** The device whose page this is. Panels and their widgets take no device as a property. */
+export const useDevice = () => use(DeviceInfoContext);

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { CommonSwitchIconBtn } from './CommonSwitchIconBtn';
+import { CommonTextBtn } from './CommonTextBtn';
+import { PanelCard, PanelTitle } from './PanelCard';
+import { useSurface } from './surface';
+
+/** With `trueIcon` a round key, which toggles when it has `falseIcon`; else one with a word, which does when `toggles`. */
+export type MoreOperationConfig = {
+  isShow: boolean;
+  trueName: string;
+  falseName?: string;
+  toggles?: boolean;
+  trueIcon?: GlyphName;
+  falseIcon?: GlyphName;
+};
+
+/** By function, in the order in which they are drawn. */
+export type MoreOperations = Readonly<Record<string, MoreOperationConfig>>;
+
+/** A card that opens to further keys. */
+export function CommonMoreOperationsBox({ configMap }: { configMap: MoreOperations }) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const t = useText();
+  const { value, arrow } = useSurface();
+  const [asked, setAsked] = useState(false);
+  const shown = Object.entries(configMap).filter(([, { isShow }]) => isShow);
+  const expanded = asked && shown.length > 0;
+  return (
+    <PanelCard>
+      <Press aria-expanded={expanded} disabled={shown.length === 0} style={styles.head} onPress={() => setAsked(!asked)}>
+        <PanelTitle>{t('more_operations')}</PanelTitle>
+        <Text style={[styles.toggle, { color: value }]}>{t(expanded ? 'retract' : 'expand')}</Text>
+        <AppIcon name="common_down" size={size(32)} color={arrow} style={expanded && styles.turned} />
+      </Press>
+      {expanded ? (
+        <View style={styles.keys}>
+          {shown.map(([funNo, { trueName, falseName, toggles, trueIcon, falseIcon }]) =>
+            trueIcon ? (
+              <CommonSwitchIconBtn key={funNo} funNo={funNo} text={trueName} trueIconName={trueIcon} falseIconName={falseIcon} style={styles.round} />
+            ) : (
+              <CommonTextBtn key={funNo} funNo={funNo} toggles={toggles} trueName={trueName} falseName={falseName} style={styles.worded} />
+            ),
+          )}
+        </View>
+      ) : null}
+    </PanelCard>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  head: { minHeight: size(128), flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  toggle: { marginLeft: 'auto', fontSize: size(30) },
+  turned: { transform: [{ rotate: '180deg' }] },
+  keys: { flexDirection: 'row', flexWrap: 'wrap', gap: size(20), paddingBottom: size(30) },
+  round: { width: size(140) },
+  worded: { width: size(194) },
+}));

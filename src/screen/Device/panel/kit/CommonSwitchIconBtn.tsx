@@ -1,0 +1,62 @@
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { Press } from '#/common/Press';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useSurface } from './surface';
+import { useFunKey } from './useFunKey';
+
+type Props = {
+  funNo: string;
+  /** Under the disc, unless `nameless`; screen readers always say it. */
+  text: string;
+  nameless?: boolean;
+  trueIconName: GlyphName;
+  /** With it the key is a toggle, without it a trigger. */
+  falseIconName?: GlyphName;
+  disabled?: boolean;
+  /** In design units. */
+  btnSize?: number;
+  iconSize?: number;
+  iconColor?: string;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** In place of the write. */
+  onPress?: () => void;
+};
+
+/** A round key for one function. */
+export function CommonSwitchIconBtn(props: Props) {
+  const { funNo, text, trueIconName, falseIconName, disabled = false, btnSize = 80, iconSize = 60, iconColor, style } = props;
+  const styles = useStyles();
+  const { size } = useLook();
+  const surface = useSurface();
+  const { on, press } = useFunKey(funNo, falseIconName !== undefined);
+  const disc = { width: size(btnSize), height: size(btnSize), borderRadius: size(btnSize / 2), backgroundColor: props.backgroundColor ?? surface.disc };
+  return (
+    <Press
+      {...press}
+      aria-label={text}
+      disabled={disabled}
+      hitSlop={size(4)}
+      style={[styles.key, disabled && styles.dimmed, style]}
+      onPress={() => (props.onPress ?? press.onPress)()}
+    >
+      <View style={[styles.disc, disc]}>
+        <AppIcon
+          name={on ? trueIconName : (falseIconName ?? trueIconName)}
+          size={size(iconSize)}
+          color={iconColor ?? surface.text}
+          style={!on && !iconColor && styles.dimmed}
+        />
+      </View>
+      {props.nameless ? null : <Text style={[styles.text, { color: surface.faint }]}>{text}</Text>}
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  key: { alignItems: 'center', gap: size(12) },
+  dimmed: { opacity: 0.5 },
+  disc: { alignItems: 'center', justifyContent: 'center' },
+  text: { textAlign: 'center', fontSize: size(24) },
+}));

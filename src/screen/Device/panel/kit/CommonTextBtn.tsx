@@ -1,0 +1,47 @@
+import { Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Press } from '#/common/Press';
+import { makeStyles } from '#/theme/theme';
+import { useSurface } from './surface';
+import { useFunKey } from './useFunKey';
+
+type Props = {
+  funNo: string;
+  /** A two-state function, and no trigger. */
+  toggles?: boolean;
+  trueName: string;
+  /** What a toggle says while it is off. */
+  falseName?: string;
+  /** It looks the same: its card is dimmed. */
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A key with a word on it, for one function. */
+export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = trueName, disabled, style }: Props) {
+  const styles = useStyles();
+  const surface = useSurface();
+  const { on, press } = useFunKey(funNo, toggles);
+  const lit = toggles && on;
+  return (
+    <Press {...press} aria-label={trueName} disabled={disabled} style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}>
+      <Text numberOfLines={2} style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
+        {toggles && !on ? falseName : trueName}
+      </Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  key: {
+    width: size(210),
+    height: size(80),
+    paddingHorizontal: size(10),
+    justifyContent: 'center',
+    borderRadius: size(20),
+    borderWidth: size(1),
+    borderColor: 'transparent',
+  },
+  lit: { borderColor: theme.logo, backgroundColor: 'rgba(74, 185, 161, 0.1)' },
+  text: { textAlign: 'center', fontSize: size(24) },
+  litText: { color: theme.logo },
+}));

@@ -1,0 +1,39 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
+import { useText, type TextKey } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useDevice } from '../../page/context';
+import { CommonTextBtn } from './CommonTextBtn';
+import { PanelCard } from './PanelCard';
+
+type Props = { /** Each is also the key of its name. */ funNoList: readonly TextKey[]; disabled?: boolean; style?: StyleProp<ViewStyle> };
+
+/** A card with a key for each listed function that the device has. */
+export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const t = useText();
+  const device = useDevice();
+  const present = funNoList.filter((funNo) => checkHasFun(device, funNo));
+  if (present.length === 0) return null;
+  const width = size([654, 318][present.length - 1] ?? 206);
+  return (
+    <PanelCard dimmed={disabled} style={[styles.box, style]}>
+      {present.map((funNo) => (
+        <CommonTextBtn
+          key={funNo}
+          funNo={funNo}
+          toggles={getDeviceFunConfig(device, funNo)?.validVals?.length === 2}
+          trueName={t(funNo)}
+          falseName={t('combined_cancel_value1', { value1: t(funNo) })}
+          disabled={disabled}
+          style={{ width }}
+        />
+      ))}
+    </PanelCard>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  box: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(15), rowGap: size(20), paddingVertical: size(20), paddingLeft: size(20), paddingRight: 0 },
+}));

@@ -1,0 +1,36 @@
+import { Text } from 'react-native';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { makeStyles } from '#/theme/theme';
+import { useDevice } from '../../page/context';
+
+/** The large key that turns a device on and off. It says what it will do. */
+export function PowerPill({ on, disabled = false, onPress }: { on: boolean; disabled?: boolean; onPress: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const state = `${on ? 'on' : 'off'}${useDevice().hasBg ? 'Coloured' : ''}` as const;
+  return (
+    <Press disabled={disabled} style={[styles.pill, styles[state], disabled && styles.dimmed]} onPress={() => onPress()}>
+      <Text numberOfLines={2} style={[styles.text, styles[`${state}Text`]]}>
+        {t(on ? 'device_off' : 'device_on')}
+      </Text>
+    </Press>
+  );
+}
+
+const downwards = (colors: readonly string[]) => gradient(`linear-gradient(180deg, ${colors.join(', ')})`);
+
+const useStyles = makeStyles((theme, size) => ({
+  pill: { width: size(320), height: size(104), paddingHorizontal: size(24), justifyContent: 'center', borderRadius: size(60) },
+  dimmed: { opacity: 0.5 },
+  on: downwards(theme.switchTrueLinearGradientColor),
+  off: downwards(theme.switchFalseLinearGradientColor),
+  onColoured: { borderWidth: size(1), borderColor: theme.btnFontColor },
+  offColoured: { backgroundColor: theme.btnFontColor },
+  text: { textAlign: 'center', fontSize: size(30), fontWeight: '500' },
+  onText: { color: theme.textDefault },
+  offText: { color: theme.btnFontColor },
+  onColouredText: { color: theme.btnFontColor },
+  offColouredText: { color: theme.text3 },
+}));
