@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
+import { addSpaceWithEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDevice } from '../../page/context';
@@ -25,7 +26,7 @@ export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
           funNo={funNo}
           toggles={getDeviceFunConfig(device, funNo)?.validVals?.length === 2}
           trueName={t(funNo)}
-          falseName={t('combined_cancel_value1', { value1: t(funNo) })}
+          falseName={t('combined_cancel_value1', { value1: addSpaceWithEnglish(t(funNo), true) }).trim()}
           disabled={disabled}
           style={{ width }}
         />

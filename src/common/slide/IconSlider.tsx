@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { makeStyles, useLook } from '#/theme/theme';
+import type { SlideProps } from './Slide';
+import { Slider } from './Slider';
+
+export type Ends = { leftIcon?: GlyphName; rightIcon?: GlyphName };
+
+/** A bright slider between two glyphs that say what its ends mean. */
+export function IconSlider({ leftIcon, rightIcon, ...slider }: SlideProps & Ends) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  return (
+    <View style={styles.line}>
+      <AppIcon name={leftIcon} size={size(32)} color={theme.textDefault} />
+      <View style={styles.slider}>
+        <Slider {...slider} fillColor={theme.sliderTrackBgColor} restColor={theme.sliderBgColorNew} />
+      </View>
+      <AppIcon name={rightIcon} size={size(32)} color={theme.textDefault} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: size(20), paddingHorizontal: size(20) },
+  slider: { flex: 1 },
+}));

@@ -1,0 +1,68 @@
+import { ScrollView, Text, View } from 'react-native';
+import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { Press } from '#/common/Press';
+import { makeStyles, useLook } from '#/theme/theme';
+import { PanelSheet, type Opened, type Tint } from './PanelSheet';
+
+/** With an `icon` a disc, else a pill. */
+export type FunChoiceEntry = { value: string | number; label: string; icon?: GlyphName };
+
+type Props<Entry> = Opened & {
+  name: string;
+  configList: readonly Entry[];
+  currentValue: string | number | undefined;
+  /** The strip neither closes itself nor sends anything. */
+  confirm: (entry: Entry) => void;
+  tint?: Tint;
+};
+
+const onTint = { rest: 'rgba(255, 255, 255, 0.2)', ink: '#FFFFFF', chosen: '#FFFFFF', chosenInk: '#333333' };
+/** Beside each disc, by how many there are. */
+const margins = [0, 0, 90, 60];
+
+/** A strip from below for choosing one value of a function. */
+export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, currentValue, confirm, ...sheet }: Props<Entry>) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const colors = sheet.tint
+    ? onTint
+    : { rest: theme.popIconBgColor, ink: theme.popupFontColor, chosen: theme.popIconSelectedBgColor, chosenInk: theme.popupIconSelecteColor };
+  // The labels are wider than the discs, and have room in their margins.
+  const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
+  return (
+    <PanelSheet {...sheet} contextHeight={248} clear style={styles.sheet}>
+      <ScrollView role="radiogroup" horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.entries}>
+        {configList.map((entry) => {
+          const chosen = String(entry.value) === String(currentValue);
+          const [backgroundColor, color] = chosen ? [colors.chosen, colors.chosenInk] : [colors.rest, colors.ink];
+          return (
+            <Press key={entry.value} role="radio" aria-checked={chosen} hitSlop={{ top: size(12), bottom: size(12) }} onPress={() => confirm(entry)}>
+              {entry.icon ? (
+                <View style={[styles.column, { minWidth: discWidth }]}>
+                  <View style={[styles.disc, { backgroundColor }]}>
+                    <AppIcon name={entry.icon} size={size(60)} color={color} />
+                  </View>
+                  <Text style={[styles.label, { color: colors.ink }]}>{entry.label}</Text>
+                </View>
+              ) : (
+                <View style={[styles.pill, { backgroundColor }]}>
+                  <Text style={[styles.word, { color }]}>{entry.label}</Text>
+                </View>
+              )}
+            </Press>
+          );
+        })}
+      </ScrollView>
+    </PanelSheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  sheet: { backgroundColor: theme.popStartBgColor, boxShadow: theme.barShadow },
+  entries: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: size(15) },
+  column: { alignItems: 'center', gap: size(24), paddingHorizontal: size(10) },
+  disc: { width: size(80), height: size(80), borderRadius: size(40), alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: size(24) },
+  pill: { height: size(64), marginHorizontal: size(20), paddingHorizontal: size(42), justifyContent: 'center', borderRadius: size(32) },
+  word: { fontSize: size(28) },
+}));

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { AppIcon } from '#/common/AppIcon';
+import { hiddenPicker } from '#/common/ask/picker';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useDevice } from '../../page/context';
+import { PanelSheet, type Opened } from './PanelSheet';
+
+/** The sheet behind a panel's more button, in the page's colour. Its children are widgets of the kit. */
+export function CommonMoreSettingsModal({ visible, onClose, children }: Opened & { children: ReactNode }) {
+  const styles = useStyles();
+  const { theme, size, scheme } = useLook();
+  const t = useText();
+  const tint = useDevice().sheetColors;
+
+  function close() {
+    onClose();
+    hiddenPicker();
+  }
+
+  const header = (
+    <View>
+      <Text role="heading" style={[styles.title, tint && styles.white]}>
+        {t('more_settings')}
+      </Text>
+      <Press aria-label={t('close')} style={styles.close} onPress={close}>
+        <AppIcon name="common_del" size={size(32)} color={tint ? theme.btnFontColor : theme.text9} />
+      </Press>
+    </View>
+  );
+  return (
+    <PanelSheet name={t('more_settings')} visible={visible} onClose={close} tint={tint} header={header} style={[styles.sheet, styles[scheme]]}>
+      {children}
+    </PanelSheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  sheet: { minHeight: size(600), maxHeight: size(1000) },
+  dark: { backgroundColor: '#222222' },
+  light: { backgroundColor: '#F5F5F5' },
+  title: { paddingVertical: size(30), paddingHorizontal: size(90), textAlign: 'center', fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
+  white: { color: theme.btnFontColor },
+  close: { position: 'absolute', top: 0, right: 0, padding: size(30) },
+}));

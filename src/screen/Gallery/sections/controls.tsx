@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Card } from '#/common/Card';
+import { CommonCell } from '#/common/cells/CommonCell';
+import { InputCell } from '#/common/cells/InputCell';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { DragSortGrid } from '#/common/DragSortGrid';
+import { Month } from '#/common/Month';
+import { RunningText } from '#/common/RunningText';
+import { SearchFilterBar } from '#/common/SearchFilterBar';
+import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { ToggleSwitch } from '#/common/ToggleSwitch';
+import { makeStyles } from '#/theme/theme';
+import { Sample } from '../Sample';
+
+const spans = ['Day', 'Month', 'Year'].map((label) => ({ label, value: label }));
+
+export default function Controls() {
+  const styles = useStyles();
+  const [filtering, setFiltering] = useState(false);
+  const [span, setSpan] = useState('Day');
+  const [on, setOn] = useState(false);
+  const [words, setWords] = useState('');
+  const [rooms, setRooms] = useState(['Hall', 'Kitchen', 'Study']);
+  const [day, setDay] = useState(14);
+  return (
+    <>
+      <Sample name="SearchFilterBar">
+        <SearchFilterBar placeholderText="Device name" searchEnd={(text) => toast(`Search for "${text}"`)} show={filtering} select={() => setFiltering(!filtering)} />
+      </Sample>
+      <Sample name="SegmentedSwitch">
+        <SegmentedSwitch options={spans} value={span} onChange={setSpan} />
+        <SegmentedSwitch options={spans} value={span} onChange={setSpan} accent radius={32} cellWidth={140} />
+      </Sample>
+      <Sample name="ToggleSwitch">
+        <View style={[styles.inset, styles.line]}>
+          <ToggleSwitch name="Large" value={on} onValueChange={setOn} />
+          <ToggleSwitch name="Small" small value={on} onValueChange={setOn} />
+          <ToggleSwitch name="Disabled" disabled value={on} onValueChange={setOn} />
+        </View>
+      </Sample>
+      <Sample name="CommonCell, InputCell">
+        <View>
+          <CommonCell title="Voice" value="Calm" onPress={() => toast('Voice')} />
+          <InputCell title="Announcement" value={words} onChange={setWords} />
+        </View>
+      </Sample>
+      <Sample name="DragSortGrid">
+        <DragSortGrid dataSource={rooms} gap={0} keyExtractor={String} nameOf={String} renderItem={(room) => <CommonCell title={room} />} onDataChange={setRooms} />
+      </Sample>
+      <Sample name="CommonListLoading">
+        <CommonListLoading style={styles.loading} />
+      </Sample>
+      <Sample name="RunningText">
+        <View style={styles.inset}>
+          <RunningText style={styles.text}>A title that is far too long for the one line that it has been given</RunningText>
+        </View>
+      </Sample>
+      <Sample name="Month">
+        <Card style={styles.month}>
+          <Month year={2026} month={2} chosen={day} marked={new Set([3, 9, 21])} onChoose={setDay} />
+        </Card>
+      </Sample>
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  inset: { marginHorizontal: size(58) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: size(40) },
+  loading: { minHeight: size(100) },
+  text: { fontSize: size(28), color: theme.textDefault },
+  month: { paddingVertical: size(30), paddingRight: size(30) },
+}));

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { confirm } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/Button';
+import { SliderCell } from '#/common/cells/SliderCell';
+import { LabeledInput } from '#/common/LabeledInput';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { SettingList } from '#/common/SettingList';
+import { SwipeRow } from '#/common/SwipeRow';
+import { goTo } from '#/navigation/goTo';
+
+export default function Rows() {
+  const [name, setName] = useState('Floor lamp');
+  const [common, setCommon] = useState(true);
+  const [night, setNight] = useState(true);
+  const [level, setLevel] = useState(10);
+  const [address, setAddress] = useState('');
+  const [members, setMembers] = useState(['Nora', 'Jonas']);
+
+  const save = async (text: string) => (text === 'Kitchen' ? Promise.reject('That name is taken') : setName(text));
+  const askFirst = async (on: boolean) => {
+    if (on || (await confirm({ title: 'No light at night?' }))) setNight(on);
+  };
+  const member = (who: string) => (
+    <SwipeRow
+      key={who}
+      name={who}
+      right={[
+        { text: 'Edit', type: 'primary', onPress: () => toast(`Edit ${who}`) },
+        { text: 'Remove', type: 'delete', onPress: () => setMembers(members.filter((each) => each !== who)) },
+      ]}
+    >
+      <ListSettingItem title={who} value="Member" onPress={() => toast(`Open ${who}`)} />
+    </SwipeRow>
+  );
+
+  return (
+    <SettingList
+      groups={[
+        {
+          rows: [
+            { title: 'Name', value: name, onPress: () => goTo('ModifyParamScreen', { title: 'Name', value: name, save }) },
+            { title: 'Room', value: 'Living room', onHelp: () => toast('Where it stands'), onPress: () => toast('Room') },
+            { title: 'Show in Common', toggle: { value: common, onChange: setCommon } },
+          ],
+        },
+        {
+          title: 'Night light',
+          rows: [
+            { title: 'Soft light at night', explain: 'Comes on when someone passes.', toggle: { value: night, onChange: askFirst } },
+            night && <SliderCell inCard title="Brightness" unit="%" value={level} range={{ min: 0, max: 100, step: 5 }} onPreview={setLevel} onSend={setLevel} />,
+          ],
+        },
+        {
+          title: 'Remote',
+          rows: [
+            { title: 'Update', value: 'Version 2.4', badge: true, onPress: () => toast('Update') },
+            { title: 'Learn a key', value: 'Not connected', disabled: true, onPress: () => toast('Learn') },
+            <LabeledInput key="address" label="Address" placeholder="192.168.1.20" value={address} onChangeText={setAddress} />,
+          ],
+        },
+        { title: 'SwipeRow', note: 'A settings page is a SettingList of ListSettingItem rows.', rows: members.map(member) },
+      ]}
+    >
+      <Button kind="danger" label="Delete" onPress={() => toast('Delete')} />
+    </SettingList>
+  );
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { SliderCell } from '#/common/cells/SliderCell';
+import { Pager } from '#/common/Pager';
+import { ColorDisc } from '#/common/slide/ColorDisc';
+import { Column } from '#/common/slide/Column';
+import { Dial } from '#/common/slide/Dial';
+import { Reading } from '#/common/slide/Reading';
+import { SliderContainer } from '#/common/slide/SliderContainer';
+import { TabBar } from '#/common/TabBar';
+import { makeStyles } from '#/theme/theme';
+import { Sample } from '../Sample';
+
+const degrees = { min: 16, max: 30, step: 0.5 };
+const percent = { min: 0, max: 100, step: 1 };
+
+export default function Sliders() {
+  const styles = useStyles();
+  const [warmth, setWarmth] = useState(24);
+  const [sent, setSent] = useState<number[]>([]);
+  function send(value: number) {
+    setWarmth(value);
+    setSent([...sent, value]);
+  }
+  const shared = { value: warmth, range: degrees, unit: '℃', onSend: send };
+  return (
+    <>
+      <Sample name="SliderCell">
+        <View>
+          <SliderCell title="Temperature" {...shared} onPreview={setWarmth} />
+          <SliderCell title="Locked" {...shared} disabled />
+        </View>
+        <Text style={styles.sent}>Sent: {sent.join(', ') || 'nothing'}</Text>
+      </Sample>
+      <Sample name="SliderContainer">
+        <View style={styles.inset}>
+          <SliderContainer name="Water" {...shared} showInPage showPopup />
+        </View>
+      </Sample>
+      <Sample name="TabBar, Pager: Dial, Column, ColorDisc">
+        <Pages />
+      </Sample>
+    </>
+  );
+}
+
+function Pages() {
+  const styles = useStyles();
+  const [index, setIndex] = useState(0);
+  const [warmth, setWarmth] = useState(22.5);
+  const [level, setLevel] = useState(60);
+  const [color, setColor] = useState('#ffb060');
+  const pages = [
+    <Dial key="dial" name="Dial" color="#FE8B3A" value={warmth} range={degrees} unit="℃" onPreview={setWarmth} onSend={setWarmth}>
+      <Reading value={warmth} unit="℃" />
+    </Dial>,
+    <Column key="column" name="Column" color={color} value={level} range={percent} unit="%" onSend={setLevel} />,
+    <ColorDisc key="disc" name="ColorDisc" color={color} onSend={setColor} />,
+  ];
+  return (
+    <View style={styles.pages}>
+      <TabBar names={['Dial', 'Column', 'ColorDisc']} index={index} onIndex={setIndex} />
+      <Pager count={pages.length} index={index} onIndex={setIndex} page={(each) => <View style={styles.page}>{pages[each]}</View>} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  inset: { marginHorizontal: size(28) },
+  sent: { marginHorizontal: size(58), fontSize: size(24), color: theme.listTextSub },
+  pages: { height: size(740) },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+}));
