@@ -24,7 +24,17 @@ export type Props<Item> = {
 };
 
 export default function DragSortGridView<Item>(props: Props<Item>) {
-  const { dataSource, keyExtractor, nameOf, renderItem, onDataChange, columns = 1, gap = 20, sortable = true, delayLongPress = 200 } = props;
+  const {
+    dataSource,
+    keyExtractor,
+    nameOf,
+    renderItem,
+    onDataChange,
+    columns = 1,
+    gap = 20,
+    sortable = true,
+    delayLongPress = 200,
+  } = props;
   const { size } = useLook();
   const list = useAnimatedRef<Animated.ScrollView>();
 

@@ -16,7 +16,15 @@ export type CellProps = {
 };
 
 /** The box and the title line of `SliderCell` and `InputCell`. */
-export function Cell({ title, icon, iconClick, inCard, style, afterTitle, children }: CellProps & { afterTitle?: ReactNode; children: ReactNode }) {
+export function Cell({
+  title,
+  icon,
+  iconClick,
+  inCard,
+  style,
+  afterTitle,
+  children,
+}: CellProps & { afterTitle?: ReactNode; children: ReactNode }) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const Box = inCard ? View : Card;

@@ -33,6 +33,14 @@ export function InputCell({ placeholder, value, onChange, disabled = false, ...c
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  field: { height: size(230), padding: 0, textAlignVertical: 'top', outlineWidth: 0, outlineStyle: 'solid', fontSize: size(28), color: theme.inputText },
+  field: {
+    height: size(230),
+    padding: 0,
+    textAlignVertical: 'top',
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    fontSize: size(28),
+    color: theme.inputText,
+  },
   alone: { height: size(320), paddingTop: size(30) },
 }));

@@ -73,7 +73,13 @@ function Disc({ by, value, range, onSend }: { by: 1 | -1; value: number } & Pick
   const next = stepped(value, by, range);
   const leads = Math.sign(next - value) === by;
   return (
-    <Press aria-label={t(by > 0 ? '自增' : '自减')} disabled={!leads} hitSlop={size(14)} style={[styles.disc, !leads && styles.spent]} onPress={() => onSend(next)}>
+    <Press
+      aria-label={t(by > 0 ? '自增' : '自减')}
+      disabled={!leads}
+      hitSlop={size(14)}
+      style={[styles.disc, !leads && styles.spent]}
+      onPress={() => onSend(next)}
+    >
       <AppIcon name={by > 0 ? 'aircon_temp_add' : 'aircon_temp_reduce'} size={size(60)} color={theme.popupFontColor} />
     </Press>
   );

@@ -27,7 +27,12 @@ export default function Controls() {
   return (
     <>
       <Sample name="SearchFilterBar">
-        <SearchFilterBar placeholderText="Device name" searchEnd={(text) => toast(`Search for "${text}"`)} show={filtering} select={() => setFiltering(!filtering)} />
+        <SearchFilterBar
+          placeholderText="Device name"
+          searchEnd={(text) => toast(`Search for "${text}"`)}
+          show={filtering}
+          select={() => setFiltering(!filtering)}
+        />
       </Sample>
       <Sample name="SegmentedSwitch">
         <SegmentedSwitch options={spans} value={span} onChange={setSpan} />
@@ -47,7 +52,14 @@ export default function Controls() {
         </View>
       </Sample>
       <Sample name="DragSortGrid">
-        <DragSortGrid dataSource={rooms} gap={0} keyExtractor={String} nameOf={String} renderItem={(room) => <CommonCell title={room} />} onDataChange={setRooms} />
+        <DragSortGrid
+          dataSource={rooms}
+          gap={0}
+          keyExtractor={String}
+          nameOf={String}
+          renderItem={(room) => <CommonCell title={room} />}
+          onDataChange={setRooms}
+        />
       </Sample>
       <Sample name="CommonListLoading">
         <CommonListLoading style={styles.loading} />

@@ -2,6 +2,10 @@ import { lazy } from 'react';
 
 /** One file a section, by its name in the address: `Gallery?section=buttons`. */
 export const sections = {
+  rows: lazy(() => import('./rows')),
+  controls: lazy(() => import('./controls')),
+  sliders: lazy(() => import('./sliders')),
+  panel: lazy(() => import('./panel')),
   buttons: lazy(() => import('./buttons')),
   pages: lazy(() => import('./pages')),
   scanner: lazy(() => import('./scanner')),

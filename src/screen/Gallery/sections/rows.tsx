@@ -48,7 +48,17 @@ export default function Rows() {
           title: 'Night light',
           rows: [
             { title: 'Soft light at night', explain: 'Comes on when someone passes.', toggle: { value: night, onChange: askFirst } },
-            night && <SliderCell inCard title="Brightness" unit="%" value={level} range={{ min: 0, max: 100, step: 5 }} onPreview={setLevel} onSend={setLevel} />,
+            night && (
+              <SliderCell
+                inCard
+                title="Brightness"
+                unit="%"
+                value={level}
+                range={{ min: 0, max: 100, step: 5 }}
+                onPreview={setLevel}
+                onSend={setLevel}
+              />
+            ),
           ],
         },
         {

@@ -26,7 +26,12 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
   const { theme, size } = useLook();
   const colors = sheet.tint
     ? onTint
-    : { rest: theme.popIconBgColor, ink: theme.popupFontColor, chosen: theme.popIconSelectedBgColor, chosenInk: theme.popupIconSelecteColor };
+    : {
+        rest: theme.popIconBgColor,
+        ink: theme.popupFontColor,
+        chosen: theme.popIconSelectedBgColor,
+        chosenInk: theme.popupIconSelecteColor,
+      };
   // The labels are wider than the discs, and have room in their margins.
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
@@ -36,7 +41,13 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
           const chosen = String(entry.value) === String(currentValue);
           const [backgroundColor, color] = chosen ? [colors.chosen, colors.chosenInk] : [colors.rest, colors.ink];
           return (
-            <Press key={entry.value} role="radio" aria-checked={chosen} hitSlop={{ top: size(12), bottom: size(12) }} onPress={() => confirm(entry)}>
+            <Press
+              key={entry.value}
+              role="radio"
+              aria-checked={chosen}
+              hitSlop={{ top: size(12), bottom: size(12) }}
+              onPress={() => confirm(entry)}
+            >
               {entry.icon ? (
                 <View style={[styles.column, { minWidth: discWidth }]}>
                   <View style={[styles.disc, { backgroundColor }]}>

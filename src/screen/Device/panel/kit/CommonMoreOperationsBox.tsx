@@ -42,7 +42,14 @@ export function CommonMoreOperationsBox({ configMap }: { configMap: MoreOperatio
         <View style={styles.keys}>
           {shown.map(([funNo, { trueName, falseName, toggles, trueIcon, falseIcon }]) =>
             trueIcon ? (
-              <CommonSwitchIconBtn key={funNo} funNo={funNo} text={trueName} trueIconName={trueIcon} falseIconName={falseIcon} style={styles.round} />
+              <CommonSwitchIconBtn
+                key={funNo}
+                funNo={funNo}
+                text={trueName}
+                trueIconName={trueIcon}
+                falseIconName={falseIcon}
+                style={styles.round}
+              />
             ) : (
               <CommonTextBtn key={funNo} funNo={funNo} toggles={toggles} trueName={trueName} falseName={falseName} style={styles.worded} />
             ),

@@ -13,7 +13,7 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
   const styles = useStyles();
   const { theme, size, scheme } = useLook();
   const t = useText();
-  const tint = useDevice().sheetColors;
+  const { sheetColors: tint, hasBg, pageType } = useDevice();
 
   function close() {
     onClose();
@@ -25,13 +25,21 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
       <Text role="heading" style={[styles.title, tint && styles.white]}>
         {t('more_settings')}
       </Text>
-      <Press aria-label={t('close')} style={styles.close} onPress={close}>
+      <Press aria-label={t('close_sheet')} style={styles.close} onPress={close}>
         <AppIcon name="common_del" size={size(32)} color={tint ? theme.btnFontColor : theme.text9} />
       </Press>
     </View>
   );
   return (
-    <PanelSheet name={t('more_settings')} visible={visible} onClose={close} tint={tint} header={header} style={[styles.sheet, styles[scheme]]}>
+    <PanelSheet
+      name={t('more_settings')}
+      visible={visible}
+      onClose={close}
+      tint={tint}
+      clear={hasBg && pageType !== 'commonnew_fresh_air'}
+      header={header}
+      style={[styles.sheet, styles[scheme]]}
+    >
       {children}
     </PanelSheet>
   );
@@ -41,7 +49,14 @@ const useStyles = makeStyles((theme, size) => ({
   sheet: { minHeight: size(600), maxHeight: size(1000) },
   dark: { backgroundColor: '#222222' },
   light: { backgroundColor: '#F5F5F5' },
-  title: { paddingVertical: size(30), paddingHorizontal: size(90), textAlign: 'center', fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
+  title: {
+    paddingVertical: size(30),
+    paddingHorizontal: size(90),
+    textAlign: 'center',
+    fontSize: size(28),
+    fontWeight: '500',
+    color: theme.titleTextColor,
+  },
   white: { color: theme.btnFontColor },
   close: { position: 'absolute', top: 0, right: 0, padding: size(30) },
 }));

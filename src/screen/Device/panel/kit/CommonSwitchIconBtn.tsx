@@ -31,7 +31,12 @@ export function CommonSwitchIconBtn(props: Props) {
   const { size } = useLook();
   const surface = useSurface();
   const { on, press } = useFunKey(funNo, falseIconName !== undefined);
-  const disc = { width: size(btnSize), height: size(btnSize), borderRadius: size(btnSize / 2), backgroundColor: props.backgroundColor ?? surface.disc };
+  const disc = {
+    width: size(btnSize),
+    height: size(btnSize),
+    borderRadius: size(btnSize / 2),
+    backgroundColor: props.backgroundColor ?? surface.disc,
+  };
   return (
     <Press
       {...press}

@@ -40,7 +40,13 @@ export function CommonSwitchItem({ switchVal, onPress, showBtn = true, disabled,
       <View style={styles.left}>{leftComponent}</View>
       {showBtn ? <PowerPill on={on} disabled={disabled} onPress={onPress ?? (() => power.send(!on, { hold: true }))} /> : null}
       {children ? (
-        <Press aria-label={t('more_settings')} disabled={!on} hitSlop={size(4)} style={[styles.more, !on && styles.dimmed]} onPress={() => setOpen(true)}>
+        <Press
+          aria-label={t('more_settings')}
+          disabled={!on}
+          hitSlop={size(4)}
+          style={[styles.more, !on && styles.dimmed]}
+          onPress={() => setOpen(true)}
+        >
           <Theme scheme={device.hasBg ? 'dark' : scheme}>
             <CommonImage name="common/more_btn" style={styles.picture} />
           </Theme>

@@ -23,7 +23,12 @@ export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = tr
   const { on, press } = useFunKey(funNo, toggles);
   const lit = toggles && on;
   return (
-    <Press {...press} aria-label={trueName} disabled={disabled} style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}>
+    <Press
+      {...press}
+      aria-label={trueName}
+      disabled={disabled}
+      style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}
+    >
       <Text numberOfLines={2} style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
         {toggles && !on ? falseName : trueName}
       </Text>

@@ -36,5 +36,13 @@ export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  box: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(15), rowGap: size(20), paddingVertical: size(20), paddingLeft: size(20), paddingRight: 0 },
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: size(15),
+    rowGap: size(20),
+    paddingVertical: size(20),
+    paddingLeft: size(20),
+    paddingRight: 0,
+  },
 }));

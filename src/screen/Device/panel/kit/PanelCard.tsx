@@ -7,7 +7,12 @@ import { useSurface } from './surface';
 export function PanelCard({ dimmed = false, style, ...rest }: ViewProps & { dimmed?: boolean }) {
   const styles = useStyles();
   const { inSheet, card } = useSurface();
-  return <View style={[styles.card, inSheet ? styles.inSheet : styles.onPage, { backgroundColor: card }, dimmed && styles.dimmed, style]} {...rest} />;
+  return (
+    <View
+      style={[styles.card, inSheet ? styles.inSheet : styles.onPage, { backgroundColor: card }, dimmed && styles.dimmed, style]}
+      {...rest}
+    />
+  );
 }
 
 export function PanelTitle({ children }: { children: ReactNode }) {

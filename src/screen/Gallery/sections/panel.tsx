@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { Dial } from '#/common/slide/Dial';
+import { Reading } from '#/common/slide/Reading';
+import { useDeviceList } from '#/core/home/useDevice';
+import { useFun } from '#/core/useFun';
+import { gradient } from '#/platform/gradient';
+import { DeviceInfoContext, useDevice } from '#/screen/Device/page/context';
+import { CommonFunNoModal } from '#/screen/Device/panel/kit/CommonFunNoModal';
+import { CommonItem } from '#/screen/Device/panel/kit/CommonItem';
+import { CommonMoreOperationsBox } from '#/screen/Device/panel/kit/CommonMoreOperationsBox';
+import { CommonSliderItem } from '#/screen/Device/panel/kit/CommonSliderItem';
+import { CommonSwitchItem } from '#/screen/Device/panel/kit/CommonSwitchItem';
+import { CommonTextBtnBox } from '#/screen/Device/panel/kit/CommonTextBtnBox';
+import { CommonSliderModal, SliderModal } from '#/screen/Device/panel/kit/SliderModal';
+import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
+import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { Sample } from '../Sample';
+
+const warmSheet = { dark: ['#402A14', '#222222'], light: ['#B07C48', '#694421'] } as const;
+
+/** The widgets of device panels, on two devices of the demo home. What is pressed here is really sent. */
+export default function Panel() {
+  const { scheme } = useLook();
+  const devices = useDeviceList();
+  const [heating, amplifier] = ['defaultfloorheat', 'commonpoweramp'].map((kind) => devices.find(({ pageType }) => pageType === kind));
+  if (!heating || !amplifier) return <CommonListLoading />;
+  return (
+    <>
+      <Sample name="Floor heating">
+        <DeviceInfoContext value={{ ...heating, hasBg: true, sheetColors: warmSheet[scheme] }}>
+          <Heating />
+        </DeviceInfoContext>
+      </Sample>
+      <Sample name="Amplifier">
+        <DeviceInfoContext value={amplifier}>
+          <Amplifier />
+        </DeviceInfoContext>
+      </Sample>
+    </>
+  );
+}
+
+function Heating() {
+  const styles = useStyles();
+  const [open, setOpen] = useState<'slider' | 'stepper'>();
+  const { on } = useFun(useDevice(), 'switch');
+  const sheet = { funNo: 'settemp', text: 'Set temperature', unit: '℃', onClose: () => setOpen(undefined) };
+  const lock = { isShow: true, trueName: 'Child lock', trueIcon: 'aircon_mode_comfort', falseIcon: 'aircon_mode_eco' } as const;
+  return (
+    <View style={styles.warm}>
+      <Theme scheme="dark">
+        <Temperature disabled={!on} />
+      </Theme>
+      <CommonSwitchItem>
+        <CommonMoreOperationsBox
+          configMap={{ lockingstate: lock, switch: { isShow: true, toggles: true, trueName: 'Heating', falseName: 'Resting' } }}
+        />
+        <CommonSliderItem funNo="settemp" title="Set temperature" />
+        <CommonItem title="CommonSliderModal" onPress={() => setOpen('slider')} />
+        <CommonItem title="SliderModal" onPress={() => setOpen('stepper')} />
+      </CommonSwitchItem>
+      <CommonSliderModal {...sheet} visible={open === 'slider'} leftIcon="aircon_mode_cold" rightIcon="aircon_mode_hot" />
+      <SliderModal {...sheet} visible={open === 'stepper'} />
+    </View>
+  );
+}
+
+function Temperature({ disabled }: { disabled: boolean }) {
+  const slider = useFunSlider('settemp');
+  return (
+    <Dial name="Dial" color="#FE8B3A" unit="℃" disabled={disabled} {...slider}>
+      <Reading heading="Set temperature" value={slider.value} unit="℃" />
+    </Dial>
+  );
+}
+
+function Amplifier() {
+  const device = useDevice();
+  const { on } = useFun(device, 'switch');
+  const source = useFun(device, 'source');
+  const [choosing, setChoosing] = useState(false);
+  const sources = source.options.map(({ value, name }) => ({ value, label: name }));
+  return (
+    <View>
+      <CommonSliderItem funNo="vol" title="Volume" isVol disabled={!on} />
+      <CommonItem
+        title="Source"
+        content={sources.find(({ value }) => value === source.value)?.label}
+        disabled={!on}
+        onPress={() => setChoosing(true)}
+      />
+      <CommonTextBtnBox funNoList={['mute']} disabled={!on} />
+      <CommonSwitchItem>
+        <CommonSliderItem funNo="vol" title="Volume" isVol />
+      </CommonSwitchItem>
+      <CommonFunNoModal
+        name="Source"
+        visible={choosing}
+        onClose={() => setChoosing(false)}
+        configList={sources}
+        currentValue={source.value}
+        confirm={({ value }) => source.send(value, { hold: true })}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  warm: { alignItems: 'center', gap: size(60), paddingVertical: size(50), ...gradient('linear-gradient(180deg, #FE8B3A, #8A4218)') },
+}));

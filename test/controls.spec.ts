@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import { button, expectToast, field } from './account';
+import { dragAcross } from './drag';
+import { expect, signIn, test } from './fixture';
+
+const open = (page: Page, section: string) => signIn(page, undefined, `Gallery?section=${section}`);
+const slider = (page: Page, name: string) => page.getByRole('slider', { name, exact: true });
+/** Half a slider's knob. */
+const knob = { pad: 10 };
+
+test('a typed number is brought into the range and onto its steps', async ({ page }) => {
+  await open(page, 'sliders');
+  for (const typed of ['31', '16.3', '16.6']) {
+    await button(page, 'Edit: Temperature').click();
+    await field(page, 'Temperature').fill(typed);
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await expect(page.getByText(/^Sent/)).toHaveText('Sent: 30, 16.5');
+});
+
+test('a drag previews every step and sends one value; a disabled slider sends none', async ({ page }) => {
+  await open(page, 'sliders');
+  await (await dragAcross(slider(page, 'Locked'), 0.5, 0.9)).release();
+  await slider(page, 'Locked').press('ArrowRight');
+
+  const drag = await dragAcross(slider(page, 'Temperature'), 0.9, 4.5 / 14, knob);
+  await expect(slider(page, 'Temperature')).toHaveAttribute('aria-valuetext', '20.5℃');
+  await expect(page.getByText(/^Sent/)).toHaveText('Sent: nothing');
+  await drag.release();
+  await expect(page.getByText(/^Sent/)).toHaveText('Sent: 20.5');
+
+  // Keys and discs stop at the range's end.
+  await slider(page, 'Water').press('PageDown');
+  await expect(button(page, 'Decrease')).toBeDisabled();
+  await slider(page, 'Water').press('ArrowLeft');
+  await button(page, 'Increase').click();
+  await expect(page.getByText(/^Sent/)).toHaveText('Sent: 20.5, 16, 16.5');
+});
+
+test('switches, tabs, swiped rows and sorting need no finger', async ({ page }) => {
+  await open(page, 'controls');
+  await page.getByRole('switch', { name: 'Large' }).press('Space');
+  await expect(page.getByRole('switch', { name: 'Small' })).toBeChecked();
+  await page.getByRole('tab', { name: 'Year' }).first().press('Space');
+  await expect(page.getByRole('tab', { name: 'Year', selected: true })).toHaveCount(2);
+  await slider(page, 'Hall').press('ArrowDown');
+  await expect(slider(page, 'Kitchen')).toHaveAttribute('aria-valuenow', '1');
+
+  await open(page, 'rows');
+  await expect(button(page, 'Remove')).toHaveCount(0);
+  await button(page, 'More: Nora').press('Enter');
+  for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key);
+  await expect(page.getByText('Nora')).toHaveCount(0);
+});
+
+test('a swipe shows the keys of one row at a time and is no tap', async ({ page }) => {
+  await open(page, 'rows');
+  for (const who of ['Nora', 'Jonas']) await (await dragAcross(button(page, `${who} Member`), 0.9, 0.3)).release();
+  await expect(button(page, 'More: Nora')).toHaveAttribute('aria-expanded', 'false');
+  await expect(page.getByRole('status')).toHaveCount(0);
+  await button(page, 'Edit').click();
+  await expectToast(page, 'Edit Jonas');
+  await expect(button(page, 'Edit')).toHaveCount(0);
+});
+
+test('a switch whose owner asks first stays until the answer is yes', async ({ page }) => {
+  await open(page, 'rows');
+  const night = page.getByRole('switch', { name: 'Soft light at night' });
+  await night.click();
+  await button(page, 'Cancel').click();
+  await expect(night).toBeChecked();
+  await night.click();
+  await button(page, 'OK').click();
+  await expect(night).not.toBeChecked();
+});
+
+test('the search bar tells of a submitted text and of clearing', async ({ page }) => {
+  await open(page, 'controls');
+  await page.getByRole('searchbox').fill('lamp');
+  await expect(page.getByRole('status')).toHaveCount(0);
+  await page.keyboard.press('Enter');
+  await expectToast(page, 'Search for "lamp"');
+  await button(page, 'Clear').click();
+  await expectToast(page, 'Search for ""');
+  await expect(button(page, 'Clear')).toHaveCount(0);
+});
+
+test('the screen that edits a text stays until its owner has taken it', async ({ page }) => {
+  await open(page, 'rows');
+  await button(page, 'Name Floor lamp').click();
+  await button(page, 'Clear').click();
+  await button(page, 'Save').click();
+  await expect(page.getByRole('status')).toContainText('empty');
+  await field(page, 'Name').fill('Kitchen');
+  await button(page, 'Save').click();
+  await expectToast(page, 'That name is taken');
+  await field(page, 'Name').fill('Reading lamp');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Name Reading lamp')).toBeVisible();
+});
+
+test('panel widgets control a device: one message a drag, with its half degree', async ({ page, home }) => {
+  const sent = async () => (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => `${funNo}=${funVal}`);
+  await open(page, 'panel');
+  const heating = page.getByRole('group', { name: 'Floor heating' });
+  await heating.getByRole('button', { name: 'More settings' }).click();
+  await button(page, 'CommonSliderModal').click();
+
+  const bar = page.getByRole('dialog', { name: 'Set temperature' }).getByRole('slider');
+  const [min, max] = [Number(await bar.getAttribute('aria-valuemin')), Number(await bar.getAttribute('aria-valuemax'))];
+  const drag = await dragAcross(bar, 0.9, (20.5 - min) / (max - min), knob);
+  await expect(page.getByText('Set temperature 20.5')).toBeAttached();
+  await drag.release();
+  await expect.poll(sent).toEqual(['settemp=20.5']);
+
+  await page.keyboard.press('Escape');
+  await button(page, 'Close').click();
+  await heating.getByRole('button', { name: 'Turn off' }).click();
+  await expect(heating.getByRole('button', { name: 'More settings' })).toBeDisabled();
+  await expect.poll(sent).toEqual(['settemp=20.5', 'switch=false']);
+});
