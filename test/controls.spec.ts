@@ -101,7 +101,8 @@ test('the screen that edits a text stays until its owner has taken it', async ({
 });
 
 test('panel widgets control a device: one message a drag, with its half degree', async ({ page, home }) => {
-  const sent = async () => (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => `${funNo}=${funVal}`);
+  const sent = async () =>
+    (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
   await open(page, 'panel');
   const heating = page.getByRole('group', { name: 'Floor heating' });
   await heating.getByRole('button', { name: 'More settings' }).click();

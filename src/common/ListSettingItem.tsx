@@ -16,7 +16,7 @@ export type Props = {
   /** A red dot after the value: something waits there. */
   badge?: boolean;
   /** A switch at the end. It flips when `value` does, so its owner may ask first. */
-  toggle?: { value: boolean; onChange: (value: boolean) => void };
+  toggle?: { value: boolean; onChange: (value: boolean) => unknown };
   /** Puts a help mark after the title. */
   onHelp?: () => void;
   /** The row stands on a picture or a coloured page. */

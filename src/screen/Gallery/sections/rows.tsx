@@ -48,7 +48,7 @@ export default function Rows() {
           title: 'Night light',
           rows: [
             { title: 'Soft light at night', explain: 'Comes on when someone passes.', toggle: { value: night, onChange: askFirst } },
-            night && (
+            night ? (
               <SliderCell
                 inCard
                 title="Brightness"
@@ -58,7 +58,7 @@ export default function Rows() {
                 onPreview={setLevel}
                 onSend={setLevel}
               />
-            ),
+            ) : null,
           ],
         },
         {

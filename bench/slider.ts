@@ -1,0 +1,26 @@
+import { chromium } from '@playwright/test';
+import { signedIn } from '../test/browser';
+import { dragAcross } from '../test/drag';
+import { chromiumPath } from '../tools/chromium';
+import { countFrames, slowDown } from '../tools/frames';
+
+/** A plain slider, and one whose every step goes through the device's store. */
+const sliders = { sliders: 'Temperature', panel: 'Volume' };
+
+export default async function slider(origin: string) {
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const rows: Record<string, object> = {};
+  for (const [section, name] of Object.entries(sliders)) {
+    const page = await browser.newPage({ viewport: { width: 375, height: 812 }, locale: 'en' });
+    await signedIn(page, origin, undefined, `Gallery?section=${section}`);
+    const drag = await dragAcross(page.getByRole('slider', { name, exact: true }), 0.5, 0.1, { steps: 40 });
+    await slowDown(page);
+    rows[`${section}: ${name}`] = await countFrames(page, async () => {
+      for (const share of [0.9, 0.1, 0.9, 0.1]) await drag.move(share);
+    });
+    await page.close();
+  }
+  await browser.close();
+  console.log('A dragged slider, the processor slowed four times. The budget is 50 frames a second.');
+  console.table(rows);
+}
