@@ -45,3 +45,17 @@ export const positionsOf = (columns: readonly Column[]) => columns.map(({ positi
 /** Changes when the wheel gets other rows because one before it has turned. */
 export const wheelKey = (data: PickerData, columns: readonly Column[], wheel: number) =>
   isParallel(data) ? wheel : `${wheel}:${positionsOf(columns).slice(0, wheel).join()}`;
+
+/** The entries of each wheel. When linked, every wheel but the first has one list for each row of the first. */
+export type WheelData = readonly (readonly Entry[] | readonly (readonly Entry[])[])[];
+
+/** A row beyond the end is the last. */
+export function linkedColumns(data: WheelData, rows: readonly number[], linked: boolean): Column[] {
+  const within = (wheel: number, count: number) => Math.max(0, Math.min(count - 1, rows[wheel] ?? 0));
+  const first = within(0, data[0]?.length ?? 0);
+  return data.map((lists, wheel) => {
+    const list = linked && wheel > 0 ? lists[first] : lists;
+    const entries: Entry[] = Array.isArray(list) ? list : [];
+    return { entries, position: within(wheel, entries.length) };
+  });
+}

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { emptySlot, getLayers, LEAVE, show } from './show';
+import { addHost, emptySlot, getLayers, LEAVE, show } from './show';
 
 const listeners = vi.hoisted((): (() => void)[] => []);
 vi.mock('#/platform/back', () => ({
@@ -63,4 +63,37 @@ test('a toast lies above a later mask and takes no Back', () => {
   expect(listeners).toEqual([]);
   show(() => 'dialog');
   expect(drawn()).toEqual(['dialog', 'toast']);
+});
+
+test('a layer that lingers answers when it has left, with its first answer, and keeps Back until then', async () => {
+  show(() => 'below');
+  const above = show<string>(() => 'above', { lingers: true });
+  above.close('first');
+  above.close('second');
+  pressBack();
+  expect(await outcome(above.answer)).toBe('pending');
+  vi.advanceTimersByTime(LEAVE);
+  expect(await above.answer).toBe('first');
+  expect(drawn()).toEqual(['below']);
+});
+
+test('Back passes a hidden layer by, and it comes back to its old place', () => {
+  const below = show(() => 'below', { leave: 0 });
+  below.setHidden(true);
+  expect(listeners).toEqual([]);
+  show(() => 'above', { leave: 0 });
+  below.setHidden(false);
+  pressBack();
+  expect(drawn()).toEqual(['below']);
+});
+
+test('a window that ends cancels its pop-ups, drops its dialog and leaves the other window alone', async () => {
+  const endFirst = addHost('first');
+  show(() => 'of the first');
+  const endSecond = addHost('second');
+  const [popup, dialog] = [show(() => 'popup'), show(() => 'dialog', { slot: 'dialog' })];
+  endSecond();
+  expect([await outcome(popup.answer), await outcome(dialog.answer)]).toEqual([undefined, 'pending']);
+  expect(drawn()).toEqual(['of the first']);
+  endFirst();
 });

@@ -1,0 +1,52 @@
+import { chromium, type Page } from '@playwright/test';
+import { phone, signedIn } from '../test/browser';
+import { chromiumPath } from '../tools/chromium';
+import { countFrames, slowDown } from '../tools/frames';
+
+const RISING_MS = 400;
+
+/** Finds it first: looking through the page would cost frames itself. */
+async function placeOf(page: Page, text: string) {
+  const target = page.getByText(text, { exact: true });
+  await target.hover();
+  const { x, y, width, height } = (await target.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+async function opening(page: Page, question: string) {
+  const { x, y } = await placeOf(page, question);
+  return countFrames(page, async () => {
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(RISING_MS);
+  });
+}
+
+/** The first sheet of each kind, and a thrown wheel. */
+export default async function kit(origin: string) {
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const page = await browser.newPage(phone);
+  await signedIn(page, origin, undefined, 'Gallery?section=asking');
+  await placeOf(page, 'choose');
+  await slowDown(page);
+
+  const rows: Record<string, object> = {};
+  for (const question of ['choose', 'askNumber', 'pickerShow']) {
+    rows[`${question} opens`] = await opening(page, question);
+    await page.getByRole('dialog').waitFor();
+    if (question === 'pickerShow') break;
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(RISING_MS);
+  }
+
+  const { x, y } = await placeOf(page, '25');
+  rows['a wheel spins'] = await countFrames(page, async () => {
+    await page.mouse.down();
+    await page.mouse.move(x, y - 160, { steps: 8 });
+    await page.mouse.up();
+    await page.waitForTimeout(1200);
+  });
+  const row = await page.getByRole('spinbutton').last().getAttribute('aria-valuetext');
+  await browser.close();
+  console.log(`The processor slowed four times; the aim is 50 frames a second. The wheel went from 25 to ${row}.`);
+  console.table(rows);
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PopupFooter } from '#/common/PopupFooter';
+import { Wheel, Wheels } from '#/common/Wheel';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { BottomModal } from './BottomModal';
+import { linkedColumns, positionsOf, type WheelData } from './pickerData';
+
+type Props = {
+  visible: boolean;
+  close: () => void;
+  titleText?: string;
+  /** The row of each wheel. */
+  selectedValue: readonly number[];
+  selectedData: WheelData;
+  /** The first wheel chooses the rows of the others. */
+  isCascader?: boolean;
+  /** Stands between two wheels, as the colon of a time. */
+  sign?: string;
+  onConfirmOk: (positions: number[]) => void;
+};
+
+/** Wheels that a screen opens with a flag. They count in rows, where `pickerShow` tells entries. */
+export function WheelPickerModal({ visible, ...props }: Props) {
+  const t = useText();
+  const name = props.titleText || t('please_select');
+  return (
+    <BottomModal visible={visible} name={name} titled={Boolean(props.titleText)} onClose={props.close}>
+      <Choice key={props.selectedValue.join()} name={name} {...props} />
+    </BottomModal>
+  );
+}
+
+function Choice({
+  name,
+  selectedValue,
+  selectedData,
+  isCascader = true,
+  sign,
+  onConfirmOk,
+  close,
+}: Omit<Props, 'visible'> & { name: string }) {
+  const styles = useStyles();
+  const [held, setHeld] = useState(selectedValue);
+  const columns = linkedColumns(selectedData, held, isCascader);
+  const positions = positionsOf(columns);
+
+  const turn = (wheel: number, row: number) =>
+    setHeld((before) => (isCascader && wheel === 0 ? [row] : columns.map((_, each) => (each === wheel ? row : (before[each] ?? 0)))));
+
+  function confirm() {
+    onConfirmOk(positions);
+    close();
+  }
+
+  return (
+    <View style={styles.choice}>
+      <Wheels sign={sign}>
+        {columns.map(({ entries, position }, wheel) => (
+          <Wheel
+            key={isCascader && wheel > 0 ? `${wheel}:${positions[0]}` : wheel}
+            name={columns.length > 1 ? `${name} ${wheel + 1}` : name}
+            rows={entries.map(String)}
+            value={position}
+            onChange={(row) => turn(wheel, row)}
+          />
+        ))}
+      </Wheels>
+      <PopupFooter type="double" okPress={confirm} cancelPress={close} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ choice: { paddingTop: size(20) } }));

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { askNumber } from '#/common/ask/askNumber';
+import { askText } from '#/common/ask/askText';
+import { BottomModal, ConfirmModal } from '#/common/ask/BottomModal';
+import { choose } from '#/common/ask/choose';
+import { confirm, systemAlert } from '#/common/ask/confirm';
+import { CustomDialog } from '#/common/ask/CustomDialog';
+import { Loading } from '#/common/ask/Loading';
+import { NameInputModal } from '#/common/ask/NameInputModal';
+import { pickerShow } from '#/common/ask/picker';
+import { Popup } from '#/common/ask/Popup';
+import { toast } from '#/common/ask/toast';
+import { WheelPickerModal } from '#/common/ask/WheelPickerModal';
+import { Button } from '#/common/Button';
+import { Card } from '#/common/Card';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { PopupFooter } from '#/common/PopupFooter';
+import { makeStyles } from '#/theme/theme';
+import { Sample } from '../Sample';
+
+const upTo = (count: number) => Array.from({ length: count }, (_, index) => String(index).padStart(2, '0'));
+const clock = [upTo(24), upTo(60)];
+const options = (labels: string[]) => labels.map((label) => ({ label, value: label }));
+const repeats = options(['Once', 'Every day', 'Weekly']);
+const deleting = {
+  title: 'Delete Floor lamp?',
+  content: 'Its two timers go with it. Scenes that use it stay.',
+  okText: 'Delete',
+  danger: true,
+};
+
+const questions: Record<string, () => Promise<unknown>> = {
+  confirm: () => confirm(deleting),
+  systemAlert: () => systemAlert({ content: 'The gateway is restarting.', cancelText: 'I see', onlyOneButton: true }),
+  choose: () => choose('Repeat', repeats),
+  'choose, of many': () => choose('Channel', options(upTo(40)), { titled: true }),
+  'confirm over choose': () => Promise.race([choose('Repeat', repeats), confirm(deleting)]),
+  askText: () => askText({ title: 'Rename device', value: 'Floor lamp', required: true }),
+  'askText, more lines': () => askText({ title: 'Announcement', moreLines: true }),
+  askNumber: () => askNumber({ title: 'Temperature', value: 20, min: 16, max: 30, step: 0.5, unit: '°C' }),
+  pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
+  'pickerShow, cascade': () =>
+    pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
+  CustomDialog: () => CustomDialog.show<string>({ name: 'Door password', renderCustomComponent: (close) => <Password onCopy={close} /> }),
+  Popup: () =>
+    Popup.show<string>({
+      name: 'Preset',
+      contextHeight: 520,
+      renderContent: ({ close }) => (
+        <View style={{ flex: 1, justifyContent: 'space-evenly' }}>
+          <Button kind="quiet" label="Rename" onPress={() => Popup.showInput({ title: 'Preset name', required: true })} />
+          <Button kind="quiet" label="Reset" onPress={() => Popup.showConfirm({ content: 'Reset this preset?' })} />
+          <Button label="Done" onPress={() => close('done')} />
+        </View>
+      ),
+    }),
+};
+
+function wait() {
+  const loading = Loading.show();
+  setTimeout(() => loading.close(), 1500);
+}
+
+const flags = ['BottomModal', 'BottomModal, whole screen', 'ConfirmModal', 'NameInputModal', 'WheelPickerModal'] as const;
+
+export default function Asking() {
+  const [answers, setAnswers] = useState<Partial<Record<string, string>>>({});
+  const [open, setOpen] = useState<(typeof flags)[number]>();
+  const [name, setName] = useState('Evening');
+  const note = (title: string, answer: unknown) => setAnswers((before) => ({ ...before, [title]: JSON.stringify(answer) ?? 'no answer' }));
+  const close = () => setOpen(undefined);
+  const rows = <Title extends string>(titles: readonly Title[], press: (title: Title) => unknown) => (
+    <Card>
+      {titles.map((title, index) => (
+        <ListSettingItem key={title} title={title} value={answers[title]} topLine={index > 0} onPress={() => press(title)} />
+      ))}
+    </Card>
+  );
+  return (
+    <>
+      <Sample name="Questions that promise their answer">
+        {rows(Object.keys(questions), async (title) => note(title, await questions[title]!()))}
+      </Sample>
+      <Sample name="Opened by a flag">{rows(flags, setOpen)}</Sample>
+      <Sample name="Telling">{rows(['toast', 'Loading'], (title) => (title === 'toast' ? toast('Name saved') : wait()))}</Sample>
+      <BottomModal
+        name="Door password"
+        visible={open?.startsWith('BottomModal') ?? false}
+        isAllScreen={open === 'BottomModal, whole screen'}
+        onClose={close}
+      >
+        <Password onCopy={close} />
+      </BottomModal>
+      <ConfirmModal name="Door password" confirmVisible={open === 'ConfirmModal'} hideConfirm={close} child={<Digits />} />
+      <NameInputModal
+        title="Scene name"
+        visible={open === 'NameInputModal'}
+        value={name}
+        changeValue={setName}
+        confirm={close}
+        close={close}
+      />
+      <WheelPickerModal
+        titleText="Night light starts"
+        visible={open === 'WheelPickerModal'}
+        selectedData={clock}
+        selectedValue={[22, 30]}
+        isCascader={false}
+        sign=":"
+        onConfirmOk={(positions) => note('WheelPickerModal', positions)}
+        close={close}
+      />
+    </>
+  );
+}
+
+const Digits = () => <Text style={useStyles().digits}>482915</Text>;
+
+const Password = ({ onCopy }: { onCopy: (password: string) => void }) => (
+  <>
+    <Digits />
+    <PopupFooter okText="Copy" okPress={() => onCopy('482915')} />
+  </>
+);
+
+const useStyles = makeStyles((theme, size) => ({
+  digits: { margin: size(40), textAlign: 'center', fontSize: size(100), fontWeight: '300', color: theme.textDefault },
+}));
