@@ -1,6 +1,7 @@
 import { screens as Gallery } from '#/screen/Gallery/screens';
 import { screens as Login } from '#/screen/Login/screens';
 import { screens as Mine } from '#/screen/Mine/screens';
+import { screens as Pick } from '#/screen/Pick/screens';
 import { screens as Shared } from '#/screen/Shared/screens';
 
 /** The screens of all areas by route. An area adds its line. */
@@ -8,5 +9,6 @@ export const screens = {
   ...Gallery,
   ...Login,
   ...Mine,
+  ...Pick,
   ...Shared,
 };

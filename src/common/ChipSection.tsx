@@ -6,8 +6,12 @@ import { RunningText } from './RunningText';
 
 export type ChipOption = { value: string; label: string };
 
+export const chipOf = ({ uuid, name }: { uuid: string; name: string }): ChipOption => ({ value: uuid, label: name });
+
 type Props = {
   title: string;
+  /** It stands under another heading. */
+  minor?: boolean;
   options: readonly ChipOption[];
   chosen: readonly (string | undefined)[];
   /** One excludes the others. What a press does is the owner's matter either way: see `toggled`. */
@@ -20,13 +24,13 @@ type Props = {
 };
 
 /** A caption and, in rows that wrap, the chips that it is about. */
-export function ChipSection({ title, options, chosen, single = false, narrow = false, add, onPress }: Props) {
+export function ChipSection({ title, minor = false, options, chosen, single = false, narrow = false, add, onPress }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const reach = { top: size(11), bottom: size(11), left: size(15), right: size(15) };
   return (
     <View role={single ? 'radiogroup' : 'group'} aria-label={title}>
-      <Text numberOfLines={1} style={styles.title}>
+      <Text numberOfLines={1} style={minor ? styles.minor : styles.title}>
         {title}
       </Text>
       <View style={styles.chips}>
@@ -73,7 +77,8 @@ function Label({ text, on, narrow }: { text: string; on: boolean; narrow: boolea
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  title: { fontSize: size(28), color: theme.hintTextColor },
+  title: { fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
+  minor: { fontSize: size(24), color: theme.hintTextColor },
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(30), rowGap: size(22), marginTop: size(20), marginBottom: size(44) },
   // The unseen border keeps a chip's width when it is chosen, so that none jumps to another row.
   chip: {

@@ -15,13 +15,15 @@ type Props = {
   searchEnd: (text: string) => void;
   /** The filter is open. */
   show?: boolean;
+  /** The filter hides something: its button stays lit. */
+  filtering?: boolean;
   /** What the filter button does. Without it there is none. */
   select?: () => void;
   ref?: Ref<SearchHandle>;
 };
 
 /** Stands above a list, and keeps its own distance from the page's edges. */
-export function SearchFilterBar({ placeholderText, searchEnd, show = false, select, ref }: Props) {
+export function SearchFilterBar({ placeholderText, searchEnd, show = false, filtering = false, select, ref }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
@@ -50,7 +52,7 @@ export function SearchFilterBar({ placeholderText, searchEnd, show = false, sele
           style={[styles.surface, styles.filter]}
           onPress={() => select()}
         >
-          <AppIcon name="common_filter" size={size(40)} color={show ? theme.btnDefault : theme.textNameColor} />
+          <AppIcon name="common_filter" size={size(40)} color={show || filtering ? theme.btnDefault : theme.textNameColor} />
         </Press>
       ) : null}
     </View>

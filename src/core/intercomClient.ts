@@ -31,3 +31,12 @@ export function akuvoxExResVoid<T>(answer: IntercomAnswer<T>) {
   host.toast(answer.msg || answer.message || defaultErrorToastMsg(), 'bottom');
   return Promise.reject(answer);
 }
+
+let isNewPatch = true;
+
+/** Whether the intercom's firmware also serves floor heating and fresh air. One answer holds for all hosts. */
+export const getIsNewPatch = () => isNewPatch;
+
+export function setIsNewPatch(status: { Product?: { FirmwareVersion?: string } } | undefined) {
+  isNewPatch = status?.Product?.FirmwareVersion !== '61.105.20.43';
+}

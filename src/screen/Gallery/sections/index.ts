@@ -15,4 +15,5 @@ export const sections = {
   pictures: lazy(() => import('./pictures')),
   animations: lazy(() => import('./animations')),
   colours: lazy(() => import('./colours')),
+  pick: lazy(() => import('./pick')),
 };

@@ -1,0 +1,59 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useLayoutEffect, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { PullToRefresh } from '#/common/PullToRefresh';
+import { useText } from '#/locales/text';
+import type { Tags } from './failure';
+import { RowKind, type PickRow } from './options';
+import type { Selection } from './selection';
+import { SelectListItem } from './SelectListItem';
+
+type Props = {
+  type?: number;
+  dataList: readonly PickRow[];
+  /** When it changes, the list begins at its top. */
+  query?: string;
+  /** From `useSelection`, as is `onPress`. */
+  ids: Selection;
+  /** In place of the rows' own. */
+  tags?: Tags;
+  singleSelect?: boolean;
+  nullText?: string;
+  refreshing?: boolean;
+  onRefresh: () => void;
+  onPress: (id: string) => void;
+};
+
+const keyOf = ({ uuid }: PickRow, index: number) => uuid || String(index);
+
+export function DeviceSceneSelectList(props: Props) {
+  const { type = RowKind.device, dataList, query, ids, tags, singleSelect, nullText, refreshing, onRefresh, onPress } = props;
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  const list = useRef<FlashListRef<PickRow>>(null);
+  useLayoutEffect(() => list.current?.scrollToTop(), [query]);
+  const picture = type === RowKind.device ? 'device' : type === RowKind.scene ? 'scene' : 'common';
+  return (
+    <PullToRefresh loading={refreshing} onRefresh={async () => onRefresh()}>
+      <FlashList
+        ref={list}
+        data={dataList}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <SelectListItem
+            type={type}
+            item={tags?.[item.uuid] ? { ...item, ...tags[item.uuid] } : item}
+            ticked={ids.has(item.uuid)}
+            single={singleSelect}
+            onPress={onPress}
+          />
+        )}
+        ListEmptyComponent={<CommonEmptyView type={picture} title={nullText ?? t('no_data')} />}
+        contentContainerStyle={{ flexGrow: dataList.length === 0 ? 1 : 0, paddingBottom: bottom }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        keyboardShouldPersistTaps="handled"
+      />
+    </PullToRefresh>
+  );
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { AppIcon, hasIcon } from '#/common/AppIcon';
+import { DeviceIcon, SceneIcon } from '#/common/icons';
+import { Press } from '#/common/Press';
+import { makeStyles, useLook } from '#/theme/theme';
+import { RowKind, type PickRow } from './options';
+import { Tick } from './Tick';
+
+type Props = {
+  type: number;
+  item: PickRow;
+  ticked: boolean;
+  single?: boolean;
+  /** Takes the second line, such as an `ActionSummary`. The room then follows the name. */
+  children?: ReactNode;
+  onPress: (id: string) => void;
+};
+
+export function SelectListItem({ type, item, ticked, single, children, onPress }: Props) {
+  const styles = useStyles();
+  const { uuid, name, desc, disabled, tagText, tagType } = item;
+  return (
+    <Press role={single ? 'radio' : 'checkbox'} aria-checked={ticked} disabled={disabled} style={styles.row} onPress={() => onPress(uuid)}>
+      <RowIcon type={type} item={item} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+          {children && desc ? <Text style={styles.desc}>{`  ${desc}`}</Text> : null}
+        </Text>
+        {children ??
+          (desc || tagText ? (
+            <Text numberOfLines={1} style={styles.desc}>
+              {desc && tagText ? `${desc}  ` : desc}
+              {tagText ? <Text style={styles[tagType === 'danger' || tagType === 'warning' ? tagType : 'tag']}>{tagText}</Text> : null}
+            </Text>
+          ) : null)}
+      </View>
+      <View style={disabled && styles.disabled}>
+        <Tick on={ticked} />
+      </View>
+    </Press>
+  );
+}
+
+function RowIcon({ type, item }: Pick<Props, 'type' | 'item'>) {
+  const { theme, size } = useLook();
+  const name = item.iconIndex?.toString();
+  const isScene = type === RowKind.scene || type === RowKind.skill || (type === RowKind.widget && item.widgetItemType === 'scene');
+  if (isScene) return <SceneIcon name={name} />;
+  if (type === RowKind.playerButton && hasIcon(name)) return <AppIcon name={name} size={size(60)} color={theme.textDefault} />;
+  return <DeviceIcon name={name} />;
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  row: {
+    height: size(120),
+    marginHorizontal: size(28),
+    marginVertical: size(10),
+    paddingHorizontal: size(30),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(26),
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+    boxShadow: theme.cardShadow,
+  },
+  words: { flex: 1, gap: size(4) },
+  name: { fontSize: size(30), color: theme.textDefault },
+  desc: { fontSize: size(24), color: theme.listTextSub },
+  tag: { color: theme.logo },
+  danger: { color: '#EF4B4B' },
+  warning: { color: '#E6A23C' },
+  disabled: { opacity: 0.4 },
+}));

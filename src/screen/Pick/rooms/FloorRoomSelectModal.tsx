@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { confirm } from '#/common/ask/confirm';
+import { show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import { chipOf, ChipSection } from '#/common/ChipSection';
+import { ChipSheet } from '#/common/ChipSheet';
+import { emitMsg } from '#/core/bus';
+import { useLayerList } from '#/core/home/rooms';
+import { getAndRefreshRoomList } from '#/core/operations/room';
+import { getHomeId } from '#/core/session';
+import { textNow, useText } from '#/locales/text';
+import { visit } from '#/navigation/goTo';
+import { placeOf, startIds, type Place, type PlaceIds, type PlaceQuestion } from './place';
+
+/** A visit to another screen, for which the sheet has to make way. */
+type Errand = () => Promise<boolean>;
+
+export async function askPlace(question: PlaceQuestion): Promise<Place | undefined> {
+  const answer = await show<Place | Errand>((close) => <FloorRoomSelectModal {...question} onAnswer={close} />).answer;
+  if (typeof answer !== 'function') return answer;
+  return (await answer()) ? askPlace(question) : undefined;
+}
+
+function refresh() {
+  emitMsg('home_change');
+  // A failure has been told, and the list stays as it is.
+  getAndRefreshRoomList().catch(() => {});
+}
+
+const addFloor = () => visit('AddFloorScreen', { title: textNow('add_floors'), struct: {}, homeId: getHomeId(), refresh });
+
+const addRoom = (parentId?: string) =>
+  visit('AddRoomScreen', { title: textNow('combined_add_room'), room: {}, homeId: getHomeId(), parentId, refresh });
+
+function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion & { onAnswer: (answer: Place | Errand) => void }) {
+  const t = useText();
+  const floors = useLayerList();
+  const [chosen, setChosen] = useState<PlaceIds>();
+  const place = placeOf(floors, chosen ?? startIds(floors, defaultValue));
+  const [floorId, roomId] = [place.selectedLayer?.uuid, place.selectedRoom?.uuid];
+
+  async function finish() {
+    if (roomId) onAnswer(place);
+    else if (!canNull) toast(t('请选择房间'));
+    else if (await confirm({ title: t('确定不分配房间吗') })) onAnswer(place);
+  }
+
+  return (
+    <ChipSheet name={t('请选择房间')} height={800} onReset={() => setChosen({})} onOK={finish}>
+      <ChipSection
+        single
+        title={t('选择设备所在的楼层')}
+        options={floors.map(chipOf)}
+        chosen={[floorId]}
+        add={{ label: t('add_floors'), onPress: () => onAnswer(addFloor) }}
+        onPress={(id) => setChosen({ selectedLayer: id, selectedRoom: floors.find(({ uuid }) => uuid === id)?.rooms[0]?.uuid })}
+      />
+      <ChipSection
+        single
+        title={t('选择设备所在的房间')}
+        options={place.selectedLayer?.rooms.map(chipOf) ?? []}
+        chosen={[roomId]}
+        add={{ label: t('combined_add_room'), onPress: () => onAnswer(() => addRoom(floorId)) }}
+        onPress={(id) => setChosen({ selectedLayer: floorId, selectedRoom: canNull && id === roomId ? undefined : id })}
+      />
+    </ChipSheet>
+  );
+}

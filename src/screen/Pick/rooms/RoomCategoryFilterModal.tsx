@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { show } from '#/common/ask/show';
+import { chipOf, ChipSection } from '#/common/ChipSection';
+import { ChipSheet } from '#/common/ChipSheet';
+import { toggled } from '#/common/toggled';
+import { useLayerList } from '#/core/home/rooms';
+import { getIsNewPatch } from '#/core/intercomClient';
+import { categoriesById, CategoryEnum, type CategoryInfo } from '#/device/categories';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { noFilter, type RoomCategoryFilter } from './filter';
+
+type Sections = { showRoom?: boolean; showCategory?: boolean; /** Only the categories that an intercom host serves. */ isAkuvox?: boolean };
+
+/** Opens on the choice that holds now. Gives the new one, or nothing when the user went back. */
+export function askFilter(current: RoomCategoryFilter, { showRoom = true, showCategory = true, isAkuvox }: Sections = {}) {
+  const categories = !showCategory ? [] : isAkuvox ? intercomCategories() : categoriesById;
+  return show<RoomCategoryFilter>((close) => (
+    <RoomCategoryFilterModal start={current} showRoom={showRoom} categories={categories} onOK={close} />
+  )).answer;
+}
+
+function intercomCategories() {
+  const { light, curtain, air_con, music, floor_heat, fresh_air } = CategoryEnum;
+  const served: string[] = [light, curtain, air_con, music, ...(getIsNewPatch() ? [floor_heat, fresh_air] : [])];
+  return categoriesById.filter(({ uuid }) => served.includes(uuid));
+}
+
+type Props = {
+  start: RoomCategoryFilter;
+  showRoom: boolean;
+  categories: readonly CategoryInfo[];
+  onOK: (filter: RoomCategoryFilter) => void;
+};
+
+function RoomCategoryFilterModal({ start, showRoom, categories, onOK }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const floors = useLayerList();
+  const [filter, setFilter] = useState(start);
+  const toggle = (list: keyof RoomCategoryFilter) => (id: string) => setFilter({ ...filter, [list]: toggled(filter[list], id) });
+  return (
+    <ChipSheet name={t('filter')} height={932} onReset={() => setFilter(noFilter)} onOK={() => onOK(filter)}>
+      {showRoom ? (
+        <>
+          <Text role="heading" style={styles.heading}>
+            {t('room')}
+          </Text>
+          {floors.map(({ uuid, name, rooms }) => (
+            <ChipSection
+              key={uuid}
+              narrow
+              minor
+              title={name}
+              options={rooms.map(chipOf)}
+              chosen={filter.roomIds}
+              onPress={toggle('roomIds')}
+            />
+          ))}
+        </>
+      ) : null}
+      {categories.length > 0 ? (
+        <ChipSection
+          title={t('category1')}
+          options={categories.map(({ uuid, nameKey }) => ({ value: uuid, label: t(nameKey) }))}
+          chosen={filter.categoryIds}
+          onPress={toggle('categoryIds')}
+        />
+      ) : null}
+    </ChipSheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  heading: { marginBottom: size(24), fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
+}));

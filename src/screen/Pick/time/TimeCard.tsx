@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { hiddenPicker, pickerShow } from '#/common/ask/picker';
+import { Card } from '#/common/Card';
+import { Press } from '#/common/Press';
+import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import type { TimeEnd } from './codec';
+import { endText } from './texts';
+import { wheelsOf } from './wheels';
+
+type Props = { /** Of its wheels. */ title: string; value: TimeEnd; onChange: (end: TimeEnd) => void };
+
+/** One time of day, by the clock or by the sun. */
+export function TimeCard({ title, value, onChange }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const [justSwitched, setJustSwitched] = useState(false);
+  const bySun = value.kind !== 'clock';
+  useEffect(() => hiddenPicker, []);
+
+  function switchTo(sun: boolean) {
+    if (sun === bySun) return;
+    setJustSwitched(true);
+    onChange({ kind: sun ? 'sunrise' : 'clock', ms: 0 });
+  }
+
+  function openWheels() {
+    const { columns, start, endAt } = wheelsOf(t, value);
+    const rows = start.map((row, wheel) => columns[wheel]?.[row]);
+    void pickerShow(title, rows, columns, undefined, (_, confirmed, positions) => {
+      if (!confirmed) return;
+      setJustSwitched(false);
+      onChange(endAt(positions));
+    });
+  }
+
+  const modes = [
+    { value: false, label: t('clock'), icon: 'common_time' },
+    { value: true, label: t('sunrise_or_sunset'), icon: 'sunrise_sunset' },
+  ] as const;
+  return (
+    <Card style={styles.card}>
+      <SegmentedSwitch
+        accent
+        options={modes}
+        value={bySun}
+        cellWidth={72}
+        radius={32}
+        duration={300}
+        style={styles.modes}
+        onChange={switchTo}
+      />
+      <Press activeOpacity={0.5} style={styles.time} onPress={openWheels}>
+        <Text style={styles.text}>{bySun && justSwitched ? t('combined_sunrise_immediately') : endText(t, value)}</Text>
+      </Press>
+    </Card>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { minHeight: size(260), paddingTop: size(30), paddingRight: size(30) },
+  modes: { alignSelf: 'flex-end', zIndex: 1 },
+  time: { flexGrow: 1, paddingTop: size(30), paddingBottom: size(50) },
+  text: { textAlign: 'center', fontSize: size(50), fontVariant: ['tabular-nums'], color: theme.textDefault },
+}));

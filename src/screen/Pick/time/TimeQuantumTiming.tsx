@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { choose } from '#/common/ask/choose';
+import { toast } from '#/common/ask/toast';
+import { Card } from '#/common/Card';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { useDevice } from '#/core/home/useDevice';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useText } from '#/locales/text';
+import { useHeader } from '#/navigation/useHeader';
+import { useLeave } from '#/navigation/useLeave';
+import type { DeviceTimer } from '#/service/device';
+import { TimeCard } from './TimeCard';
+import { draftOf, editedTimer, repeatKeys, WEEKLY, type TimerDraft } from './timer';
+import { Weekdays } from './Weekdays';
+
+type Params = {
+  /** The text of `time_on` or of `time_off`. It decides whether a curtain opens or closes. */
+  title: string;
+  item: DeviceTimer;
+};
+
+export default function TimeQuantumTiming({ params }: { params: Params }) {
+  const t = useText();
+  // A link brings no timer, or a text in its place.
+  return params.item?.deviceId ? <Editor {...params} /> : <CommonEmptyView type="time" title={t('no_data')} />;
+}
+
+function Editor({ title, item }: Params) {
+  const t = useText();
+  const device = useDevice(item.deviceId);
+  const alone = useOneAtATime();
+  const leave = useLeave();
+  // Asked once, for the language may change while the title stays.
+  const [opens] = useState(title === t('time_on'));
+  const [draft, setDraft] = useState(() => draftOf(item));
+  const change = (part: Partial<TimerDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const weekly = draft.repeatType === WEEKLY;
+  const repeats = repeatKeys.map((key, value) => ({ label: t(key), value }));
+
+  async function save() {
+    if (weekly && draft.days.length === 0) return toast(t('select_duplicate_date_tip'));
+    // The service has told why it failed.
+    await ServiceApi.saveDeviceTime({ body: editedTimer(item, draft, device, opens) }).then(leave, () => {});
+  }
+  useHeader({ onRight: () => alone(save) });
+
+  async function chooseRepeat() {
+    const repeatType = await choose(t('repeat'), repeats);
+    if (repeatType !== undefined) change({ repeatType });
+  }
+
+  return (
+    <ScrollView>
+      <TimeCard title={t('combined_please_select_start_time')} value={draft.start} onChange={(start) => change({ start })} />
+      <Card>
+        <ListSettingItem title={t('repeat')} value={repeats[draft.repeatType]?.label} onPress={chooseRepeat} />
+      </Card>
+      {weekly ? <Weekdays days={draft.days} onChange={(days) => change({ days })} /> : null}
+    </ScrollView>
+  );
+}

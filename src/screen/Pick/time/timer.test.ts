@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { textNow } from '#/locales/text';
+import { readEnds, type TimeEnd } from './codec';
+import { delayText, endText } from './texts';
+import { draftOf, editedTimer, newTimer, type TimerDraft } from './timer';
+import { wheelsOf } from './wheels';
+
+const lamp = { categoryId: '10' };
+const fresh = newTimer('lamp', true);
+
+test.each<[Partial<TimerDraft>, object]>([
+  [{}, { timeLimit: '0', timeType: '0', repeatType: 0, repeatDays: '-1', funNo: 'switch', funVal: 'true' }],
+  [
+    { start: { kind: 'clock', ms: 27_000_000 }, repeatType: 1, days: [3] },
+    { timeLimit: '27000000', repeatType: 1, repeatDays: '-1' },
+  ],
+  [
+    { start: { kind: 'sunset', ms: -900_000 }, repeatType: 2, days: [4, 0] },
+    { timeLimit: '-900000', timeType: '2', repeatDays: '0,4' },
+  ],
+])('a new timer with %j', (change, saved) => {
+  expect(editedTimer(fresh, { ...draftOf(fresh), ...change }, lamp, true)).toMatchObject(saved);
+});
+
+test('a period keeps its end, and an offset that the wheel lacks stays', () => {
+  const period = { ...fresh, valType: 1, timeLimit: '-2700000|79230000', timeType: '20', repeatType: 2, repeatDays: '0,6' };
+  expect(editedTimer(period, draftOf(period), lamp, true)).toEqual(period);
+});
+
+test('a curtain opens or closes, also while its record is missing', () => {
+  expect(editedTimer(fresh, draftOf(fresh), { categoryId: '12' }, false)).toMatchObject({ funNo: 'status', funVal: '2' });
+  const stored = { ...fresh, funNo: 'status', funVal: '1' };
+  expect(editedTimer(stored, draftOf(stored), undefined, true)).toMatchObject({ funNo: 'status', funVal: '1' });
+});
+
+test('"-1" and nothing are no weekday', () => {
+  expect(['-1', ''].map((repeatDays) => draftOf({ ...fresh, repeatDays }).days)).toEqual([[], []]);
+});
+
+test.each([
+  ['27000000', '0', '07:30'],
+  ['0', '1', 'Sunrise: Immediately'],
+  ['600000', '1', 'Sunrise: Backward 10Min'],
+  ['-2700000', '2', 'Sunset: Forward 45Min'],
+  ['soon', '', '00:00'],
+])('%s of kind %s reads %s', (timeLimit, timeType, text) => expect(endText(textNow, readEnds({ timeLimit, timeType })[0])).toBe(text));
+
+test.each([
+  [undefined, 'Run at once'],
+  [1500, 'After 1.5s'],
+  [60_000, 'After 1min'],
+  [61_100, 'After 1min 1.1s'],
+  [3_600_000, 'After 1h'],
+  [65 * 60_000, 'After 1h 5min'],
+])('a delay of %s ms reads %s', (ms, text) => expect(delayText(textNow, ms)).toBe(text));
+
+test.each<[TimeEnd, string[]]>([
+  [{ kind: 'clock', ms: 27_000_000 }, ['07h', '30min']],
+  [{ kind: 'sunset', ms: -1_800_000 }, ['Sunset', 'Forward 30Min']],
+  [{ kind: 'sunrise', ms: 1_800_000 }, ['Sunrise', 'Backward 30Min']],
+])('the wheels open on %j and give it back', (end, rows) => {
+  const { columns, start, endAt } = wheelsOf(textNow, end);
+  expect(start.map((row, wheel) => columns[wheel]?.[row])).toEqual(rows);
+  expect(endAt(start)).toEqual(end);
+});

@@ -1,0 +1,49 @@
+import { CategoryEnum } from '#/device/categories';
+import type { DeviceTimer } from '#/service/device';
+import { readDays, readEnds, writeDays, writeEnds, type TimeEnd } from './codec';
+
+/** By `repeatType`. */
+export const repeatKeys = ['execute_once', 'everyday', 'weekly'] as const;
+export const WEEKLY = 2;
+
+/** What the editor changes of a device's timer. */
+export type TimerDraft = { start: TimeEnd; repeatType: number; days: readonly number[] };
+
+type Device = { categoryId?: string } | undefined;
+
+export const newTimer = (deviceId: string, on: boolean): DeviceTimer => ({
+  uuid: '',
+  deviceId,
+  status: 1,
+  funNo: 'switch',
+  funVal: String(on),
+  canModify: true,
+  valType: 0,
+  repeatType: 0,
+  repeatDays: '',
+  assignDates: [],
+  timeType: '0',
+  timeLimit: '0',
+  timeStatus: 1,
+});
+
+export const draftOf = (timer: DeviceTimer): TimerDraft => ({
+  start: readEnds(timer)[0],
+  repeatType: timer.repeatType,
+  days: readDays(timer.repeatDays),
+});
+
+/** A curtain opens and closes where others switch. While its record isn't there, its timer tells that it is one. */
+function actionOf(timer: DeviceTimer, device: Device, opens: boolean) {
+  const isCurtain = device?.categoryId ? device.categoryId === CategoryEnum.curtain : timer.funNo === 'status';
+  return isCurtain ? { funNo: 'status', funVal: opens ? '1' : '2' } : { funNo: 'switch' };
+}
+
+/** The timer as it is saved. A period keeps its end. */
+export const editedTimer = (timer: DeviceTimer, { start, repeatType, days }: TimerDraft, device: Device, opens: boolean): DeviceTimer => ({
+  ...timer,
+  ...writeEnds(timer.valType ? [start, readEnds(timer)[1]] : [start]),
+  ...actionOf(timer, device, opens),
+  repeatType,
+  repeatDays: repeatType === WEEKLY ? writeDays(days) : '-1',
+});

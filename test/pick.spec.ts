@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixture';
+
+const gallery = (page: Page) => signIn(page, undefined, 'Gallery?section=pick');
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const sheet = (page: Page) => page.getByRole('dialog');
+const chip = (page: Page, name: string) => sheet(page).getByLabel(name, { exact: true }).and(page.locator('[aria-checked]'));
+const rows = (page: Page) => page.getByRole('checkbox', { name: /^(?!Select all)/ });
+const row = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+async function search(page: Page, text: string) {
+  await page.getByRole('searchbox').fill(text);
+  await page.keyboard.press('Enter');
+}
+
+async function filterBy(page: Page, name: string) {
+  await button(page, 'Filter').click();
+  await chip(page, name).click();
+  await sheet(page).getByRole('button', { name: 'OK' }).click();
+  await expect(sheet(page)).toBeHidden();
+}
+
+test('a filter by room, two ticks: exactly those come back, and an untick outlives an empty search', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'Devices').click();
+  await filterBy(page, 'Bedroom');
+  await expect(rows(page).filter({ hasNotText: 'Bedroom' })).toHaveCount(0);
+  await row(page, 'Bedside lamp').click();
+  await row(page, 'Humidifier').click();
+  await expect(row(page, 'Select all (2)')).not.toBeChecked();
+
+  // What is not confirmed is forgotten.
+  await button(page, 'Filter').click();
+  await button(page, 'Reset').click();
+  await page.keyboard.press('Escape');
+  await expect(sheet(page)).toBeHidden();
+  await button(page, 'Filter').click();
+  await expect(chip(page, 'Bedroom')).toBeChecked();
+  await page.keyboard.press('Escape');
+
+  await button(page, 'OK').last().click();
+  await button(page, 'Devices Bedside lamp, Humidifier').click();
+  await filterBy(page, 'Bedroom');
+  await row(page, 'Bedside lamp').click();
+  await search(page, 'nonsense');
+  await expect(page.getByText('No data yet')).toBeVisible();
+  await button(page, 'Clear').click();
+  await expect(row(page, 'Bedside lamp')).not.toBeChecked();
+
+  // A tick out of sight counts.
+  await search(page, 'Bedside lamp');
+  await button(page, 'OK').click();
+  await expect(button(page, 'Devices Humidifier')).toBeVisible();
+});
+
+test('OK does nothing until the list has loaded', async ({ page, home }) => {
+  await gallery(page);
+  await expect(button(page, /^New timer/)).toBeVisible();
+  await home.fault({ path: '/device/getAllDeviceList', kind: 'refuse', ms: 500, times: 100 });
+  await button(page, 'One device').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  await button(page, 'OK').click();
+
+  await home.fault();
+  await button(page, 'Retry').click();
+  await page.getByRole('radio').nth(0).click();
+  await page.getByRole('radio').nth(1).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
+  await button(page, 'Back').click();
+  await expect(button(page, 'One device')).toBeVisible();
+});
+
+test('a floor and a room; none only where that is allowed', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'Place').click();
+  await expect(chip(page, 'Living room')).toBeChecked();
+  await chip(page, 'Attic').click();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('status')).toHaveText('Please select a room');
+
+  // The sheet makes way for the screen that adds a room, and comes back.
+  await button(page, 'Add Room').click();
+  await expect(sheet(page)).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Add Room' })).toBeVisible();
+  await button(page, 'Back').click();
+  await chip(page, 'Upstairs').click();
+  await chip(page, 'Study').click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Place Upstairs, Study')).toBeVisible();
+
+  await button(page, 'Room optional').click();
+  await chip(page, 'Study').click();
+  await button(page, 'OK').click();
+  await page.getByRole('alertdialog', { name: 'Continue without a room?' }).getByRole('button', { name: 'OK' }).click();
+  await expect(button(page, 'Place Upstairs, no room')).toBeVisible();
+});
+
+test('a timer for 15 minutes before sunset on Monday and Friday opens again as it was saved', async ({ page, home }) => {
+  await gallery(page);
+  await button(page, /^New timer/).click();
+  await page.getByRole('tab', { name: 'Sunrise / Sunset' }).click();
+  await button(page, 'At Sunrise').click();
+  const [event, offset] = [page.getByRole('spinbutton').first(), page.getByRole('spinbutton').last()];
+  await event.press('ArrowUp');
+  for (let minute = 0; minute < 15; minute++) await offset.press('ArrowDown');
+  await expect(offset).toHaveAttribute('aria-valuetext', 'Forward 15Min');
+  await button(page, 'OK').click();
+
+  await button(page, /^Repeat/).click();
+  await button(page, 'Weekly').click();
+  await button(page, 'Save').click();
+  await expect(page.getByRole('status')).toHaveText('Please choose the days to repeat on');
+  await row(page, 'Fri').click();
+  await row(page, 'Mon').click();
+
+  await home.fault({ path: '/device/saveTimeScene', kind: 'drop' });
+  await button(page, 'Save').click();
+  await expect(page.getByRole('status')).not.toHaveText('Please choose the days to repeat on');
+  await home.fault();
+  await button(page, 'Save').click();
+
+  await expect(button(page, /^New timer/)).toBeVisible();
+  await button(page, 'Sunset: Forward 15Min').click();
+  await expect(page.getByRole('tab', { name: 'Sunrise / Sunset', selected: true })).toBeVisible();
+  await expect(button(page, 'Sunset: Forward 15Min')).toBeVisible();
+  await expect(button(page, 'Repeat Weekly')).toBeVisible();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Mon', 'Fri']);
+});
+
+for (const [route, confirms] of [
+  ['TimeQuantumTiming?item=x', 'Save'],
+  ['CommonFilterSelectScreen?fetchAllData=x&save=x', 'OK'],
+  ['CommonCondtionSelectScreen?fetchData=x', 'OK'],
+] as const) {
+  test(`a link to ${route} shows an empty page`, async ({ page }) => {
+    await signIn(page, undefined, route);
+    await expect(page.getByText('No data yet')).toBeVisible();
+    await button(page, confirms).click();
+    await button(page, 'Back').click();
+    await expect(page.getByRole('tablist').last()).toBeVisible();
+  });
+}
