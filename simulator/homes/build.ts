@@ -5,6 +5,9 @@ import { ResultType, SceneType } from '../scene/run';
 import { newId, type Home, type Scene, type SceneState, type World } from '../world';
 import type { ConditionPlan, HomePlan, ScenePlan, StatePlan } from './plan';
 
+/** Another one at each start, so that no phone takes what it kept from an earlier run for current. */
+const FIRST_STAMP = Math.floor(performance.timeOrigin);
+
 type Find = (name: string) => UnitRef;
 
 function buildScene(world: World, find: Find, sceneId: string, plan: ScenePlan): Scene {
@@ -72,6 +75,6 @@ export function buildHome(world: World, plan: HomePlan): Home {
     }),
     scenes: scenes.map((scene) => buildScene(world, find, enter(UnitType.scene, scene.name), scene)),
     favourites: favourites.map(find),
-    stamps: { device: Date.now(), scene: Date.now() },
+    stamps: { device: FIRST_STAMP, scene: FIRST_STAMP },
   };
 }

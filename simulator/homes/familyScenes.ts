@@ -41,7 +41,7 @@ export const familyScenes: ScenePlan[] = [
     name: 'Film night',
     icon: 'cinema',
     room: 'Living room',
-    jumpUrl: 'zqv://Search',
+    jumpUrl: 'zqv://SearchScreen',
     does: [
       ['Curtains', 'status', '2'],
       ['Floor lamp', 'bright', '10'],
