@@ -6,9 +6,11 @@ import fastify, { type FastifyInstance } from 'fastify';
 import { serveChannels } from './channel/serve';
 import { serveFiles } from './cloud/files';
 import { serveCloud } from './cloud/serve';
+import { serveDevices } from './operator/devices';
 import { serveOperator } from './operator/serve';
 import { serveAgreements } from './outside/agreements';
 import { serveOutside } from './outside/serve';
+import { watchTriggers } from './scene/triggers';
 import { makeSimulation } from './simulation';
 
 export type HomeOptions = {
@@ -50,6 +52,8 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   serveOutside(app, simulation);
   serveChannels(app, simulation);
   serveOperator(app, simulation);
+  serveDevices(app, simulation);
+  watchTriggers(simulation);
   await extend?.(app);
   await app.listen({ port, host });
 

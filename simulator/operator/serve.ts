@@ -1,15 +1,24 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import type { FastifyInstance, FastifyReply } from 'fastify';
+import { allPageTypes } from '#/device/kinds';
 import { operations } from '#/service';
 import type { Row } from '#/service/row';
 import { demoAccounts } from '../accounts';
+import { atRest } from '../device/activity';
 import type { Simulation } from '../simulation';
+import type { Device } from '../world';
 import { faultKinds, readFault } from './faults';
 
 const types: Record<string, string> = { '.html': 'text/html', '.css': 'text/css', '.js': 'text/javascript' };
 
 const without = (name: string) => (record: object) => ({ ...record, [name]: undefined });
+
+/** Descriptors are bulky, and properties hold passwords. */
+const outline = ({ funs, properties: _properties, ...device }: Device) => ({
+  ...device,
+  writable: funs.filter(({ canControl }) => canControl).map(({ funNo }) => funNo),
+});
 
 async function sendPageFile(reply: FastifyReply, name: string) {
   const type = /^[\w-]+\.\w+$/.test(name) && types[extname(name)];
@@ -18,19 +27,23 @@ async function sendPageFile(reply: FastifyReply, name: string) {
 }
 
 /** The operator's interface, for tests and for the page beside the phone. */
-export function serveOperator(app: FastifyInstance, { world, operator }: Simulation) {
+export function serveOperator(app: FastifyInstance, { world, operator, activity }: Simulation) {
   app.get('/', (_request, reply) => sendPageFile(reply, 'index.html'));
   app.get<{ Params: { name: string } }>('/operator/page/:name', (request, reply) => sendPageFile(reply, request.params.name));
 
   /** What never changes while the home runs. */
   app.get('/operator/facts', () => ({
     demoAccounts,
+    kinds: [...allPageTypes].sort(),
     paths: [...new Set(Object.values<Row>(operations).flatMap(({ path, paths }) => (paths ? Object.values(paths) : path)))].sort(),
   }));
 
   // Left out is what would let its reader act as somebody else, but for the codes: nobody gets them any other way.
   app.get('/operator/state', () => ({
     ...world,
+    homes: world.homes.map((home) => ({ ...home, devices: home.devices.map(outline) })),
+    echo: activity.echo,
+    atRest: atRest(activity),
     accounts: world.accounts.map(without('passwordHash')),
     sessions: world.sessions.map(without('token')),
     tickets: world.tickets.map(without('ticket')),

@@ -9,7 +9,7 @@ export const ResultType = { device: 1, scene: 2 } as const;
 /** `callers` are the scenes that led here, this one last: scenes that run each other must come to an end. */
 type Run = { simulation: Simulation; home: Home; scene: Scene; callers: string[] };
 
-function holds(home: Home, { conditionId, funNo, compareType, funVal }: SceneCondition) {
+export function holds(home: Home, { conditionId, funNo, compareType, funVal }: SceneCondition) {
   const value = deviceIn(home, conditionId)?.values[funNo];
   if (compareType === 0) return value === funVal;
   return compareType === 1 ? Number(value) > Number(funVal) : Number(value) < Number(funVal);

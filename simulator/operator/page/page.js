@@ -1,6 +1,7 @@
 import { accounts } from './accounts.js';
 import { channels } from './channels.js';
 import { codes } from './codes.js';
+import { devices, echo } from './devices.js';
 import { faults } from './faults.js';
 import { ask, h } from './kit.js';
 import { log } from './log.js';
@@ -10,7 +11,7 @@ import { unanswered } from './unanswered.js';
  * A section is `{ title, wide?, controls?(facts), pick({ state, log, channel, facts }), draw(picked) }`.
  * Its controls are made once, so that typing is never disturbed; the rest is drawn anew when what it picks has changed.
  */
-const sections = [accounts, codes, channels, faults, unanswered, log];
+const sections = [accounts, codes, devices, echo, channels, faults, unanswered, log];
 
 const POLL_MS = 700;
 
