@@ -4,7 +4,9 @@ import { getLayers } from '#/common/ask/show';
 import { addListener } from '#/core/bus';
 import { changeIsTest } from '#/core/client';
 import { globalData } from '#/core/globals';
-import { getIsTest, loadToken, useToken } from '#/core/session';
+import { saveHomeNow } from '#/core/home/saving';
+import { loadStoredHome } from '#/core/home/start';
+import { getIsTest, getToken, loadToken, useToken } from '#/core/session';
 import { getSonosCloudLocalAutoSwitch } from '#/core/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
 import { Navigation } from '#/navigation/Navigation';
@@ -12,9 +14,11 @@ import { loginRoutes, mainRoutes } from '#/navigation/routes';
 import { loadScreen } from '#/navigation/screens';
 import { needsLogin, startState } from '#/navigation/startState';
 import { showAddress, startAddress } from '#/platform/address';
+import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
 import type { LaunchProps } from '#/platform/launch';
 import { hideSplash } from '#/platform/splash';
+import { followLinks } from './followLinks';
 import { relayNativeEvents } from './relayNativeEvents';
 import { startWindow } from './start';
 import { Window } from './Window';
@@ -22,6 +26,8 @@ import { Window } from './Window';
 /** The whole app. */
 export function Main({ isDark }: LaunchProps) {
   useEffect(() => relayNativeEvents(), []);
+  useEffect(() => followLinks(), []);
+  useEffect(() => onBackground(saveHomeNow), []);
   useEffect(() => addListener('istest_refresh', () => changeIsTest(getIsTest())).remove, []);
   return (
     <Window isDark={isDark} start={startMain}>
@@ -38,6 +44,7 @@ async function startMain() {
     .catch(() => {});
   globalData.supportSonosLocal = getSonosCloudLocalAutoSwitch();
   await startWindow();
+  if (getToken()) loadStoredHome();
   bridge('WeChatBridge')?.registerApp?.();
 }
 

@@ -1,4 +1,5 @@
 import { screens as Gallery } from '#/screen/Gallery/screens';
+import { screens as Home } from '#/screen/Home/screens';
 import { screens as Login } from '#/screen/Login/screens';
 import { screens as Mine } from '#/screen/Mine/screens';
 import { screens as Pick } from '#/screen/Pick/screens';
@@ -7,6 +8,7 @@ import { screens as Shared } from '#/screen/Shared/screens';
 /** The screens of all areas by route. An area adds its line. */
 export const screens = {
   ...Gallery,
+  ...Home,
   ...Login,
   ...Mine,
   ...Pick,

@@ -11,3 +11,9 @@ export function onForeground(hear: (restedMs: number) => void) {
   });
   return () => listener.remove();
 }
+
+/** The same for when it leaves the screen, after which it may be ended without a word. */
+export function onBackground(hear: () => void) {
+  const listener = AppState.addEventListener('change', (state) => state === 'background' && hear());
+  return () => listener.remove();
+}

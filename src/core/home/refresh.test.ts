@@ -1,0 +1,180 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { testHome } from '../../../simulator/testing';
+import { startPhone, type PhoneStore } from '../testing';
+
+const load = async () => ({
+  ...(await import('./devices')),
+  ...(await import('./values')),
+  ...(await import('./control')),
+  ...(await import('./config')),
+  ...(await import('./scenes')),
+  ...(await import('./rooms')),
+  ...(await import('./refresh')),
+  ...(await import('./mainPage')),
+  ...(await import('./saving')),
+  ...(await import('./start')),
+});
+
+const LIST = '/device/getAllDeviceList';
+const VALUES = '/device/getAllDeviceFunValMap';
+const MAIN = '/main/getMainPageInfoV2';
+
+async function setUp() {
+  const home = await testHome();
+  const [family, villa] = home.world.homes;
+  const light = family?.devices.find(({ online, values }) => online && 'bright' in values && 'switch' in values);
+  if (!family || !villa || !light) throw new Error('The demo homes have changed.');
+  const asked: string[] = [];
+  const realFetch = fetch;
+  /** The service answers at once, and the answer is held up on its way. */
+  const held = new Map<string, (release: () => void) => void>();
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const path = new URL(url).pathname.replace('/app', '');
+    const hold = held.get(path);
+    held.delete(path);
+    asked.push(path);
+    const answer = await realFetch(url, init);
+    if (hold) await new Promise<void>(hold);
+    return answer;
+  });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const holdUp = (path: string) => new Promise<() => void>((arrived) => held.set(path, arrived));
+
+  async function restart(store?: PhoneStore, url: string = home.url) {
+    const phone = await startPhone({ url, store, load });
+    phone.loadStoredHome();
+    const loadHome = async () => {
+      const { homeSyncTime } = await phone.ServiceApi.getMainPage();
+      await Promise.all([phone.refreshAllDeviceCache(true, homeSyncTime?.device), phone.refreshScenesCache(true, homeSyncTime?.scene)]);
+      await phone.ServiceApi.getLayerRoomBaseList();
+      phone.saveHomeNow();
+    };
+    return { ...phone, loadHome, deviceIds: () => phone.getDeviceList().map(({ uuid }) => uuid).sort() };
+  }
+  const phone = await restart();
+  await phone.signIn();
+  const count = (path: string) => asked.filter((each) => each === path).length;
+  const fault = (path: string, kind: string, times = 1) => home.post('/operator/fault', { path, kind, times });
+  return { home, family, villa, light, phone, restart, count, fault, holdUp };
+}
+
+const idsOf = ({ devices }: { devices: { deviceId: string }[] }) => devices.map(({ deviceId }) => deviceId).sort();
+
+test('the main page brings the whole home; the next start has it before any answer, and downloads no list', async () => {
+  const { family, light, phone, restart, count } = await setUp();
+  await phone.loadHome();
+  expect([phone.getHomeId(), phone.deviceIds(), count(LIST)]).toEqual([family.homeId, idsOf(family), 2]);
+
+  const again = await restart(phone.store);
+  const known = (each: typeof phone) => [
+    each.deviceIds(),
+    each.getSceneList(),
+    each.getRoomListFromCache(),
+    each.getLastMainPage()?.homeName,
+    each.getSceneListFlags().canOperate,
+    each.getCurFunVal(light.deviceId, 'switch'),
+  ];
+  expect(known(again)).toEqual(known(phone));
+  expect(known(again).slice(3)).toEqual([family.homeName, true, light.values.switch]);
+
+  const scenesAsked = count('/ai/getSceneList');
+  light.values = { switch: 'changed' };
+  await again.loadHome();
+  expect([count(LIST), count('/ai/getSceneList')]).toEqual([2, scenesAsked]);
+  expect(again.getDeviceFunValMap(light.deviceId)).toEqual({ switch: 'changed' });
+});
+
+test('without a network the stored home answers, and searches itself', async () => {
+  const { family, light, phone, restart } = await setUp();
+  await phone.loadHome();
+  const roomId = light.roomId ?? '';
+  await phone.ServiceApi.getRoomDetail({ roomId });
+  phone.exSocketDeviceFunChangeData({ deviceId: light.deviceId, funs: { switch: 'newer than the copies' } });
+  phone.saveHomeNow();
+
+  const { ServiceApi, screen, getCurFunVal } = await restart(phone.store, '');
+  expect((await ServiceApi.getMainPage()).homeName).toBe(family.homeName);
+  expect((await ServiceApi.getRoomDetail({ roomId })).deviceList).toContainEqual(expect.objectContaining({ uuid: light.deviceId }));
+  expect((await ServiceApi.searchUnits({ key: light.name })).list).toContainEqual(expect.objectContaining({ uuid: light.deviceId }));
+  expect([getCurFunVal(light.deviceId, 'switch'), screen.toasts]).toEqual(['newer than the copies', []]);
+  await expect(ServiceApi.getRoomDetail({ roomId: 'never seen' })).rejects.toMatchObject({ code: '404' });
+  expect(screen.toasts).toMatchObject([{ place: 'bottom' }]);
+});
+
+test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList'])('a late answer of %s for the home that was left changes nothing', async (path) => {
+  const { family, villa, phone, restart, holdUp } = await setUp();
+  phone.setHomeId(villa.homeId);
+  const holding = holdUp(path);
+  const late = phone.ServiceApi.getMainPage();
+  const release = await holding;
+  phone.setHomeId(family.homeId);
+  await phone.loadHome();
+  release();
+  await late;
+  await phone.ServiceApi.getLastModifyInfo();
+  phone.saveHomeNow();
+  for (const each of [phone, await restart(phone.store)]) {
+    expect([each.getHomeId(), each.getLastMainPage()?.homeId, each.deviceIds()]).toEqual([family.homeId, family.homeId, idsOf(family)]);
+    expect(each.getSceneList().map(({ uuid }) => uuid).sort()).toEqual(family.scenes.map(({ sceneId }) => sceneId).sort());
+    expect(each.getRoomListFromCache().map(({ uuid }) => uuid)).toEqual(family.floors.map(({ structId }) => structId));
+    expect(villa.devices.flatMap(({ deviceId }) => Object.keys(each.getDeviceFunValMap(deviceId)))).toEqual([]);
+  }
+});
+
+test('a slow reload leaves alone what was pushed or controlled meanwhile', async () => {
+  const { family, light, phone, holdUp } = await setUp();
+  phone.setHomeId(family.homeId);
+  light.values = { switch: 'false', bright: '1', temp: '1' };
+  const holding = holdUp(VALUES);
+  const reloading = phone.refreshDeviceAllVal();
+  const release = await holding;
+  phone.changeDeviceFunVal(light.deviceId, 'switch', true);
+  phone.exSocketDeviceFunChangeData({ deviceId: light.deviceId, funs: { bright: '80' } });
+  release();
+  expect([await reloading, phone.getDeviceFunValMap(light.deviceId)]).toEqual([true, { switch: 'true', bright: '80', temp: '1' }]);
+});
+
+test.each([
+  ['refuse', 4],
+  ['drop', 1],
+])('a page that meets "%s" removes nothing and stores no stamp', async (kind, requests) => {
+  const { villa, phone, count, fault } = await setUp();
+  phone.setHomeId(villa.homeId);
+  await phone.refreshAllDeviceCache(true, 1);
+  const before = count(LIST);
+  await fault(LIST, kind);
+  await phone.refreshAllDeviceCache(true, 2);
+  expect([phone.deviceIds(), phone.getDeviceListLastTime(), count(LIST) - before]).toEqual([idsOf(villa), 1, requests]);
+});
+
+test('damaged scenes and rooms are loaded anew', async () => {
+  const { family, phone, restart } = await setUp();
+  await phone.loadHome();
+  for (const key of ['sceneList_', 'roomList_']) phone.store.settings.set(key + family.homeId, '{"1":');
+  const again = await restart(phone.store);
+  await again.loadHome();
+  expect([again.getSceneList().length, again.getRoomListFromCache().length]).toEqual([family.scenes.length, family.floors.length]);
+});
+
+test('edits reach the record only when they worked, and passwords reach no plain store', async () => {
+  const { light, phone, fault } = await setUp();
+  const { deviceId } = light;
+  light.properties = { login_pwd: 'hunter2' };
+  await phone.loadHome();
+  await phone.ServiceApi.modifyDeviceName({ deviceId, name: 'Reading lamp' });
+  await fault('/device/modifyDeviceName', 'refuse');
+  await expect(phone.ServiceApi.modifyDeviceName({ deviceId, name: 'Refused' })).rejects.toBeDefined();
+  await phone.ServiceApi.getDeviceProperties({ deviceId });
+  expect(phone.getDeviceCacheByDeviceId(deviceId)).toMatchObject({ name: 'Reading lamp', properties: { login_pwd: 'hunter2' } });
+  await phone.ServiceApi.getDeviceDetail({ deviceId });
+  phone.saveHomeNow();
+  expect([...phone.store.settings.values(), ...phone.store.copies.values()].join()).not.toContain('hunter2');
+});
+
+test('a configuration write waits for the device, and a refused one polls nothing', async () => {
+  const { family, light, phone, fault, count } = await setUp();
+  phone.setHomeId(family.homeId);
+  await fault('/device/configProperty', 'refuse');
+  expect([await phone.changeDeviceConfig(light.deviceId, { a: '1' }), count('/device/getAsyncCmdLogResult')]).toEqual([false, 0]);
+  expect(await phone.changeDeviceConfig(light.deviceId, { a: '1' })).toBe(true);
+}, 15_000);

@@ -1,0 +1,197 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { DeviceRecord } from '#/service/records';
+import { createStore, startPhone, type PhoneStore } from '../testing';
+
+const load = async () => ({
+  ...(await import('./devices')),
+  ...(await import('./values')),
+  ...(await import('./control')),
+  ...(await import('./scenes')),
+  ...(await import('./triggerScene')),
+  ...(await import('./running')),
+  ...(await import('./rooms')),
+  ...(await import('./saving')),
+  ...(await import('./start')),
+  ...(await import('../channel/send')),
+});
+
+async function phoneAtHome(store?: PhoneStore) {
+  const phone = await startPhone({ store, load });
+  phone.setHomeId('h');
+  phone.loadStoredHome();
+  const sent: unknown[] = [];
+  phone.carriers.local = ({ payload }) => sent.push({ local: payload }) > 0;
+  phone.carriers.cloud = ({ payload }) => void sent.push({ cloud: payload });
+  const download = (devices: DeviceRecord[]) => phone.deviceListCache.beginDownload().finish(devices, { dropOthers: true });
+  return { ...phone, sent, download };
+}
+
+/** Their ids fall, so that a store which sorts them shows. */
+const devices = (count: number) => Array.from({ length: count }, (_, index) => ({ uuid: String(900 - index), name: `Lamp ${index}` }));
+const ids = (records: readonly { uuid: string }[]) => records.map(({ uuid }) => uuid);
+const chunksOf = ({ settings }: PhoneStore) =>
+  [...settings].filter(([key]) => key.startsWith('deviceListMapChunk_')).map(([, text]) => Object.keys(JSON.parse(text) as object).length);
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }));
+afterEach(() => void vi.useRealTimers());
+
+test('devices are stored in chunks, come back in order, and one change writes one chunk', async () => {
+  const phone = await phoneAtHome();
+  phone.download(devices(250));
+  expect(chunksOf(phone.store)).toEqual([100, 100, 50]);
+  phone.download(devices(120));
+  expect([chunksOf(phone.store), phone.store.settings.get('deviceListMapChunkCount_h')]).toEqual([[100, 20], '2']);
+
+  const writes = vi.spyOn(phone.store.settings, 'set');
+  for (const desc of ['a', 'b', 'c']) phone.refreshDevicePartObj('790', { desc });
+  vi.advanceTimersByTime(1000);
+  expect(writes.mock.calls.map(([key]) => key).filter((key) => key.includes('Chunk_'))).toEqual(['deviceListMapChunk_h_1']);
+
+  const again = await phoneAtHome(phone.store);
+  expect(ids(again.getDeviceList())).toEqual(ids(devices(120)));
+  expect(again.getDeviceCacheByDeviceId('790')).toEqual({ uuid: '790', name: 'Lamp 110', desc: 'c' });
+});
+
+test.each([undefined, '{"1":', 'null'])('with a chunk that reads %s nothing loads, and nothing is saved before a download', async (text) => {
+  const { store, download } = await phoneAtHome();
+  download(devices(250));
+  if (text) store.settings.set('deviceListMapChunk_h_1', text);
+  else store.settings.delete('deviceListMapChunk_h_1');
+  const phone = await phoneAtHome(store);
+  expect([phone.initDeviceListCache(), phone.getDeviceList()]).toEqual([false, []]);
+  phone.updateDeviceCache({ uuid: '1' });
+  phone.saveHomeNow();
+  expect(store.settings.get('deviceListMapChunkCount_h')).toBe('3');
+  phone.download(devices(250));
+  expect((await phoneAtHome(store)).getDeviceList()).toHaveLength(250);
+});
+
+test('the earlier single key becomes chunks', async () => {
+  const store = createStore();
+  store.settings.set('deviceListMap_h', '{"a":{"uuid":"a"}}');
+  expect(ids((await phoneAtHome(store)).getDeviceList())).toEqual(['a']);
+  expect([chunksOf(store), store.settings.has('deviceListMap_h')]).toEqual([[1], false]);
+});
+
+test('a list that the store has no room for does not count as stored', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const phone = await phoneAtHome(createStore(5000));
+  expect(phone.download(devices(250))).toBe(false);
+  expect((await phoneAtHome(phone.store)).initDeviceListCache()).toBe(false);
+});
+
+test('what happens during a download outlasts it', async () => {
+  const phone = await phoneAtHome();
+  phone.download(devices(3));
+  const download = phone.deviceListCache.beginDownload();
+  phone.refreshDevicePartObj('900', { name: 'Renamed' });
+  phone.delDevice('899');
+  phone.updateDeviceCache({ uuid: 'new' });
+  download.finish(devices(2), { dropOthers: true });
+  expect(phone.getDeviceList()).toEqual([{ uuid: '900', name: 'Renamed' }, { uuid: 'new' }]);
+});
+
+test('a switch saves what waits for the home that is left, and brings it back with its last values', async () => {
+  const phone = await phoneAtHome();
+  phone.download(devices(1));
+  phone.refreshDevicePartObj('900', {
+    properties: { login_pwd: 'hunter2' },
+    funList: [
+      { funNo: 'switch', funVal: 'true' },
+      { funNo: 'airplayPassword', funVal: 'hunter2' },
+    ],
+  });
+  phone.changeDeviceFunVal('900', 'switch', false);
+  phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
+  phone.setHomeId('other');
+  expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
+  expect([...phone.store.settings.values(), ...phone.store.copies.values()].join()).not.toContain('hunter2');
+  phone.setHomeId('h');
+  expect([ids(phone.getDeviceList()), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([['900'], { switch: 'false' }, 'f']);
+});
+
+test.each<[string, boolean, [number, unknown, string][]]>([
+  ['a hold drops other values for ten seconds', true, [[2000, '35', '40'], [7000, '35', '40'], [1500, '35', '35']]],
+  ['the echo ends it', true, [[3000, '40', '40'], [1000, '35', '35']]],
+  ['a number is no echo', true, [[1000, 40, '40'], [1000, '35', '40']]],
+  ['without one every value counts', false, [[2000, '35', '35']]],
+])('%s', async (_, hold, pushes) => {
+  const phone = await phoneAtHome();
+  phone.changeDeviceFunVal('d', 'bright', 40, hold);
+  for (const [wait, bright, shown] of pushes) {
+    vi.advanceTimersByTime(wait);
+    phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright } });
+    expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
+  }
+});
+
+test('a control can be only stored or only sent, and an equal push changes nothing', async () => {
+  const phone = await phoneAtHome();
+  phone.changeDeviceFunVal('d', 'bright', 40, false, true);
+  phone.changeDeviceFunVal('d', 'channel', 2, false, false, undefined, true);
+  const values = phone.getDeviceFunValMap('d');
+  expect([values, phone.sent]).toMatchObject([{ bright: '40' }, [{ local: { funNo: 'channel', funVal: '2' } }]]);
+  await Promise.resolve();
+  const heard = vi.fn<() => void>();
+  phone.addListener('device_fun_vals_refresh', heard);
+  phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright: 40 } });
+  await Promise.resolve();
+  expect(phone.getDeviceFunValMap('d')).toBe(values);
+  expect(heard).not.toHaveBeenCalled();
+});
+
+test('a silent merge posts nothing, yet redraws', async () => {
+  const phone = await phoneAtHome();
+  const [heard, woken] = [vi.fn<() => void>(), vi.fn<() => void>()];
+  phone.addListener('device_fun_val_refresh_d', heard);
+  phone.follow(['device_fun_val_refresh_d'], woken);
+  phone.updatePartDeviceListRunCache([{ uuid: 'd', funList: [{ funNo: 'switch', funVal: 'true' }] }]);
+  await vi.advanceTimersByTimeAsync(100);
+  expect([heard.mock.calls.length, woken.mock.calls.length]).toEqual([0, 1]);
+});
+
+test.each<[Partial<DeviceRecord>, Record<string, string>, boolean]>([
+  [{ categoryId: '5' }, { switch: 'false', playstatus: 'playing' }, false],
+  [{ categoryId: '5' }, { playstatus: '1' }, true],
+  [{ categoryId: '16', pageType: 'zidooplayer' }, { playstatus: 'true' }, true],
+  [{ categoryId: '16', pageType: 'sonytv' }, { playstatus: 'true' }, false],
+  [{ categoryId: '10', forbidStatStatus: true }, { switch: 'true' }, false],
+  [{ categoryId: '12' }, { switch: 'true' }, false],
+])('%o with %o runs: %s', async (device, values, runs) => {
+  expect((await phoneAtHome()).isRunning(device, values)).toBe(runs);
+});
+
+test('running devices are listed in the order in which they started', async () => {
+  const phone = await phoneAtHome();
+  phone.download(['a', 'b', 'c'].map((uuid) => ({ uuid, categoryId: '10', roomId: uuid })));
+  const count = phone.createCounter();
+  phone.changeCategoryFun('10', ['c'], true);
+  const first = count();
+  expect(count()).toBe(first);
+  phone.changeCategoryFun('10', ['a'], true);
+  expect(count()).toEqual({ 5: [], 6: [], 7: [], 8: [], 10: ['c', 'a'], 16: [] });
+  expect(phone.createCounter()('b')).toEqual({ 10: [] });
+});
+
+test('scenes keep their order over restarts; a merged one comes first', async () => {
+  const phone = await phoneAtHome();
+  phone.sceneListCache.beginDownload().finish([{ uuid: '3' }, { uuid: '1' }], {});
+  phone.updateSceneCache({ uuid: '2' });
+  phone.exSocketSceneFunChangeData({ sceneId: '1', funs: { result: '2' } });
+  phone.saveHomeNow();
+  expect((await phoneAtHome(phone.store)).getSceneList()).toEqual([{ uuid: '2' }, { uuid: '3' }, { uuid: '1', status: 2 }]);
+});
+
+test('a group runs its members, or itself over the cloud; a link follows a second later', async () => {
+  const phone = await phoneAtHome();
+  const opened = vi.fn<(link: string) => void>();
+  phone.addListener('open_link', opened);
+  phone.updateScenesCache([{ uuid: 'g', sceneType: 9, childIdList: ['7', '8'] }, { uuid: 'empty', sceneType: 9 }]);
+  phone.triggerScene('g');
+  phone.triggerScene('empty', 'zqv://Mine');
+  expect(phone.sent).toMatchObject([{ local: { sceneId: '7' } }, { local: { sceneId: '8' } }, { cloud: { sceneId: 'empty' } }]);
+  await vi.advanceTimersByTimeAsync(999);
+  expect(opened).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(opened).toHaveBeenCalledWith('zqv://Mine');
+});

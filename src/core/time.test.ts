@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import * as time from './time';
+
+const at = (clock: string, day = '2026-03-07') => new Date(`${day}T${clock}`).getTime();
+const t = (key: string) => key[0] ?? '';
+
+test('night is before six and after eighteen, until the weather knows better', () => {
+  const nights = (...clocks: string[]) => clocks.map((clock) => time.checkIsNight(at(clock)));
+  expect(nights('05:59:59', '06:00:00', '18:00:00', '18:00:01')).toEqual([true, false, false, true]);
+  time.setSunTime({ sunSet: String(at('20:00:00', '2026-03-01')) });
+  expect(nights('05:00:00', '19:00:00', '20:00:01')).toEqual([true, false, true]);
+});
+
+test.each([
+  [time.getHourMin(86_400), '00:00'],
+  [time.getHourMin(3660), '01:01'],
+  [time.formatTime(363_725), '101:02:05'],
+  [time.getSecForTime('07:30'), 27_000],
+  [time.getSecForTime('07:30:15'), 27_015],
+  [time.getSecForTime('7'), ''],
+  [time.getHourMinTimeStamp(0), ''],
+  [time.getHourMinTimeStamp(at('09:05:00')), '09:05'],
+  [time.getMonthDateTimeStamp(at('09:05:00')), '03-07'],
+  [time.getTimeShow(3_600_000, t), '1h'],
+  [time.getTimeShow('61000', t), '1m1s'],
+  [time.getTimeShow(999, t), ''],
+  [time.getTimePickerData(2, t).map((column) => column.at(-1)), ['1h', '59m', '59s']],
+])('%j is %j', (actual, expected) => expect(actual).toEqual(expected));

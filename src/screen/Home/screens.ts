@@ -1,0 +1,3 @@
+export const screens = {
+  Home: () => import('./Home'),
+};
