@@ -1,5 +1,5 @@
 // Runs the measurements in `bench/`: all, or those named. Each file's default export gets the address of a simulated
-// home of its own, which serves the release build, and prints its figures.
+// home of its own, which serves the release build, and prints its figures. One that takes no address needs no build.
 import { readdirSync } from 'node:fs';
 import { servePhone } from '../simulator/phone';
 import { startHome } from '../simulator/server';
@@ -9,11 +9,16 @@ const known = readdirSync('bench').map((file) => file.replace(/\.ts$/, ''));
 const asked = process.argv.slice(2);
 
 async function bench(names: string[]) {
-  const folder = await buildWeb('release');
+  let folder: string | undefined;
   for (const name of names) {
     const { default: measure } = require(`../bench/${name}.ts`) as { default: (origin: string) => Promise<void> };
-    const home = await startHome({ quiet: true, extend: servePhone(folder) });
     console.log(`\n${name}`);
+    if (measure.length === 0) {
+      await measure('');
+      continue;
+    }
+    folder ??= await buildWeb('release');
+    const home = await startHome({ quiet: true, extend: servePhone(folder) });
     await measure(home.url);
     await home.close();
   }

@@ -25,7 +25,8 @@ test.each([
 
 test('waiting hears an answer that comes at once, and ends at its limit, on abort and when sending fails', async () => {
   const leaving = new AbortController();
-  const wait = (id: string, more = {}) => waitFor({ on: 'http_local_cb', until: (answer) => answer.id === id || undefined, limit: 1000, ...more });
+  const wait = (id: string, more = {}) =>
+    waitFor({ on: 'http_local_cb', until: (answer) => answer.id === id || undefined, limit: 1000, ...more });
   const [late, left] = [wait('late'), wait('left', { signal: leaving.signal })];
   expect(await wait('now', { send: () => emitMsg('http_local_cb', { id: 'now' }) })).toBe(true);
   expect(await wait('unsent', { send: () => Promise.reject(new Error()) })).toBeUndefined();

@@ -4,7 +4,7 @@ import { Press } from '#/common/Press';
 import { Wheel, Wheels } from '#/common/Wheel';
 import { useText } from '#/locales/text';
 import { makeStyles, schemeOf, Theme, useLook, type AppTheme } from '#/theme/theme';
-import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData } from './pickerData';
+import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';
 import { Sheet } from './Sheet';
 import { emptySlot, show } from './show';
 
@@ -16,7 +16,7 @@ const ROW = 82;
  */
 export function pickerShow(
   title: string | undefined,
-  selectedValue: readonly (Entry | undefined)[],
+  selectedValue: readonly Selected[],
   pickerData: PickerData,
   colors?: AppTheme,
   onSelect?: (entries: Entry[], confirmed: boolean, positions: number[]) => void,

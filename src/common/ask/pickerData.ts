@@ -27,9 +27,15 @@ export function columnsOf(data: PickerData, place: (entries: readonly Entry[], c
   return isParallel(data) ? data.map(stand) : unfold(data, 0);
 }
 
+/** Where a wheel starts: at an entry, or at a position where entries repeat. */
+export type Selected = Entry | { position: number } | undefined;
+
 /** Callers mix 5 and "5". */
-export const columnsAt = (data: PickerData, selected: readonly (Entry | undefined)[]) =>
-  columnsOf(data, (entries, column) => entries.findIndex((entry) => String(entry) === String(selected[column])));
+export const columnsAt = (data: PickerData, selected: readonly Selected[]) =>
+  columnsOf(data, (entries, column) => {
+    const wanted = selected[column];
+    return wanted && typeof wanted === 'object' ? wanted.position : entries.findIndex((entry) => String(entry) === String(wanted));
+  });
 
 /** One wheel has turned. In a cascade those after it start again. */
 export const turned = (data: PickerData, columns: readonly Column[], wheel: number, position: number) =>

@@ -49,7 +49,15 @@ async function setUp() {
       await phone.ServiceApi.getLayerRoomBaseList();
       phone.saveHomeNow();
     };
-    return { ...phone, loadHome, deviceIds: () => phone.getDeviceList().map(({ uuid }) => uuid).sort() };
+    return {
+      ...phone,
+      loadHome,
+      deviceIds: () =>
+        phone
+          .getDeviceList()
+          .map(({ uuid }) => uuid)
+          .sort(),
+    };
   }
   const phone = await restart();
   await phone.signIn();
@@ -101,25 +109,33 @@ test('without a network the stored home answers, and searches itself', async () 
   expect(screen.toasts).toMatchObject([{ place: 'bottom' }]);
 });
 
-test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList'])('a late answer of %s for the home that was left changes nothing', async (path) => {
-  const { family, villa, phone, restart, holdUp } = await setUp();
-  phone.setHomeId(villa.homeId);
-  const holding = holdUp(path);
-  const late = phone.ServiceApi.getMainPage();
-  const release = await holding;
-  phone.setHomeId(family.homeId);
-  await phone.loadHome();
-  release();
-  await late;
-  await phone.ServiceApi.getLastModifyInfo();
-  phone.saveHomeNow();
-  for (const each of [phone, await restart(phone.store)]) {
-    expect([each.getHomeId(), each.getLastMainPage()?.homeId, each.deviceIds()]).toEqual([family.homeId, family.homeId, idsOf(family)]);
-    expect(each.getSceneList().map(({ uuid }) => uuid).sort()).toEqual(family.scenes.map(({ sceneId }) => sceneId).sort());
-    expect(each.getRoomListFromCache().map(({ uuid }) => uuid)).toEqual(family.floors.map(({ structId }) => structId));
-    expect(villa.devices.flatMap(({ deviceId }) => Object.keys(each.getDeviceFunValMap(deviceId)))).toEqual([]);
-  }
-});
+test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList'])(
+  'a late answer of %s for the home that was left changes nothing',
+  async (path) => {
+    const { family, villa, phone, restart, holdUp } = await setUp();
+    phone.setHomeId(villa.homeId);
+    const holding = holdUp(path);
+    const late = phone.ServiceApi.getMainPage();
+    const release = await holding;
+    phone.setHomeId(family.homeId);
+    await phone.loadHome();
+    release();
+    await late;
+    await phone.ServiceApi.getLastModifyInfo();
+    phone.saveHomeNow();
+    for (const each of [phone, await restart(phone.store)]) {
+      expect([each.getHomeId(), each.getLastMainPage()?.homeId, each.deviceIds()]).toEqual([family.homeId, family.homeId, idsOf(family)]);
+      expect(
+        each
+          .getSceneList()
+          .map(({ uuid }) => uuid)
+          .sort(),
+      ).toEqual(family.scenes.map(({ sceneId }) => sceneId).sort());
+      expect(each.getRoomListFromCache().map(({ uuid }) => uuid)).toEqual(family.floors.map(({ structId }) => structId));
+      expect(villa.devices.flatMap(({ deviceId }) => Object.keys(each.getDeviceFunValMap(deviceId)))).toEqual([]);
+    }
+  },
+);
 
 test('a slow reload leaves alone what was pushed or controlled meanwhile', async () => {
   const { family, light, phone, holdUp } = await setUp();

@@ -6,7 +6,10 @@ export type PickedRoom = { structId: string; structName: string };
 export function roomWheels(allFloors: readonly FloorRecord[], selectedId?: string) {
   const floors = allFloors.filter(({ rooms }) => rooms?.length);
   const isSelected = ({ uuid }: { uuid: string }) => String(uuid) === String(selectedId);
-  const floorAt = Math.max(0, floors.findIndex((floor) => isSelected(floor) || floor.rooms.some(isSelected)));
+  const floorAt = Math.max(
+    0,
+    floors.findIndex((floor) => isSelected(floor) || floor.rooms.some(isSelected)),
+  );
   return {
     floors,
     start: [floorAt, Math.max(0, floors[floorAt]?.rooms.findIndex(isSelected) ?? 0)],

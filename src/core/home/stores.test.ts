@@ -52,19 +52,22 @@ test('devices are stored in chunks, come back in order, and one change writes on
   expect(again.getDeviceCacheByDeviceId('790')).toEqual({ uuid: '790', name: 'Lamp 110', desc: 'c' });
 });
 
-test.each([undefined, '{"1":', 'null'])('with a chunk that reads %s nothing loads, and nothing is saved before a download', async (text) => {
-  const { store, download } = await phoneAtHome();
-  download(devices(250));
-  if (text) store.settings.set('deviceListMapChunk_h_1', text);
-  else store.settings.delete('deviceListMapChunk_h_1');
-  const phone = await phoneAtHome(store);
-  expect([phone.initDeviceListCache(), phone.getDeviceList()]).toEqual([false, []]);
-  phone.updateDeviceCache({ uuid: '1' });
-  phone.saveHomeNow();
-  expect(store.settings.get('deviceListMapChunkCount_h')).toBe('3');
-  phone.download(devices(250));
-  expect((await phoneAtHome(store)).getDeviceList()).toHaveLength(250);
-});
+test.each([undefined, '{"1":', 'null'])(
+  'with a chunk that reads %s nothing loads, and nothing is saved before a download',
+  async (text) => {
+    const { store, download } = await phoneAtHome();
+    download(devices(250));
+    if (text) store.settings.set('deviceListMapChunk_h_1', text);
+    else store.settings.delete('deviceListMapChunk_h_1');
+    const phone = await phoneAtHome(store);
+    expect([phone.initDeviceListCache(), phone.getDeviceList()]).toEqual([false, []]);
+    phone.updateDeviceCache({ uuid: '1' });
+    phone.saveHomeNow();
+    expect(store.settings.get('deviceListMapChunkCount_h')).toBe('3');
+    phone.download(devices(250));
+    expect((await phoneAtHome(store)).getDeviceList()).toHaveLength(250);
+  },
+);
 
 test('the earlier single key becomes chunks', async () => {
   const store = createStore();
@@ -107,13 +110,39 @@ test('a switch saves what waits for the home that is left, and brings it back wi
   expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
   expect([...phone.store.settings.values(), ...phone.store.copies.values()].join()).not.toContain('hunter2');
   phone.setHomeId('h');
-  expect([ids(phone.getDeviceList()), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([['900'], { switch: 'false' }, 'f']);
+  expect([ids(phone.getDeviceList()), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([
+    ['900'],
+    { switch: 'false' },
+    'f',
+  ]);
 });
 
 test.each<[string, boolean, [number, unknown, string][]]>([
-  ['a hold drops other values for ten seconds', true, [[2000, '35', '40'], [7000, '35', '40'], [1500, '35', '35']]],
-  ['the echo ends it', true, [[3000, '40', '40'], [1000, '35', '35']]],
-  ['a number is no echo', true, [[1000, 40, '40'], [1000, '35', '40']]],
+  [
+    'a hold drops other values for ten seconds',
+    true,
+    [
+      [2000, '35', '40'],
+      [7000, '35', '40'],
+      [1500, '35', '35'],
+    ],
+  ],
+  [
+    'the echo ends it',
+    true,
+    [
+      [3000, '40', '40'],
+      [1000, '35', '35'],
+    ],
+  ],
+  [
+    'a number is no echo',
+    true,
+    [
+      [1000, 40, '40'],
+      [1000, '35', '40'],
+    ],
+  ],
   ['without one every value counts', false, [[2000, '35', '35']]],
 ])('%s', async (_, hold, pushes) => {
   const phone = await phoneAtHome();
@@ -186,7 +215,10 @@ test('a group runs its members, or itself over the cloud; a link follows a secon
   const phone = await phoneAtHome();
   const opened = vi.fn<(link: string) => void>();
   phone.addListener('open_link', opened);
-  phone.updateScenesCache([{ uuid: 'g', sceneType: 9, childIdList: ['7', '8'] }, { uuid: 'empty', sceneType: 9 }]);
+  phone.updateScenesCache([
+    { uuid: 'g', sceneType: 9, childIdList: ['7', '8'] },
+    { uuid: 'empty', sceneType: 9 },
+  ]);
   phone.triggerScene('g');
   phone.triggerScene('empty', 'zqv://Mine');
   expect(phone.sent).toMatchObject([{ local: { sceneId: '7' } }, { local: { sceneId: '8' } }, { cloud: { sceneId: 'empty' } }]);

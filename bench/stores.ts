@@ -1,0 +1,104 @@
+import { follow } from '#/core/bus';
+import { sleep } from '#/core/check';
+import { changeIsTest } from '#/core/client';
+import { exSocketDeviceFunChangeData } from '#/core/home/control';
+import { getDeviceList } from '#/core/home/devices';
+import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
+import { saveHomeNow } from '#/core/home/saving';
+import { installHost } from '#/core/host';
+import { phoneInMemory } from '#/core/phoneInMemory';
+import { ServiceApi } from '#/core/ServiceApi';
+import { setHomeId, setToken, signOut } from '#/core/session';
+import { demoAccounts } from '../simulator/accounts';
+import { addLargeHome } from '../simulator/homes/many';
+import { startHome, type RunningHome } from '../simulator/server';
+
+const RUNS = 5;
+let lastValue = 0;
+
+const push = (deviceId: string | undefined) => exSocketDeviceFunChangeData({ deviceId, funs: { temp: String(++lastValue) } });
+const deviceIds = () => getDeviceList().map(({ uuid }) => uuid);
+
+async function timed(work: () => unknown) {
+  const start = performance.now();
+  await work();
+  // The bus delivers after the running code.
+  await Promise.resolve();
+  return Math.round(performance.now() - start);
+}
+
+async function median(work: () => unknown, before = () => {}) {
+  const times = [];
+  for (let run = 0; run < RUNS; run++) {
+    before();
+    times.push(await timed(work));
+  }
+  return times.sort((a, b) => a - b)[Math.floor(RUNS / 2)];
+}
+
+async function measureHome(home: RunningHome, count: number, requests: () => number) {
+  const { homeId } = addLargeHome(home.world, count);
+  setHomeId(homeId);
+  const before = requests();
+  const download = await timed(() => refreshAllDeviceCache(false, 1));
+  const asked = requests() - before;
+  await refreshDeviceAllVal();
+  const load = await median(
+    () => setHomeId(homeId),
+    () => setHomeId(''),
+  );
+  const ids = deviceIds();
+  const merges = await median(() => {
+    for (let index = 0; index < 20_000; index++) push(ids[index % ids.length]);
+  });
+  return {
+    devices: ids.length,
+    functions: getDeviceList()[0]?.funList?.length,
+    requests: asked,
+    'download ms': download,
+    'from the store ms': load,
+    '20,000 merges ms': merges,
+    'saving ms': await timed(saveHomeNow),
+  };
+}
+
+/** Every device has a follower, and 2,000 values a second come for 50 of them. */
+async function measureBurst() {
+  await sleep(100);
+  const ids = deviceIds();
+  const wakes = ids.map((): number[] => []);
+  const ends = ids.map((id, index) => follow([`device_fun_val_refresh_${id}`], () => wakes[index]?.push(performance.now())));
+  const start = performance.now();
+  let pushed = 0;
+  while (pushed < 10_000) {
+    while (pushed < Math.min(10_000, (performance.now() - start) * 2)) push(ids[pushed++ % 50]);
+    await sleep(1);
+  }
+  await sleep(100);
+  for (const end of ends) end();
+  const gaps = wakes.flatMap((times) => times.slice(1).map((time, index) => time - times[index]!));
+  return {
+    pushed,
+    'changed and woken': wakes.slice(0, 50).filter((times) => times.length).length,
+    'others woken': wakes.slice(50).filter((times) => times.length).length,
+    'most wakes of one': Math.max(...wakes.map((times) => times.length)),
+    'frames of 16 ms': Math.ceil((performance.now() - start) / 16),
+    'shortest gap ms': Math.round(Math.min(...gaps)),
+  };
+}
+
+/** The home's stores in Node. */
+export default async function stores() {
+  let requests = 0;
+  const home = await startHome({ quiet: true, extend: (app) => void app.server.on('request', () => requests++) });
+  installHost(phoneInMemory({ url: home.url }).host);
+  changeIsTest(false);
+  const [{ phone, password }] = demoAccounts;
+  await setToken((await ServiceApi.loginIn({ loginName: phone, password, loginType: 1 })).obj?.token ?? '');
+
+  console.log(`Medians of ${RUNS}. Budgets for 5,000 devices: 51 requests, 300 ms from the store, 100 ms for the merges.`);
+  console.table([await measureHome(home, 50, () => requests), await measureHome(home, 5000, () => requests)]);
+  console.table([await measureBurst()]);
+  await signOut();
+  await home.close();
+}

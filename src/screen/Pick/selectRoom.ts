@@ -1,0 +1,33 @@
+import { pickerShow } from '#/common/ask/picker';
+import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
+import { getRoomListFromCache } from '#/core/home/rooms';
+import { textNow } from '#/locales/text';
+import type { FloorRecord } from '#/service/records';
+import type { AppTheme } from '#/theme/theme';
+
+type OnSelect = (room: PickedRoom, confirmed: boolean) => void;
+
+/** Floors and rooms on two wheels. Promises the confirmed room; `onSelect` also hears of every turn, unless `confirmOnly`. */
+export async function selectRoomPickerShow(
+  allFloors: readonly FloorRecord[] | undefined,
+  selectedId?: string,
+  onSelect?: OnSelect,
+  confirmOnly = false,
+  colors?: AppTheme,
+) {
+  const { floors, start, resultOf } = roomWheels(allFloors ?? [], selectedId);
+  if (!floors.length) return undefined;
+  const data = floors.map(({ name, rooms }) => ({ [name]: rooms.map((room) => room.name) }));
+  const selected = start.map((position) => ({ position }));
+  let picked: PickedRoom | undefined;
+  await pickerShow(textNow('select_room'), selected, data, colors, (_, confirmed, positions) => {
+    const room = resultOf(positions);
+    if (confirmed) picked = room;
+    if (room && (confirmed || !confirmOnly)) onSelect?.(room, confirmed);
+  });
+  return picked;
+}
+
+/** The same with the current home's floors. */
+export const selectRoom = (selectedId?: string, onSelect?: OnSelect, colors?: AppTheme) =>
+  selectRoomPickerShow(getRoomListFromCache(), selectedId, onSelect, false, colors);
