@@ -13,7 +13,7 @@ export function roomWheels(allFloors: readonly FloorRecord[], selectedId?: strin
   return {
     floors,
     start: [floorAt, Math.max(0, floors[floorAt]?.rooms.findIndex(isSelected) ?? 0)],
-    resultOf([floorIndex = 0, roomIndex = 0]: readonly number[]): PickedRoom | undefined {
+    resultOf: ([floorIndex = 0, roomIndex = 0]: readonly number[]): PickedRoom | undefined => {
       const floor = floors[floorIndex];
       const room = floor?.rooms[roomIndex];
       if (!room) return floor && { structId: floor.uuid, structName: floor.name };

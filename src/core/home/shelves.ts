@@ -10,20 +10,16 @@ export type Shelf<T> = {
   write(homeId: string, records: readonly T[]): boolean;
 };
 
-// By hand and back by position: an object would sort ids that look like numbers.
+// A JSON object with one record a line. The lines keep the order: an object sorts ids that look like numbers.
 const pack = (records: readonly Keyed[]) =>
-  `{${records.map((record) => `${JSON.stringify(String(record.uuid))}:${JSON.stringify(record)}`).join(',')}}`;
+  `{\n${records.map((record) => `${JSON.stringify(record.uuid)}:${JSON.stringify(record)}`).join(',\n')}}`;
 
 function unpack<T extends Keyed>(text = ''): T[] | undefined {
   try {
     const table = JSON.parse(text) as Record<string, T | null>;
     if (typeof table !== 'object' || Array.isArray(table)) return undefined;
-    const ids = Object.keys(table);
-    if (/^\d+$/.test(ids[0] ?? '')) {
-      const places = new Map(ids.map((id) => [id, text.indexOf(`"${id}":{`)]));
-      ids.sort((a, b) => (places.get(a) ?? 0) - (places.get(b) ?? 0));
-    }
-    return ids.flatMap((uuid) => (table[uuid] ? { ...table[uuid], uuid } : []));
+    const byLine = text.split('\n').map((line) => line.slice(1, line.indexOf('"', 1)));
+    return [...new Set([...byLine, ...Object.keys(table)])].flatMap((uuid) => (table[uuid] ? { ...table[uuid], uuid } : []));
   } catch {
     return undefined;
   }
@@ -36,6 +32,8 @@ export function singleShelf<T extends Keyed>(name: string): Shelf<T> {
 }
 
 const CHUNK = 100;
+/** A damaged count must not keep us removing for ever. */
+const MOST_CHUNKS = 1000;
 
 /** A hundred records a key, so that changing one doesn't write thousands. */
 export function chunkedShelf<T extends Keyed>(name: string, storable: (record: T) => T): Shelf<T> {
@@ -47,19 +45,18 @@ export function chunkedShelf<T extends Keyed>(name: string, storable: (record: T
   function write(homeId: string, records: readonly T[]) {
     const before = written?.homeId === homeId ? written.records : [];
     const [oldCount, newCount] = [count.get(homeId), Math.ceil(records.length / CHUNK)];
-    let taken = true;
-    for (let index = 0; index < newCount; index++) {
+    const taken = Array.from({ length: newCount }).every((_, index) => {
       const cut = (all: readonly T[]) => all.slice(index * CHUNK, (index + 1) * CHUNK);
       const [now, then] = [cut(records), cut(before)];
-      if (now.length === then.length && now.every((record, at) => record === then[at])) continue;
-      taken = chunk.set(homeId, index, pack(now.map(storable))) && taken;
-    }
-    for (let index = newCount; index < oldCount && chunk.get(homeId, index); index++) chunk.remove(homeId, index);
-    // Half a list must not pass for the whole at the next start.
-    taken = count.set(homeId, taken ? newCount : 0) && taken;
+      const isStored = now.length === then.length && now.every((record, at) => record === then[at]);
+      return isStored || chunk.set(homeId, index, pack(now.map(storable)));
+    });
+    // Half a list is of no use, and would leave no room for the settings.
+    const kept = taken ? newCount : 0;
+    for (let index = kept; chunk.get(homeId, index) || index < Math.min(oldCount, MOST_CHUNKS); index++) chunk.remove(homeId, index);
     if (taken) earlierForm.remove(homeId);
     written = taken ? { homeId, records } : undefined;
-    return taken;
+    return count.set(homeId, kept) && taken;
   }
 
   function read(homeId: string) {

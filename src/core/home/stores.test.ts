@@ -79,7 +79,7 @@ test('the earlier single key becomes chunks', async () => {
 test('a list that the store has no room for does not count as stored', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const phone = await phoneAtHome(createStore(5000));
-  expect(phone.download(devices(250))).toBe(false);
+  expect([phone.download(devices(250)), chunksOf(phone.store)]).toEqual([false, []]);
   expect((await phoneAtHome(phone.store)).initDeviceListCache()).toBe(false);
 });
 

@@ -1,6 +1,6 @@
 import { emitMsg, wakeFollowers } from '../bus';
 import { copies } from '../copies';
-import { table, text } from '../readers';
+import { text } from '../readers';
 import { getHomeId, getLoginNumber, onHomeSwitch } from '../session';
 import { useBusValue } from '../useBusValue';
 import { coalesced } from './saving';
@@ -94,7 +94,7 @@ const remembering = coalesced(() => {
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };
-  const last = table(table(text))(copies.get(owner.homeId, LAST_VALUES)) ?? {};
+  const last = (copies.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, FunValMap>;
   for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
 }
 
