@@ -91,7 +91,7 @@ test('the screen that edits a text stays until its owner has taken it', async ({
   await button(page, 'Name Floor lamp').click();
   await button(page, 'Clear').click();
   await button(page, 'Save').click();
-  await expect(page.getByRole('status')).toContainText('empty');
+  await expectToast(page, 'Please enter something');
   await field(page, 'Name').fill('Kitchen');
   await button(page, 'Save').click();
   await expectToast(page, 'That name is taken');
