@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expectToast, field } from './account';
-import { dragAcross } from './drag';
+import { dragAcross, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 
 const open = (page: Page, section: string) => signIn(page, undefined, `Gallery?section=${section}`);
@@ -51,7 +51,7 @@ test('switches, tabs, swiped rows and sorting need no finger', async ({ page }) 
   await expect(button(page, 'Remove')).toHaveCount(0);
   await button(page, 'More: Nora').press('Enter');
   for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key);
-  await expect(page.getByText('Nora')).toHaveCount(0);
+  await expect(button(page, 'Nora Member')).toHaveCount(0);
 });
 
 test('a swipe shows the keys of one row at a time and is no tap', async ({ page }) => {
@@ -120,4 +120,19 @@ test('panel widgets control a device: one message a drag, with its half degree',
   await heating.getByRole('button', { name: 'Turn off' }).click();
   await expect(heating.getByRole('button', { name: 'More settings' })).toBeDisabled();
   await expect.poll(sent).toEqual(['settemp=20.5', 'switch=false']);
+});
+
+test('a finger that scrolls over a slider sets nothing, and one that drags in a pager turns no page', async ({ page }) => {
+  await open(page, 'sliders');
+  const scrolling = await touch(slider(page, 'Temperature'));
+  await scrolling.move(3, -120);
+  await scrolling.release();
+
+  await page.getByRole('tab', { name: 'Column' }).click();
+  const dragging = await touch(slider(page, 'Column'));
+  await dragging.move(-180, -160);
+  await dragging.release();
+  await expect(slider(page, 'Column')).toHaveAttribute('aria-valuenow', '100');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Column');
+  await expect(page.getByText(/^Sent/)).toHaveText('Sent: nothing');
 });

@@ -11,3 +11,22 @@ export async function dragAcross(control: Locator, from: number, to: number, { p
   await move(to);
   return { move, release: () => mouse.up() };
 }
+
+/** A real finger, which the browser may take for scrolling: down in the middle of a control, and then moved by so many points. */
+export async function touch(control: Locator) {
+  await control.click({ trial: true });
+  const box = (await control.boundingBox())!;
+  const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const session = await control.page().context().newCDPSession(control.page());
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] });
+  return {
+    async move(x: number, y: number) {
+      for (let step = 0; step < 10; step++) {
+        at.x += x / 10;
+        at.y += y / 10;
+        await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [at] });
+      }
+    },
+    release: () => session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+  };
+}
