@@ -4,7 +4,7 @@ import type { Row } from '#/service/row';
 import { receive, routesOf } from './cloud/match';
 import { testHome } from './testing';
 
-test('an unknown path is told before the login is checked; a known one without handler answers empty and is listed', async () => {
+test('an unknown path is told before the login is checked; a known one without handler answers with its example and is listed', async () => {
   const { url, tokenOf, read } = await testHome();
   const token = await tokenOf();
   const status = async (path: string, headers = {}) => (await fetch(url + path, { headers })).status;
@@ -14,7 +14,11 @@ test('an unknown path is told before the login is checked; a known one without h
   expect(await status('/test/member/getMemberInfo', { token })).toBe(401);
   expect(await status('/test/main/getSocketUrl')).toBe(200);
   expect(await status('/operator/page/..%2Fserve.ts')).toBe(404);
-  expect(await (await fetch(`${url}/app/acme/getChildDevices`, { headers: { token } })).json()).toEqual({ code: '200', msg: '', obj: {} });
+  expect(await (await fetch(`${url}/app/acme/getChildDevices`, { headers: { token } })).json()).toEqual({
+    code: '200',
+    msg: '',
+    obj: { children: [expect.anything()] },
+  });
   expect(JSON.parse(await read('/operator/state')).unanswered).toEqual({ '/acme/getChildDevices': 1 });
 });
 

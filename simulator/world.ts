@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceTimer } from '#/service/device';
+import type { HomeConfig } from '#/service/home';
 import type { UnitRef } from '#/service/main';
 import type { NotifyConfig, SystemNotice } from '#/service/notify';
 import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
@@ -16,6 +17,8 @@ export type World = {
   tickets: Ticket[];
   invitations: Invitation[];
   files: StoredFile[];
+  /** The temporary password of each lock that has been asked for one. */
+  lockPasswords?: Record<string, string>;
 };
 
 export type Provider = 'wechat' | 'apple';
@@ -42,16 +45,22 @@ export type Membership = { memberId: string; authLevel: 0 | 1; joinDate: string;
 /** What floors and rooms have alike. */
 export type Struct = { structId: string; structName: string; propertyId?: string };
 
-export type Room = Struct & {
+export type Pictured = {
   /** A built-in background, or one of `images`. */
   bgIndex?: string;
   bgFileId?: string;
   images?: string[];
-  /** The orders that the user chose. What they lack comes last. */
-  deviceOrder?: string[];
-  sceneOrder?: string[];
-  categoryOrder?: string[];
 };
+
+export type CategorySettings = Pictured & { roomOrder?: string[]; deviceOrder?: string[] };
+
+export type Room = Struct &
+  Pictured & {
+    /** The orders that the user chose. What they lack comes last. */
+    deviceOrder?: string[];
+    sceneOrder?: string[];
+    categoryOrder?: string[];
+  };
 
 export type Floor = Struct & { rooms: Room[] };
 
@@ -112,6 +121,7 @@ export type Scene = SceneState & {
   hideStatus?: number;
   forbidVoice?: boolean;
   jumpUrl?: string;
+  aliases?: string[];
   /** How its last run went: 1 well, 2 not all of it. */
   status?: number;
   looping?: boolean;
@@ -131,6 +141,14 @@ export type Home = {
   scenes: Scene[];
   /** The main page's cards, in order. */
   favourites: UnitRef[];
+  /** The cards that members can take over for their main page. */
+  suggested?: UnitRef[];
+  /** By category id. */
+  categories?: Record<string, CategorySettings>;
+  categoryOrder?: string[];
+  configs?: HomeConfig[];
+  /** What each voice platform may reach. */
+  voiceMaps?: Record<string, string[]>;
   /** When either list last changed. See `changes.ts`. */
   stamps: { device: number; scene: number };
 };

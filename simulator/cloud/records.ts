@@ -1,10 +1,9 @@
 // The things of a home as the service sends them.
-import { categories } from '#/device/categories';
 import { UnitType, type MainPageUnit, type UnitRef } from '#/service/main';
 import type { DeviceRecord, RoomRecord, SceneRecord } from '#/service/records';
 import { SceneType } from '../scene/run';
 import { deviceIn, roomsOf, sceneIn, type Device, type Home, type Room, type Scene } from '../world';
-import { categoryName } from './categoryNames';
+import { categoryRecord } from './categories';
 import { hasRight, type Context } from './context';
 import { fileUrl } from './files';
 
@@ -101,14 +100,8 @@ export function unitOf(context: Context, { type, uuid }: UnitRef): MainPageUnit 
       return room && { type, uuid, unit: roomRecord(context, room) };
     }
     case UnitType.category: {
-      const category = categories.find((each) => each.uuid === uuid);
-      return (
-        category && {
-          type,
-          uuid,
-          unit: { uuid, name: categoryName(context, uuid), iconIndex: category.iconIndex, bgIndex: category.bgIndex },
-        }
-      );
+      const unit = categoryRecord(context, uuid);
+      return unit && { type, uuid, unit };
     }
   }
 }

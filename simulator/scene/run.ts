@@ -3,7 +3,7 @@ import { control } from '../device/control';
 import type { Simulation } from '../simulation';
 import { deviceIn, type Home, type Scene, type SceneAction, type SceneCondition, type SceneState } from '../world';
 
-export const SceneType = { default: 1, loop: 2, switch: 3, multi: 9, gateway: 10 } as const;
+export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9, gateway: 10 } as const;
 export const ResultType = { device: 1, scene: 2 } as const;
 
 /** `callers` are the scenes that led here, this one last: scenes that run each other must come to an end. */
@@ -46,6 +46,12 @@ function perform(run: Run, actions: SceneAction[]) {
   simulation.announce(home.homeId, 'sceneFunChange', { sceneId: scene.sceneId, funs: { result: String(status) } });
 }
 
+/** Calls off the steps that still wait. */
+export function stopScene({ activity: { running } }: Simulation, { sceneId }: Scene) {
+  for (const cancel of running.get(sceneId) ?? []) cancel();
+  running.delete(sceneId);
+}
+
 /** One tap starts a loop, the next one stops it. */
 function toggleLoop(run: Run) {
   const { simulation, home, scene } = run;
@@ -58,8 +64,7 @@ function toggleLoop(run: Run) {
     perform(run, scene.resultList);
     later(run, Math.max(0, ...scene.resultList.map(({ delayTime }) => delayTime)) + scene.intervalTime, () => cycle(left - 1));
   };
-  for (const cancel of simulation.activity.running.get(scene.sceneId) ?? []) cancel();
-  simulation.activity.running.delete(scene.sceneId);
+  stopScene(simulation, scene);
   setLooping(!scene.looping);
   if (scene.looping) cycle(scene.loopCount);
 }

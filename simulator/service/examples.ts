@@ -4,6 +4,7 @@ import { ai } from '#/service/ai.example';
 import { aircon } from '#/service/aircon.example';
 import { akuvox } from '#/service/akuvox.example';
 import { aqara } from '#/service/aqara.example';
+import { auth } from '#/service/auth.example';
 import { card } from '#/service/card.example';
 import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
@@ -27,9 +28,11 @@ import { orvibo } from '#/service/orvibo.example';
 import { pad } from '#/service/pad.example';
 import { pay } from '#/service/pay.example';
 import { player } from '#/service/player.example';
+import { recommend } from '#/service/recommend.example';
 import { security } from '#/service/security.example';
 import { seqpower } from '#/service/seqpower.example';
 import { sonos } from '#/service/sonos.example';
+import { stat } from '#/service/stat.example';
 import { studyDevice } from '#/service/studyDevice.example';
 import { tesla } from '#/service/tesla.example';
 import { thinkhome } from '#/service/thinkhome.example';
@@ -49,6 +52,7 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...aircon,
   ...akuvox,
   ...aqara,
+  ...auth,
   ...card,
   ...circRhythm,
   ...cloud,
@@ -72,9 +76,11 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...pad,
   ...pay,
   ...player,
+  ...recommend,
   ...security,
   ...seqpower,
   ...sonos,
+  ...stat,
   ...studyDevice,
   ...tesla,
   ...thinkhome,

@@ -1,34 +1,46 @@
 import type { OperationName } from '#/service';
 import { auth } from './auth';
+import { category } from './category';
 import { common } from './common';
 import { device } from './device';
 import { deviceSettings } from './deviceSettings';
 import { deviceTimers } from './deviceTimers';
 import { home } from './home';
+import { homeConfig } from './homeConfig';
+import { lock } from './lock';
 import { login } from './login';
 import { main } from './main';
 import { mainPage } from './mainPage';
 import { member } from './member';
 import { notify } from './notify';
 import { room } from './room';
+import { sceneCatalogue } from './sceneCatalogue';
+import { sceneEditor } from './sceneEditor';
 import { sceneList } from './sceneList';
+import { sceneTemplates } from './sceneTemplates';
 import { voice } from './voice';
 
-/** Where rows share a path, one handler serves them all. A row without one is answered with an empty `obj`. */
+/** Where rows share a path, one handler serves them all. A row without one is answered with its example, or else an empty `obj`. */
 export const handlers = {
   ...auth,
+  ...category,
   ...common,
   ...device,
   ...deviceSettings,
   ...deviceTimers,
   ...home,
+  ...homeConfig,
+  ...lock,
   ...login,
   ...main,
   ...mainPage,
   ...member,
   ...notify,
   ...room,
+  ...sceneCatalogue,
+  ...sceneEditor,
   ...sceneList,
+  ...sceneTemplates,
   ...voice,
 };
 

@@ -3,8 +3,8 @@ import { UnitType } from '#/service/main';
 import type { RoomStatusItem } from '#/service/room';
 import { deviceChanged } from '../changes';
 import type { Context } from '../cloud/context';
-import { fileUrl, keepFile } from '../cloud/files';
 import { text, type Handlers } from '../cloud/handler';
+import { addPicture, choosePicture, dropPicture, pictureList } from '../cloud/pictures';
 import { deviceRecord, mayEdit, roomRecord, sceneLists } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { floorKinds, roomKinds } from '../cloud/structKinds';
@@ -143,33 +143,16 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
   sortRoomScenes: sorting('sceneOrder'),
   sortStructCategorys: sorting('categoryOrder'),
 
-  getRoomSelfImgListDTO: ({ roomId }, context) => ({
-    canEdit: mayEdit(context),
-    imgs: (roomOf(context.home, roomId).images ?? []).map((id) => ({ id, imgPath: id, imgUrl: fileUrl(context, id) })),
-  }),
+  getRoomSelfImgListDTO: ({ roomId }, context) => pictureList(context, roomOf(context.home, roomId)),
+  uploadStructImgBig: (fields, context) => addPicture(context, roomOf(managedHome(context), fields.structId), fields),
 
-  uploadStructImgBig({ structId, imgData, suffix }, context) {
-    const shown = roomOf(managedHome(context), structId);
-    const bytes = Buffer.from(text(imgData).replace(/^data:.*?,/, ''), 'base64');
-    if (bytes.length === 0) refuse('The picture is empty.', '图片不能为空');
-    const type = text(suffix).toLowerCase() === 'png' ? 'image/png' : 'image/jpeg';
-    shown.images = [keepFile(context.world, type, bytes), ...(shown.images ?? [])];
-  },
-
-  modifyStructBgImg({ structId, imgIndex, imgPath }, context) {
-    const shown = roomOf(managedHome(context), structId);
-    if (imgPath && !shown.images?.includes(imgPath)) refuse('This picture does not exist.', '图片不存在');
-    Object.assign(shown, { bgIndex: imgPath ? undefined : imgIndex, bgFileId: imgPath || undefined });
-    structChanged(context, structId);
+  modifyStructBgImg(fields, context) {
+    choosePicture(roomOf(managedHome(context), fields.structId), fields);
+    structChanged(context, fields.structId);
   },
 
   delSelfImg({ id }, context) {
-    const shown =
-      roomsOf(managedHome(context)).find(({ images }) => images?.includes(id)) ?? refuse('This picture does not exist.', '图片不存在');
-    shown.images = shown.images?.filter((each) => each !== id);
-    context.world.files = context.world.files.filter(({ fileId }) => fileId !== id);
-    if (shown.bgFileId !== id) return;
-    shown.bgFileId = undefined;
-    structChanged(context, shown.structId);
+    const bare = dropPicture(context, roomsOf(managedHome(context)), id);
+    if (bare) structChanged(context, bare.structId);
   },
 };

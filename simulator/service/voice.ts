@@ -1,7 +1,61 @@
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
+import { roomsOf, type Home } from '../world';
+
+const platforms = [
+  { appId: 'homekit', name: ['Apple Home', '苹果家庭'], supportDevice: true, supportScene: true, needUId: false },
+  { appId: 'xiaodu', name: ['Xiaodu', '小度'], supportDevice: true, supportScene: true, needUId: true },
+  { appId: 'ruying', name: ['Ruying', '如影'], supportDevice: true, supportScene: false, needUId: true },
+] as const;
+
+/** There is one for each platform, kind (1 devices, 2 scenes), user and bridge. */
+type MapName = Record<'appId' | 'type' | 'uid' | 'netDeviceId', string>;
+
+function keyOf({ appId, type, uid, netDeviceId }: MapName) {
+  if (!platforms.some((each) => each.appId === appId)) refuse('This platform is not supported.', '不支持该语音平台');
+  return JSON.stringify([appId, type, uid, netDeviceId]);
+}
+
+const roomName = (home: Home, roomId?: string) => roomsOf(home).find(({ structId }) => structId === roomId)?.structName;
 
 export const voice: Handlers<'voice'> = {
+  getSupportVoiceAppList: (_, { say }) => platforms.map(({ name, ...platform }) => ({ ...platform, appName: say(name[0], name[1]) })),
+
+  getVoiceAuthInfo: (_, { home }) => ({ canUseVoice: home.devices.length > 0 }),
+
+  getVoiceNotifySelectDeviceList: (_, { home }) => ({
+    devices: home.devices
+      .filter(({ categoryId }) => categoryId === '5')
+      .map(({ deviceId, name, roomId }) => ({ deviceId, title: name, desc: roomName(home, roomId) })),
+  }),
+
+  voiceGetVoiceMapSelectList(name, { home }) {
+    const chosen = home.voiceMaps?.[keyOf(name)] ?? [];
+    const all =
+      name.type === '2'
+        ? home.scenes
+            .filter(({ clientClick }) => clientClick === 1)
+            .map((scene) => ({
+              uuid: scene.sceneId,
+              name: scene.sceneName,
+              iconIndex: scene.iconIndex,
+              roomId: scene.structId,
+              disabled: scene.forbidVoice,
+            }))
+        : home.devices.map((device) => ({
+            uuid: device.deviceId,
+            name: device.name,
+            categoryId: device.categoryId,
+            roomId: device.roomId,
+            disabled: device.forbidVoice,
+          }));
+    return { lst: all.map((each) => ({ ...each, desc: roomName(home, each.roomId), selected: chosen.includes(each.uuid) })) };
+  },
+
+  voiceUpdateDeviceVoiceMaps({ body, ...name }, { home }) {
+    home.voiceMaps = { ...home.voiceMaps, [keyOf(name)]: [...body] };
+  },
+
   getCoopAuthUsers: (_, { account }) => account.coopUsers ?? [],
 
   modifyCoopAuthUserName({ id, name }, { account }) {

@@ -1,4 +1,5 @@
 import type { CategoryRecord, DeviceRecord } from './records';
+import type { SelfImgList } from './room';
 import { form, get, is, json } from './row';
 
 export type CategoryListPage = { list: CategoryRecord[] };
@@ -15,7 +16,7 @@ export const category = {
   triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<unknown> }),
   getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', {
     cache: 'getCategorySelfImgListDTO',
-    answer: is<{ canEdit: boolean; imgs: { id: string; imgUrl: string }[] }>,
+    answer: is<SelfImgList>,
   }),
   uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName'),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),

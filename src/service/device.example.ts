@@ -1,7 +1,17 @@
 import { lamp, relay, scene, type Examples } from './example';
 
 export const device: Examples<'device'> = {
-  getCurtainChildDevice: { 1: '811', 2: '812' },
+  getHostResult: '{}',
+  getBindDeviceList: { list: [relay] },
+  getBindedDeviceList: { list: [relay] },
+  getIncDecBindMapList: { list: [] },
+  getDeviceFunLogs: { list: [{ logDate: '2025-06-02', logTime: '18:05', desc: 'Switched on' }], total: 1 },
+  getDeviceStatLog4Page: { list: [{ logDate: '2025-06-02', logTime: '18:00', desc: '23.5 °C' }], total: 1 },
+  getTriggerLog4Page: {
+    list: [{ logDate: '2025-06-02', logWeekDay: 'Monday', listSub: [{ logTime: '18:05', desc: 'Opened' }] }],
+    total: 1,
+  },
+  getDevicePageInfo: { ...lamp, online: true, funList: [] },
   getPanelBindedDeviceList: { devices: [{ uuid: '821', name: 'Key 1', bindDevices: [{ ...lamp, bindType: 1, bindKey: '' }] }] },
   getPanelSelectDeviceList: [lamp],
   getDeviceSelfBtns: { canAdd: true, list: [{ btnKey: scene.uuid, btnVal: scene.uuid, btnName: scene.name, btnType: 2 }] },

@@ -1,0 +1,35 @@
+// The backgrounds of a room or a category.
+import type { Pictured } from '../world';
+import { hasRight, type Context } from './context';
+import { fileUrl, keepFile } from './files';
+import { text } from './handler';
+import { refuse } from './refuse';
+
+const noSuchPicture = () => refuse('This picture does not exist.', '图片不存在');
+
+export const pictureList = (context: Context, { images = [] }: Pictured) => ({
+  canEdit: hasRight(context.home, context.account, 'admin'),
+  imgs: images.map((id) => ({ id, imgPath: id, imgUrl: fileUrl(context, id) })),
+});
+
+export function addPicture({ world }: Context, owner: Pictured, { imgData, suffix }: { imgData: unknown; suffix: unknown }) {
+  const bytes = Buffer.from(text(imgData).replace(/^data:.*?,/, ''), 'base64');
+  if (bytes.length === 0) refuse('The picture is empty.', '图片不能为空');
+  const type = text(suffix).toLowerCase() === 'png' ? 'image/png' : 'image/jpeg';
+  owner.images = [keepFile(world, type, bytes), ...(owner.images ?? [])];
+}
+
+export function choosePicture(owner: Pictured, { imgIndex, imgPath }: { imgIndex: string; imgPath: string }) {
+  if (imgPath && !owner.images?.includes(imgPath)) noSuchPicture();
+  Object.assign(owner, { bgIndex: imgPath ? undefined : imgIndex, bgFileId: imgPath || undefined });
+}
+
+/** Gives its owner if it was the background. */
+export function dropPicture<Owner extends Pictured>({ world }: Context, owners: Owner[], id: string) {
+  const owner = owners.find(({ images }) => images?.includes(id)) ?? noSuchPicture();
+  owner.images = owner.images?.filter((each) => each !== id);
+  world.files = world.files.filter(({ fileId }) => fileId !== id);
+  if (owner.bgFileId !== id) return undefined;
+  owner.bgFileId = undefined;
+  return owner;
+}

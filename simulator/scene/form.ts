@@ -1,0 +1,107 @@
+import type { SceneConditionItem, SceneForm, SceneResultItem, SceneSubState } from '#/service/ai.types';
+import { Modify } from '../announce';
+import { sceneChanged } from '../changes';
+import type { Context } from '../cloud/context';
+import { refuse } from '../cloud/refuse';
+import { sceneOf } from '../cloud/things';
+import { deviceIn, newId, sceneIn, type Home, type Scene } from '../world';
+import { ResultType, SceneType, stopScene } from './run';
+
+const blankForm = (): SceneForm => ({
+  sceneId: '',
+  sceneName: '',
+  iconIndex: 'leisuretime',
+  structId: '',
+  notifyStatus: 0,
+  clientClick: 0,
+  sceneType: SceneType.default,
+  statusCheckType: 1,
+  sceneStatus: 1,
+  triggerList: [],
+  statusList: [],
+  resultList: [],
+  timeList: [],
+  locationList: [],
+  loopCount: -1,
+  intervalTime: 5000,
+  holdTime: 10_000,
+  children: [],
+});
+
+function structNameOf({ floors }: Home, structId: string) {
+  for (const floor of floors) {
+    if (floor.structId === structId) return floor.structName;
+    const room = floor.rooms.find((each) => each.structId === structId);
+    if (room) return `${floor.structName} - ${room.structName}`;
+  }
+  return '';
+}
+
+/** An item shows its device or scene by today's name. */
+function named<Item extends SceneConditionItem | SceneResultItem>(home: Home, item: Item, id: string): Item {
+  const device = deviceIn(home, id);
+  const fun = device?.funs.find(({ funNo }) => funNo === item.funNo);
+  const name = device?.name ?? sceneIn(home, id)?.sceneName ?? item.name;
+  return { funNoName: fun?.funNoName, funValName: fun?.funVals?.[item.funVal] ?? item.funVal, ...item, name };
+}
+
+/** What the editor gets: a scene, without what only running it and its settings change. */
+export function formOf(home: Home, scene: Partial<Scene>): SceneForm {
+  const { hideStatus: _hidden, forbidVoice: _mute, jumpUrl: _link, aliases: _aliases, ...rest } = scene;
+  const { status: _status, looping: _looping, lastTap: _tap, ...saved } = rest;
+  const form = { ...blankForm(), ...saved };
+  const stateOf = (state: Omit<SceneSubState, 'timeList'>): SceneSubState => ({
+    timeList: [],
+    ...state,
+    statusList: state.statusList.map((item) => named(home, item, item.conditionId)),
+    resultList: state.resultList.map((item) => named(home, item, item.resultId)),
+  });
+  return {
+    ...form,
+    ...stateOf(form),
+    structName: structNameOf(home, form.structId),
+    triggerList: form.triggerList.map((item) => named(home, item, item.conditionId)),
+    children: form.children.map(stateOf),
+  };
+}
+
+function check(home: Home, form: SceneForm) {
+  if (form.sceneType !== SceneType.special) {
+    if (!form.sceneName.trim()) refuse('The scene needs a name.', '请输入场景名称');
+    if (form.structId && !structNameOf(home, form.structId)) refuse('This room does not exist.', '房间不存在');
+  }
+  const actions = [form, ...form.children].flatMap(({ resultList }) => resultList);
+  if (actions.some((each) => each.resultType === ResultType.device && each.resultKey !== 'var' && !deviceIn(home, each.resultId)))
+    refuse('A device of this scene no longer exists.', '场景中的设备已不存在');
+}
+
+/** Stores a form whole. One without a `sceneId` is a new scene or a copy, and shares no id with another. */
+export function saveForm(context: Context, home: Home, sent: Partial<SceneForm>) {
+  const form = { ...blankForm(), ...sent };
+  const old = form.sceneId ? sceneOf(home, form.sceneId) : undefined;
+  check(home, form);
+
+  const idOf = (given: string) => (old && given) || newId(context.world);
+  const withIds = <Item extends { uuid: string }>(items: Item[] = []) => items.map((item) => ({ ...item, uuid: idOf(item.uuid) }));
+  const stateOf = <State extends SceneSubState>(state: State) => ({
+    ...state,
+    sceneId: idOf(state.sceneId),
+    statusList: withIds(state.statusList),
+    timeList: withIds(state.timeList),
+    resultList: withIds(state.resultList).map((item) => ({ ...item, delayTime: item.delayTime ?? 0 })),
+  });
+  const saved = {
+    ...stateOf(form),
+    triggerList: withIds(form.triggerList),
+    locationList: withIds(form.locationList),
+    children: form.children.map(stateOf),
+  };
+
+  if (old) {
+    // What still waits belongs to the actions that have just been replaced.
+    stopScene(context, old);
+    Object.assign(old, saved, { looping: false, lastTap: undefined });
+  } else home.scenes.push(saved);
+  sceneChanged(context, home, saved, old ? Modify.changed : Modify.added);
+  return saved.sceneId;
+}
