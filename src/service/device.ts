@@ -108,11 +108,11 @@ export const device = {
   saveDeviceTime: json('/device/saveTimeScene', '', { body: is<DeviceTimer> }),
   modifyDeviceTimeStatus: form('/device/modifySceneStatusByTimeId', 'timeId status'),
   delTimeScene: form('/device/delTimeSceneByTimeId', 'timeId'),
-  getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType? bindKey? localDistribute?', { cache: 'getBindDeviceList' }),
-  getBindedDeviceList: get('/device/getBindedDeviceList', 'deviceId bindKey? actionFunNo? bindType', { cache: 'getBindedDeviceList' }),
-  saveBindDevices: form('/device/saveBindDevices', 'deviceId ids, bindType? bindKey? actionFunNo? localDistribute?'),
+  getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType= bindKey= localDistribute=', { cache: 'getBindDeviceList' }),
+  getBindedDeviceList: get('/device/getBindedDeviceList', 'deviceId bindKey= actionFunNo= bindType', { cache: 'getBindedDeviceList' }),
+  saveBindDevices: form('/device/saveBindDevices', 'deviceId ids, bindType= bindKey= actionFunNo= localDistribute='),
   getIncDecBindMapList: get('/device/getIncDecBindMapList', 'deviceId', { cache: 'getIncDecBindMapList' }),
-  getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo?', {
+  getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo=', {
     loading: true,
     answer: is<Page<DeviceLogRow>>,
   }),

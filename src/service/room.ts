@@ -35,7 +35,7 @@ export const room = {
   sortCategoryRooms: json('/room/sortCategoryRooms', '?categoryId', { body: is<readonly string[]> }),
   getStructProperties: get('/room/getStructProperties', 'structType', { answer: is<{ properties: StructProperty[] }> }),
   getLayerRoomBaseList: get('/room/getLayerRoomBaseList', '', { result: 'plain', answer: is<LayerRoomList> }),
-  getRoomList: get('/room/getRoomListV2', 'layerId?', { result: 'plain', answer: is<{ rooms: RoomRecord[] }> }),
+  getRoomList: get('/room/getRoomListV2', 'layerId=', { result: 'plain', answer: is<{ rooms: RoomRecord[] }> }),
   getRoomDetail: get('/room/getRoomDetailV2', 'roomId', { result: 'plain', answer: is<RoomDetail> }),
   getRoomConfigDTO: get('/room/getRoomConfigV2', 'roomId', { cache: 'getRoomConfigDTO', answer: is<RoomConfig> }),
   getRoomQuickDeviceListDTO: get('/room/getRoomQuickDeviceListDTO', 'structId categoryId', {
@@ -48,7 +48,7 @@ export const room = {
     answer: is<SelfImgList>,
   }),
   uploadStructImgBig: json('/room/uploadStructImgBig', '?structId imgData suffix fileName'),
-  modifyStructBgImg: form('/room/modifyStructBgImgV2', 'structId imgIndex? imgPath?'),
+  modifyStructBgImg: form('/room/modifyStructBgImgV2', 'structId imgIndex= imgPath='),
   delSelfImg: form('/room/delSelfImg', 'id'),
   modifyStructName: form('/room/modifyStructName', 'structId name'),
   modifyStructProperty: form('/room/modifyStructProperty', 'structId propertyId'),

@@ -1,5 +1,6 @@
 import { device } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
+import { call, type CallOptions } from '../call';
 import { getDeviceCacheByDeviceId, updateDeviceCache } from '../home/devices';
 import { storable } from '../home/storable';
 import { offlineFirst, ownCopy } from '../ownCopy';
@@ -18,4 +19,11 @@ const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, optio
   });
 };
 
-export const deviceOperations = { getDeviceDetail };
+const ONE_KEY_CURTAIN = 11;
+
+const getBindedDeviceList = (
+  { oneKeyCurtain, ...fields }: { deviceId: string; bindKey?: string | number; actionFunNo?: string; oneKeyCurtain?: boolean },
+  options?: CallOptions,
+) => call(device.getBindedDeviceList, { ...fields, bindType: oneKeyCurtain ? ONE_KEY_CURTAIN : 0 }, options);
+
+export const deviceOperations = { getDeviceDetail, getBindedDeviceList };
