@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { PullToRefresh } from '#/common/PullToRefresh';
 import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
 import type { Tags } from './failure';
 import { RowKind, type PickRow } from './options';
 import type { Selection } from './selection';
@@ -30,6 +31,7 @@ const keyOf = ({ uuid }: PickRow, index: number) => uuid || String(index);
 export function DeviceSceneSelectList(props: Props) {
   const { type = RowKind.device, dataList, query, ids, tags, singleSelect, nullText, refreshing, onRefresh, onPress } = props;
   const t = useText();
+  const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<FlashListRef<PickRow>>(null);
   useLayoutEffect(() => list.current?.scrollToTop(), [query]);
@@ -49,8 +51,8 @@ export function DeviceSceneSelectList(props: Props) {
             onPress={onPress}
           />
         )}
-        ListEmptyComponent={<CommonEmptyView type={picture} title={nullText ?? t('no_data')} />}
-        contentContainerStyle={{ flexGrow: dataList.length === 0 ? 1 : 0, paddingBottom: bottom }}
+        ListEmptyComponent={<CommonEmptyView type={picture} title={nullText ?? t('no_data')} style={{ height: size(900) }} />}
+        contentContainerStyle={{ paddingBottom: bottom }}
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
       />
