@@ -36,7 +36,6 @@ export type BusEvents = {
   wifi_device_search_result: object;
 
   home_fav_config_apply: Nothing;
-  category_refresh: Nothing;
   category_bg_change: Nothing;
   room_bg_change: Nothing;
   device_type_change: Nothing;
