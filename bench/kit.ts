@@ -39,10 +39,16 @@ export default async function kit(origin: string) {
   }
 
   const { x, y } = await placeOf(page, '25');
+  const finger = await page.context().newCDPSession(page);
   rows['a wheel spins'] = await countFrames(page, async () => {
-    await page.mouse.down();
-    await page.mouse.move(x, y - 160, { steps: 8 });
-    await page.mouse.up();
+    await finger.send('Input.synthesizeScrollGesture', {
+      x,
+      y,
+      yDistance: -200,
+      speed: 1200,
+      preventFling: false,
+      gestureSourceType: 'touch',
+    });
     await page.waitForTimeout(1200);
   });
   const row = await page.getByRole('spinbutton').last().getAttribute('aria-valuetext');

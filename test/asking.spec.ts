@@ -37,7 +37,7 @@ test('pop-ups lie on each other, and each way back closes the upper one only', a
     await expect(dialog(page, 'Preset')).toBeVisible();
   }
   await button(page, 'Done').click();
-  await expect(row(page, 'Popup')).toContainText('{"type":"ok","content":"done"}');
+  await expect(row(page, 'Popup')).toContainText('"done"');
 });
 
 test('a dialog takes the place of the last, and leaves nothing behind that takes a tap', async ({ page }) => {

@@ -33,7 +33,7 @@ export const NameInputModal = ({ visible, ...box }: Props & { visible: boolean }
 export const typeNumber = (title: string | undefined, value: string) =>
   show<number>((close) => <NumberBox title={title} start={value} onAnswer={close} />).answer;
 
-function NumberBox({ title, start, onAnswer }: { title?: string; start: string; onAnswer: (value?: number) => void }) {
+export function NumberBox({ title, start, onAnswer }: { title?: string; start: string; onAnswer: (value?: number) => void }) {
   const t = useText();
   const [text, setText] = useState(start);
   function check() {

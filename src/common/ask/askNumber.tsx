@@ -7,7 +7,8 @@ import { Press } from '#/common/Press';
 import { Slider } from '#/common/slide/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { typeNumber } from './NameInputModal';
+import { Floating } from './Floating';
+import { NumberBox } from './NameInputModal';
 import { hideDialog } from './result';
 import { Sheet } from './Sheet';
 import { show } from './show';
@@ -49,6 +50,7 @@ function NumberInputSheet({ title, value, min, max, step, scale, unit = '', show
   const { theme, size } = useLook();
   const config = getNumberConfig(min, max, step, scale);
   const [current, setCurrent] = useState(normalizeValue(value, config));
+  const [typing, setTyping] = useState(false);
   const shown = current.toFixed(config.precision);
   const name = title || t('combined_please_enter_number');
 
@@ -58,7 +60,11 @@ function NumberInputSheet({ title, value, min, max, step, scale, unit = '', show
     setCurrent(next);
     onChange?.(next);
   }
-  const type = async () => change((await typeNumber(title, shown)) ?? current);
+
+  function typed(number?: number) {
+    setTyping(false);
+    change(number ?? current);
+  }
 
   const footer = showConfirm ? <PopupFooter okText={t('ok')} okPress={() => onAnswer(current)} /> : null;
   return (
@@ -66,7 +72,7 @@ function NumberInputSheet({ title, value, min, max, step, scale, unit = '', show
       <View style={[styles.body, !title && styles.untitled]}>
         <View style={styles.row}>
           <Step way="reduce" disabled={current <= config.min} onPress={() => change(current - config.step)} />
-          <Press aria-label={`${t('edit')} ${shown}${unit}`} hitSlop={size(10)} style={styles.value} onPress={type}>
+          <Press aria-label={`${t('edit')} ${shown}${unit}`} hitSlop={size(10)} style={styles.value} onPress={() => setTyping(true)}>
             <Text aria-live="polite" style={styles.number}>
               {shown}
               <Text style={styles.unit}>{unit ? ` ${unit}` : ''}</Text>
@@ -85,6 +91,12 @@ function NumberInputSheet({ title, value, min, max, step, scale, unit = '', show
           onSend={change}
         />
       </View>
+      {/* Drawn from here, so that it goes when the dialog is taken away. */}
+      {typing ? (
+        <Floating onClose={typed}>
+          <NumberBox title={title} start={shown} onAnswer={typed} />
+        </Floating>
+      ) : null}
     </Sheet>
   );
 }

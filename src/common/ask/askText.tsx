@@ -60,7 +60,14 @@ export function TextSheet({ title, required, accepts, customComponent, customAdd
 
   const footer = (
     <>
-      <PopupFooter type="double" okText={rest.okText ?? t('ok')} cancelText={rest.cancelText} okPress={submit} cancelPress={cancel} />
+      <PopupFooter
+        type="double"
+        okText={rest.okText ?? t('ok')}
+        cancelText={rest.cancelText}
+        okPress={submit}
+        cancelPress={cancel}
+        style={styles.buttons}
+      />
       {customAddress ? null : custom}
     </>
   );
@@ -101,5 +108,6 @@ export function TextSheet({ title, required, accepts, customComponent, customAdd
 const useStyles = makeStyles((theme, size) => ({
   head: { flexDirection: 'row', justifyContent: 'flex-end', gap: size(20), paddingTop: size(40), paddingHorizontal: size(30) },
   title: { flex: 1, fontSize: size(30), fontWeight: '500', color: theme.dialogTitleColor },
+  buttons: { paddingBottom: size(40) },
   body: { paddingTop: size(45), paddingBottom: size(20), paddingHorizontal: size(30) },
 }));

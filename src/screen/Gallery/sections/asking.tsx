@@ -30,6 +30,8 @@ const deleting = {
   danger: true,
 };
 
+const contentOf = async (result: Promise<{ content: unknown }>) => (await result).content;
+
 const questions: Record<string, () => Promise<unknown>> = {
   confirm: () => confirm(deleting),
   systemAlert: () => systemAlert({ content: 'The gateway is restarting.', cancelText: 'I see', onlyOneButton: true }),
@@ -42,19 +44,22 @@ const questions: Record<string, () => Promise<unknown>> = {
   pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
   'pickerShow, cascade': () =>
     pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
-  CustomDialog: () => CustomDialog.show<string>({ name: 'Door password', renderCustomComponent: (close) => <Password onCopy={close} /> }),
+  CustomDialog: () =>
+    contentOf(CustomDialog.show<string>({ name: 'Door password', renderCustomComponent: (close) => <Password onCopy={close} /> })),
   Popup: () =>
-    Popup.show<string>({
-      name: 'Preset',
-      contextHeight: 520,
-      renderContent: ({ close }) => (
-        <View style={{ flex: 1, justifyContent: 'space-evenly' }}>
-          <Button kind="quiet" label="Rename" onPress={() => Popup.showInput({ title: 'Preset name', required: true })} />
-          <Button kind="quiet" label="Reset" onPress={() => Popup.showConfirm({ content: 'Reset this preset?' })} />
-          <Button label="Done" onPress={() => close('done')} />
-        </View>
-      ),
-    }),
+    contentOf(
+      Popup.show<string>({
+        name: 'Preset',
+        contextHeight: 520,
+        renderContent: ({ close }) => (
+          <View style={{ flex: 1, justifyContent: 'space-evenly' }}>
+            <Button kind="quiet" label="Rename" onPress={() => Popup.showInput({ title: 'Preset name', required: true })} />
+            <Button kind="quiet" label="Reset" onPress={() => Popup.showConfirm({ content: 'Reset this preset?' })} />
+            <Button label="Done" onPress={() => close('done')} />
+          </View>
+        ),
+      }),
+    ),
 };
 
 function wait() {
