@@ -80,6 +80,8 @@ export type Device = Traits & {
   properties: Record<string, string>;
   aliases?: string[];
   timers?: DeviceTimer[];
+  /** The devices that its keys work, by the binding's type and key. */
+  bindings?: Record<string, string[]>;
 };
 
 /** `resultType` 1 sets a function of the device `resultId`, 2 runs that scene. `delayTime` counts from the scene's start. */

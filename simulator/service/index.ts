@@ -3,6 +3,7 @@ import { auth } from './auth';
 import { category } from './category';
 import { common } from './common';
 import { device } from './device';
+import { deviceBindings } from './deviceBindings';
 import { deviceSettings } from './deviceSettings';
 import { deviceTimers } from './deviceTimers';
 import { home } from './home';
@@ -26,6 +27,7 @@ export const handlers = {
   ...category,
   ...common,
   ...device,
+  ...deviceBindings,
   ...deviceSettings,
   ...deviceTimers,
   ...home,
