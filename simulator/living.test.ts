@@ -67,7 +67,8 @@ test('writes arrive in order whatever the delay does, and end as the operator sa
 test('every action of the demo scenes is one that its device can do', async () => {
   const { home } = await mapleHouse();
   const actions = home.scenes.flatMap((scene) => [scene, ...scene.children]).flatMap(({ resultList }) => resultList);
-  const able = (id: string, key: string) => home.devices.some(({ deviceId, funs }) => deviceId === id && funs.some((fun) => fun.funNo === key && fun.canControl));
+  const able = (id: string, key: string) =>
+    home.devices.some(({ deviceId, funs }) => deviceId === id && funs.some((fun) => fun.funNo === key && fun.canControl));
   expect(actions.filter(({ resultType, resultId, funNo }) => resultType === 1 && !able(resultId, funNo))).toEqual([]);
 });
 
@@ -104,7 +105,8 @@ test('a scene that runs itself ends, and a trigger fires once for each cause', a
   const { post, heard, device, scene, run, rest } = await mapleHouse();
   scene('Next mood').resultList[0]!.resultId = scene('Next mood').sceneId;
   run('Next mood');
-  for (const funVal of ['true', 'true', 'false', 'true']) await post('/operator/value', { deviceId: device('Hall motion').deviceId, funNo: 'status', funVal });
+  for (const funVal of ['true', 'true', 'false', 'true'])
+    await post('/operator/value', { deviceId: device('Hall motion').deviceId, funNo: 'status', funVal });
   await rest();
   expect(heard.filter(([event]) => event === 'sceneFunChange')).toHaveLength(1 + 2);
 });
@@ -119,7 +121,11 @@ test('an edit moves the stamp and is pushed; a member may not make it', async ()
     ['modifyDeviceStructId', { deviceId, structId }, { desc: 'Kitchen' }],
     ['modifyStructName', { structId, name: 'Galley' }, { roomName: 'Galley' }],
     ['setDeviceHideStatus', { deviceId, hideStatus: '1' }, { hideStatus: true }],
-    ['setFunValConfig', { deviceId, funNo: 'bright', val: '5', valType: '1' }, { funList: expect.arrayContaining([expect.objectContaining({ minVal: 5 })]) as unknown }],
+    [
+      'setFunValConfig',
+      { deviceId, funNo: 'bright', val: '5', valType: '1' },
+      { funList: expect.arrayContaining([expect.objectContaining({ minVal: 5 })]) as unknown },
+    ],
   ] as const;
   for (const [name, fields, record] of edits) {
     const before = home.stamps.device;
@@ -135,7 +141,9 @@ test('an edit moves the stamp and is pushed; a member may not make it', async ()
 
 test('a deleted device leaves with its children, and scenes forget them', async () => {
   const { signIn, home, device, scene } = await mapleHouse();
-  await (await signIn())('delDeviceByHomeDeviceId', { deviceId: device('Hall switch').deviceId });
+  await (
+    await signIn()
+  )('delDeviceByHomeDeviceId', { deviceId: device('Hall switch').deviceId });
   expect(home.devices).toHaveLength(37);
   expect(scene('Welcome home').resultList).toEqual([]);
 });

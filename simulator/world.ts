@@ -72,7 +72,6 @@ export type Device = Traits & {
   name: string;
   pageType: string;
   online: boolean;
-  /** Devices of one make share these: replace an entry, never change it. */
   funs: readonly FunEntry[];
   values: FunValues;
   /** What it remembers and never reports, such as where a curtain is heading. */

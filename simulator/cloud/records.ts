@@ -17,7 +17,17 @@ export const isFavourite = (home: Home, type: UnitRef['type'], uuid: string) =>
   home.favourites.some((each) => each.type === type && each.uuid === uuid);
 
 export function deviceRecord(home: Home, device: Device): DeviceRecord {
-  const { deviceId, funs, values, inner: _inner, properties: _properties, aliases: _aliases, timers: _timers, bindings: _bindings, ...traits } = device;
+  const {
+    deviceId,
+    funs,
+    values,
+    inner: _inner,
+    properties: _properties,
+    aliases: _aliases,
+    timers: _timers,
+    bindings: _bindings,
+    ...traits
+  } = device;
   const roomName = roomsOf(home).find(({ structId }) => structId === device.roomId)?.structName ?? '';
   return {
     // Records are merged in the app, so what can be taken back must never be left out.

@@ -22,7 +22,8 @@ test('every kind can be made, with values that its own descriptors allow', () =>
       expect(value !== undefined, where).toBe(canRead);
       if (value === undefined) continue;
       if (valType === '2') expect(validVals, where).toContain(value);
-      if (valType === '4') expect(Number(value) >= Number(minVal ?? -Infinity) && Number(value) <= Number(maxVal ?? Infinity), where).toBe(true);
+      if (valType === '4')
+        expect(Number(value) >= Number(minVal ?? -Infinity) && Number(value) <= Number(maxVal ?? Infinity), where).toBe(true);
       if (functionsOf(kind)[funNo]?.form === 'json') expect(JSON.parse(value), where).toBeTypeOf('object');
     }
   }
@@ -30,7 +31,8 @@ test('every kind can be made, with values that its own descriptors allow', () =>
 
 test('a kind is found in any case, and an unknown one looks plain', () => {
   expect(kindOf('DefaultAircon')).toMatchObject({ body: 'climate', size: 'wide', panel: 'HVAC' });
-  for (const unknown of ['toaster', 'constructor', undefined]) expect(kindOf(unknown)).toMatchObject({ body: 'base', look: { hideSwitch: true } });
+  for (const unknown of ['toaster', 'constructor', undefined])
+    expect(kindOf(unknown)).toMatchObject({ body: 'base', look: { hideSwitch: true } });
 });
 
 /** "key=value" is a write, a number is time that passes. */

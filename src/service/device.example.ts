@@ -2,8 +2,6 @@ import { lamp, relay, scene, type Examples } from './example';
 
 export const device: Examples<'device'> = {
   getHostResult: '{}',
-  getBindDeviceList: { list: [relay] },
-  getBindedDeviceList: { list: [relay] },
   getIncDecBindMapList: { list: [] },
   getDeviceFunLogs: { list: [{ logDate: '2025-06-02', logTime: '18:05', desc: 'Switched on' }], total: 1 },
   getDeviceStatLog4Page: { list: [{ logDate: '2025-06-02', logTime: '18:00', desc: '23.5 °C' }], total: 1 },
