@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { functionsOf } from '#/device/functions';
 import { allPageTypes, kindOf, type PageType } from '#/device/kinds';
-import type { FunValues } from '#/service/records';
+import type { FunEntry, FunValues } from '#/service/records';
 import { makeWorld } from '../homes';
 import { funOf, written, type Behaviour } from './behaviour';
 import { climate } from './climate';
@@ -14,19 +14,20 @@ import { ARMING_MS, security } from './security';
 
 const world = makeWorld();
 
+function allows({ canRead, valType, validVals, minVal = -Infinity, maxVal = Infinity }: FunEntry, value: string | undefined) {
+  if (!canRead || value === undefined) return !canRead && value === undefined;
+  if (valType === '2') return validVals?.includes(value);
+  return valType !== '4' || (Number(value) >= Number(minVal) && Number(value) <= Number(maxVal));
+}
+
 test('every kind can be made, with values that its own descriptors allow', () => {
-  for (const kind of allPageTypes) {
+  const wrong = allPageTypes.flatMap((kind) => {
     const [{ funs, values }] = makeDevices(world, kind, kind);
-    for (const { funNo, canRead, valType, validVals, minVal, maxVal } of funs) {
-      const [value, where] = [values[funNo], `${kind}.${funNo}`];
-      expect(value !== undefined, where).toBe(canRead);
-      if (value === undefined) continue;
-      if (valType === '2') expect(validVals, where).toContain(value);
-      if (valType === '4')
-        expect(Number(value) >= Number(minVal ?? -Infinity) && Number(value) <= Number(maxVal ?? Infinity), where).toBe(true);
-      if (functionsOf(kind)[funNo]?.form === 'json') expect(JSON.parse(value), where).toBeTypeOf('object');
-    }
-  }
+    const facts = functionsOf(kind);
+    const wellFormed = (key: string) => facts[key]?.form !== 'json' || typeof JSON.parse(values[key] ?? '{}') === 'object';
+    return funs.filter((fun) => !allows(fun, values[fun.funNo]) || !wellFormed(fun.funNo)).map(({ funNo }) => `${kind}.${funNo}`);
+  });
+  expect(wrong).toEqual([]);
 });
 
 test('a kind is found in any case, and an unknown one looks plain', () => {
