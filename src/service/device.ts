@@ -108,8 +108,14 @@ export const device = {
   saveDeviceTime: json('/device/saveTimeScene', '', { body: is<DeviceTimer> }),
   modifyDeviceTimeStatus: form('/device/modifySceneStatusByTimeId', 'timeId status'),
   delTimeScene: form('/device/delTimeSceneByTimeId', 'timeId'),
-  getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType= bindKey= localDistribute=', { cache: 'getBindDeviceList' }),
-  getBindedDeviceList: get('/device/getBindedDeviceList', 'deviceId bindKey= actionFunNo= bindType', { cache: 'getBindedDeviceList' }),
+  getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType= bindKey= localDistribute=', {
+    cache: 'getBindDeviceList',
+    answer: is<{ list: (DeviceRecord & Pick<Candidate, 'selected' | 'disabled'>)[] }>,
+  }),
+  getBindedDeviceList: get('/device/getBindedDeviceList', 'deviceId bindKey= actionFunNo= bindType', {
+    cache: 'getBindedDeviceList',
+    answer: is<{ list: DeviceRecord[] }>,
+  }),
   saveBindDevices: form('/device/saveBindDevices', 'deviceId ids, bindType= bindKey= actionFunNo= localDistribute='),
   getIncDecBindMapList: get('/device/getIncDecBindMapList', 'deviceId', { cache: 'getIncDecBindMapList' }),
   getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo=', {
