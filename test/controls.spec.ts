@@ -116,10 +116,17 @@ test('panel widgets control a device: one message a drag, with its half degree',
   await expect.poll(sent).toEqual(['settemp=20.5']);
 
   await page.keyboard.press('Escape');
+  await button(page, /^More Expand/).click();
+  await page.getByRole('switch', { name: 'Child lock' }).click();
   await button(page, 'Close').click();
   await heating.getByRole('button', { name: 'Turn off' }).click();
   await expect(heating.getByRole('button', { name: 'More settings' })).toBeDisabled();
-  await expect.poll(sent).toEqual(['settemp=20.5', 'switch=false']);
+  await expect.poll(sent).toEqual(['settemp=20.5', 'lockingstate=true', 'switch=false']);
+
+  await page.getByRole('group', { name: 'Amplifier' }).getByRole('button', { name: 'Turn on' }).click();
+  await button(page, 'Source HDMI 1').click();
+  await page.getByRole('radio', { name: 'Optical' }).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveText('Optical');
 });
 
 test('a finger that scrolls over a slider sets nothing, and one that drags in a pager turns no page', async ({ page }) => {

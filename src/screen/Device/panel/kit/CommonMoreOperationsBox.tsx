@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { CommonSwitchIconBtn } from './CommonSwitchIconBtn';
 import { CommonTextBtn } from './CommonTextBtn';
-import { PanelCard, PanelTitle } from './PanelCard';
+import { PanelCard, PanelTitle, Untinted } from './PanelCard';
 import { useSurface } from './surface';
 
 /** With `trueIcon` a round key, which toggles when it has `falseIcon`; else one with a word, which does when `toggles`. */
@@ -23,7 +23,13 @@ export type MoreOperationConfig = {
 export type MoreOperations = Readonly<Record<string, MoreOperationConfig>>;
 
 /** A card that opens to further keys. */
-export function CommonMoreOperationsBox({ configMap }: { configMap: MoreOperations }) {
+export const CommonMoreOperationsBox = ({ configMap }: { configMap: MoreOperations }) => (
+  <Untinted>
+    <Operations configMap={configMap} />
+  </Untinted>
+);
+
+function Operations({ configMap }: { configMap: MoreOperations }) {
   const styles = useStyles();
   const { size } = useLook();
   const t = useText();

@@ -30,6 +30,7 @@ type Props = {
 export function CommonSliderItem({ funNo, title, icon, iconClick, disabled = false, locked = false, isVol = false }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
+  const { track } = useSurface();
   const device = useDevice();
   const slider = useFunSlider(funNo, { step: 0 });
   const steps = isVol && checkHasFuns(device, ['volplus', 'volsub']);
@@ -53,7 +54,7 @@ export function CommonSliderItem({ funNo, title, icon, iconClick, disabled = fal
         <View style={styles.line}>
           {steps ? <VolumeKey funNo="volsub" icon="aircon_temp_reduce" /> : null}
           <View style={styles.slider}>
-            <Slider name={title} {...slider} disabled={disabled || locked} />
+            <Slider name={title} {...slider} restColor={track} disabled={disabled || locked} />
           </View>
           {steps ? <VolumeKey funNo="volplus" icon="aircon_temp_add" /> : null}
         </View>

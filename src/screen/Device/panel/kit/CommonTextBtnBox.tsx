@@ -5,7 +5,7 @@ import { useText, type TextKey } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDevice } from '../../page/context';
 import { CommonTextBtn } from './CommonTextBtn';
-import { PanelCard } from './PanelCard';
+import { PanelCard, Untinted } from './PanelCard';
 
 type Props = { /** Each is also the key of its name. */ funNoList: readonly TextKey[]; disabled?: boolean; style?: StyleProp<ViewStyle> };
 
@@ -19,19 +19,21 @@ export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
   if (present.length === 0) return null;
   const width = size([654, 318][present.length - 1] ?? 206);
   return (
-    <PanelCard dimmed={disabled} style={[styles.box, style]}>
-      {present.map((funNo) => (
-        <CommonTextBtn
-          key={funNo}
-          funNo={funNo}
-          toggles={getDeviceFunConfig(device, funNo)?.validVals?.length === 2}
-          trueName={t(funNo)}
-          falseName={t('combined_cancel_value1', { value1: addSpaceWithEnglish(t(funNo), true) }).trim()}
-          disabled={disabled}
-          style={{ width }}
-        />
-      ))}
-    </PanelCard>
+    <Untinted>
+      <PanelCard dimmed={disabled} style={[styles.box, style]}>
+        {present.map((funNo) => (
+          <CommonTextBtn
+            key={funNo}
+            funNo={funNo}
+            toggles={getDeviceFunConfig(device, funNo)?.validVals?.length === 2}
+            trueName={t(funNo)}
+            falseName={t('combined_cancel_value1', { value1: addSpaceWithEnglish(t(funNo), true) }).trim()}
+            disabled={disabled}
+            style={{ width }}
+          />
+        ))}
+      </PanelCard>
+    </Untinted>
   );
 }
 

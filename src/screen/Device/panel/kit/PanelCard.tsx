@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View, type ViewProps } from 'react-native';
 import { makeStyles } from '#/theme/theme';
-import { useSurface } from './surface';
+import { SurfaceContext, useSurface } from './surface';
 
 /** The box of a panel's widget, on the page or in a sheet. */
 export function PanelCard({ dimmed = false, style, ...rest }: ViewProps & { dimmed?: boolean }) {
@@ -13,6 +13,11 @@ export function PanelCard({ dimmed = false, style, ...rest }: ViewProps & { dimm
       {...rest}
     />
   );
+}
+
+/** Around a card with mint words, which can't be read on a sheet's colour: it stays plain there. */
+export function Untinted({ children }: { children: ReactNode }) {
+  return <SurfaceContext value={useSurface().inSheet ? 'sheet' : 'page'}>{children}</SurfaceContext>;
 }
 
 export function PanelTitle({ children }: { children: ReactNode }) {

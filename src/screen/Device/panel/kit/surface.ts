@@ -24,6 +24,7 @@ export function useSurface() {
     ...colors,
     inSheet: surface !== 'page',
     card: surface === 'page' ? theme.commonItemBg : colors.card,
+    track: { page: theme.sliderBgColor, sheet: theme.sliderBgColorNew, tinted: theme.backgroundInactiveNew }[surface],
     value: surface === 'tinted' ? colors.faint : theme.listTextRight,
     arrow: surface === 'tinted' ? colors.faint : theme.listTextRightIcon,
   };
