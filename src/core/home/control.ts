@@ -30,6 +30,13 @@ export function changeDeviceFunVal(
   if (!noSend) sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
 }
 
+/** One step of what a tap does, as the rules in `src/device` give it. `hold` as in `useFun`; `storeOnly` shows it without sending. */
+export type Write = { funNo: string; value: FunVal; hold?: boolean; storeOnly?: boolean };
+
+export function applyWrites(deviceId: string, writes: readonly Write[]) {
+  for (const { funNo, value, hold, storeOnly } of writes) changeDeviceFunVal(deviceId, funNo, value, hold, storeOnly);
+}
+
 function passesHold(key: string, value: unknown) {
   const hold = holds.get(key);
   if (hold && hold.funVal !== value && Date.now() < hold.until) return false;

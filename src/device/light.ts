@@ -1,0 +1,83 @@
+// What a light's values mean, alike for its tile and its panel.
+import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#/core/check';
+import { hex2Hsv, hsv2Hex } from '#/core/color';
+import type { Write } from '#/core/home/control';
+import type { FunValMap } from '#/core/home/values';
+import type { DeviceRecord } from '#/service/records';
+import { checkHasFun, getDeviceFunMaxVal } from './funs';
+
+type Light = Pick<DeviceRecord, 'pageType' | 'funList'>;
+
+export const isColorLight = ({ pageType }: Light) => ['colorlight', 'colorlight_bw'].includes(pageType?.toLowerCase() ?? '');
+
+/** A colour light shines with either of two channels, and `lightmode` tells which. */
+export type Channel = 'color' | 'white';
+
+export const channelOf = (values: FunValMap): Channel => (checkParseInt(values.lightmode) === 3 ? 'color' : 'white');
+
+/** What is no colour counts as black. */
+export const hsvOf = (text: string | undefined) => hex2Hsv(checkRGBVal(text));
+
+export const isChannelLit = (values: FunValMap, channel: Channel) =>
+  (channel === 'color' ? hsvOf(values.rgb).v : checkParseFloat(values.bright)) > 0;
+
+/** Whether it gives light: a lamp that is switched on at brightness 0 does not. */
+export function isLit(light: Light, values: FunValMap) {
+  const bright = isChannelLit(values, 'white');
+  if (!checkHasFun(light, 'switch')) return bright;
+  if (!checkTrueOrFalse(values.switch)) return false;
+  if (!checkHasFun(light, 'bright')) return !isColorLight(light) || !/^#?000000$/.test(values.rgb ?? '');
+  return bright || (isColorLight(light) && isChannelLit(values, 'color'));
+}
+
+/** The function that dims it. */
+export const levelKey = (light: Light) => (checkHasFun(light, 'dimgear') && !checkHasFun(light, 'bright') ? 'dimgear' : 'bright');
+
+type Restoring = {
+  /** The function whose stored value counts when the lamp remembers none. */
+  key?: 'bright' | 'dimgear';
+  /** A remembered level counts only above this. */
+  above?: number;
+  /** Whether `lastdimgear` counts, after `lastbright`. */
+  gears?: boolean;
+  /** In place of 0. */
+  otherwise?: number;
+};
+
+/** The level at which a lamp will come back, to be shown before it reports. */
+export function restoreLevel(light: Light, values: FunValMap, { key = 'bright', above = 0, gears = false, otherwise = 0 }: Restoring = {}) {
+  const remembered = (funNo: string, level: number) => (checkHasFun(light, funNo) && level > above ? level : 0);
+  return (
+    remembered('lastbright', checkParseFloat(values.lastbright)) ||
+    (gears && remembered('lastdimgear', checkParseInt(values.lastdimgear))) ||
+    checkParseFloat(values[key]) ||
+    otherwise
+  );
+}
+
+/**
+ * Lights or darkens one channel of a colour light, which is never switched through `switch`.
+ * `seenColor` comes back at full value when the lamp remembers no colour, or only black.
+ */
+export function switchChannel(light: Light, values: FunValMap, channel: Channel, on: boolean, seenColor: string | undefined): Write {
+  if (channel === 'white') {
+    const last = checkHasFun(light, 'lastbright') ? checkParseFloat(values.lastbright) : 0;
+    return { funNo: 'bright', value: on ? (last > 0 ? last : 100) : 0, hold: true };
+  }
+  const remembers = checkHasFun(light, 'lastcolor') && hsvOf(values.lastcolor).v > 0;
+  const lit = remembers ? checkRGBVal(values.lastcolor) : hsv2Hex({ ...hsvOf(seenColor), v: 100 });
+  return { funNo: 'rgb', value: on ? lit : '#000000', hold: true };
+}
+
+/** How bright a tile says it is. `amount` is a percentage, or the gear; `share` runs from 0 to 1. Nothing for a light that can't be dimmed. */
+export function brightnessOf(light: Light, values: FunValMap) {
+  const byMode = channelOf(values) === 'color' ? 'rgb' : 'bright';
+  const key = light.pageType?.toLowerCase() === 'colorlight' ? byMode : levelKey(light);
+  if (!checkHasFun(light, key)) return undefined;
+  const level = checkParseFloat(values[key]);
+  const on = checkHasFun(light, 'switch') ? checkTrueOrFalse(values.switch) : isLit(light, values);
+  const scaled = Math.min(100, Math.round((100 * level) / (getDeviceFunMaxVal(light, key) || 100)));
+  // Below 1 a fine dimmer's value is a percentage already.
+  const percent = !on ? 0 : key === 'rgb' ? hsvOf(values.rgb).v : key === 'bright' && level > 0 && level < 1 ? level : scaled;
+  return { inGears: key === 'dimgear', amount: key === 'dimgear' ? level : percent, share: percent / 100 };
+}
