@@ -29,3 +29,15 @@ for (const section of sections) {
     await expect.poll(() => images.evaluateAll(unseen), { timeout: 20_000 }).toBe(0);
   });
 }
+
+test('a device is a glyph in its colour or a drawing, whatever its icon is called', async ({ page }) => {
+  await signIn(page, undefined, 'Gallery?section=icons');
+  const icon = (sample: string | RegExp, name: string) =>
+    page.getByRole('group', { name: sample, exact: true }).getByText(name, { exact: true }).locator('xpath=preceding-sibling::*');
+
+  await expect(icon('DeviceIcon', 'list_block_light')).toHaveCSS('color', 'rgb(255, 219, 15)');
+  await expect(icon(/greyed/, 'list_block_light')).toHaveCSS('color', 'rgb(104, 110, 110)');
+  await expect(icon(/greyed/, 'list_block_win')).toHaveAttribute('src', /deviceunit\/window/);
+  await expect(icon(/unknown/, 'list_block_refrigerator')).toHaveAttribute('src', /fridge/);
+  await expect(icon(/unknown/, 'no such name')).toHaveAttribute('src', /unknowndevice/);
+});
