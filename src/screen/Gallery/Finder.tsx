@@ -2,12 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { SearchFilterBar } from '#/common/SearchFilterBar';
 
 /** A search bar above a long list. `children` is handed the test for what was typed. */
-export function Finder({ children }: { children: (matches: (name: string) => boolean) => ReactNode }) {
+export function Finder({ children }: { children: (matches: (name: string) => boolean, searching: boolean) => ReactNode }) {
   const [query, setQuery] = useState('');
   return (
     <>
       <SearchFilterBar searchEnd={setQuery} />
-      {children((name) => name.toLowerCase().includes(query.trim().toLowerCase()))}
+      {children((name) => name.toLowerCase().includes(query.trim().toLowerCase()), query !== '')}
     </>
   );
 }

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { CommonImage } from '#/common/CommonImage';
+import { TabBar } from '#/common/TabBar';
 import type { PictureName } from '#/img/picture';
 import pictures from '#/img/pictures.json';
 import { makeStyles } from '#/theme/theme';
@@ -9,21 +11,18 @@ const names = pictures.filter(({ drawing }) => !drawing.startsWith('motion/')).m
 const folderOf = (name: string) => name.slice(0, name.lastIndexOf('/'));
 const folders = [...new Set(names.map(folderOf))].sort();
 
+/** A folder at a time, or what a search finds: all 500 at once would take seconds. */
 export default function Pictures() {
   const styles = useStyles();
+  const [index, setIndex] = useState(0);
   return (
     <Finder>
-      {(matches) =>
-        folders.map((folder) => (
-          <Swatches
-            key={folder}
-            title={`CommonImage: ${folder}`}
-            width={216}
-            names={names.filter((name) => folderOf(name) === folder && matches(name))}
-            draw={(name) => <CommonImage name={name} style={styles.picture} />}
-          />
-        ))
-      }
+      {(matches, searching) => (
+        <>
+          {searching ? null : <TabBar names={folders} index={index} onIndex={setIndex} />}
+          <Swatches title="CommonImage" width={216} names={names.filter(searching ? matches : (name) => folderOf(name) === folders[index])} draw={(name) => <CommonImage name={name} style={styles.picture} />} />
+        </>
+      )}
     </Finder>
   );
 }
