@@ -20,7 +20,12 @@ export default function Pictures() {
       {(matches, searching) => (
         <>
           {searching ? null : <TabBar names={folders} index={index} onIndex={setIndex} />}
-          <Swatches title="CommonImage" width={216} names={names.filter(searching ? matches : (name) => folderOf(name) === folders[index])} draw={(name) => <CommonImage name={name} style={styles.picture} />} />
+          <Swatches
+            title="CommonImage"
+            width={216}
+            names={names.filter(searching ? matches : (name) => folderOf(name) === folders[index])}
+            draw={(name) => <CommonImage name={name} style={styles.picture} />}
+          />
         </>
       )}
     </Finder>
