@@ -5,10 +5,8 @@ import { Card } from '#/common/Card';
 import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { HeaderBar } from '#/common/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/HeaderButtons';
-import { Month } from '#/common/Month';
 import { Pager } from '#/common/Pager';
 import { PullToRefresh } from '#/common/PullToRefresh';
-import { RunningText } from '#/common/RunningText';
 import { TabBar } from '#/common/TabBar';
 import { sleep } from '#/core/check';
 import { useText } from '#/locales/text';
@@ -21,7 +19,6 @@ export default function Pages() {
   const styles = useStyles();
   const t = useText();
   const [floor, setFloor] = useState(0);
-  const [day, setDay] = useState(14);
   const box = (words: string | undefined) => (
     <Card style={styles.box}>
       <Text style={styles.words}>{words}</Text>
@@ -48,16 +45,6 @@ export default function Pages() {
           </PullToRefresh>
         </View>
       </Sample>
-      <Sample name="RunningText">
-        <View style={styles.inset}>
-          <RunningText style={styles.words}>{t('camera_permission_content')}</RunningText>
-        </View>
-      </Sample>
-      <Sample name="Month">
-        <View style={styles.inset}>
-          <Month year={2026} month={2} chosen={day} marked={new Set([3, 14, 27])} onChoose={setDay} />
-        </View>
-      </Sample>
       <Sample name="CommonEmptyView">
         <CommonEmptyView type="device" title={t('no_device')} onPress={() => toast('Add')} />
       </Sample>
@@ -68,6 +55,5 @@ export default function Pages() {
 const useStyles = makeStyles((theme, size) => ({
   frame: { height: size(220) },
   box: { height: size(170), justifyContent: 'center' },
-  inset: { marginHorizontal: size(58) },
   words: { fontSize: size(28), color: theme.textDefault },
 }));

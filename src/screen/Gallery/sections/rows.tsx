@@ -8,6 +8,7 @@ import { ListSettingItem } from '#/common/ListSettingItem';
 import { SettingList } from '#/common/SettingList';
 import { SwipeRow } from '#/common/SwipeRow';
 import { goTo } from '#/navigation/goTo';
+import { Sample } from '../Sample';
 
 export default function Rows() {
   const [name, setName] = useState('Floor lamp');
@@ -35,44 +36,46 @@ export default function Rows() {
   );
 
   return (
-    <SettingList
-      groups={[
-        {
-          rows: [
-            { title: 'Name', value: name, onPress: () => goTo('ModifyParamScreen', { title: 'Name', value: name, save }) },
-            { title: 'Room', value: 'Living room', onHelp: () => toast('Where it stands'), onPress: () => toast('Room') },
-            { title: 'Show in Common', toggle: { value: common, onChange: setCommon } },
-          ],
-        },
-        {
-          title: 'Night light',
-          rows: [
-            { title: 'Soft light at night', explain: 'Comes on when someone passes.', toggle: { value: night, onChange: askFirst } },
-            night ? (
-              <SliderCell
-                inCard
-                title="Brightness"
-                unit="%"
-                value={level}
-                range={{ min: 0, max: 100, step: 5 }}
-                onPreview={setLevel}
-                onSend={setLevel}
-              />
-            ) : null,
-          ],
-        },
-        {
-          title: 'Remote',
-          rows: [
-            { title: 'Update', value: 'Version 2.4', badge: true, onPress: () => toast('Update') },
-            { title: 'Learn a key', value: 'Not connected', disabled: true, onPress: () => toast('Learn') },
-            <LabeledInput key="address" label="Address" placeholder="192.168.1.20" value={address} onChangeText={setAddress} />,
-          ],
-        },
-        { title: 'SwipeRow', note: 'A settings page is a SettingList of ListSettingItem rows.', rows: members.map(member) },
-      ]}
-    >
-      <Button kind="danger" label="Delete" onPress={() => toast('Delete')} />
-    </SettingList>
+    <Sample name="SettingList">
+      <SettingList
+        groups={[
+          {
+            rows: [
+              { title: 'Name', value: name, onPress: () => goTo('ModifyParamScreen', { title: 'Name', value: name, save }) },
+              { title: 'Room', value: 'Living room', onHelp: () => toast('Where it stands'), onPress: () => toast('Room') },
+              { title: 'Show in Common', toggle: { value: common, onChange: setCommon } },
+            ],
+          },
+          {
+            title: 'Night light',
+            rows: [
+              { title: 'Soft light at night', explain: 'Comes on when someone passes.', toggle: { value: night, onChange: askFirst } },
+              night ? (
+                <SliderCell
+                  inCard
+                  title="Brightness"
+                  unit="%"
+                  value={level}
+                  range={{ min: 0, max: 100, step: 5 }}
+                  onPreview={setLevel}
+                  onSend={setLevel}
+                />
+              ) : null,
+            ],
+          },
+          {
+            title: 'Remote',
+            rows: [
+              { title: 'Update', value: 'Version 2.4', badge: true, onPress: () => toast('Update') },
+              { title: 'Learn a key', value: 'Not connected', disabled: true, onPress: () => toast('Learn') },
+              <LabeledInput key="address" label="Address" placeholder="192.168.1.20" value={address} onChangeText={setAddress} />,
+            ],
+          },
+          { title: 'SwipeRow', note: 'A settings page is a SettingList of ListSettingItem rows.', rows: members.map(member) },
+        ]}
+      >
+        <Button kind="danger" label="Delete" onPress={() => toast('Delete')} />
+      </SettingList>
+    </Sample>
   );
 }
