@@ -70,17 +70,20 @@ test('a code is read from a picture, also without a camera; a picture without on
 });
 
 test('a code before the camera is read', async ({ page }) => {
-  await page.addInitScript((rows) => {
-    navigator.mediaDevices.getUserMedia = async () => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 400 });
-      const pen = canvas.getContext('2d')!;
-      pen.fillStyle = 'white';
-      pen.fillRect(0, 0, 400, 400);
-      pen.fillStyle = 'black';
-      setInterval(() => rows.forEach((row, y) => row.forEach((dark, x) => dark && pen.fillRect(80 + x * 8, 80 + y * 8, 8, 8))), 100);
-      return canvas.captureStream();
-    };
-  }, encodeQR('hello', 'raw'));
+  await page.addInitScript(
+    (rows) => {
+      navigator.mediaDevices.getUserMedia = async () => {
+        const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 400 });
+        const pen = canvas.getContext('2d')!;
+        pen.fillStyle = 'white';
+        pen.fillRect(0, 0, 400, 400);
+        pen.fillStyle = 'black';
+        setInterval(() => rows.forEach((row, y) => row.forEach((dark, x) => dark && pen.fillRect(80 + x * 8, 80 + y * 8, 8, 8))), 100);
+        return canvas.captureStream();
+      };
+    },
+    encodeQR('hello', 'raw'),
+  );
   await signIn(page, undefined, 'Gallery?section=scanner');
   await expect(page.getByText('Read: hello')).toBeVisible({ timeout: 15_000 });
 });
