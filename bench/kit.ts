@@ -1,6 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 import { phone, signedIn } from '../test/browser';
 import { chromiumPath } from '../tools/chromium';
+import { dragDown } from '../tools/finger';
 import { countFrames, slowDown } from '../tools/frames';
 
 const RISING_MS = 400;
@@ -38,17 +39,10 @@ export default async function kit(origin: string) {
     await page.waitForTimeout(RISING_MS);
   }
 
-  const { x, y } = await placeOf(page, '25');
-  const finger = await page.context().newCDPSession(page);
+  const minutes = await placeOf(page, '25');
   rows['a wheel spins'] = await countFrames(page, async () => {
-    await finger.send('Input.synthesizeScrollGesture', {
-      x,
-      y,
-      yDistance: -200,
-      speed: 1200,
-      preventFling: false,
-      gestureSourceType: 'touch',
-    });
+    const lift = await dragDown(page, minutes, -120);
+    await lift();
     await page.waitForTimeout(1200);
   });
   const row = await page.getByRole('spinbutton').last().getAttribute('aria-valuetext');

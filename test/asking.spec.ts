@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { dragDown } from '../tools/finger';
 import { button, expectToast, field } from './account';
 import { expect, signIn, test } from './fixture';
 
@@ -6,23 +7,14 @@ const row = (page: Page, title: string) => page.getByRole('button').filter({ has
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
 const wheel = (page: Page, name: string) => page.getByRole('spinbutton', { name, exact: true });
 
-/** Once it stands still. */
+/** Once its sheet has risen. Not `hover`, which scrolls lists while it waits. */
 async function middleOf(target: Locator) {
-  await target.hover();
+  await target.evaluate(() => Promise.allSettled(document.getAnimations().map(({ finished }) => finished)));
   const { x, y, width, height } = (await target.boundingBox())!;
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-/** Puts a finger on it and moves down by `way`. Gives what lifts the finger. */
-async function drag(target: Locator, way: number) {
-  const { x, y } = await middleOf(target);
-  const touch = await target.page().context().newCDPSession(target.page());
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-  for (let step = 1; step <= 5; step++) {
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: y + (way * step) / 5 }] });
-  }
-  return () => touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
+const drag = async (target: Locator, way: number) => dragDown(target.page(), await middleOf(target), way);
 
 test.beforeEach(({ page }) => signIn(page, undefined, 'Gallery?section=asking'));
 
@@ -57,7 +49,7 @@ test('a dialog takes the place of the last, and leaves nothing behind that takes
 
 test('OK takes the time that the wheels show, even while they spin', async ({ page }) => {
   await row(page, 'pickerShow').click();
-  await middleOf(wheel(page, 'Wake up 1'));
+  await wheel(page, 'Wake up 1').hover();
   await page.mouse.wheel(0, 100);
   await expect(wheel(page, 'Wake up 1')).toHaveAttribute('aria-valuetext', '07');
   for (let step = 0; step < 5; step++) await wheel(page, 'Wake up 2').press('ArrowUp');
@@ -68,6 +60,8 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
   const [ok, minutes] = [await button(page, 'OK').elementHandle(), await wheel(page, 'Wake up 2').elementHandle()];
   const lift = await drag(wheel(page, 'Wake up 2'), -120);
   await lift();
+  // The finger went three rows; the rest is the throw.
+  await expect(wheel(page, 'Wake up 2')).toHaveAttribute('aria-valuetext', /^[345]/);
   // In one go, so that the wheel can't move between the look and the press.
   const inBand = await page.evaluate(
     ([press, turning]) => {
@@ -78,7 +72,6 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
     },
     [ok, minutes],
   );
-  expect(Number(inBand)).toBeGreaterThan(25);
   await expect(row(page, 'pickerShow')).toContainText(`["06","${inBand}"]`);
 });
 
