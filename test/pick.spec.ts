@@ -71,6 +71,17 @@ test('OK does nothing until the list has loaded', async ({ page, home }) => {
   await expect(button(page, 'One device')).toBeVisible();
 });
 
+test('a save that fails says why and keeps the ticks; going back then hands over nothing', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'A save that fails').click();
+  await row(page, 'Floor lamp').click();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('status')).toHaveText('Not all were taken');
+  await expect(row(page, 'Floor lamp Living room Same name')).toBeChecked();
+  await button(page, 'Back').click();
+  await expect(button(page, 'A save that fails')).toBeVisible();
+});
+
 test('a floor and a room; none only where that is allowed', async ({ page }) => {
   await gallery(page);
   await button(page, 'Place').click();

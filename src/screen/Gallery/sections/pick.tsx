@@ -44,9 +44,16 @@ async function thousandRows() {
   });
 }
 
+/** Refuses the first of the chosen. */
+function refuse(_: PickRow[], ids: string[]) {
+  const tags = { homeKitSubmittedItemIds: ids, homeKitFailedItemTags: { [ids[0] ?? '']: 'Same name' } };
+  return Promise.reject(Object.assign(new Error('Not all were taken'), tags));
+}
+
 const lists: Record<string, PickOptions> = {
   Devices: { fetchAllData: homeDevices, showFilter: true, showAllSelect: true },
   'One device': { fetchAllData: homeDevices, singleSelect: true },
+  'A save that fails': { fetchAllData: homeDevices, save: refuse },
   '1,000 rows': { fetchAllData: thousandRows, showFilter: true, showAllSelect: true },
 };
 
