@@ -34,7 +34,7 @@ export function DeviceSceneSelectList(props: Props) {
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<FlashListRef<PickRow>>(null);
-  useLayoutEffect(() => list.current?.scrollToTop(), [query]);
+  useLayoutEffect(() => list.current?.scrollToTop({ animated: false }), [query]);
   const picture = type === RowKind.device ? 'device' : type === RowKind.scene ? 'scene' : 'common';
   return (
     <PullToRefresh loading={refreshing} onRefresh={async () => onRefresh()}>
@@ -54,6 +54,8 @@ export function DeviceSceneSelectList(props: Props) {
         ListEmptyComponent={<CommonEmptyView type={picture} title={nullText ?? t('no_data')} style={{ height: size(900) }} />}
         contentContainerStyle={{ paddingBottom: bottom }}
         maintainVisibleContentPosition={{ disabled: true }}
+        // Each row beyond the edge is one more that a search has to draw.
+        drawDistance={140}
         keyboardShouldPersistTaps="handled"
       />
     </PullToRefresh>
