@@ -13,11 +13,15 @@ export default async function slider(origin: string) {
   for (const [section, name] of Object.entries(sliders)) {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 }, locale: 'en' });
     await signedIn(page, origin, undefined, `Gallery?section=${section}`);
-    const drag = await dragAcross(page.getByRole('slider', { name, exact: true }), 0.5, 0.1, { steps: 40 });
+    if (section === 'panel') await page.getByRole('group', { name: 'Amplifier' }).getByRole('button', { name: 'Turn on' }).click();
+    const control = page.getByRole('slider', { name, exact: true, disabled: false });
+    const drag = await dragAcross(control, 0.5, 0.1, { steps: 40 });
+    const before = await control.getAttribute('aria-valuenow');
     await slowDown(page);
     rows[`${section}: ${name}`] = await countFrames(page, async () => {
-      for (const share of [0.9, 0.1, 0.9, 0.1]) await drag.move(share);
+      for (const share of [0.9, 0.1, 0.9, 0.1, 0.9]) await drag.move(share);
     });
+    if ((await control.getAttribute('aria-valuenow')) === before) throw new Error(`${name} did not follow the drag.`);
     await page.close();
   }
   await browser.close();
