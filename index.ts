@@ -14,6 +14,7 @@ import { ServiceApi } from '#/core/ServiceApi';
 import { registerScreens } from '#/navigation/screens';
 import { registerRoots } from '#/platform/launch';
 import { keepSplash } from '#/platform/splash';
+import { useDevice } from '#/screen/Device/page/context';
 
 installHost(appHost);
 keepSplash();
@@ -23,6 +24,7 @@ registerRoots({ Main: () => Main, DeviceConfigActivity: () => DeviceConfigActivi
 
 // Downloaded device panels can import nothing: they find what they may use on the global object.
 Object.assign(globalThis, {
+  useDevice,
   useDeviceFunValMap,
   changeDeviceFunVal,
   addOpenPanelNotificationListener: ((key, hear) =>

@@ -4,7 +4,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { HEADER_HEIGHT } from '#/theme/useScreenScale';
 
 /** The row of every header, the stack's and a page's own. Its children stand at the right end. */
-export function HeaderBar({ title, left, children }: { title?: string; left: ReactNode; children?: ReactNode }) {
+export function HeaderBar({ title, left, children }: { title?: ReactNode; left: ReactNode; children?: ReactNode }) {
   const styles = useStyles();
   const { size } = useLook();
   const [rightWidth, setRightWidth] = useState(0);
@@ -13,11 +13,13 @@ export function HeaderBar({ title, left, children }: { title?: string; left: Rea
   return (
     <View style={styles.header}>
       <View style={end}>{left}</View>
-      {title ? (
+      {title && typeof title === 'string' ? (
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-      ) : null}
+      ) : (
+        title || null
+      )}
       <View style={end}>
         <View style={styles.right} onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}>
           {children}

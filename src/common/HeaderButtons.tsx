@@ -9,13 +9,13 @@ import { Press } from './Press';
 const reach = { top: 20, bottom: 20, left: 30, right: 30 };
 
 /** The left end of every header, the stack's and a page's own. */
-export function HeaderBackButton({ onPress }: { onPress: () => void }) {
+export function HeaderBackButton({ onPress, color }: { onPress: () => void; color?: string }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
   return (
     <Press aria-label={t('back')} activeOpacity={0.5} hitSlop={reach} style={styles.back} onPress={() => onPress()}>
-      <AppIcon name="common_back" size={size(40)} color={theme.titleTextColor} />
+      <AppIcon name="common_back" size={size(40)} color={color ?? theme.titleTextColor} />
     </Press>
   );
 }

@@ -1,5 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
+import type { PictureName } from '#/img/picture';
 import type { DeviceRecord } from '#/service/records';
+import type { Background } from './GifConfig';
 
 /** The record of the page's device, and what a panel may know of the page and ask of it. */
 export type DeviceInfo = Partial<DeviceRecord> & {
@@ -9,6 +11,10 @@ export type DeviceInfo = Partial<DeviceRecord> & {
   bgMode?: string;
   /** Top and foot of a sheet over that background, in the current theme. Without them sheets are plain. */
   sheetColors?: readonly [string, string];
+  /** Of the link that opened a music host's page. */
+  videoId?: string;
+  /** Colours the page, or with neither makes it plain again. What changes under a finger goes into `Behind` instead. */
+  changeBg?: (entry?: Background, picture?: PictureName) => void;
   /** A slider holds the tabs still by itself; this is for longer. */
   setSwipeEnabled?: (enabled: boolean) => void;
   toStatistics?: () => void;

@@ -1,0 +1,32 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { useText } from '#/locales/text';
+import { CommonEmptyView } from './CommonEmptyView';
+
+/**
+ * A part of a screen whose code comes when it is first drawn: `const Log = onDemand(async () => (await import('./Log')).Log)`.
+ * Unlike `lazy` it offers a retry after a failure, and React doesn't hold it back for 300 ms.
+ */
+export function onDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+  const kept: { Loaded?: ComponentType<Props> } = {};
+  const fetchCode = async () => (kept.Loaded = await load());
+
+  return function OnDemand(props: Props) {
+    const t = useText();
+    const [{ Loaded, failed }, setState] = useState<typeof kept & { failed?: true }>({ ...kept });
+    const waiting = !Loaded && !failed;
+
+    useEffect(() => {
+      if (!waiting) return;
+      fetchCode().then(
+        (component) => setState({ Loaded: component }),
+        (error: unknown) => {
+          console.warn('A part of the screen could not be loaded.', error);
+          setState({ failed: true });
+        },
+      );
+    }, [waiting]);
+
+    if (failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={() => setState({})} />;
+    return Loaded ? <Loaded {...props} /> : null;
+  };
+}

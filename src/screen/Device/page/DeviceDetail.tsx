@@ -1,0 +1,101 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState, type ReactNode } from 'react';
+import { StatusBar, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BasePage } from '#/common/BasePage';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { useDevice } from '#/core/home/useDevice';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useLoad } from '#/core/useLoad';
+import { pageOf } from '#/device/page';
+import type { PictureName } from '#/img/picture';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { BehindSlot, createBehindSlot } from './Behind';
+import { DeviceInfoContext, type DeviceInfo } from './context';
+import { DeviceHeader } from './DeviceHeader';
+import { DeviceTabs } from './DeviceTabs';
+import { EdgeBack } from './EdgeBack';
+import { backgroundOf, type Background } from './GifConfig';
+import { PageBackground } from './PageBackground';
+import { Panel } from './Panel';
+
+type Params = {
+  deviceId: string;
+  /** Until the record has a name. */
+  title?: string;
+  /** "sceneSetting": a scene's variable, which has only scenes and a log. */
+  fromType?: string;
+  videoId?: string;
+};
+
+/** The route is given another device when one page leads to the next; nothing of the first may stay. */
+export default function DeviceDetail({ params }: { params: Params }) {
+  return <Page key={params.deviceId} {...params} />;
+}
+
+function Page({ deviceId, title, fromType, videoId }: Params) {
+  const t = useText();
+  const { scheme } = useLook();
+  const { top } = useSafeAreaInsets();
+  const device = useDevice(deviceId, true);
+  const detail = useLoad(() => ServiceApi.getDeviceDetail({ deviceId }), [deviceId]);
+  const [index, setIndex] = useState(0);
+  const [swipes, setSwipeEnabled] = useState(true);
+  const [titleContent, setTitleContent] = useState<ReactNode>();
+  const [background, setBackground] = useState<{ entry?: Background; picture?: PictureName; mode: string }>({ mode: '' });
+  // Panels name these in their effects, so they are made once.
+  const [{ behind, changeBg, toStatistics }] = useState(() => ({
+    behind: createBehindSlot(),
+    changeBg: (entry?: Background, picture?: PictureName) =>
+      setBackground(({ mode }) => ({ entry, picture, mode: entry || picture ? (entry?.key ?? '') : mode })),
+    toStatistics: () => setIndex(2),
+  }));
+
+  const { entry, picture, mode } = background;
+  const hasBg = index === 0 && !!(entry ?? picture);
+  const sheetColors = backgroundOf(mode)?.sheet?.[scheme];
+  const info: DeviceInfo = {
+    ...device,
+    hasBg,
+    bgMode: mode,
+    sheetColors,
+    videoId,
+    changeBg,
+    toStatistics,
+    setSwipeEnabled,
+    setTitleContent,
+  };
+  const short = fromType === 'sceneSetting';
+  // The cached record stands in until the page's own is there, and for good when that fails.
+  const { whole, panel } = pageOf({ ...device, ...detail.data });
+
+  function body() {
+    if (device.uuid) return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
+    if (detail.loading) return <CommonListLoading />;
+    return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={detail.reload} />;
+  }
+
+  const header = (
+    <>
+      <PageBackground entry={entry} picture={picture} shown={index === 0} />
+      <View style={{ paddingTop: top }}>
+        <DeviceHeader deviceId={deviceId} title={title} content={titleContent} plain={short} />
+      </View>
+    </>
+  );
+  return (
+    <DeviceInfoContext value={info}>
+      <BehindSlot value={behind}>
+        <BasePage showLightBg customHeader={header}>
+          {body()}
+          <EdgeBack />
+          {hasBg ? <WhiteStatusBar /> : null}
+        </BasePage>
+      </BehindSlot>
+    </DeviceInfoContext>
+  );
+}
+
+const WhiteStatusBar = () => (useIsFocused() ? <StatusBar barStyle="light-content" /> : null);

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { HeaderBar } from '#/common/HeaderBar';
+import { HeaderBackButton, HeaderRightButton } from '#/common/HeaderButtons';
+import { useFun } from '#/core/useFun';
+import { useText } from '#/locales/text';
+import { goBack, goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useDevice } from './context';
+
+type Props = {
+  deviceId: string;
+  title?: string;
+  /** In the title's place. */ content?: ReactNode;
+  /** Without dot and settings. */ plain: boolean;
+};
+
+export function DeviceHeader({ deviceId, title, content, plain }: Props) {
+  const t = useText();
+  const { theme } = useLook();
+  const device = useDevice();
+  const bedLink = useFun(device, 'bt_connect_state');
+  const online = device.pageType?.toLowerCase() === 'sim_bed' ? bedLink.on : !!device.online;
+  const color = device.hasBg ? theme.btnFontColor : theme.textDefault;
+  return (
+    <HeaderBar
+      left={<HeaderBackButton color={color} onPress={goBack} />}
+      title={content ?? <DeviceTitle name={device.name || title} color={color} online={plain ? undefined : online} />}
+    >
+      {plain ? null : (
+        <HeaderRightButton
+          text={t('setting')}
+          iconName="common_setting_new"
+          color={color}
+          onPress={() => goTo('DeviceSetting', { deviceId })}
+        />
+      )}
+    </HeaderBar>
+  );
+}
+
+/** A device's name, and with `online` the dot that tells whether it can be reached. */
+export function DeviceTitle({ name, color, online }: { name?: string; color: string; online?: boolean }) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <View style={styles.box}>
+      <Text role="heading" numberOfLines={1} style={[styles.name, { color }]}>
+        {name}
+      </Text>
+      {online === undefined ? null : (
+        <View accessible role="img" aria-label={t(online ? 'online' : 'offline')} style={[styles.dot, !online && styles.offline]} />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  box: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  name: { flexShrink: 1, fontSize: size(32), fontWeight: '500' },
+  dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: '#65D168' },
+  offline: { backgroundColor: '#FF2331' },
+}));

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Pager } from '#/common/Pager';
+import { TabBar } from '#/common/TabBar';
+import { kindOf } from '#/device/kinds';
+import { hasStatistics, pageOf } from '#/device/page';
+import { useText } from '#/locales/text';
+import { useDevice } from './context';
+import { Panel } from './Panel';
+
+type Tab = 'device' | 'scene' | 'timing' | 'statistics' | 'log';
+
+/** By the key of its title. All but the first load on demand: `onDemand(...)`. */
+const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
+  device: () => <ControlTab />,
+
+  scene: () => null,
+
+  timing: () => null,
+  statistics: () => null,
+  log: () => null,
+};
+
+const ControlTab = () => <Panel name={pageOf(useDevice()).panel} />;
+
+type Props = { index: number; onIndex: (index: number) => void; swipes: boolean; /** Only scenes and log. */ short: boolean };
+
+export function DeviceTabs({ index, onIndex, swipes, short }: Props) {
+  const t = useText();
+  const { categoryId, pageType, hasBg } = useDevice();
+  const tabs: Tab[] = short ? ['scene', 'log'] : ['device', 'scene', hasStatistics(categoryId) ? 'statistics' : 'timing', 'log'];
+  return (
+    <>
+      <TabBar spread names={tabs.map((tab) => t(tab))} index={index} onIndex={onIndex} onColour={hasBg} />
+      <Pager
+        count={tabs.length}
+        index={index}
+        onIndex={onIndex}
+        swipes={swipes && !kindOf(pageType).flags.includes('noSwipe')}
+        page={(each) => sections[tabs[each]!](each === index)}
+      />
+    </>
+  );
+}

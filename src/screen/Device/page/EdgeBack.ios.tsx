@@ -1,0 +1,27 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { goBack } from '#/navigation/goTo';
+import { makeStyles } from '#/theme/theme';
+
+/** The tabs take every swipe, so a strip above them keeps the one from the left edge that leads back. */
+export function EdgeBack() {
+  const styles = useStyles();
+  const start = useRef(0);
+  const gone = useRef(false);
+  return (
+    <View
+      style={styles.strip}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={({ nativeEvent }) => void (start.current = nativeEvent.pageX)}
+      onResponderMove={({ nativeEvent }) => {
+        if (gone.current || nativeEvent.pageX - start.current <= 50) return;
+        gone.current = true;
+        goBack();
+      }}
+    />
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  strip: { position: 'absolute', left: 0, top: size(88), bottom: size(100), width: size(20) },
+}));

@@ -1,0 +1,2 @@
+/** Only an iPhone needs it: see the file beside this one. */
+export const EdgeBack = () => null;

@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommonImage } from '#/common/CommonImage';
+import { Lottie } from '#/common/Lottie';
+import { useGlide } from '#/common/useGlide';
+import { CategoryEnum } from '#/device/categories';
+import type { PictureName } from '#/img/picture';
+import { gradient } from '#/platform/gradient';
+import { MotionView } from '#/platform/motion';
+import { makeStyles, useLook } from '#/theme/theme';
+import { BehindOutlet } from './Behind';
+import { useDevice } from './context';
+import { COLD_DEEP, type Background } from './GifConfig';
+
+type Props = { entry?: Background; picture?: PictureName; /** Its panel is in front. */ shown: boolean };
+
+/** All that a panel has put behind the page. */
+export function PageBackground({ entry, picture, shown }: Props) {
+  const styles = useStyles();
+  const glide = useGlide(300);
+  return (
+    <MotionView aria-hidden style={[styles.layer, glide, { opacity: shown ? 1 : 0 }]}>
+      {picture ? <Picture name={picture} /> : null}
+      {entry ? <Tone {...entry} /> : null}
+      {entry && shown ? <Air {...entry} /> : null}
+      <BehindOutlet />
+    </MotionView>
+  );
+}
+
+function Picture({ name }: { name: PictureName }) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const { top } = useSafeAreaInsets();
+  const { categoryId, pageType } = useDevice();
+  const banded = categoryId === CategoryEnum.curtain || pageType?.toLowerCase() === 'hue_sync';
+  return (
+    <>
+      <CommonImage name={name} fills />
+      {banded ? <View style={[styles.band, { height: size(176) + top }]} /> : null}
+    </>
+  );
+}
+
+function Tone({ color, deep }: Background) {
+  const styles = useStyles();
+  const { scheme } = useLook();
+  if (!color) return null;
+  const isCold = deep === COLD_DEEP;
+  const strength = (isCold ? { dark: 0.3, light: 0.54 } : { dark: 0.36, light: 0.46 })[scheme];
+  return (
+    <View style={[styles.layer, gradient(`linear-gradient(180deg, ${color[scheme].join(', ')})`)]}>
+      {deep ? (
+        <View
+          style={[
+            styles.pool,
+            gradient(`radial-gradient(closest-side, ${deep}, ${deep}73 40%, ${deep}1F 70%, ${deep}00)`),
+            { opacity: strength },
+          ]}
+        />
+      ) : null}
+      {deep && !isCold && scheme === 'light' ? (
+        <View style={[styles.layer, gradient(`linear-gradient(180deg, ${deep}29, ${deep}7A)`)]} />
+      ) : null}
+    </View>
+  );
+}
+
+function Air({ gif, noLoop, style, posStyle }: Background) {
+  const styles = useStyles();
+  const { size } = useLook();
+  if (!gif) return null;
+  const { height = 600, aspectRatio = 750 / height } = style ?? {};
+  const top = posStyle?.top ?? 0;
+  return (
+    <Lottie
+      name={gif}
+      loop={!noLoop}
+      style={[styles.air, { top: typeof top === 'number' ? size(top) : top, width: size(height * aspectRatio), height: size(height) }]}
+    />
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  layer: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
+  band: { backgroundColor: 'rgba(225, 225, 225, 0.05)' },
+  pool: { position: 'absolute', alignSelf: 'center', top: size(70), width: size(1300), height: size(1300) },
+  air: { position: 'absolute', alignSelf: 'center' },
+}));

@@ -1,0 +1,19 @@
+import type { ComponentType } from 'react';
+import { onDemand } from '#/common/onDemand';
+import type { PanelName } from '#/device/kinds';
+import { panels as Camera } from './Camera';
+
+/**
+ * What a family's `index.ts` exports: `{ DefaultPlug: () => import('./Plug') }`, by the names in the table of page types.
+ * A panel takes no properties: it has its device from `useDevice()` of the page.
+ */
+export type Panels = Partial<Record<PanelName, () => Promise<{ default: ComponentType }>>>;
+
+/** A family adds its line. */
+const families: Panels = {
+  ...Camera,
+};
+
+export const PanelRegistry: Readonly<Partial<Record<string, ComponentType>>> = Object.fromEntries(
+  Object.entries(families).map(([name, load]) => [name, onDemand(async () => (await load()).default)]),
+);

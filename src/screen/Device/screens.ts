@@ -1,0 +1,3 @@
+export const screens = {
+  DeviceDetail: () => import('./page/DeviceDetail'),
+};
