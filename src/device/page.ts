@@ -5,6 +5,12 @@ import { kindOf } from './kinds';
 /** The whole pages that a device gets by its category. The others go by its page type alone. */
 const byCategory = ['music', 'video', 'camera'];
 
+/** Wall panels come in more variants than the table knows: `panel_4_1_2` is laid out as `panel_4_1`. */
+function wallPanelOf(pageType: string) {
+  if (!pageType.startsWith('panel_')) return undefined;
+  return kindOf(/^(panel_[^_]+_[^_]+)_[^_]+$/.exec(pageType)?.[1]).panel ?? 'Panel_Common';
+}
+
 /** What a device's page shows: its panel by name, and whether that fills the page or stands in the first of the tabs. */
 export function pageOf({ categoryId, pageType }: Pick<Partial<DeviceRecord>, 'categoryId' | 'pageType'>) {
   const { panel, wholePage, flags } = kindOf(pageType);
@@ -13,8 +19,7 @@ export function pageOf({ categoryId, pageType }: Pick<Partial<DeviceRecord>, 'ca
   if (categoryId === CategoryEnum.movie && !flags.includes('notMovie')) return whole('Video');
   if (wholePage && !byCategory.includes(wholePage)) return whole(panel);
   if (categoryId === CategoryEnum.camera) return whole('CameraDemo');
-  const isWallPanel = pageType?.toLowerCase().startsWith('panel_');
-  return { whole: false, panel: wholePage ? undefined : (panel ?? (isWallPanel ? 'Panel_Common' : undefined)) };
+  return { whole: false, panel: wholePage ? undefined : (panel ?? wallPanelOf(pageType?.toLowerCase() ?? '')) };
 }
 
 /** What only measures has statistics where the others have timers. */

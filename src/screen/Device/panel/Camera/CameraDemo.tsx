@@ -15,7 +15,7 @@ const cameraRows: Action[][] = [
   [turn, talk],
   [
     ['camera_screenshot', '#FF9A5E', 'screenshot'],
-    ['camera_videorecord', '#FF3B3B', ''],
+    ['camera_videorecord', '#FF3B3B', 'video1'],
   ],
 ];
 const doorRows: Action[][] = [[turn, ['camera_opendoor', '#EAD65B', 'open1'], talk]];
