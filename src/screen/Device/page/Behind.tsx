@@ -9,7 +9,7 @@ export function createBehindSlot() {
       held = node;
       tell?.();
     },
-    follow(hear: () => void) {
+    follow: (hear: () => void) => {
       tell = hear;
       return () => void (tell = undefined);
     },
