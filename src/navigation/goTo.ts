@@ -21,6 +21,9 @@ export function steer(container: NavigationContainerRef<ParamListBase>) {
 
 const dispatch = (action: NavigationAction) => containers.at(-1)?.dispatch(action);
 
+/** The route on top of the stack. */
+export const topRoute = () => containers.at(-1)?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
+
 /** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
 export function openRoute(name: string, params?: Params) {
   if (isTab(name)) dispatch(CommonActions.navigate('TabStack', { screen: name, params }, { pop: true }));

@@ -1,6 +1,9 @@
 import { NativeModules } from 'react-native';
 import { themeStandIn } from './themeStandIn';
 
+type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
+type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) => void];
+
 /** What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. */
 export type Bridges = {
   LoginBridge: {
@@ -32,6 +35,28 @@ export type Bridges = {
     registerApp?: () => void;
     isWXAppInstalled?: () => Promise<boolean>;
     sendAuthRequest?: (appId: string, scope: string, state: string) => Promise<{ code?: string; state?: string }>;
+  };
+  /** The camera cloud's pages. What a page needs is followed by a callback for success and one for failure. */
+  YsBridge: {
+    initLibAndTokenAndPreview?: (...given: [...CameraAccess, name: string, limitSecs: string, ...CameraAnswers]) => void;
+    initLibAndTokenAndOpenTalk?: (
+      ...given: [...CameraAccess, canOpenDoor: string, openType: string, name: string, ...CameraAnswers]
+    ) => void;
+  };
+  AkuvoxBridge: {
+    /** Android takes the device id and the unit as JSON, iOS the home id and the device id. */
+    gotoMonitor?: (first: string, second: string, done: () => void, fail: () => void) => void;
+    /** Android. */
+    makeCall?: (sip: string, location: string, done: () => void, fail: (error?: string) => void) => void;
+    /** iOS. */
+    call?: (homeId: string, sip: string, done: () => void, fail: () => void) => void;
+  };
+  /** Loads partners' panels. The browser has none: it never runs what it downloads. */
+  BundleModule: {
+    /** Runs nothing. It tells where the bytes came from after all redirects, their digest, and where they lie. */
+    download: (panelId: string, url: string) => Promise<{ url: string; sha256: string; file: string }>;
+    /** As a bundle of its own, above the app. */
+    start: (panelId: string, entry: string, file: string, launchData: object) => Promise<void>;
   };
   LogBridge: Partial<Record<'log' | 'warn' | 'error', (tag: string, line: string) => void>>;
 };

@@ -5,9 +5,13 @@ export { useReducedMotion } from 'react-native-reanimated';
 
 /** A view and a pressable whose styles may hold CSS transitions and `keyframes`. They run off the JavaScript thread. */
 export const MotionView = Animated.View;
+export const MotionText = Animated.Text;
 export const MotionPressable = Animated.createAnimatedComponent(Pressable);
 
-export type Frames = Record<string, { opacity?: number; transform?: ({ rotate: string } | { translateY: `${number}%` })[] }>;
+export type Frames = Record<
+  string,
+  { opacity?: number; transform?: ({ rotate: string } | { translateX: `${number}%` } | { translateY: `${number}%` })[] }
+>;
 export type Timing = { duration: number; endless?: boolean; easing?: typeof easeOut };
 
 /** A style that plays when its view appears. Make it once, outside the component. */

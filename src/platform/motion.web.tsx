@@ -1,9 +1,10 @@
 // The browser knows transitions and keyframes itself, which keeps Reanimated out of the start.
 import { useSyncExternalStore, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type PressableProps, type ViewStyle } from 'react-native';
 import type { Frames, Timing } from './motion';
 
 export const MotionView = View;
+export const MotionText = Text;
 
 /** react-native-web ignores `hitSlop`: an unseen child reaches out instead. */
 export function MotionPressable({ hitSlop, children, ...rest }: PressableProps & { children?: ReactNode }) {

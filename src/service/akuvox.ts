@@ -6,9 +6,12 @@ export type AkuvoxFamilyUser = { familyUserId: string; bindMemberId?: string; ad
 /** `members` are the names of those who may be bound, by member id. */
 export type AkuvoxAuthInfo = CloudDeviceAddList & { familyUsers?: AkuvoxFamilyUser[]; members?: Record<string, string> };
 
+/** A station's number and place. The native side reads more of it. */
+export type IntercomUnit = { sip?: string; location?: string };
+
 export const akuvox = {
   getAkuvoxSipDTO: get('/akuvox/getAkuvoxSipDTOV2', '', { result: 'silent' }),
-  getAkuvoxDeviceUnit: get('/akuvox/getAkuvoxDeviceUnit', 'deviceId'),
+  getAkuvoxDeviceUnit: get('/akuvox/getAkuvoxDeviceUnit', 'deviceId', { answer: is<IntercomUnit> }),
   openDoor: form('/akuvox/openDoor', 'deviceId relayId'),
   bindMapByAkuvoxKey: form('/akuvox/bindMapByAkuvoxKey', 'deviceId akuvoxKey mapType mapKey'),
   delMapByAkuvoxKey: form('/akuvox/delMapByAkuvoxKey', 'deviceId akuvoxKey mapType'),

@@ -47,6 +47,10 @@ export type DeviceRecord = {
   wirelessNetId?: string;
   parentId?: string;
   appDeviceTypeId?: string;
+  /** With "gateway" come whether it is connected, and its role: 1 the main one, 2 one under it. */
+  wirelessCategoryId?: string;
+  gwConnectStatus?: boolean | null;
+  gatewayRole?: number;
   forbidVoice?: boolean;
   /** It never counts as running. */
   forbidStatStatus?: boolean;
@@ -59,7 +63,7 @@ export type DeviceRecord = {
   openDeviceId?: string;
   rnBundleAndroidUrl?: string;
   rnBundleIosUrl?: string;
-  openPanelRuleUnits?: unknown;
+  openPanelRuleUnits?: { ruleJson?: string }[];
   panelMap?: Record<string, unknown>;
 
   funList?: FunEntry[];

@@ -17,9 +17,14 @@ export type YsRegistration = YsModel & {
   ysDeviceName: string;
 };
 
+/** What the camera cloud's own pages need. `token` is a secret. */
+type YsAccess = { appKey?: string; token?: string; serialNo?: string; cameraIndex?: number | string; global?: string | number };
+
 export const ys = {
-  getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId'),
-  getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId'),
+  getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId', { answer: is<YsAccess & { limitSecs?: number }> }),
+  getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId', {
+    answer: is<YsAccess & { canOpenDoor?: number; openType?: number }>,
+  }),
   getYsCameraExConfig: get('/ys/getCameraConfigDTO', 'deviceId'),
   getYsDoorAccessExConfig: get('/ys/getDoorAccessConfigDTO', 'deviceId'),
   getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain', answer: is<{ needAuth?: boolean; lst?: YsSelfAuth[] }> }),

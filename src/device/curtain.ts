@@ -1,0 +1,59 @@
+// What curtains, blinds, screens and windows mean.
+import { checkParseInt } from '#/core/check';
+import type { Write } from '#/core/home/control';
+import type { FunValMap } from '#/core/home/values';
+import type { GlyphName } from '#/img/glyph';
+import type { DeviceRecord } from '#/service/records';
+import { checkHasFun, checkHasFunValidVal } from './funs';
+import { kindOf } from './kinds';
+
+type Device = Partial<DeviceRecord>;
+
+/** Up opens and down closes. */
+const statusOf = { pause: 0, open: 1, up: 1, close: 2, down: 2 };
+
+export type Move = keyof typeof statusOf;
+
+/** The device ids of a double curtain's halves. */
+export type Halves = Partial<Record<1 | 2, string>>;
+
+const kind = (device: Device) => device.pageType?.toLowerCase() ?? '';
+
+export const isDoubleCurtain = (device: Device) => kind(device) === 'double_curtain';
+
+/** A double curtain has no motor of its own: its halves get the order. */
+export function curtainCommand(device: Device, move: Move, halves: Halves = {}): { deviceId: string; writes: Write[] }[] {
+  const motors = isDoubleCurtain(device) ? [halves[1], halves[2]] : [device.uuid];
+  return motors.flatMap((deviceId) => (deviceId ? { deviceId, writes: [{ funNo: 'status', value: statusOf[move] }] } : []));
+}
+
+// prettier-ignore
+const sideways = [
+  'defaulthorcurtain', 'anglehorcurtain', 'noposhorcurtain', 'double_curtain',
+  'yhj_win', 'win_in_case', 'win_out_case', 'win_hor', 'win_slide', 'upper_roller_shade',
+];
+
+/** The keys of its tile, from left to right. */
+export function movesOf(device: Device): Move[] {
+  const name = kind(device);
+  if (name === 'daynightcurtain' || name === 'window_screen') return [];
+  const pauses = kindOf(name).body === 'window' || isDoubleCurtain(device) || checkHasFunValidVal(device, 'status', 0);
+  const pause: Move[] = pauses ? ['pause'] : [];
+  if (name === 'sr_curtain') return ['up', ...pause, 'down'];
+  return sideways.includes(name) ? ['close', ...pause, 'open'] : ['down', ...pause, 'up'];
+}
+
+/** `position` is the closed share. A setting of the device has it told the other way round. */
+export function positionOf(device: Device, values: FunValMap) {
+  const { position } = values;
+  if (!checkHasFun(device, 'position') || !position) return undefined;
+  return device.properties?.position_show_mode === '0'
+    ? { tells: 'open' as const, percent: String(100 - checkParseInt(position)) }
+    : { tells: 'closed' as const, percent: position };
+}
+
+export function curtainGlyph(device: Device): GlyphName {
+  if (kind(device) === 'elecscreen') return 'list_block_screen';
+  const variant = device.openId?.toLowerCase() || 'ver1';
+  return variant === 'hor1' ? 'list_block_horcurtain' : variant === 'ver1' ? 'list_block_blinds_curtain' : 'list_block_vercurtain';
+}

@@ -1,0 +1,82 @@
+// What the square tile shows of a device, and what its switch sends.
+import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/check';
+import type { Write } from '#/core/home/control';
+import type { FunValMap } from '#/core/home/values';
+import type { textNow } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { windSpeedName } from './climate';
+import { checkHasFun, getDeviceFunMinVal } from './funs';
+import { kindOf } from './kinds';
+import { readingOf } from './levels';
+import { brightnessOf, channelOf, isChannelLit, isColorLight, isLit, restoreLevel, switchChannel } from './light';
+
+type Device = Partial<DeviceRecord>;
+
+const switchKey = (device: Device) => kindOf(device.pageType).look.switchName ?? 'switch';
+
+/** For the kinds that know better than their switch function. */
+function ownState(device: Device, values: FunValMap) {
+  const name = device.pageType?.toLowerCase();
+  if (kindOf(name).body === 'light') return isLit(device, values);
+  if (name === 'commonseqpower' || name === 'seqpower') return checkHasFun(device, 'standby') && checkTrueOrFalse(values.standby);
+  return name === 'common_switch' ? checkTrueOrFalse(values.switch) : undefined;
+}
+
+function readsOn(device: Device, values: FunValMap) {
+  const key = switchKey(device);
+  if (!checkHasFun(device, key)) return false;
+  return kindOf(device.pageType).look.isNum ? checkParseFloat(values[key]) !== 0 : checkTrueOrFalse(values[key]);
+}
+
+/** `given` is an on state that the caller knows. `plain` leaves out what only some kinds tell, as the lists of a group do. */
+export function tileState(
+  device: Device,
+  values: FunValMap,
+  t: typeof textNow,
+  { given, plain }: { given?: boolean; plain?: boolean } = {},
+) {
+  const name = device.pageType?.toLowerCase() ?? '';
+  const { body, look, battery } = kindOf(name);
+  const known = given ?? (plain ? undefined : ownState(device, values));
+  const on = known ?? readsOn(device, values);
+  const hasSwitch = checkHasFun(device, switchKey(device));
+  const reading = readingOf(device, values);
+  const brightness = body === 'light' && !plain ? brightnessOf(device, values) : undefined;
+  const dimming = brightness && t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount });
+  const batteryKey = /^panel_knob_\d+$/.test(name) ? 'energy' : battery;
+  return {
+    on,
+    /** Whether its words stand at full strength. What has no off never rests. */
+    awake: !!reading || (known ?? (!!look.defaultColor || !hasSwitch || on)),
+    switchable: hasSwitch && !look.hideSwitch,
+    /** Of its glyph; nothing while that rests. */
+    color: name.startsWith('panel_') ? '#D8D8D8' : (look.defaultColor ?? (on || reading ? look.trueColor : undefined)),
+    iconOpacity: on && brightness ? brightness.share * 0.8 + 0.2 : 1,
+    info: dimming ?? (body === 'freshAir' && !plain ? windSpeedName(device, values) : ''),
+    reading: reading?.text,
+    badge: reading?.level,
+    battery: batteryKey && checkHasFun(device, batteryKey) && !reading?.level ? checkParseInt(values[batteryKey]) : undefined,
+  };
+}
+
+function toggleColorLight(light: Device, values: FunValMap, seenColor: string | undefined): Write[] {
+  const [channel, on] = [channelOf(values), !isLit(light, values)];
+  // Switched off from elsewhere with its channel still up, only the switch can light it.
+  if (on && isChannelLit(values, channel)) return [{ funNo: 'switch', value: true }];
+  return [switchChannel(light, values, channel, on, seenColor), { funNo: 'switch', value: on, storeOnly: true }];
+}
+
+/** What a tap on the switch does. `seenColor` is the colour to come back to for a lamp that remembers none. */
+export function toggle(device: Device, values: FunValMap, seenColor?: string): Write[] {
+  const { pageType = '' } = device;
+  const funNo = switchKey(device);
+  const on = readsOn(device, values);
+  if (pageType === 'defaultplug') return [{ funNo, value: on ? '0' : '1', hold: true }];
+  if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
+  if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp'))
+    return toggleColorLight(device, values, seenColor);
+
+  const lights = !on && pageType.toLowerCase().includes('light');
+  const level = lights ? restoreLevel(device, values, { above: getDeviceFunMinVal(device, 'bright'), gears: true }) : 0;
+  return [...(level > 0 ? [{ funNo: 'bright', value: level, hold: true, storeOnly: true }] : []), { funNo, value: !on }];
+}

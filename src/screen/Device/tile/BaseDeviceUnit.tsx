@@ -1,0 +1,77 @@
+import { useRef, type ReactNode } from 'react';
+import { hasIcon } from '#/common/AppIcon';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { kindOf } from '#/device/kinds';
+import { hsvOf } from '#/device/light';
+import { tileState, toggle } from '#/device/tileState';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { useLook } from '#/theme/theme';
+import { Badge, Battery, GatewayName, GatewayRole, SettingsKey } from './corner';
+import { TileGlyph, TilePicture, TileWords } from './Face';
+import { PowerKey } from './Keys';
+import { Tile } from './Tile';
+
+type Props = {
+  device: DeviceRecord;
+  /** Whether it is on, where the caller knows better than `tileState`. */
+  value?: boolean;
+  info?: string;
+  /** Leaves out what only some kinds tell. */
+  plain?: boolean;
+  /** Adds the way to its settings, for a kind that opens no page of ours. */
+  showDetailDot?: boolean;
+  /** In place of the switch. */
+  keys?: ReactNode;
+};
+
+/** The square tile. */
+export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys }: Props) {
+  const t = useText();
+  const { scheme } = useLook();
+  const values = useDeviceFunValMap(device.uuid);
+  const seenColor = useRef(values.rgb);
+  const { look } = kindOf(device.pageType);
+  const state = tileState(device, values, t, { given: value, plain });
+  const { on, color, iconOpacity, badge, battery } = state;
+
+  function flip() {
+    // From the store: a second tap may come before the first is drawn.
+    const now = getDeviceFunValMap(device.uuid);
+    if (hsvOf(now.rgb).v > 0) seenColor.current = now.rgb;
+    applyWrites(device.uuid, toggle(device, now, seenColor.current));
+  }
+
+  const own = String(device.iconIndex);
+  const glyph = hasIcon(own) ? own : (look.iconName ?? (on ? look.trueName : look.falseName));
+  const offPicture = (scheme === 'light' && look.deviceFalseLightImg) || look.deviceFalseImg;
+  const power = state.switchable ? <PowerKey shape="square" label={device.name} on={on} onPress={flip} /> : null;
+  const isGateway = device.wirelessCategoryId === 'gateway';
+  // A reading is no light, though any but 0 counts as on.
+  const light = look.isNum && look.switchName !== 'switch' ? undefined : look.trueColor;
+  return (
+    <Tile
+      device={device}
+      shape="square"
+      halo={light ? { color: light, strength: on ? iconOpacity : 0 } : undefined}
+      keys={keys ?? (showDetailDot ? <SettingsKey deviceId={device.uuid} /> : power)}
+    >
+      {look.isImg ? (
+        <TilePicture device={device} shape="square" name={look.defaultImage ?? (on ? look.deviceTrueImg : offPicture)} />
+      ) : (
+        <TileGlyph device={device} shape="square" name={glyph} color={color} opacity={iconOpacity} />
+      )}
+      <TileWords
+        device={device}
+        shape="square"
+        awake={state.awake}
+        info={state.reading ? `| ${state.reading}` : (info ?? state.info)}
+        title={isGateway && device.gwConnectStatus != null ? <GatewayName device={device} /> : undefined}
+      />
+      {badge && device.online !== false ? <Badge level={badge} /> : null}
+      {battery === undefined ? null : <Battery level={battery} />}
+      {isGateway ? <GatewayRole role={device.gatewayRole} /> : null}
+    </Tile>
+  );
+}

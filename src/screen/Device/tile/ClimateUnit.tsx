@@ -1,0 +1,74 @@
+import { Text } from 'react-native';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { climateState, shownTemperature, stepTemperature } from '#/device/climate';
+import { getConfigDec, modeConfig } from '#/device/climateModes';
+import { checkHasFun } from '#/device/funs';
+import { kindOf } from '#/device/kinds';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { TileGlyph, TileWords } from './Face';
+import { GlyphKey, PowerKey } from './Keys';
+import { Tile } from './Tile';
+
+/** An air conditioner or a floor heating: it is switched and made warmer or cooler without being opened. */
+export function ClimateUnit({ device }: { device: DeviceRecord }) {
+  const t = useText();
+  const styles = useStyles();
+  const values = useDeviceFunValMap(device.uuid);
+  const kind = device.pageType?.toLowerCase();
+  const { iconName, trueColor } = kindOf(kind).look;
+  const { on, locked, active } = climateState(device, values);
+  const switchable = checkHasFun(device, 'switch') && kind !== 'jfairconm' && kind !== 'jfaircons';
+  const hasThermostat = kind !== 'outaircon';
+  const info = [values.mode && getConfigDec(values.mode, modeConfig, t), values.curtemp && `${values.curtemp}℃`].filter(Boolean).join(' ');
+
+  // From the store: a second tap may come before the first is drawn.
+  const now = () => getDeviceFunValMap(device.uuid);
+  const step = (direction: 1 | -1) => applyWrites(device.uuid, stepTemperature(device, now(), direction));
+  const flip = () => applyWrites(device.uuid, [{ funNo: 'switch', value: !climateState(device, now()).on }]);
+
+  const keys = (
+    <>
+      {switchable ? <PowerKey shape="wide" label={device.name} on={on} disabled={locked} onPress={flip} /> : null}
+      {hasThermostat ? (
+        <>
+          <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} style={styles.cooler} onPress={() => step(-1)} />
+          <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} style={styles.warmer} onPress={() => step(1)} />
+        </>
+      ) : null}
+    </>
+  );
+  return (
+    <Tile device={device} shape="wide" halo={trueColor ? { color: trueColor, strength: Number(active) } : undefined} keys={keys}>
+      <TileGlyph device={device} shape="wide" name={iconName} color={active ? trueColor : undefined} />
+      <TileWords device={device} shape="wide" info={info} awake={active} />
+      {hasThermostat ? (
+        <Text style={[styles.temperature, (!active || device.online === false) && styles.resting]}>
+          {shownTemperature(device, values)}℃
+        </Text>
+      ) : null}
+    </Tile>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => {
+  const key = { position: 'absolute', bottom: size(10), width: size(120) } as const;
+  return {
+    cooler: { ...key, left: size(84) },
+    warmer: { ...key, right: size(84) },
+    temperature: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: size(30),
+      textAlign: 'center',
+      fontSize: size(50),
+      lineHeight: size(60),
+      fontVariant: ['tabular-nums'],
+      color: theme.textDefault,
+    },
+    resting: { color: theme.listTextRightIcon },
+  };
+});

@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { GlyphName } from '#/common/AppIcon';
+import { applyWrites } from '#/core/home/control';
+import { useDevice } from '#/core/home/useDevice';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { ServiceApi } from '#/core/ServiceApi';
+import { curtainCommand, curtainGlyph, isDoubleCurtain, movesOf, positionOf, type Halves, type Move } from '#/device/curtain';
+import { checkHasFun } from '#/device/funs';
+import { kindOf } from '#/device/kinds';
+import { useText, type TextKey } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { TileGlyph, TilePicture, TileWords } from './Face';
+import { GlyphKey } from './Keys';
+import { Tile } from './Tile';
+
+type Props = { device: DeviceRecord };
+
+const VIOLET = '#8565FB';
+
+/** A curtain, a blind or a projector's screen. */
+export function CurtainUnit({ device }: Props) {
+  const t = useText();
+  const { properties } = useDevice(device.uuid, checkHasFun(device, 'position'));
+  const position = positionOf({ ...device, properties }, useDeviceFunValMap(device.uuid));
+  const withHalves = useHalves(device);
+  const picture = kindOf(device.pageType).look.defaultImage;
+  const info = position && t(position.tells === 'open' ? 'open_percent' : 'closed_percent', { value: position.percent });
+  const move = (way: Move) => withHalves((halves) => send(device, way, halves));
+  return (
+    <Tile device={device} shape="low" halo={{ color: VIOLET, strength: 1 }} keys={<Moves device={device} onMove={move} />}>
+      {picture ? (
+        <TilePicture device={device} shape="low" name={picture} />
+      ) : (
+        <TileGlyph device={device} shape="low" name={curtainGlyph(device)} color={VIOLET} />
+      )}
+      <TileWords device={device} shape="low" info={info} />
+    </Tile>
+  );
+}
+
+export const WindowUnit = ({ device }: Props) => (
+  <Tile device={device} shape="low" keys={<Moves device={device} onMove={(way) => send(device, way)} />}>
+    <TilePicture device={device} shape="low" name={kindOf(device.pageType).look.defaultImage ?? 'windowpng'} />
+    <TileWords device={device} shape="low" />
+  </Tile>
+);
+
+function send(device: DeviceRecord, move: Move, halves?: Halves) {
+  for (const { deviceId, writes } of curtainCommand(device, move, halves)) applyWrites(deviceId, writes);
+}
+
+/** A failure has been told. */
+const askHalves = (deviceId: string) => ServiceApi.getCurtainChildDevice({ deviceId }).catch(() => undefined);
+
+/** Runs a step with a double curtain's halves. They are asked for when the tile shows, and again by a tap that finds them unknown. */
+function useHalves(device: DeviceRecord) {
+  const double = isDoubleCurtain(device) ? device.uuid : undefined;
+  const known = useRef<Halves>(undefined);
+  const taps = useRef(0);
+
+  useEffect(() => {
+    if (double) void askHalves(double).then((halves) => (known.current = halves ?? known.current));
+  }, [double]);
+
+  return (step: (halves?: Halves) => void) => {
+    taps.current += 1;
+    if (!double || known.current) return step(known.current);
+    const tap = taps.current;
+    void askHalves(double).then((halves) => {
+      known.current = halves ?? known.current;
+      // Answers can overtake each other: only the last wish counts.
+      if (tap === taps.current) step(known.current);
+    });
+  };
+}
+
+const faces: Record<Move, [GlyphName, TextKey]> = {
+  close: ['list_block_curtain_close', 'move_close'],
+  open: ['list_block_curtain_open', 'move_open'],
+  down: ['list_block_curtion_down', 'move_close'],
+  up: ['list_block_curtiona_up', 'move_open'],
+  pause: ['list_block_curtain_pause', 'pause'],
+};
+
+function Moves({ device, onMove }: Props & { onMove: (move: Move) => void }) {
+  const t = useText();
+  const styles = useStyles();
+  return (
+    <View style={styles.moves}>
+      {movesOf(device).map((move) => (
+        <GlyphKey key={move} glyph={faces[move][0]} label={t(faces[move][1])} onPress={() => onMove(move)} />
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ moves: { position: 'absolute', top: size(14), right: size(16), flexDirection: 'row' } }));

@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { kindOf } from '#/device/kinds';
+import { goTo } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
+import { BaseDeviceUnit } from './BaseDeviceUnit';
+import { bodies } from './bodies';
+import { HandlingContext } from './context';
+import { openDevice } from './openDevice';
+
+type Props = {
+  device: DeviceRecord;
+  /** The kind of list that it stands in. With it a long press opens the sorting screen, which also gets the next four. */
+  dataType?: string;
+  itemDatas?: readonly unknown[];
+  refreshData?: () => void;
+  addCommonList?: (fromSorting: boolean) => void;
+  /** Of the room or the category. */
+  id?: string;
+  /** Draws the square tile whatever the kind. */
+  isInGroup?: boolean;
+  disabledOperation?: boolean;
+};
+
+/** The longest that an opening under way keeps a second press from counting. */
+const HOLD = 1500;
+
+/** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
+export function DeviceUnit({ device, dataType, itemDatas, refreshData, addCommonList, id, isInGroup, disabledOperation = false }: Props) {
+  const heldSince = useRef(0);
+
+  function open() {
+    if (heldSince.current + HOLD > Date.now()) return;
+    heldSince.current = Date.now();
+    openDevice(device, () => (heldSince.current = 0));
+  }
+
+  function sort() {
+    if (!dataType) return;
+    const { hideStatus } = device;
+    goTo('DragSortableScreen', { dataType, itemDatas, refreshData, addCommonList: () => addCommonList?.(true), id, hideStatus });
+  }
+
+  const Body = bodies[kindOf(device.pageType).body] ?? BaseDeviceUnit;
+  return (
+    <HandlingContext value={{ disabled: disabledOperation, onPress: open, onLongPress: sort }}>
+      {isInGroup ? <BaseDeviceUnit device={device} plain /> : device.pageType ? <Body key={device.uuid} device={device} /> : null}
+    </HandlingContext>
+  );
+}

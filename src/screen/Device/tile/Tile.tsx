@@ -1,0 +1,65 @@
+import { use, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { unitSizes } from '#/device/kinds';
+import { gradient } from '#/platform/gradient';
+import { MotionView } from '#/platform/motion';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { HandlingContext } from './context';
+import { Halo } from './Halo';
+
+export type Shape = 'square' | 'wide' | 'low' | 'camera';
+
+type Props = {
+  device: DeviceRecord;
+  shape: Shape;
+  /** The light that it throws, from 0 to 1. */
+  halo?: { color: string; strength: number };
+  /** What it shows. A press anywhere on this opens the device. */
+  children: ReactNode;
+  /** Its controls, each placed absolutely. They lie above the rest and not in it: a screen reader can't reach a button in a button. */
+  keys?: ReactNode;
+};
+
+const calming = { transitionProperty: 'opacity', transitionDuration: '150ms' } as const;
+
+/** The card of every device tile. */
+export function Tile({ device, shape, halo, children, keys }: Props) {
+  const styles = useStyles();
+  const { disabled, onPress, onLongPress } = use(HandlingContext);
+  const [pressed, setPressed] = useState(false);
+  return (
+    <MotionView role="group" aria-label={device.name} style={[styles.card, styles[shape], pressed ? styles.pressed : calming]}>
+      {halo ? <Halo shape={shape} color={halo.color} strength={device.online === false ? 0 : halo.strength} /> : null}
+      <Pressable
+        role="button"
+        disabled={disabled}
+        style={styles.face}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+      >
+        {children}
+      </Pressable>
+      {keys}
+    </MotionView>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => {
+  const box = (shape: Shape) => ({ width: size(unitSizes[shape].w), height: size(unitSizes[shape].h) });
+  return {
+    card: {
+      borderRadius: size(30),
+      boxShadow: theme.cardShadow,
+      ...gradient(`linear-gradient(180deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),
+    },
+    square: box('square'),
+    wide: box('wide'),
+    low: box('low'),
+    camera: box('camera'),
+    face: { ...StyleSheet.absoluteFill, borderRadius: size(30) },
+    pressed: { opacity: 0.85 },
+  };
+});

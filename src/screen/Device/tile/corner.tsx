@@ -1,0 +1,123 @@
+// What some square tiles show beside glyph and words.
+import { Text, View } from 'react-native';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import type { Level } from '#/device/levels';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { useDisabledOperation } from './context';
+import { TileName } from './Face';
+
+export function Badge({ level }: { level: Level }) {
+  const t = useText();
+  const styles = useStyles();
+  const color = level[useLook().scheme];
+  return (
+    <View style={[styles.badge, { backgroundColor: `${color}11` }]}>
+      <Text numberOfLines={2} style={[styles.badgeText, { color }]}>
+        {t(level.name)}
+      </Text>
+    </View>
+  );
+}
+
+export function Battery({ level }: { level: number }) {
+  const styles = useStyles();
+  const filled = Math.max(0, Math.min(100, level));
+  return (
+    <View style={styles.battery}>
+      <View style={styles.cell}>
+        <CommonImage name="deviceunit/power" fills fit="contain" />
+        <View style={styles.slot}>
+          <View style={[styles.charge, level <= 30 && styles.low, level <= 15 && styles.empty, { width: `${filled}%` }]} />
+        </View>
+      </View>
+      <Text style={styles.percent}>{level}%</Text>
+    </View>
+  );
+}
+
+export function GatewayName({ device }: { device: DeviceRecord }) {
+  const t = useText();
+  const styles = useStyles();
+  return (
+    <View style={styles.gateway}>
+      <TileName name={device.name} />
+      <CommonImage name={device.gwConnectStatus ? 'common/bind_logo' : 'common/unbind_yellow'} style={styles.link} />
+      <Text numberOfLines={1} style={styles.linkText}>
+        {t(device.gwConnectStatus ? 'bind_connected' : 'bind_unconnected')}
+      </Text>
+    </View>
+  );
+}
+
+export function GatewayRole({ role }: { role: number | undefined }) {
+  const t = useText();
+  const styles = useStyles();
+  if (role !== 1 && role !== 2) return null;
+  return (
+    <Text numberOfLines={1} style={[styles.role, role === 1 ? styles.main : styles.sub]}>
+      {t(role === 1 ? 'main_gateway' : 'sub_gateway')}
+    </Text>
+  );
+}
+
+export function SettingsKey({ deviceId }: { deviceId: string }) {
+  const t = useText();
+  const styles = useStyles();
+  const disabled = useDisabledOperation();
+  return (
+    <Press aria-label={t('setting')} disabled={disabled} style={styles.dots} onPress={() => goTo('DeviceSetting', { deviceId })}>
+      <View style={styles.dot} />
+      <View style={styles.dot} />
+      <View style={styles.dot} />
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => {
+  const dark = schemeOf(theme) === 'dark';
+  const ink = dark ? '#FFFFFF' : '#666666';
+  const row = { flexDirection: 'row', alignItems: 'center' } as const;
+  return {
+    badge: {
+      position: 'absolute',
+      top: size(50),
+      right: size(30),
+      minWidth: size(80),
+      maxWidth: size(196),
+      minHeight: size(50),
+      paddingHorizontal: size(16),
+      justifyContent: 'center',
+      borderRadius: size(25),
+    },
+    badgeText: { fontSize: size(25), fontWeight: '500', textAlign: 'center' },
+    battery: { ...row, position: 'absolute', top: size(30), right: size(30), gap: size(8) },
+    cell: { width: size(40), height: size(40), alignItems: 'center', justifyContent: 'center' },
+    slot: { width: size(26), height: size(10), flexDirection: 'row' },
+    charge: { backgroundColor: ink },
+    low: { backgroundColor: '#FFA632' },
+    empty: { backgroundColor: '#FF2331' },
+    percent: { fontSize: size(22), color: ink },
+    gateway: { ...row, gap: size(8) },
+    link: { width: size(32), height: size(32) },
+    linkText: { flexShrink: 1000, fontSize: size(24), color: dark ? '#BBBBBB' : '#666666' },
+    role: {
+      position: 'absolute',
+      top: size(34),
+      right: size(30),
+      maxWidth: size(196),
+      paddingHorizontal: size(10),
+      borderWidth: 1,
+      borderRadius: size(18),
+      fontSize: size(20),
+      lineHeight: size(32),
+    },
+    main: { color: theme.logo, borderColor: theme.logo, backgroundColor: '#4AB9A11A' },
+    sub: { color: '#33A2F6', borderColor: '#33A2F6', backgroundColor: '#33A2F61A' },
+    dots: { ...row, position: 'absolute', top: 0, right: 0, width: size(120), height: size(110), justifyContent: 'center', gap: size(10) },
+    dot: { width: size(10), height: size(10), borderRadius: size(5), backgroundColor: dark ? '#FFFFFF33' : '#00000033' },
+  };
+});

@@ -1,0 +1,45 @@
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { destinationOf, type Destination } from '#/device/opening';
+import { textNow } from '#/locales/text';
+import { goTo, push, topRoute } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
+import { getScheme } from '#/theme/scheme';
+
+/** The longest that the overlay waits for a camera's or an intercom's page. */
+const PATIENCE = 3000;
+
+const pageParams = ({ name, uuid, pageType, online }: DeviceRecord) => ({ title: name, deviceId: uuid, pageType, online });
+
+const tellNotLoaded = () => toast(textNow('request_wrong'));
+
+function open(destination: Destination | undefined, device: DeviceRecord, onOpened?: () => void) {
+  if (!destination) return;
+  if (destination === 'nativePage') {
+    const waiting = Loading.show();
+    setTimeout(() => waiting.close(), PATIENCE);
+    const opened = () => {
+      waiting.close();
+      onOpened?.();
+    };
+    void import('#/core/nativePages').then(({ toYsBrigePage }) => toYsBrigePage(device, opened), tellNotLoaded);
+  } else if (destination === 'partnerPanel') {
+    const isDark = getScheme() === 'dark';
+    void import('#/core/partnerPanel').then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), tellNotLoaded).finally(onOpened);
+  } else {
+    if (destination === 'DeviceDetail') goTo(destination, pageParams(device));
+    else goTo(destination, { deviceId: device.uuid, deviceName: device.name });
+    onOpened?.();
+  }
+}
+
+/** As a press on its tile does. `onOpened` may never come. */
+export const openDevice = (device: DeviceRecord, onOpened?: () => void) => open(destinationOf(device, 'tile'), device, onOpened);
+
+/** For links and widgets: the page comes on top of whatever is open, unless it is there already. */
+export function openDeviceDetail(device: DeviceRecord) {
+  const destination = destinationOf(device, 'link');
+  if (destination !== 'DeviceDetail') return open(destination, device);
+  const top = topRoute();
+  if (top?.name !== destination || String(top.params?.deviceId) !== String(device.uuid)) push(destination, pageParams(device));
+}
