@@ -1,0 +1,226 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { addDevice, deviceChanged, removeDevice, removeScene, sceneChanged, setOnline } from '../../../simulator/changes';
+import type { BusEventKey } from '../events';
+import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LivePhone } from './testing';
+
+const VALUES = '/device/getAllDeviceFunValMap';
+
+function record(phone: LivePhone, ...keys: BusEventKey[]) {
+  const heard: [string, unknown][] = [];
+  for (const key of keys) phone.addListener(key, (payload) => heard.push([key, payload]));
+  return heard;
+}
+
+test('a second phone follows a light, and a drag does not jump back while the home echoes old values', async () => {
+  const home = await liveHome();
+  const [one, other] = [await livePhone(home), await livePhone(home)];
+  const { deviceId } = lampOf(home.family);
+  home.simulation.activity.echo.delayMs = 150;
+  const echoes = record(one, 'deviceFunChange');
+  const shown = new Set<string>();
+
+  for (const bright of [11, 12, 13, 14]) one.changeDeviceFunVal(deviceId, 'bright', bright, true);
+  one.addListener(`device_fun_val_refresh_${deviceId}`, () => shown.add(one.getCurFunVal(deviceId, 'bright')));
+
+  await soon(() => other.getCurFunVal(deviceId, 'bright')).toBe('14');
+  await soon(() => echoes.filter(([, payload]) => String(payload).includes(deviceId)).length).toBe(4);
+  expect([...shown]).toEqual(['14']);
+});
+
+test('what changed while the channel was down is right again, although the first reloads fail', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const lamp = lampOf(home.family);
+  // The reload meets a device without values before the lamp.
+  home.family.devices = [...home.family.devices.filter((device) => device !== lamp), lamp];
+  home.family.devices[0]!.values = {};
+
+  await home.channel({ cloud: false });
+  await soon(phone.isRegistered).toBe(false);
+  lamp.values.bright = '37';
+  setOnline(home.simulation, home.family, lamp, false);
+  await home.fault({ path: VALUES, kind: 'drop', times: 4 });
+  await home.fault({ path: '/device/getAllDeviceList', kind: 'drop' });
+  phone.wakeChannels(0);
+  await home.channel({ cloud: true });
+
+  await soon(() => phone.getCurFunVal(lamp.deviceId, 'bright')).toBe('37');
+  await soon(() => phone.getDeviceCacheByDeviceId(lamp.deviceId)?.online).toBe(false);
+  await settled(phone);
+  const reloads = home.asked(VALUES);
+  phone.wakeChannels(0);
+  await home.state();
+  await settled(phone);
+  expect(home.asked(VALUES), 'a foreground without a new drop').toBe(reloads);
+});
+
+test.each([
+  ['the foreground', (phone: LivePhone) => phone.wakeChannels(3_600_000)],
+  ['another network', (phone: LivePhone) => ['wifi', 'cellular'].forEach((type) => phone.networkChanged({ type, isConnected: true }))],
+])('%s replaces connections that died without a word', async (_, wake) => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  const { deviceId } = lampOf(home.family);
+  phone.line.silence();
+  await home.value({ deviceId, funNo: 'bright', funVal: '21' });
+  await soon(phone.line.quietFor).toBeGreaterThan(0);
+  phone.line.restore();
+
+  wake(phone);
+  phone.changeDeviceFunVal(deviceId, 'switch', false);
+  await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe('21');
+  await soon(() => home.logged('control').length).toBe(1);
+  await soon(() => home.logged('registration').length).toBe(4);
+});
+
+test('started without a network, the stored home shows; with one, no retry is waited for and only recent controls go out', async () => {
+  const home = await liveHome();
+  const before = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  before.saveHomeNow();
+  const phone = await startLivePhone(home, { store: before.kill(), offline: true });
+  expect(phone.getDeviceList()).toHaveLength(40);
+  expect(phone.getSceneList()).toHaveLength(before.getSceneList().length);
+  expect(phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
+  await soon(() => phone.catchUp.needRefreshVal).toBe(true);
+
+  const now = Date.now();
+  onTestFinished(() => void vi.useRealTimers());
+  for (const [ago, bright] of [[6000, 6], [1000, 1]] as const) {
+    vi.setSystemTime(now - ago);
+    phone.changeDeviceFunVal(deviceId, 'bright', bright);
+  }
+  vi.useRealTimers();
+  expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', place: 'center' });
+
+  phone.line.restore();
+  phone.wakeChannels(0);
+  await settled(phone);
+  expect(home.logged('control')).toMatchObject([{ funVal: '1', channel: 'cloud', outcome: 'ok' }]);
+});
+
+test('after two quick switches the phone is registered for the last home, and takes nothing from the others', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+  phone.line.delay({ pushes: 150 });
+
+  await home.value({ deviceId, funNo: 'bright', funVal: '55' });
+  phone.setHomeId(home.world.homes.find(({ devices }) => devices.length === 0)!.homeId);
+  phone.setHomeId(home.villa.homeId);
+  phone.changeDeviceFunVal(lampOf(home.villa).deviceId, 'bright', 9);
+
+  await soon(() => home.logged('control')).toMatchObject([{ outcome: 'ok' }]);
+  expect((await home.channel()).cloud.phones).toEqual([home.villa.homeId]);
+  expect(phone.getDeviceFunValMap(deviceId)).toEqual({});
+});
+
+test('after signing out the service has forgotten the phone; what is reported holds no secret', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.sendClickLog('DeviceSetting', { deviceId: '7', networkKey: 'k', phone: '138', onDone: () => {} });
+  phone.sendClickLog('ModifyParamScreen', { id: 'x', value: 'hunter2' });
+  phone.emitMsg('screen_shown', { name: 'Home', params: {} });
+  expect(JSON.stringify(phone.getCloudSocketInfo(true))).not.toContain(phone.getToken());
+  await soon(() => home.logged('click').map(({ page, params }) => [page, params])).toEqual([
+    ['DeviceSetting', { deviceId: '7' }],
+    ['ModifyParamScreen', {}],
+    ['Home', {}],
+  ]);
+  expect(home.logged('test')).toHaveLength(1);
+  expect(await home.read('/operator/log')).not.toContain(phone.getToken());
+
+  await phone.signOut();
+  await soon(async () => (await home.channel()).cloud.phones).toEqual([]);
+  await phone.signIn();
+  await phone.ServiceApi.getMainPage();
+  await soon(phone.isRegistered).toBe(true);
+});
+
+test('the service refuses a dead login and controls in another home, and can move or re-register the phone', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.changeDeviceFunVal(lampOf(home.villa).deviceId, 'bright', 3);
+  await soon(() => phone.screen.toasts).toEqual([{ text: 'This device is not in your home.', place: 'center' }]);
+
+  await home.push('change_remote_addr');
+  await soon(() => [home.asked('/main/getSocketUrl'), home.logged('registration').length]).toEqual([2, 2]);
+  await settled(phone);
+  home.world.sessions = [];
+  await home.push('reReg');
+  await soon(() => home.logged('registration').map(({ outcome }) => outcome)).toEqual(['ok', 'ok', 'refused']);
+});
+
+test('notices reach the bus, the native side and the user; damaged ones and those for others do nothing', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { homeId } = home.family;
+  const cases: [event: string, payload: unknown, posted?: [BusEventKey, unknown]][] = [
+    ['systemNotice', { title: 'a' }, ['systemNotice', { title: 'a' }]],
+    ['systemNotice', '{', ['systemNotice', {}]],
+    ['http_local_cb', '17', ['http_local_cb', { id: '17' }]],
+    ['device_recomm_notify', ''],
+    ['device_recomm_notify', { id: 1 }, ['device_recomm_notify', { id: 1 }]],
+    ['wifi_device_search_result', '{'],
+    ['wifi_device_search_result', { found: 2 }, ['wifi_device_search_result', { found: 2 }]],
+    ['open_panel_json_notify', '{"a":1}', ['open_panel_json_notify', '{"a":1}']],
+    ['home_auth_modify', { authModifyType: 2, homeId: 'other' }],
+    ['home_auth_modify', { authModifyType: 2, homeId }, ['home_del', homeId]],
+    ['home_auth_modify', { authModifyType: 1 }, ['home_change', undefined]],
+    ['scene_modify', { sceneId: '1', modifyType: 1 }],
+    ['deviceFunChange', 'null'],
+    ['constructor', {}],
+    ['app_control_cb', { code: '0', errorMsg: 'fine' }],
+    ['app_control_cb', { code: '9', errorMsg: 'Jammed' }],
+    ['upload_log', {}],
+    ['check_update', ''],
+    ['refresh_weather', '', ['refresh_weather', {}]],
+  ];
+  const posts = cases.flatMap(([, , posted]) => (posted ? [posted] : []));
+  const heard = record(phone, ...new Set(posts.map(([key]) => key)));
+
+  for (const [event, payload] of cases) await home.push(event, payload, homeId);
+  await soon(() => heard).toEqual(posts);
+  expect(phone.screen.toasts).toEqual([{ text: 'Jammed', place: 'center' }]);
+  expect(phone.uploadLog.mock.calls).toEqual([['3600000']]);
+  expect(phone.nativeEvents).toEqual([{ name: 'check_update', payload: {} }]);
+  expect(home.asked('/ai/getSceneDetail')).toBe(0);
+});
+
+test('changed, added and deleted things are followed, also by an open partner panel', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { simulation, family } = home;
+  const [lamp, scene] = [lampOf(family), family.scenes[0]!];
+  const navigateBack = vi.fn<() => void>();
+  phone.setOpenPanel({ deviceId: lamp.deviceId, navigateBack });
+  const folded = record(phone, 'room_detail_refresh');
+
+  await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: '8' });
+  deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));
+  sceneChanged(simulation, family, Object.assign(scene, { sceneName: 'Renamed' }));
+  await soon(() => [phone.getDeviceCacheByDeviceId(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual(['Renamed', 'Renamed']);
+  await soon(() => phone.nativeEvents.map(({ name }) => name)).toEqual(['deviceFunChange', 'deviceModify']);
+
+  addDevice(simulation, family, { ...lamp, deviceId: 'new' });
+  removeScene(simulation, family, scene);
+  removeDevice(simulation, family, lamp);
+  await soon(() => folded).toHaveLength(1);
+  expect([phone.getDeviceCacheByDeviceId(lamp.deviceId), phone.getScene(scene.sceneId)]).toEqual([undefined, undefined]);
+  expect(phone.getDeviceCacheByDeviceId('new')).toBeDefined();
+  expect(navigateBack).toHaveBeenCalledOnce();
+});
+
+test('of sixty devices that go offline at once, all are marked and fifty announced', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.setHomeId(home.villa.homeId);
+  await soon(() => phone.getDeviceList().length).toBe(250);
+  await settled(phone);
+  const devices = home.villa.devices.filter(({ online }) => online).slice(0, 60);
+  const heard = record(phone, 'devices_refresh');
+
+  for (const device of devices) setOnline(home.simulation, home.villa, device, false);
+  await soon(() => devices.some(({ deviceId }) => phone.getDeviceCacheByDeviceId(deviceId)?.online)).toBe(false);
+  expect(heard).toHaveLength(50);
+});

@@ -1,0 +1,129 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { startPhone } from '../testing';
+import { lampOf, liveHome, livePhone, settled, soon } from './testing';
+
+test('controls go to the host while it runs and to the cloud when it has stopped, each of them once', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  const lamp = lampOf(home.family);
+  const remote = home.family.devices.find(({ cDevId, online, values }) => !cDevId && online && 'switch' in values)!;
+  const carried = (kind: string) => home.logged(kind).map(({ channel, funVal }) => [channel, funVal].join(' ').trim());
+
+  phone.changeDeviceFunVal(lamp.deviceId, 'bright', 1);
+  await soon(() => lamp.values.bright).toBe('1');
+  phone.changeDeviceFunVal(remote.deviceId, 'switch', true);
+  await soon(() => carried('control')).toHaveLength(2);
+
+  await home.channel({ local: false });
+  await soon(phone.isLocalRegistered).toBe(false);
+  phone.changeDeviceFunVal(lamp.deviceId, 'bright', 2);
+  await soon(() => lamp.values.bright).toBe('2');
+
+  await home.channel({ local: true, cloud: false });
+  await soon(phone.isLocalRegistered).toBe(true);
+  phone.changeDeviceFunVal(lamp.deviceId, 'bright', 3);
+  phone.triggerScene(home.family.scenes[0]!.sceneId);
+  await soon(() => carried('scene')).toEqual(['local']);
+  expect(carried('control')).toEqual(['local 1', 'cloud true', 'cloud 2', 'local 3']);
+});
+
+test('the host is the source of its devices’ values, but for what is playing', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home, { local: true });
+  const { deviceId } = lampOf(home.family);
+  const bright = () => phone.getCurFunVal(deviceId, 'bright');
+
+  await home.value({ deviceId, funNo: 'bright', funVal: '31' });
+  await soon(bright).toBe('31');
+  await home.push('deviceFunChange', { deviceId, funs: { bright: '32' } });
+  await home.push('deviceFunChange', { deviceId, funs: { playinfo: 'song' } });
+  await soon(() => phone.getCurFunVal(deviceId, 'playinfo')).toBe('song');
+  expect(bright()).toBe('31');
+
+  // What the host never got to tell is loaded when it goes.
+  await settled(phone);
+  lampOf(home.family).values.bright = '33';
+  await home.channel({ local: false });
+  await soon(bright).toBe('33');
+});
+
+/** A phone whose connections the test plays by hand, on a clock of its own. */
+async function phoneWithPlayedHost() {
+  const search = vi.fn<() => void>();
+  const phone = await startPhone({ load: () => import('./local'), bridges: { HostBridge: { startGetHostIp: search } } });
+  const made: Played[] = [];
+  class Played {
+    static OPEN = 1;
+    readyState = 0;
+    onopen = () => {};
+    onclose = () => {};
+    onmessage = (_: { data: string }) => {};
+    constructor(readonly url: string) {
+      made.push(this);
+    }
+    send() {}
+    close() {}
+    answer(result: string) {
+      this.readyState = Played.OPEN;
+      this.onopen();
+      this.onmessage({ data: JSON.stringify({ cmd: 'regResult', result }) });
+    }
+  }
+  vi.stubGlobal('WebSocket', Played);
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers().unstubAllGlobals());
+  phone.setHomeId('h');
+  phone.setHostControlStatus('h', true);
+  const find = (fields = {}) => phone.initLocalSocket({ homeId: 'h', ip: '192.168.1.2', port: 80, token: 't', ...fields });
+  function waitAfterClose() {
+    const [since, count] = [Date.now(), made.length];
+    made.at(-1)?.onclose();
+    while (made.length === count && vi.getTimerCount() > 0) vi.advanceTimersToNextTimer();
+    return Date.now() - since;
+  }
+  return { ...phone, search, made, find, waitAfterClose };
+}
+
+test('the wait grows by half up to 30 s, a registration resets it, and switching off ends it', async () => {
+  const { made, find, waitAfterClose, disconnectLocalSocket } = await phoneWithPlayedHost();
+  find();
+  expect(Array.from({ length: 8 }, waitAfterClose)).toEqual([3000, 4500, 6750, 10_125, 15_187, 22_781, 30_000, 30_000]);
+  made.at(-1)?.answer('success');
+  expect(waitAfterClose()).toBe(3000);
+
+  // This attempt gets no answer.
+  vi.advanceTimersByTime(2000 + 4500);
+  expect(made).toHaveLength(11);
+  made.at(-1)?.onclose();
+  disconnectLocalSocket();
+  vi.advanceTimersByTime(60_000);
+  expect(made).toHaveLength(11);
+});
+
+test('a refused phone rests, and then searches in place of trying the same token', async () => {
+  const { made, find, search } = await phoneWithPlayedHost();
+  find();
+  made[0]?.answer('fail');
+  vi.advanceTimersByTime(2999);
+  expect(search).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(60_000);
+  expect([search.mock.calls.length, made.length]).toEqual([1, 1]);
+});
+
+test('only a sound answer for this home opens a connection, and a replaced one changes nothing', async () => {
+  const phone = await phoneWithPlayedHost();
+  for (const odd of [{ homeId: 'other' }, { token: '' }, { ip: 'evil.example/x?' }, { port: '80@evil' }]) phone.find(odd);
+  phone.find();
+  phone.initLocalSocket({ result: JSON.stringify({ homeId: 'h', ip: '10.0.0.3', port: '81', token: 't' }) });
+  phone.made[1]?.answer('success');
+  phone.made[0]?.onclose();
+  phone.find();
+  expect(phone.isLocalRegistered()).toBe(true);
+
+  phone.disconnectLocalSocket();
+  phone.setHostControlStatus('h', false);
+  phone.startGetHostIp();
+  phone.find();
+  expect(phone.search).not.toHaveBeenCalled();
+  expect(phone.made.map(({ url }) => url)).toEqual(['ws://192.168.1.2:80', 'ws://10.0.0.3:81']);
+});
