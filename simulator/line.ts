@@ -56,7 +56,7 @@ export async function openLine(homeUrl: string) {
     /** Both ends notice at once. */
     cut,
     /** Nothing passes and neither end is told. The connections of this time stay dead for good. */
-    silence() {
+    silence: () => {
       state = 'silent';
       for (const socket of sockets) dead.add(socket);
     },

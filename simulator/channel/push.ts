@@ -1,4 +1,5 @@
 import type { Server as HttpServer } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
 import { text } from '../cloud/handler';
 import { withoutSecrets } from '../operator/log';
@@ -21,6 +22,11 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     // The local host's connections arrive on the same port.
     destroyUpgrade: false,
     allowRequest: (_request, answer) => answer(null, operator.channels.cloud),
+  });
+
+  const lines = new Set<Duplex>();
+  server.on('upgrade', ({ url }, line) => {
+    if (url?.startsWith(PUSH_PATH)) lines.add(line.on('close', () => lines.delete(line)));
   });
 
   /** Asked at every use: a login can end, and a member be removed, while the connection stands. */
@@ -67,6 +73,8 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     /** The home of each registered phone. */
     phones: () => [...registrations.values()].map(({ homeId }) => homeId),
     /** As a broken line does it: phones that are sent away wouldn't come back by themselves. */
-    dropAll: () => void io.engine.close(),
+    dropAll() {
+ for (const line of lines) line.destroy();
+ },
   };
 }
