@@ -3,6 +3,7 @@ import { expect, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { openLine } from '../../../simulator/line';
 import { testHome } from '../../../simulator/testing';
+import type { Home } from '../../../simulator/world';
 import { operatorOf } from '../../../test/operator';
 import { startPhone, type PhoneStore } from '../testing';
 
@@ -105,4 +106,11 @@ export async function livePhone(home: LiveHome, options: Options = {}) {
   if (options.local) await soon(phone.isLocalRegistered).toBe(true);
   await settled(phone);
   return phone;
+}
+
+/** A dimmable light that the home's local host can control. */
+export function lampOf({ devices }: Home) {
+  const lamp = devices.find(({ online, supportLocal, cDevId, values }) => online && supportLocal && cDevId && 'bright' in values);
+  if (!lamp) throw new Error('This home has no such light.');
+  return lamp;
 }
