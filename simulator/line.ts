@@ -8,6 +8,7 @@ import { connect, createServer, type AddressInfo, type Socket } from 'node:net';
 export async function openLine(homeUrl: string) {
   const sockets = new Set<Socket>();
   const dead = new WeakSet<Socket>();
+  const channels = new WeakSet<Socket>();
   let state: 'up' | 'down' | 'silent' = 'up';
   let lag = { answers: 0, pushes: 0, outgoing: 0 };
   let underWay = 0;
@@ -39,10 +40,9 @@ export async function openLine(homeUrl: string) {
   const server = createServer((phone) => {
     if (state === 'down') return void phone.destroy();
     const home = connect(Number(new URL(homeUrl).port), '127.0.0.1');
-    let isChannel = false;
-    phone.on('data', (bytes) => (isChannel ||= /^upgrade: websocket/im.test(bytes.toString())));
+    phone.once('data', (bytes) => /^upgrade: websocket/im.test(bytes.toString()) && channels.add(phone).add(home));
     carry(phone, home, () => lag.outgoing);
-    carry(home, phone, () => (isChannel ? lag.pushes : lag.answers));
+    carry(home, phone, () => (channels.has(phone) ? lag.pushes : lag.answers));
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
 
@@ -55,12 +55,16 @@ export async function openLine(homeUrl: string) {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     /** Both ends notice at once. */
     cut,
-    /** Nothing passes and neither end is told. The connections of this time stay dead for good. */
+    /** Nothing passes and neither end is told. The channels of this time stay dead for good. */
     silence: () => {
       state = 'silent';
       for (const socket of sockets) dead.add(socket);
     },
-    restore: () => void (state = 'up'),
+    /** As a phone does when its network returns, it ends the dead connections that it kept for requests. */
+    restore() {
+      state = 'up';
+      for (const socket of sockets) if (dead.has(socket) && !channels.has(socket)) socket.destroy();
+    },
     /** Milliseconds on the way. With slow `answers`, pushes overtake what was true before them. */
     delay: (ms: Partial<typeof lag> = {}) => void (lag = { answers: 0, pushes: 0, outgoing: 0, ...ms }),
     /** For how many milliseconds nothing has been on its way. */

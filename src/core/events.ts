@@ -20,6 +20,8 @@ export type BusEvents = {
   [key: `scene_refresh_${string}`]: Nothing;
   roomList_refresh: Nothing;
   main_page_refresh: Nothing;
+  /** Something that the stores asked for was lost on the way. */
+  home_load_failed: Nothing;
   ws_reg_change: Nothing;
 
   deviceFunChange: unknown;

@@ -3,17 +3,17 @@ import { refreshDeviceAllVal } from '../home/refresh';
 import { ServiceApi } from '../ServiceApi';
 import { getHomeId, getToken } from '../session';
 
-const LONGEST_WAIT_MS = 10_000;
+const WAIT_MS = { first: 300, longest: 30_000 };
 
-/** The stored values may be out of date. */
+/** The stores may be out of date. */
 export let needRefreshVal = false;
 
-/** Devices, scenes and rooms may be, too. */
-let needRefreshLists = false;
 let hearing = false;
 /** Counts the gaps: an answer that was asked for before the last one proves nothing. */
 let gaps = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
+let wait = WAIT_MS.first;
+let lastFailure = 0;
 
 export function setNeedRefreshVal(needed: boolean) {
   needRefreshVal = needed;
@@ -23,31 +23,26 @@ export function setNeedRefreshVal(needed: boolean) {
 /** The cloud's pushes don't reach the stores from now on. */
 export function notHearing() {
   hearing = false;
-  clearTimeout(retry);
+  callOffRetry();
   setNeedRefreshVal(true);
-}
-
-export function lostConnection() {
-  needRefreshLists = true;
-  notHearing();
 }
 
 export function hearingAgain() {
   hearing = true;
+  wait = WAIT_MS.first;
   void catchUp();
 }
 
-/** Loads what may have been missed. The marks stay until that has worked and the pushes have taken over. */
-export async function catchUp(wait = 500) {
-  clearTimeout(retry);
-  if (!getToken() || !getHomeId()) return;
-  const [gapsThen, heardThen] = [gaps, hearing];
-  const [values, lists] = await Promise.all([!needRefreshVal || refreshDeviceAllVal(), !needRefreshLists || !hearing || refreshLists()]);
-  if (gaps !== gapsThen || !heardThen) return;
-  if (values) needRefreshVal = false;
-  if (lists) needRefreshLists = false;
-  clearTimeout(retry);
-  if (!values || !lists) retry = setTimeout(() => void catchUp(Math.min(wait * 2, LONGEST_WAIT_MS)), wait);
+/** Loads what may have been missed. The mark stays until that has worked and the pushes have taken over. */
+export async function catchUp() {
+  callOffRetry();
+  if (!needRefreshVal || !getToken() || !getHomeId()) return;
+  if (!hearing) return void (await refreshDeviceAllVal());
+  const gapsThen = gaps;
+  const worked = await Promise.all([refreshDeviceAllVal(), refreshLists()]);
+  if (gaps !== gapsThen) return;
+  if (worked.every(Boolean)) needRefreshVal = false;
+  else catchUpLater();
 }
 
 /** The main page's stamps say which lists have changed. */
@@ -56,3 +51,18 @@ const refreshLists = () =>
     () => true,
     () => false,
   );
+
+/** Something that the stores needed hasn't come. Each time that this happens in a row, the wait is longer. */
+export function catchUpLater() {
+  setNeedRefreshVal(true);
+  if (!hearing || retry) return;
+  if (Date.now() - lastFailure > 2 * WAIT_MS.longest) wait = WAIT_MS.first;
+  lastFailure = Date.now();
+  retry = setTimeout(() => void catchUp(), wait);
+  wait = Math.min(wait * 2, WAIT_MS.longest);
+}
+
+function callOffRetry() {
+  clearTimeout(retry);
+  retry = undefined;
+}

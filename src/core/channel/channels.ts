@@ -2,7 +2,7 @@
 import { addListener } from '../bus';
 import type { NetInfo } from '../globals';
 import { getToken, onHomeSwitch } from '../session';
-import { catchUp } from './catchUp';
+import { catchUp, catchUpLater } from './catchUp';
 import { closeSocket, initSocket, isRegistered, reconnectSocket, regSocket, registerAnew, sendClickLog, sendToCloud } from './cloud';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { carriers } from './send';
@@ -35,6 +35,7 @@ export function startChannels() {
   const ends = [
     onHomeSwitch(followHome),
     addListener('token_refresh', followLogin).remove,
+    addListener('home_load_failed', catchUpLater).remove,
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,

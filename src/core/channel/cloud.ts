@@ -4,7 +4,7 @@ import { host } from '../host';
 import { publicParams } from '../publicParams';
 import { ServiceApi } from '../ServiceApi';
 import { getHomeId, getToken } from '../session';
-import { hearingAgain, lostConnection, notHearing } from './catchUp';
+import { hearingAgain, notHearing } from './catchUp';
 import { hearPush } from './pushes';
 import type { Command } from './send';
 
@@ -41,7 +41,7 @@ async function open() {
   if (asking !== mine) return;
   asking = undefined;
   if (client && code === '200' && obj?.url) return void (socket = listenTo(client.connect(obj.url, obj.path ?? '')));
-  lostConnection();
+  notHearing();
   retry = setTimeout(initSocket, RETRY_MS);
 }
 
@@ -65,8 +65,7 @@ function listenTo(fresh: Socket) {
 function dropped() {
   setInternetSucc(false);
   endRegistering();
-  marker = undefined;
-  lostConnection();
+  unregister();
   pushingHome = '';
   if (!socket) return;
   // The client would send these however late, and before the registration.

@@ -1,7 +1,8 @@
 // What the app does with each event that the cloud pushes.
 import { emitMsg } from '../bus';
 import { checkParseJson } from '../check';
-import { delDevice, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
+import type { Reply } from '../client';
+import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../readers';
 import { getAndRefreshRoomList } from '../operations/room';
@@ -18,6 +19,9 @@ const DELETED = 2;
 const FOLD_MS = 1000;
 /** A host that restarts takes all its devices off and on: only so many are announced. */
 const ONLINE_BURST = { ms: 5000, most: 50 };
+
+/** The user has asked for nothing, so a failure isn't told; and no offline copy knows of the change. */
+const unasked = { silent: true, force: true };
 
 const anyObject = table((value) => value);
 
@@ -39,7 +43,7 @@ const takeValues = reading(record({ deviceId: text, funs: anyObject }, 'deviceId
 
 async function deviceModified(deviceId: string, received: object) {
   const isSameHome = markHome();
-  const deviceInfo = await ServiceApi.getDeviceDetail({ deviceId });
+  const deviceInfo = await ServiceApi.getDeviceDetail({ deviceId }, unasked);
   if (!isSameHome()) return;
   emitMsg('device_modify', { ...received, deviceId, deviceInfo });
   if (deviceInfo) tellPanel(deviceId, 'deviceModify', JSON.stringify(deviceInfo));
@@ -57,7 +61,7 @@ function refreshListsSoon() {
 let burst = { since: 0, count: 0 };
 
 function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boolean }) {
-  if (!getDeviceCacheByDeviceId(uuid)) return;
+  if (!getDeviceCacheByDeviceId(uuid)) return deviceListCache.expectWith(uuid, { online });
   if (Date.now() - burst.since > ONLINE_BURST.ms) burst = { since: Date.now(), count: 0 };
   if (burst.count++ < ONLINE_BURST.most) updateDeviceCache({ uuid, online });
   else updatePartDeviceListRunCache([{ uuid, online }]);
@@ -78,12 +82,12 @@ const ofHome: Record<string, Handler> = {
   device_add: refreshListsSoon,
   device_deleted: refreshListsSoon,
   device_onoffline: reading(record({ deviceId: text, online: flag }, 'deviceId', 'online'), setOnline),
-  struct_modify: () => getAndRefreshRoomList(),
+  struct_modify: () => getAndRefreshRoomList(unasked),
   scene_modify: reading(
     record({ sceneId: text, modifyType: number, updateType: number }, 'sceneId'),
     ({ sceneId, modifyType, updateType }) => {
       if (modifyType === DELETED) return delScene(sceneId);
-      return (updateType === 0 || updateType === 1) && ServiceApi.getSceneDetail({ sceneId, notify: true });
+      return (updateType === 0 || updateType === 1) && ServiceApi.getSceneDetail({ sceneId, notify: true }, unasked);
     },
   ),
 };
@@ -117,7 +121,7 @@ export async function hearPush(event: string, payload: unknown, fromOldHome: boo
   if (fromOldHome && event in ofHome) return;
   try {
     await handlers.get(event)?.(payload);
-  } catch {
-    // A failed request has told the user already.
+  } catch (error) {
+    if ((error as Reply | undefined)?.fault) emitMsg('home_load_failed');
   }
 }

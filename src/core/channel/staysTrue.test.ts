@@ -82,6 +82,7 @@ const [ROUNDS, STEPS] = [30, 10];
 
 // It compares after every few steps: only at the end, the last reload would hide all that went wrong before it.
 test.each([
+  ...[4,5,6,7,8,9].map((seed) => ({ seed, local: seed % 2 === 0 })), // MORE
   { seed: 1, local: false },
   { seed: 2, local: true },
   { seed: 3, local: true },
@@ -153,7 +154,7 @@ test.each([
     await home.channel({ cloud: true });
     await soon(() => simulation.activity.writes.length === 0 && phone.line.quietFor() > 20).toBe(true);
     await expect
-      .poll(() => differences(home, phone), { timeout: 20_000, interval: 100, message: `Round ${round}: ${played.join(', ')}` })
+      .poll(() => differences(home, phone), { timeout: 15_000, interval: 100, message: `Round ${round}: ${played.join(', ')}` })
       .toEqual([]);
   }
   expect(listsOn(await restartOffline(home, phone))).toEqual(listsIn(shown()));

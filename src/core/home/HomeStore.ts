@@ -1,7 +1,9 @@
 import { emitMsg, wakeFollowers } from '../bus';
 import { getHomeId, onHomeSwitch } from '../session';
+import { createNews } from './news';
 import { coalesced } from './saving';
 import type { Keyed, Shelf } from './shelves';
+import { moment } from './values';
 
 type Options<T> = {
   shelf: Shelf<T>;
@@ -24,8 +26,11 @@ export function createHomeStore<T extends Keyed>({ shelf, newAt, recordKey, list
   /** The home whose whole list is in memory. Anything less is never saved. */
   let wholeOf: string | undefined;
   let triedFor: string | undefined;
-  /** While a download is under way: the fields merged since it began, or `null` for a removal. */
-  let meanwhile: Map<string, Part<T> | null> | undefined;
+  const news = createNews();
+  /** The moments at which the download under way and the last whole one began. */
+  let downloading: number | undefined;
+  let listAsOf = -Infinity;
+  let lastRemoval = 0;
 
   const getList = () => (list ??= [...records.values()]);
   const write = () => wholeOf !== undefined && shelf.write(wholeOf, getList());
@@ -57,21 +62,26 @@ export function createHomeStore<T extends Keyed>({ shelf, newAt, recordKey, list
     if (load()) saving.soon();
   }
 
-  /** The given fields over the known ones. It posts and saves nothing. */
-  function merge(part: Part<T>) {
+  /** The given fields over the known ones, but for those that are newer than `asOf`. It posts and saves nothing. */
+  function merge(part: Part<T>, asOf = moment()) {
     const uuid = String(part.uuid);
     const old = records.get(uuid);
-    const given = Object.fromEntries(Object.entries(part).filter(([, value]) => value !== undefined));
-    const next = { ...old, ...given, uuid } as T;
-    meanwhile?.set(uuid, { ...meanwhile.get(uuid), ...given, uuid } as Part<T>);
+    const isOlderThanList = asOf < listAsOf;
+    if (news.removedSince(uuid, asOf) || (isOlderThanList && !old)) return;
+    const given = { ...Object.fromEntries(Object.entries(part).filter(([, value]) => value !== undefined)), uuid };
+    if (!isOlderThanList) news.note(uuid, given, asOf);
+    const next = (isOlderThanList ? { ...old, ...given, ...old } : { ...old, ...given, ...news.since(uuid, asOf) }) as T;
     if (isSame(old, next)) return;
     if (old || newAt === 'end') records.set(uuid, next);
     else records = new Map([[uuid, next], ...records]);
     changed(uuid);
   }
 
+  /** For a record that isn't there, but may be on its way with older fields. */
+  const expectWith = (id: string, fields: Partial<T>) => news.note(id, fields, moment());
+
   function remove(id: string) {
-    meanwhile?.set(id, null);
+    news.noteRemoval(id, (lastRemoval = moment()));
     if (!records.delete(id)) return false;
     changed(id);
     save(id);
@@ -80,25 +90,30 @@ export function createHomeStore<T extends Keyed>({ shelf, newAt, recordKey, list
 
   /** Call it before asking for the whole list. What happens until the answer is newer than the answer, and a later download ends this one. */
   function beginDownload() {
-    const changes = (meanwhile = new Map<string, Part<T> | null>());
+    const asOf = (downloading = moment());
     return {
-      isCurrent: () => meanwhile === changes,
+      isCurrent: () => downloading === asOf,
+      /** A removal moves every later record up, and one of them into a page that has come already. */
+      hasShifted: () => lastRemoval > asOf,
       /** Each record replaces its own whole. `dropOthers` removes the unlisted ones. Says whether the list is stored. */
       finish(downloaded: readonly T[], { dropOthers = false, whole = true }) {
-        meanwhile = undefined;
+        downloading = undefined;
         const unlisted = new Set(dropOthers && whole ? records.keys() : []);
         for (const record of downloaded) {
           if (!record?.uuid) continue;
           const uuid = String(record.uuid);
-          const next = { ...record, ...changes.get(uuid), uuid };
+          const next = { ...record, ...news.since(uuid, asOf), uuid };
           unlisted.delete(uuid);
-          if (changes.get(uuid) === null || (records.has(uuid) && isSame(records.get(uuid), next))) continue;
+          if (news.removedSince(uuid, asOf) || (records.has(uuid) && isSame(records.get(uuid), next))) continue;
           records.set(uuid, next);
           changed(uuid);
           emitMsg(`${recordKey}${uuid}`);
         }
-        for (const id of unlisted) if (!changes.has(id) && records.delete(id)) changed(id);
-        if (whole) wholeOf = triedFor = getHomeId();
+        for (const id of unlisted) if (!news.since(id, asOf).uuid && records.delete(id)) changed(id);
+        if (whole) {
+          wholeOf = triedFor = getHomeId();
+          listAsOf = asOf;
+        }
         emitMsg(listKey, {});
         return write();
       },
@@ -109,10 +124,12 @@ export function createHomeStore<T extends Keyed>({ shelf, newAt, recordKey, list
     saving.flush();
     const gone = [...records.keys()];
     records = new Map();
-    wholeOf = triedFor = meanwhile = undefined;
+    wholeOf = triedFor = downloading = undefined;
+    listAsOf = -Infinity;
+    news.clear();
     for (const id of gone) changed(id);
     load();
   });
 
-  return { get: (id: string | number | undefined) => records.get(String(id)), getList, load, merge, remove, save, beginDownload };
+  return { get: (id: string | number | undefined) => records.get(String(id)), getList, load, merge, expectWith, remove, save, beginDownload };
 }

@@ -35,7 +35,7 @@ type Merging = {
 export function updateDeviceCache(device: DeviceRecord | null | undefined, { skipValues, skipSaving, asOf }: Merging = {}) {
   if (!device?.uuid) return;
   const id = String(device.uuid);
-  deviceListCache.merge(device);
+  deviceListCache.merge(device, asOf);
   emitMsg(`device_refresh_${id}`);
   if (!skipSaving) deviceListCache.save(id);
   if (skipValues || !device.funList) return;
@@ -52,7 +52,7 @@ export const refreshDevicePartObjWithOutVal = (uuid: string, part: Partial<Devic
 export function updatePartDeviceListRunCache(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
   for (const device of devices ?? []) {
     if (!device?.uuid) continue;
-    if (asOf !== LONG_AGO || !deviceListCache.get(device.uuid)) deviceListCache.merge(device);
+    if (asOf !== LONG_AGO || !deviceListCache.get(device.uuid)) deviceListCache.merge(device, asOf);
     takeValues(device, asOf);
   }
 }

@@ -17,7 +17,8 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 export async function refreshDeviceAllVal() {
   if (!getHomeId()) return false;
   const [isSameHome, asOf] = [markHome(), moment()];
-  const { code, obj } = await send(operations.getAllDeviceFunValMap, {});
+  const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {});
+  if (fault && isSameHome()) emitMsg('home_load_failed');
   if (code !== '200' || !obj || !isSameHome()) return false;
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
@@ -36,14 +37,22 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
   const download = deviceListCache.beginDownload();
   const devices: DeviceRecord[] = [];
   let whole = true;
-  for (let page = 1; page <= LAST_PAGE; page++) {
+  let page = 1;
+  for (; page <= LAST_PAGE; page++) {
     const { code, obj, fault } = await send(operations.getAllDeviceList, { page });
     if (!download.isCurrent()) return false;
     if (code === '200' && !obj?.length) break;
     if (code === '200') devices.push(...(obj ?? []));
     else whole = false;
     // Without a line to the service, each further page would only wait for its time limit.
-    if (fault) break;
+    if (fault) {
+      emitMsg('home_load_failed');
+      break;
+    }
+  }
+  if (page > 2 && download.hasShifted()) {
+    whole = false;
+    emitMsg('home_load_failed');
   }
   if (!whole && !devices.length) return false;
   if (download.finish(devices, { dropOthers, whole }) && whole && stamp) setDeviceListLastTime(stamp);
@@ -78,7 +87,8 @@ export async function refreshScenesCache(full = false, stamp?: Stamp) {
   const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
   if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return;
   const download = sceneListCache.beginDownload();
-  const { code, obj } = await send(operations.getSceneListReply, {});
+  const { code, obj, fault } = await send(operations.getSceneListReply, {});
+  if (fault && download.isCurrent()) emitMsg('home_load_failed');
   if (code !== '200' || !download.isCurrent()) return;
   sceneListFlags.set(getHomeId(), { canOperate: !!obj?.canOperate, showLoopSceneTemp: !!obj?.showLoopSceneTemp, login });
   if (download.finish(obj?.lstScene ?? [], { dropOthers: full }) && stamp) setSceneListLastTime(stamp);

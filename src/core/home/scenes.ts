@@ -16,15 +16,15 @@ export const sceneListCache = createHomeStore({
 
 export const { load: initSceneListCache, get: getScene, getList: getSceneList, remove: delScene } = sceneListCache;
 
-export function updateSceneCache(scene: SceneRecord | null | undefined, notify = false) {
+export function updateSceneCache(scene: SceneRecord | null | undefined, notify = false, asOf?: number) {
   if (!scene?.uuid) return;
-  sceneListCache.merge(scene);
+  sceneListCache.merge(scene, asOf);
   if (notify) emitMsg(`scene_refresh_${scene.uuid}`);
   sceneListCache.save();
 }
 
-export function updateScenesCache(scenes: readonly SceneRecord[] | undefined, notify = false) {
-  for (const scene of scenes ?? []) updateSceneCache(scene, notify);
+export function updateScenesCache(scenes: readonly SceneRecord[] | undefined, notify = false, asOf?: number) {
+  for (const scene of scenes ?? []) updateSceneCache(scene, notify, asOf);
 }
 
 /** Takes in the pushed result of a scene's run. */

@@ -1,5 +1,7 @@
 import { main, UnitType, type MainPageInfo, type MainPageUnit, type UnitList } from '#/service/main';
+import { emitMsg } from '../bus';
 import { call } from '../call';
+import type { Reply } from '../client';
 import { getDeviceList, updatePartDeviceListRunCache } from '../home/devices';
 import { devicesOf, keepMainPage, readCachedMainPage } from '../home/mainPage';
 import { refreshAllDeviceCache, refreshScenesCache } from '../home/refresh';
@@ -18,10 +20,10 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
   pageAsOf = asOf;
   setHomeId(String(page.homeId ?? ''));
   // A failure has been told, and the stored floors stay.
-  if (page.homeId) getAndRefreshRoomList().catch(() => {});
+  if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
   updatePartDeviceListRunCache(devicesOf(page), asOf);
   // So that a favourite scene has a name before the whole list has come.
-  updateScenesCache(page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : [])));
+  updateScenesCache(page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : [])), false, asOf);
   void refreshAllDeviceCache(true, page.homeSyncTime?.device);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   if (page.weather) setSunTime(page.weather);

@@ -37,7 +37,7 @@ const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) =>
     kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
     take(detail, asOf) {
       updatePartDeviceListRunCache(detail.deviceList, asOf);
-      updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])]);
+      updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
       copy.keep({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },
   });

@@ -2,6 +2,7 @@ import { ai } from '#/service/ai';
 import type { FieldsOf, ResultOf } from '#/service/row';
 import { call, type CallOptions } from '../call';
 import { updateSceneCache } from '../home/scenes';
+import { moment } from '../home/values';
 
 type Catalogue = typeof ai.getConActSelectList | typeof ai.getConFunInfo | typeof ai.getActFunInfo;
 
@@ -15,13 +16,10 @@ const catalogue =
 const listedTypes = [1, 2, 3, 9, 10];
 
 /** With `notify`, what shows this one scene is drawn again. */
-const getSceneDetail = ({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) =>
-  call(
-    ai.getSceneDetail,
-    { sceneId },
-    options,
-    (scene) => listedTypes.includes(Number(scene?.sceneType)) && updateSceneCache(scene, notify),
-  );
+function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
+  const asOf = moment();
+  return call(ai.getSceneDetail, { sceneId }, options, (scene) => listedTypes.includes(Number(scene?.sceneType)) && updateSceneCache(scene, notify, asOf));
+}
 
 export const sceneOperations = {
   getSceneDetail,
