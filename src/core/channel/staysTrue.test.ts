@@ -151,6 +151,7 @@ test.each([
       await step();
     }
     networkReturns();
+    phone.line.delay();
     await home.channel({ cloud: true });
     await soon(() => simulation.activity.writes.length === 0 && phone.line.quietFor() > 20).toBe(true);
     await expect

@@ -3,7 +3,7 @@ import { getHomeId, onHomeSwitch } from '../session';
 import { createNews } from './news';
 import { coalesced } from './saving';
 import type { Keyed, Shelf } from './shelves';
-import { moment } from './values';
+import { LONG_AGO, moment } from './values';
 
 type Options<T> = {
   shelf: Shelf<T>;
@@ -52,6 +52,8 @@ export function createHomeStore<T extends Keyed>({ shelf, newAt, recordKey, list
     if (!stored) return false;
     records = new Map([...stored.map((record) => [record.uuid, record] as const), ...records]);
     wholeOf = homeId;
+    // The copy of a page may still hold what has been deleted since.
+    listAsOf = Math.max(listAsOf, LONG_AGO + 1);
     for (const { uuid } of stored) changed(uuid);
     return true;
   }
