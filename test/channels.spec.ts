@@ -31,7 +31,6 @@ test('two windows follow each other over either channel, and catch up after a dr
   await there.click();
   await expect(here).not.toBeChecked();
   expect(await carriers()).toEqual(['local', 'cloud']);
-  await operator.screenshot({ path: '/tmp/shots/channels.png', fullPage: true });
 
   await page.getByRole('tab', { name: 'Mine' }).click();
   await expect.poll(async () => (await home.log()).findLast(({ kind }) => kind === 'click')?.page).toBe('Mine');
@@ -40,11 +39,13 @@ test('two windows follow each other over either channel, and catch up after a dr
 });
 
 test('when the network returns, no retry is waited for', async ({ page, context, home }) => {
-  await home.fault({ path: '/main/getSocketUrl', kind: 'drop' });
+  await home.fault({ path: '/main/getSocketUrl', kind: 'drop', times: 99 });
   await signIn(page);
   await expect(lampIn(page)).toBeChecked();
   await context.setOffline(true);
   home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!.values.switch = 'false';
+  await home.fault();
   await context.setOffline(false);
+  await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
   await expect(lampIn(page)).not.toBeChecked();
 });

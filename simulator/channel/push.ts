@@ -74,7 +74,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     phones: () => [...registrations.values()].map(({ homeId }) => homeId),
     /** As a broken line does it: phones that are sent away wouldn't come back by themselves. */
     dropAll() {
- for (const line of lines) line.destroy();
- },
+      for (const line of lines) line.destroy();
+    },
   };
 }

@@ -86,7 +86,10 @@ test('started without a network, the stored home shows; with one, no retry is wa
 
   const now = Date.now();
   onTestFinished(() => void vi.useRealTimers());
-  for (const [ago, bright] of [[6000, 6], [1000, 1]] as const) {
+  for (const [ago, bright] of [
+    [6000, 6],
+    [1000, 1],
+  ] as const) {
     vi.setSystemTime(now - ago);
     phone.changeDeviceFunVal(deviceId, 'bright', bright);
   }
@@ -199,7 +202,10 @@ test('changed, added and deleted things are followed, also by an open partner pa
   await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: '8' });
   deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));
   sceneChanged(simulation, family, Object.assign(scene, { sceneName: 'Renamed' }));
-  await soon(() => [phone.getDeviceCacheByDeviceId(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual(['Renamed', 'Renamed']);
+  await soon(() => [phone.getDeviceCacheByDeviceId(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual([
+    'Renamed',
+    'Renamed',
+  ]);
   await soon(() => phone.nativeEvents.map(({ name }) => name)).toEqual(['deviceFunChange', 'deviceModify']);
 
   addDevice(simulation, family, { ...lamp, deviceId: 'new' });

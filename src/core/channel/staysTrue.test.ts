@@ -82,7 +82,6 @@ const [ROUNDS, STEPS] = [30, 10];
 
 // It compares after every few steps: only at the end, the last reload would hide all that went wrong before it.
 test.each([
-  ...[4,5,6,7,8,9].map((seed) => ({ seed, local: seed % 2 === 0 })), // MORE
   { seed: 1, local: false },
   { seed: 2, local: true },
   { seed: 3, local: true },
@@ -117,7 +116,8 @@ test.each([
     scene: () => phone.triggerScene(pick(shown().scenes.filter(({ sceneType }) => sceneType === 1)).sceneId),
     'rename a device': () => deviceChanged(simulation, shown(), Object.assign(pick(others(shown())), { name: `Device ${++count}` })),
     'on or off the line': () => setOnline(simulation, shown(), pick(others(shown())), below(2) === 0),
-    'add a device': () => addDevice(simulation, shown(), { ...structuredClone(pick(others(shown()))), deviceId: `n${++count}`, cDevId: undefined }),
+    'add a device': () =>
+      addDevice(simulation, shown(), { ...structuredClone(pick(others(shown()))), deviceId: `n${++count}`, cDevId: undefined }),
     'remove a device': () => removeDevice(simulation, shown(), others(shown()).at(-1)!),
     'rename a scene': () => sceneChanged(simulation, shown(), Object.assign(pick(shown().scenes), { sceneName: `Scene ${++count}` })),
     'rename a room'() {

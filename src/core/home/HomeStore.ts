@@ -133,5 +133,14 @@ export function createHomeStore<T extends Keyed>({ shelf, newAt, recordKey, list
     load();
   });
 
-  return { get: (id: string | number | undefined) => records.get(String(id)), getList, load, merge, expectWith, remove, save, beginDownload };
+  return {
+    get: (id: string | number | undefined) => records.get(String(id)),
+    getList,
+    load,
+    merge,
+    expectWith,
+    remove,
+    save,
+    beginDownload,
+  };
 }

@@ -23,7 +23,11 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
   if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
   updatePartDeviceListRunCache(devicesOf(page), asOf);
   // So that a favourite scene has a name before the whole list has come.
-  updateScenesCache(page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : [])), false, asOf);
+  updateScenesCache(
+    page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : [])),
+    false,
+    asOf,
+  );
   void refreshAllDeviceCache(true, page.homeSyncTime?.device);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   if (page.weather) setSunTime(page.weather);

@@ -18,7 +18,12 @@ const listedTypes = [1, 2, 3, 9, 10];
 /** With `notify`, what shows this one scene is drawn again. */
 function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
   const asOf = moment();
-  return call(ai.getSceneDetail, { sceneId }, options, (scene) => listedTypes.includes(Number(scene?.sceneType)) && updateSceneCache(scene, notify, asOf));
+  return call(
+    ai.getSceneDetail,
+    { sceneId },
+    options,
+    (scene) => listedTypes.includes(Number(scene?.sceneType)) && updateSceneCache(scene, notify, asOf),
+  );
 }
 
 export const sceneOperations = {
