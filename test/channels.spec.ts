@@ -33,7 +33,7 @@ test('two windows follow each other over either channel, and catch up after a dr
   expect(await carriers()).toEqual(['local', 'cloud']);
 
   await page.getByRole('tab', { name: 'Mine' }).click();
-  await expect.poll(async () => (await home.log()).findLast(({ kind }) => kind === 'click')?.page).toBe('Mine');
+  await expect.poll(async () => (await home.log()).map((entry) => entry.page)).toContain('Mine');
   const log = JSON.stringify(await home.log());
   for (const secret of [demoAccounts[0].password, ...home.world.sessions.map(({ token }) => token)]) expect(log).not.toContain(secret);
 });

@@ -55,8 +55,8 @@ export const channels = {
     const form = h(
       'form',
       {},
-      field('Event', event),
-      field('Payload', payload),
+      h('div', { className: 'full' }, field('Event', event)),
+      h('div', { className: 'full' }, field('Payload', payload)),
       h('button', { className: 'primary' }, 'Push to all'),
       h('datalist', { id: 'events' }, known),
     );
