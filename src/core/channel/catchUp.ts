@@ -37,7 +37,7 @@ export function hearingAgain() {
 export async function catchUp() {
   callOffRetry();
   if (!needRefreshVal || !getToken() || !getHomeId()) return;
-  if (!hearing) return void (await refreshDeviceAllVal());
+  if (!hearing) return void refreshDeviceAllVal();
   const gapsThen = gaps;
   const worked = await Promise.all([refreshDeviceAllVal(), refreshLists()]);
   if (gaps !== gapsThen) return;

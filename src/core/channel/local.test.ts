@@ -57,7 +57,7 @@ async function phoneWithPlayedHost() {
     readyState = 0;
     onopen = () => {};
     onclose = () => {};
-    onmessage = (_: { data: string }) => {};
+    onmessage: (event: { data: string }) => void = () => {};
     constructor(readonly url: string) {
       made.push(this);
     }

@@ -84,7 +84,8 @@ const [ROUNDS, STEPS] = [30, 10];
 test.each([
   { seed: 1, local: false },
   { seed: 2, local: true },
-  { seed: 3, local: true },
+  { seed: 5, local: false },
+  { seed: 6, local: true },
 ])('after 300 random steps the stores are the home: seed $seed, local control $local', { timeout: 180_000 }, async ({ seed, local }) => {
   const { below, pick } = chance(seed);
   const home = await liveHome();
