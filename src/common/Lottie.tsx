@@ -11,6 +11,8 @@ export type Props = {
   loop?: boolean;
   /** Shown until the player is there, when it can't be loaded, and for who wants less motion. */
   still?: PictureName;
+  /** It has played to its end. Don't count on it: the player may not load, or stand still. */
+  onEnd?: () => void;
   /** Gives it its size. */
   style: StyleProp<ViewStyle>;
 };

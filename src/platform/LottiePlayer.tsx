@@ -3,10 +3,15 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { onForeground } from './appState';
 
-export type Props = { film: AnimationObject; loop: boolean; /** Stands still at this share of its length. */ restAt?: number };
+export type Props = {
+  film: AnimationObject;
+  loop: boolean;
+  onEnd?: () => void;
+  /** Stands still at this share of its length. */ restAt?: number;
+};
 
 /** Plays an animation in all of its parent's box. */
-export function LottiePlayer({ film, loop, restAt }: Props) {
+export function LottiePlayer({ film, loop, restAt, onEnd }: Props) {
   const player = useRef<LottieView>(null);
   const ended = useRef(false);
   const plays = restAt === undefined;
@@ -19,7 +24,10 @@ export function LottiePlayer({ film, loop, restAt }: Props) {
       loop={loop}
       autoPlay={plays}
       progress={restAt}
-      onAnimationFinish={(cancelled) => (ended.current = !cancelled)}
+      onAnimationFinish={(cancelled) => {
+        ended.current = !cancelled;
+        if (!cancelled) onEnd?.();
+      }}
       style={StyleSheet.absoluteFill}
     />
   );

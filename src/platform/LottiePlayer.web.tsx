@@ -1,9 +1,10 @@
 import lottie from 'lottie-web/build/player/lottie_light';
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { Props } from './LottiePlayer';
 
 /** The same for the browser, where lottie-react-native would load WebAssembly from a foreign host. */
-export function LottiePlayer({ film, loop, restAt }: Props) {
+export function LottiePlayer({ film, loop, restAt, onEnd }: Props) {
+  const ended = useEffectEvent(() => onEnd?.());
   const box = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     if (!box.current) return;
@@ -11,6 +12,7 @@ export function LottiePlayer({ film, loop, restAt }: Props) {
     const animationData = structuredClone(film);
     const player = lottie.loadAnimation({ container: box.current, animationData, loop, autoplay: restAt === undefined, renderer: 'svg' });
     if (restAt !== undefined) player.goToAndStop(restAt * (film.op - film.ip - 1), true);
+    player.addEventListener('complete', () => ended());
     return () => player.destroy();
   }, [film, loop, restAt]);
   return <div ref={box} style={{ position: 'absolute', inset: 0, display: 'flex' }} />;

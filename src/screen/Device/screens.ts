@@ -1,3 +1,4 @@
 export const screens = {
   DeviceDetail: () => import('./page/DeviceDetail'),
+  DeviceScene: () => import('./page/scenes/DeviceScene'),
 };

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { onDemand } from '#/common/onDemand';
 import { Pager } from '#/common/Pager';
 import { TabBar } from '#/common/TabBar';
 import { kindOf } from '#/device/kinds';
@@ -7,13 +8,15 @@ import { useText } from '#/locales/text';
 import { useDevice } from './context';
 import { Panel } from './Panel';
 
+const SceneSection = onDemand(async () => (await import('./scenes/SceneSection')).SceneSection);
+
 type Tab = 'device' | 'scene' | 'timing' | 'statistics' | 'log';
 
 /** By the key of its title. All but the first load on demand: `onDemand(...)`. */
 const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
   device: () => <ControlTab />,
 
-  scene: () => null,
+  scene: () => <SceneSection />,
 
   timing: () => null,
   statistics: () => null,

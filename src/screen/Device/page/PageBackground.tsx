@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonImage } from '#/common/CommonImage';
+import { halo } from '#/common/halo';
 import { Lottie } from '#/common/Lottie';
 import { useGlide } from '#/common/useGlide';
 import { CategoryEnum } from '#/device/categories';
@@ -50,15 +51,7 @@ function Tone({ color, deep }: Background) {
   const strength = (isCold ? { dark: 0.3, light: 0.54 } : { dark: 0.36, light: 0.46 })[scheme];
   return (
     <View style={[styles.layer, gradient(`linear-gradient(180deg, ${color[scheme].join(', ')})`)]}>
-      {deep ? (
-        <View
-          style={[
-            styles.pool,
-            gradient(`radial-gradient(closest-side, ${deep}, ${deep}73 40%, ${deep}1F 70%, ${deep}00)`),
-            { opacity: strength },
-          ]}
-        />
-      ) : null}
+      {deep ? <View style={[styles.pool, halo(deep), { opacity: strength }]} /> : null}
       {deep && !isCold && scheme === 'light' ? (
         <View style={[styles.layer, gradient(`linear-gradient(180deg, ${deep}29, ${deep}7A)`)]} />
       ) : null}

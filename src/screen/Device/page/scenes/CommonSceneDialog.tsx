@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { Button } from '#/common/Button';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { useText } from '#/locales/text';
+import type { DeviceSceneLists } from '#/service/device';
+import { makeStyles } from '#/theme/theme';
+import { SceneCard } from '../../tile/SceneCard';
+import { sceneActions } from './sceneActions';
+import { SceneGrid } from './SceneGrid';
+import { SceneTabs } from './SceneTabs';
+
+type Props = {
+  /** Only a `canEditScene` of false takes the add button away. */
+  sceneData: DeviceSceneLists;
+  roomId?: string;
+  /** Reloads the caller's lists. */
+  fetchData: () => void;
+  close: () => void;
+};
+
+/** A device's scenes, hidden ones too, for a page without tabs: the content of a `CustomDialog` 1132 high. */
+export function CommonSceneDialog({ sceneData, roomId, fetchData, close }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const [manual, setManual] = useState(true);
+  const { add, ofCard } = sceneActions({ roomId, reload: fetchData, close });
+  const scenes = (manual ? sceneData.sceneList : sceneData.linkSceneList) ?? [];
+  return (
+    <View style={styles.dialog}>
+      <Text role="heading" style={styles.title}>
+        {t('scene')}
+      </Text>
+      <SceneTabs value={manual} onChange={setManual} cellWidth={280} />
+      {scenes.length > 0 ? (
+        <ScrollView contentContainerStyle={styles.list}>
+          <SceneGrid columns={2}>
+            {scenes.map((scene) => (
+              <SceneCard key={scene.uuid} {...ofCard(scene)} disabled containerStyle={styles.card} />
+            ))}
+          </SceneGrid>
+        </ScrollView>
+      ) : (
+        <CommonEmptyView type="scene" title={t('NoData_noscene')} />
+      )}
+      {sceneData.canEditScene === false ? null : <Button label={t('添加场景')} onPress={() => add(manual)} />}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  // Cards lie on it, so it has the page's colour.
+  dialog: { flex: 1, paddingVertical: size(40), backgroundColor: theme.background },
+  title: { marginBottom: size(42), textAlign: 'center', fontSize: size(30), fontWeight: '600', color: theme.dialogTitleColor },
+  list: { paddingVertical: size(30) },
+  card: { backgroundColor: theme.cardBackground },
+}));

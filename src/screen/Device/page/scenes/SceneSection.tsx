@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { Platform, ScrollView, Text } from 'react-native';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { DragFloatButton } from '#/common/DragFloatButton';
+import { Press } from '#/common/Press';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useLoad } from '#/core/useLoad';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { useWindow } from '#/platform/window';
+import { UnitType } from '#/service/main';
+import type { SceneRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { SceneCard } from '../../tile/SceneCard';
+import { useDevice } from '../context';
+import { sceneActions } from './sceneActions';
+import { SceneGrid } from './SceneGrid';
+import { SceneTabs } from './SceneTabs';
+
+/** The scenes that use the page's device. */
+export function SceneSection() {
+  const styles = useStyles();
+  const t = useText();
+  const columns = useWindow().width > useLook().size(1000) ? 4 : 2;
+  const { uuid: deviceId = '', roomId } = useDevice();
+  const { data, failed, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
+  const [manual, setManual] = useState(true);
+  const [unfolded, setUnfolded] = useState(false);
+  const { add, edit, ofCard } = sceneActions({ roomId, reload });
+  const scenes = (manual ? data?.sceneList : data?.linkSceneList) ?? [];
+  const shown = scenes.filter(({ hideStatus }) => !hideStatus);
+  const hidden = scenes.filter(({ hideStatus }) => hideStatus);
+
+  const sort = (list: SceneRecord[], { canEdit, hideStatus }: SceneRecord) =>
+    goTo('DragSortableScreen', {
+      itemDatas: list.map((scene) => ({ ...scene, type: UnitType.scene })),
+      refreshData: reload,
+      edit,
+      dataType: 'scene_list',
+      noToTop: true,
+      canSceneEdit: canEdit,
+      hideStatus,
+    });
+
+  const cards = (list: SceneRecord[]) => (
+    <SceneGrid columns={columns}>
+      {list.map((scene) => (
+        <SceneCard key={scene.uuid} {...ofCard(scene)} onLongPress={() => sort(list, scene)} />
+      ))}
+    </SceneGrid>
+  );
+
+  function body() {
+    if (data === undefined && !failed) return <CommonListLoading style={styles.nothing} />;
+    if (data === undefined)
+      return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={reload} style={styles.nothing} />;
+    if (scenes.length === 0) return <CommonEmptyView type="scene" title={t('NoData_noscene')} style={styles.nothing} />;
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+        {cards(shown)}
+        {hidden.length > 0 ? (
+          <Press aria-expanded={unfolded} hitSlop={10} style={styles.toggle} onPress={() => setUnfolded(!unfolded)}>
+            <Text style={styles.toggleText}>{t(unfolded ? 'retract_hidden_scenes' : 'expand_hidden_scenes')}</Text>
+          </Press>
+        ) : null}
+        {unfolded ? cards(hidden) : null}
+      </ScrollView>
+    );
+  }
+
+  return (
+    <>
+      <SceneTabs value={manual} onChange={setManual} radius={32} style={styles.tabs} />
+      {body()}
+      {data?.canEditScene ? (
+        <DragFloatButton label={t('添加场景')} top={Platform.select({ ios: 300 })} onClick={() => add(manual)} />
+      ) : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  tabs: { marginTop: size(20), marginBottom: size(10) },
+  list: { paddingTop: size(20), paddingBottom: size(120) },
+  nothing: { paddingBottom: size(260) },
+  toggle: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    height: size(50),
+    marginVertical: size(85),
+    paddingHorizontal: size(20),
+    borderRadius: size(20),
+    borderWidth: size(1),
+    borderColor: theme.btn3,
+  },
+  toggleText: { fontSize: size(24), color: theme.text9 },
+}));

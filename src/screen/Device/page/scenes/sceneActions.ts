@@ -1,0 +1,47 @@
+import { systemAlert } from '#/common/ask/confirm';
+import { ServiceApi } from '#/core/ServiceApi';
+import { textNow, type TextKey } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { SceneRecord } from '#/service/records';
+
+const editorTitles: Partial<Record<number, TextKey>> = { 2: 'action_cycle', 3: 'action_switch' };
+
+type Owner = {
+  roomId?: string;
+  reload: () => void;
+  /** Of a dialog, which gives way to the editor and goes after a deletion. */
+  close?: () => void;
+};
+
+/** What the tab and the dialog do with a device's scenes. A failure has been told, and leaves the lists as they are. */
+export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
+  function add(manual: boolean) {
+    close?.();
+    goTo('AddSceneScreen', { save: reload, structId, clientClick: manual ? 1 : 0, deviceScene: true });
+  }
+
+  function edit({ uuid: sceneId, sceneType }: SceneRecord, isCopy = false) {
+    const title = textNow(editorTitles[Number(sceneType)] ?? 'combined_edit_scene');
+    goTo('AddSceneScreen', { save: reload, structId, sceneId, sceneType, title, isCopy });
+    close?.();
+  }
+
+  async function remove({ uuid: sceneId, name = '' }: SceneRecord) {
+    const question = { title: textNow('combined_delete_scene'), content: textNow('confirm_delete_named', { name }) };
+    if (!(await systemAlert({ ...question, okText: textNow('ok1'), danger: true }))) return;
+    await ServiceApi.delScene({ sceneId });
+    close?.();
+    reload();
+  }
+
+  const ofCard = (scene: SceneRecord) => ({
+    uuid: scene.uuid,
+    type: 'device' as const,
+    edit: (isCopy: boolean) => edit(scene, isCopy),
+    deleteScene: () => void remove(scene).catch(() => {}),
+    onHide: (hideStatus: number) => void ServiceApi.setSceneHideStatus({ sceneId: scene.uuid, hideStatus }).then(reload, () => {}),
+    refresh: reload,
+  });
+
+  return { add, edit, ofCard };
+}

@@ -1,0 +1,170 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppIcon, hasIcon, type GlyphName } from '#/common/AppIcon';
+import { halo } from '#/common/halo';
+import { Lottie } from '#/common/Lottie';
+import { Press } from '#/common/Press';
+import { RunningText } from '#/common/RunningText';
+import { useGlide } from '#/common/useGlide';
+import { useScene } from '#/core/home/scenes';
+import { triggerScene } from '#/core/home/triggerScene';
+import { unitSizes } from '#/device/kinds';
+import { getSceneColor } from '#/img/scenes';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { MotionView } from '#/platform/motion';
+import type { SceneRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import type { SceneMenuProps } from './sceneMenu';
+
+type Props = SceneMenuProps & {
+  uuid: string;
+  /** Takes no tap and no long press. */
+  disabledOperation?: boolean;
+  /** A `backgroundColor` takes the gradient's place. */
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A run ends with its animation, and after this many milliseconds at the latest. */
+const LONGEST_RUN = 2000;
+
+/** A scene in any list. A tap runs it; a long press opens its menu, or on the Home tab tells the owner. */
+export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const scene = useScene(uuid);
+  const card = useRef<View>(null);
+  const [running, setRunning] = useState(false);
+
+  useEffect(() => {
+    if (!running) return;
+    const timer = setTimeout(() => setRunning(false), LONGEST_RUN);
+    return () => clearTimeout(timer);
+  }, [running]);
+
+  function run() {
+    if (running || !scene.canControl) return;
+    setRunning(true);
+    triggerScene(uuid, scene.jumpUrl);
+  }
+
+  function hold() {
+    if (owner.type === 'home') owner.onLongPress?.(true);
+    else void openMenu(card.current, { ...scene, uuid }, owner);
+  }
+
+  if (!scene.uuid) return null;
+  const enabled = scene.sceneStatus === 1;
+  const glyph = hasIcon(scene.iconIndex) ? scene.iconIndex : 'currency';
+  const color = getSceneColor(glyph);
+  const flat = !!StyleSheet.flatten(containerStyle)?.backgroundColor;
+  return (
+    <Press
+      ref={card}
+      aria-label={scene.name}
+      aria-busy={running}
+      accessibilityHint={scene.desc}
+      accessibilityActions={[{ name: 'longpress', label: t('more') }]}
+      onAccessibilityAction={hold}
+      disabled={disabledOperation}
+      style={[styles.card, !flat && styles.lit, containerStyle]}
+      onPress={run}
+      onLongPress={hold}
+    >
+      <Light color={color} enabled={enabled} running={running} />
+      <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.iconFalseColor} />
+      <View style={[styles.words, !enabled && styles.resting]}>
+        <Text numberOfLines={1} style={styles.name}>
+          {scene.name}
+        </Text>
+        <View style={badges.has(Number(scene.sceneType)) && styles.besideBadge}>
+          <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
+            {scene.desc ?? ''}
+          </RunningText>
+        </View>
+      </View>
+      <Badge {...scene} />
+      {running ? <Lottie name="scene-run" style={styles.layer} onEnd={() => setRunning(false)} /> : null}
+    </Press>
+  );
+}
+
+async function openMenu(card: View | null, scene: SceneRecord, owner: SceneMenuProps) {
+  const loaded = await import('./sceneMenu').catch((error: unknown) => console.warn("A scene's menu could not be loaded.", error));
+  if (card) await loaded?.showSceneMenu(card, scene, owner);
+}
+
+const YELLOW = '#FFDB0F';
+const AMBER = '#FFA928';
+
+function Light({ color, enabled, running }: { color: string; enabled: boolean; running: boolean }) {
+  const styles = useStyles();
+  const { scheme, size } = useLook();
+  const glide = useGlide(running ? 220 : 420);
+  const warm = color === YELLOW;
+  const rays = (radius: number) => halo(warm ? AMBER : color, `circle ${size(radius)}px at ${size(60)}px ${size(65)}px`);
+  const [atRest, atWork] = scheme === 'dark' ? [0.2, 0.42] : [warm ? 0.3 : 0.15, 0.34];
+  return (
+    <>
+      {enabled ? <View style={[styles.layer, rays(120), { opacity: atRest }]} /> : null}
+      <MotionView style={[styles.layer, rays(330), glide, { opacity: running ? atWork : 0 }]} />
+    </>
+  );
+}
+
+const LOOP = 2;
+const GATEWAY = 10;
+const SYNCED = 3;
+const badges = new Map<number, GlyphName>([
+  [LOOP, 'scene_running'],
+  [9, 'scene_multi_state'],
+  [GATEWAY, 'scene_local'],
+]);
+
+function Badge({ sceneType, sceneStatus, loopSceneStatus, logicDistributedSyncStatus }: Partial<SceneRecord>) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const type = Number(sceneType);
+  if (!badges.has(type)) return null;
+  const stopped = type === LOOP && loopSceneStatus === 0;
+  const unsynced = type === GATEWAY && logicDistributedSyncStatus !== SYNCED;
+  const color = stopped ? '#AAAAAA' : unsynced ? '#EF4B4B' : theme.logo;
+  return (
+    <View style={[styles.badge, { backgroundColor: `${color}10` }, sceneStatus !== 1 && styles.resting]}>
+      <AppIcon name={badges.get(type)} size={size(32)} color={color} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: {
+    width: size(unitSizes.scene.w),
+    height: size(unitSizes.scene.h),
+    paddingLeft: size(30),
+    paddingRight: size(17),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(20),
+    borderRadius: size(30),
+    boxShadow: theme.cardShadow,
+    userSelect: 'none',
+  },
+  lit: gradient(`linear-gradient(90deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),
+  layer: { position: 'absolute', inset: 0, borderRadius: size(30), overflow: 'hidden', pointerEvents: 'none' },
+  words: { flex: 1, gap: size(8), pointerEvents: 'none' },
+  resting: { opacity: 0.5 },
+  name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
+  desc: { fontSize: size(24), color: theme.listTextSub },
+  besideBadge: { marginRight: size(50) },
+  badge: {
+    position: 'absolute',
+    right: size(16),
+    bottom: size(16),
+    width: size(48),
+    height: size(48),
+    borderRadius: size(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+}));

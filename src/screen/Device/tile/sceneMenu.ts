@@ -1,0 +1,48 @@
+import type { View } from 'react-native';
+import { menu } from '#/common/ask/menu';
+import { ServiceApi } from '#/core/ServiceApi';
+import { textNow, type TextKey } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { SceneRecord } from '#/service/records';
+
+/** What a card's owner does for its menu. */
+export type SceneMenuProps = {
+  /** Where the card stands. */
+  type?: 'home' | 'search' | 'device';
+  /** Leaves "More" out. */
+  disabled?: boolean;
+  /** Begins the owner's way to edit or sort the list. */
+  onLongPress?: (flag: true) => void;
+  edit?: (isCopy: boolean) => void;
+  deleteScene?: () => void;
+  onHide?: (hideStatus: 0 | 1) => void;
+  refresh?: () => void;
+};
+
+/** It belongs to something else, with which it comes and goes. */
+const OWNED = 5;
+
+export async function showSceneMenu(card: View, scene: SceneRecord, owner: SceneMenuProps) {
+  const { uuid: sceneId, canEdit = false, forbidVoice, hideStatus } = scene;
+  const isFree = canEdit && Number(scene.sceneType) !== OWNED;
+  // A failure has been told.
+  const switchVoice = () =>
+    void ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: forbidVoice ? 0 : 1 }).then(
+      () => owner.refresh?.(),
+      () => {},
+    );
+
+  const items: [shown: boolean, label: TextKey, act: () => void][] = [
+    [canEdit, 'edit', () => owner.edit?.(false)],
+    [isFree, 'copy', () => owner.edit?.(true)],
+    [isFree, 'delete', () => owner.deleteScene?.()],
+    [true, 'log', () => goTo('SceneLogScreen', { sceneId })],
+    [true, hideStatus ? 'unhide' : 'hide', () => owner.onHide?.(hideStatus ? 0 : 1)],
+    [true, forbidVoice ? 'enable_voice' : 'disable_voice', switchVoice],
+    [owner.type !== 'search' && !owner.disabled, 'more', () => owner.onLongPress?.(true)],
+  ];
+  const options = items
+    .filter(([shown]) => shown)
+    .map(([, label, value]) => ({ label: textNow(label), value, danger: label === 'delete' }));
+  (await menu(card, options))?.();
+}
