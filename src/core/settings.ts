@@ -82,7 +82,7 @@ export const {
   set: setLightQuickOperateTempBtn,
   use: useLightQuickOperateTempBtn,
 } = setting((deviceId: string, index: number) => `light_quick_op_btn_temp${deviceId}_${index}`, json<Record<string, unknown>>({}));
-export const { get: getLightQuickOperateBtn } = setting(
+export const { get: getLightQuickOperateBtn, use: useLightQuickOperateBtn } = setting(
   (deviceId: string, index: number) => `light_quick_op_btn_${deviceId}_${index}`,
   json<Record<string, unknown>>({}),
 );

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { bar } from '#/common/slide/shapes';
+import { Slide, useSlide } from '#/common/slide/Slide';
+import { inHundreds, within, type Span } from '#/device/lightPreset';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { makeStyles, useLook } from '#/theme/theme';
+
+type Props = { value: number; span: Span; onPreview: (kelvin: number) => void; onSend: (kelvin: number) => void };
+
+/** From warm to cold white, in steps of 100 K. */
+export function TempStrip({ value, span, onPreview, onSend }: Props) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const t = useText();
+  const [width, setWidth] = useState(0);
+  const shape = bar(width, size(52));
+  const props = {
+    name: t('color_temp'),
+    value,
+    range: inHundreds(span),
+    unit: 'K',
+    onPreview: (kelvin: number) => onPreview(within(kelvin, span)),
+    onSend: (kelvin: number) => onSend(within(kelvin, span)),
+  };
+  const { place, detector } = useSlide(props, shape, 'x');
+  const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
+  return (
+    <Slide {...props} detector={detector}>
+      <View style={[styles.strip, warmToCold]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {width > 0 ? <Animated.View style={[styles.ring, ring]} /> : null}
+      </View>
+    </Slide>
+  );
+}
+
+const warmToCold = gradient('linear-gradient(90deg, #FFA958, #FFD4AA, #FFF7FA)');
+
+const useStyles = makeStyles((theme, size) => ({
+  strip: { height: size(200), justifyContent: 'center', borderRadius: size(22), boxShadow: `inset 0 0 0 1px ${theme.swatchRim}` },
+  ring: {
+    position: 'absolute',
+    left: -size(30),
+    width: size(60),
+    height: size(60),
+    borderRadius: size(30),
+    borderWidth: size(6),
+    borderColor: theme.btnFontColor,
+    // Inside and out, or the white ring would be lost at the cold end.
+    boxShadow: '0 0 4px rgba(0, 0, 0, 0.3), inset 0 0 3px rgba(0, 0, 0, 0.25)',
+  },
+}));
