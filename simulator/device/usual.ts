@@ -23,6 +23,7 @@ export const usualFuns: Partial<Record<PageType, string>> = {
   noposhorcurtain: 'status',
   noposvercurtain: 'status',
   elecscreen: 'status',
+  double_curtain: 'status',
   defaultaircon: 'switch mode windspeed settemp curtemp hum sweep',
   defaultfloorheat: 'switch settemp curtemp hum lockingstate',
   defaultfreshair: freshAir,
@@ -56,6 +57,8 @@ export const usualFacts: Record<string, Partial<FunctionFacts>> = {
   'defaultfreshair.mode': { choices: { 0: 'Heat exchange', 1: 'Recirculate', 5: 'Night', 7: 'Auto' } },
   'defaultfreshair.windspeed': { choices: named('Quiet', 'Low', 'High', 'Auto') },
   'defaultfloorheat.settemp': { step: 0.5 },
+  't_h_sensor.temp': { unit: '℃' },
+  'tempsensor.temp': { unit: '℃' },
 };
 
 const json = JSON.stringify;
@@ -113,7 +116,7 @@ export const usualValues: FunValues = {
 };
 
 /** Readings by their unit. */
-export const usualReadings: FunValues = { '°C': '22', '℃': '22', '%': '46', K: '3500', V: '230', 'µg/m³': '12', 'μg/m³': '12' };
+export const usualReadings: FunValues = { '°C': '22', '℃': '22', '%': '46', K: '3500', V: '230', 'μg/m³': '12' };
 
 /** Keys that don't read as names by themselves. */
 export const funNames: FunValues = {

@@ -4,6 +4,7 @@ const on = { switch: 'true' };
 const lit = (bright: string) => ({ ...on, bright, lastbright: bright });
 const icon = (name: string) => ({ iconIndex: `list_block_${name}` });
 const wireless = { wirelessTag: 1, instanceType: 1, wirelessNetId: '7001', supportLocal: true };
+const mainGateway = { wirelessCategoryId: 'gateway', gwConnectStatus: true, gatewayRole: 1 };
 const gang = { ...wireless, lastTag: 1, instanceType: 2, parent: 'Hall switch' };
 
 /** Every category, and every odd case that lists must cope with. */
@@ -24,7 +25,7 @@ export const familyDevices: DevicePlan[] = [
   ['Smoke detector', 'smokesensor', 'Kitchen'],
   ['Leak sensor', 'watersensor', 'Kitchen', { hideStatus: true }],
 
-  ['Gateway', 'hyper_host', 'Hall', { ...wireless, lastTag: 0, hideStatus: true }],
+  ['Gateway', 'hyper_host', 'Hall', { ...wireless, lastTag: 0, hideStatus: true, ...mainGateway }],
   ['Hall switch', 'panel_2_1', 'Hall', { ...wireless, lastTag: 0 }],
   ['Porch light', 'defaultlight', 'Hall', { ...gang, ...icon('lawn_light') }],
   ['Stair light', 'defaultlight', 'Hall', gang],
@@ -53,6 +54,9 @@ export const familyDevices: DevicePlan[] = [
 
   ['Shower light', 'ajustlight', 'Upstairs/Bathroom', { ...icon('down_light'), funs: 'switch dimgear lastdimgear' }],
   ['Skylight', 'win_out_hung', 'Upstairs/Bathroom', { values: { position: '100' } }],
+
+  ['Terrace drapes', 'double_curtain', 'Living room'],
+  ['Heat pump', 'kavra_aircon', 'Study', { values: { ...on, settemp: '22.5' } }],
 
   ['Fairy lights', 'defaultlight', '', { ...icon('starlight'), online: false }],
 ];

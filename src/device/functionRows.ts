@@ -25,7 +25,7 @@ export const functionRows: readonly FunctionRow[] = [
     air_mesh: { access: 'r', form: 'int', unit: '%' },
     co2: { access: 'r', form: 'int', unit: 'ppm' },
     inhum: { access: 'r', form: 'int', unit: '%' },
-    inpm25: { access: 'r', form: 'int', unit: 'µg/m³' },
+    inpm25: { access: 'r', form: 'int', unit: 'μg/m³' },
     intemp: { access: 'r', form: 'int', unit: '°C' },
     intvoc: { access: 'r', form: 'int', unit: 'ppm' },
     mode: { access: 'rw', form: 'choice', own: true, choices: { 0: 'heat_exchange', 1: 'inner_loop', 2: 'freshair_mode_Internal_dehumidification', 3: 'freshair_mode_freshair_dehumidification', 4: 'manual', 5: 'night_mode', 6: 'holiday', 7: 'mode_auto', 8: 'sterilize', 9: 'ventilation', 10: 'exhaust', 11: 'intelligent', 12: 'powerful', 13: 'air_supply', 14: 'bypass', 15: 'quick_clean', 16: 'comfort', 17: 'cool_air', 18: 'mute', 19: 'mode_cold', 20: 'mode_hot', 21: 'heat_exchange', 22: 'inner_loop', 23: 'outside_loop', 24: 'mixed_air', 25: 'close' } },
@@ -68,7 +68,7 @@ export const functionRows: readonly FunctionRow[] = [
   } },
   { kinds: ['defaultenvsensor'], funs: {
     co2: { access: 'r', form: 'int', unit: 'ppm' },
-    pm25: { access: 'r', form: 'int', unit: 'µg/m³' },
+    pm25: { access: 'r', form: 'int', unit: 'μg/m³' },
     tvoc: { access: 'r', form: 'int', unit: 'ppm' },
   } },
   { kinds: ['co2sensor'], funs: {
@@ -1023,7 +1023,7 @@ export const functionRows: readonly FunctionRow[] = [
     humidity_setting: { access: 'rw', form: 'number', min: 16, max: 30, step: 1, unit: '%', own: true },
     inco2: { access: 'r', form: 'int' },
     inhum: { access: 'r', form: 'int', unit: '%' },
-    inpm25: { access: 'r', form: 'int', unit: 'µg/m³' },
+    inpm25: { access: 'r', form: 'int', unit: 'μg/m³' },
     internal_coil_temp: { access: 'r', form: 'number', unit: '°C' },
     mode: { access: 'rw', form: 'choice', own: true, choices: { 0: 'ventilate', 3: 'dehumidify', 7: 'intelligent', 8: 'purge' } },
     outhum: { access: 'r', form: 'int', unit: '%' },

@@ -6,6 +6,7 @@ export const sections = {
   controls: lazy(() => import('./controls')),
   sliders: lazy(() => import('./sliders')),
   panel: lazy(() => import('./panel')),
+  tiles: lazy(() => import('./tiles')),
   asking: lazy(() => import('./asking')),
   buttons: lazy(() => import('./buttons')),
   pages: lazy(() => import('./pages')),

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { curtainCommand, movesOf, positionOf } from './curtain';
+import { deviceWith } from './testing';
+
+test.each([
+  ['defaulthorcurtain', '012', 'close pause open'],
+  ['defaulthorcurtain', '12', 'close open'],
+  ['defaultvercurtain', '012', 'down pause up'],
+  ['sr_curtain', '012', 'up pause down'],
+  ['Double_Curtain', '', 'close pause open'],
+  ['win_ver', '', 'down pause up'],
+  ['daynightcurtain', '012', ''],
+  ['window_screen', '012', ''],
+])('a %s that takes "%s" has the keys "%s"', (kind, valid, keys) => {
+  const [device] = deviceWith(kind, {}, { status: { validVals: valid.split('') } });
+  expect(movesOf(device).join(' ')).toBe(keys);
+});
+
+test('a double curtain is moved through its halves alone', () => {
+  const sent = (...given: Parameters<typeof curtainCommand>) => curtainCommand(...given).map(({ deviceId, writes }) => [deviceId, writes[0]?.value]);
+  const double = { uuid: 'both', pageType: 'double_curtain' };
+  expect(sent(double, 'close', { 1: 'left', 2: 'right' })).toEqual([['left', 2], ['right', 2]]);
+  expect(sent(double, 'open', { 1: '' })).toEqual([]);
+  expect(sent({ uuid: 'one', pageType: 'sr_curtain' }, 'up')).toEqual([['one', 1]]);
+});
+
+test('the position is told as closed, or as open where the device is set so', () => {
+  const [device, values] = deviceWith('defaulthorcurtain', { position: '30' });
+  expect(positionOf(device, values)).toEqual({ tells: 'closed', percent: '30' });
+  expect(positionOf({ ...device, properties: { position_show_mode: '0' } }, values)).toEqual({ tells: 'open', percent: '70' });
+  expect(positionOf(device, {})).toBeUndefined();
+});

@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixture';
+import type { Operator } from './operator';
+
+// Tall enough for the whole home.
+test.use({ viewport: { width: 375, height: 5000 }, deviceScaleFactor: 1 });
+
+const tileOf = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+const faceOf = (page: Page, name: string) => tileOf(page, name).getByText(name, { exact: true });
+
+async function openTiles(page: Page, home: Operator) {
+  await signIn(page, undefined, 'Gallery?section=tiles');
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+}
+
+async function controls(home: Operator) {
+  const names = new Map((await home.state()).homes[0]!.devices.map(({ deviceId, name }) => [deviceId, name]));
+  const sent = (await home.log()).filter(({ kind }) => kind === 'control');
+  return sent.map(({ deviceId, funNo, funVal }) => [names.get(String(deviceId)), funNo, funVal].join(' '));
+}
+
+test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home', async ({ page, home }) => {
+  await openTiles(page, home);
+  const lamp = tileOf(page, 'Wall light');
+  await lamp.getByRole('switch').click();
+  await expect(lamp).toContainText('Brightness 0%');
+  const { deviceId, values } = home.world.homes[0]!.devices.find(({ name }) => name === 'Wall light')!;
+  await expect.poll(() => values.bright).toBe('0');
+
+  await page.request.post('/operator/echo', { data: { delayMs: 60_000 } });
+  await lamp.getByRole('switch').click();
+  await expect(lamp).toContainText('Brightness 35%');
+  await expect.poll(() => controls(home)).toEqual(['Wall light switch false', 'Wall light switch true']);
+
+  await page.request.post('/operator/online', { data: { deviceId, online: false } });
+  await expect(lamp).toContainText('Hall Offline');
+});
+
+test('an air conditioner steps by half a degree and stops at 30; off, it takes no steps', async ({ page, home }) => {
+  home.world.homes[0]!.devices.find(({ name }) => name === 'Heat pump')!.values.settemp = '29';
+  await openTiles(page, home);
+  const unit = tileOf(page, 'Heat pump');
+  await unit.getByRole('button', { name: 'Warmer' }).click({ clickCount: 3 });
+  await expect(unit).toContainText('30.0℃');
+  await unit.getByRole('switch').click();
+  await expect(unit.getByRole('button', { name: 'Cooler' })).toBeDisabled();
+  await expect.poll(() => controls(home)).toEqual(['Heat pump settemp 29.5', 'Heat pump settemp 30', 'Heat pump switch false']);
+});
+
+test('a double curtain moves both halves, also when it could not learn them at first', async ({ page, home }) => {
+  await home.fault({ path: '/device/getCurtainChildDevice', kind: 'error' });
+  await openTiles(page, home);
+  await expect.poll(async () => (await home.log()).some(({ path }) => path === '/device/getCurtainChildDevice')).toBe(true);
+  await home.fault();
+  await tileOf(page, 'Terrace drapes').getByRole('button', { name: 'Close', exact: true }).click();
+  await expect.poll(() => controls(home)).toEqual(['Terrace drapes, left status 2', 'Terrace drapes, right status 2']);
+  await expect(tileOf(page, 'Terrace drapes, right')).toContainText(/Closed [1-9]/);
+});
+
+test('a tap leads to the right page', async ({ page, home }) => {
+  await openTiles(page, home);
+  for (const [name, route] of [
+    ['Floor lamp', 'DeviceDetail'],
+    ['Hall switch', 'WirelessPanelScreen'],
+    ['Gateway', 'WirelessQelGetewayScreen'],
+  ] as const) {
+    await faceOf(page, name).click();
+    await expect(page).toHaveURL(new RegExp(route));
+    await page.getByRole('button', { name: 'Back' }).click();
+  }
+});
+
+for (const name of ['Porch camera', 'Fireplace']) {
+  test(`${name} has its page on phones only: the browser says so and fetches nothing for it`, async ({ page, home }) => {
+    await openTiles(page, home);
+    await faceOf(page, name).click();
+    await expect(page.getByText('This device opens only in the phone app')).toBeVisible();
+    expect((await home.log()).filter(({ path }) => /getYsDeviceDTO|OpenPanel/.test(String(path)))).toEqual([]);
+  });
+}
+
+test('in a list that only shows, no control of any kind acts', async ({ page, home }) => {
+  await openTiles(page, home);
+  await page.getByRole('tab', { name: 'On', exact: true }).click();
+  await expect(tileOf(page, 'defaultlock')).toBeVisible();
+  await expect(page.getByRole('group').locator(':is(button, [role=switch]):not([aria-disabled=true])')).toHaveCount(0);
+});
