@@ -48,7 +48,7 @@ test('an air conditioner steps by half a degree and stops at 30; off, it takes n
 });
 
 test('a double curtain moves both halves, also when it could not learn them at first', async ({ page, home }) => {
-  await home.fault({ path: '/device/getCurtainChildDevice', kind: 'error' });
+  await home.fault({ path: '/device/getCurtainChildDevice', kind: 'refuse' });
   await openTiles(page, home);
   await expect.poll(async () => (await home.log()).some(({ path }) => path === '/device/getCurtainChildDevice')).toBe(true);
   await home.fault();

@@ -1,0 +1,104 @@
+import { chromium, type Page } from '@playwright/test';
+import { villa } from '../simulator/homes/villa';
+import { addressOf, phone, storeLogin } from '../test/browser';
+import { operatorOf } from '../test/operator';
+import { chromiumPath } from '../tools/chromium';
+import { countFrames, slowDown } from '../tools/frames';
+
+// What runs in the page is text: the tools' compiler wraps named functions in a helper that the page doesn't have.
+
+const PUSHES = 500;
+const SECONDS = 2;
+
+type Tap = { 'frames until it shows': number; 'ms until it is drawn': number; 'left in the same turn': boolean };
+
+/** Frame 1 is the first after the click. */
+async function timeTap(page: Page) {
+  const watch = await page.evaluateHandle<{ tap: Promise<Tap> }>(`({
+    tap: new Promise((done) => addEventListener('click', ({ target }) => {
+      const [key, began, send] = [target.closest('[role=switch]'), performance.now(), WebSocket.prototype.send];
+      const before = key.ariaChecked;
+      let [frames, sameTurn] = [0, false];
+      WebSocket.prototype.send = function (data) {
+        sameTurn ||= window.event?.type === 'click';
+        return send.call(this, data);
+      };
+      const look = () => {
+        frames += 1;
+        if (key.ariaChecked === before) return requestAnimationFrame(look);
+        WebSocket.prototype.send = send;
+        setTimeout(() => done({ 'frames until it shows': frames, 'ms until it is drawn': Math.round(performance.now() - began), 'left in the same turn': sameTurn }));
+      };
+      requestAnimationFrame(look);
+    }, { once: true, capture: true })),
+  })`);
+  await page.getByRole('switch').first().tap();
+  return watch.evaluate(({ tap }) => tap);
+}
+
+/** Gives a way to ask for the names of the tiles that React has drawn since: it hangs new props on an element each time. */
+async function watchTiles(page: Page) {
+  const watch = await page.evaluateHandle<{ redrawn: () => string[] }>(`(() => {
+    const propsOf = (tile) => Object.entries(tile).find(([key]) => key.startsWith('__reactProps'))[1];
+    const seen = [...document.querySelectorAll('[role=group]')].map((tile) => [tile, propsOf(tile)]);
+    return { redrawn: () => seen.filter(([tile, props]) => propsOf(tile) !== props).map(([tile]) => tile.ariaLabel) };
+  })()`);
+  return () => watch.evaluate(({ redrawn }) => redrawn());
+}
+
+/** Every second light of the home is dimmed in turn. */
+async function burst(page: Page, origin: string) {
+  const operator = operatorOf(origin);
+  const { devices } = (await operator.state()).homes.find(({ homeId }) => homeId === villa.homeId)!;
+  const lights = devices.filter(({ values }) => 'bright' in values).filter((_, index) => index % 2 === 0);
+  const shown = await page.locator('[role=group]').evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel));
+  const redrawn = await watchTiles(page);
+  const began = Date.now();
+  const frames = await countFrames(page, async () => {
+    const pushes = Array.from({ length: PUSHES * SECONDS }, async (_, index) => {
+      await new Promise((wake) => setTimeout(wake, (index * 1000) / PUSHES));
+      await operator.value({ deviceId: lights[index % lights.length]!.deviceId, funNo: 'bright', funVal: (index % 97) + 1 });
+    });
+    await Promise.all(pushes);
+  });
+  const rate = Math.round((PUSHES * SECONDS * 1000) / (Date.now() - began));
+  const changed = (name: string | null) => lights.some((light) => light.name === name);
+  const names = await redrawn();
+  if (!names.some(changed)) throw new Error('No push reached a tile.');
+  return {
+    'pushes a second': rate,
+    ...frames,
+    tiles: shown.length,
+    changed: shown.filter(changed).length,
+    'others redrawn': names.filter((name) => !changed(name)).length,
+  };
+}
+
+/** The tiles of the home with 250 devices. */
+export default async function tiles(origin: string) {
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const page = await browser.newPage(phone);
+  await storeLogin(page, origin);
+  await page.evaluate((homeId) => localStorage.setItem('settings.homeId', homeId), villa.homeId);
+  await page.goto(addressOf(origin, 'Gallery?section=tiles'));
+  const first = page.getByRole('group', { name: villa.devices![0]![0] });
+  await first.waitFor();
+  await page.waitForTimeout(3000);
+  await slowDown(page);
+
+  const taps = [await timeTap(page), await timeTap(page), await timeTap(page)];
+  await page.waitForTimeout(1500);
+  const pushed = await burst(page, origin);
+  await page.waitForTimeout(2500);
+
+  const input = await page.context().newCDPSession(page);
+  const swipe = { x: 180, y: 700, yDistance: -9000, speed: 1200, gestureSourceType: 'mouse' } as const;
+  const scrolling = await countFrames(page, () => input.send('Input.synthesizeScrollGesture', swipe));
+  if (await first.count()) throw new Error('The list did not scroll.');
+  await browser.close();
+
+  console.log('The processor is slowed 4 times.');
+  console.table({ scrolling: { ...scrolling, budget: 50 } });
+  console.table(taps);
+  console.table({ burst: pushed });
+}
