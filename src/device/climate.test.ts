@@ -34,6 +34,11 @@ test.each([
 
 test('the wind speed is that of the first function that has a value', () => {
   const unit = { mapFunValShowNames: { windspeed: { 1: 'Low' }, in_wind_speed: { 1: 'Soft' } } };
-  const values: Record<string, string>[] = [{ windspeed: '1', in_wind_speed: '1' }, { in_wind_speed: '1' }, { in_wind_speed2: '40' }, { windspeed: '9' }];
+  const values: Record<string, string>[] = [
+    { windspeed: '1', in_wind_speed: '1' },
+    { in_wind_speed: '1' },
+    { in_wind_speed2: '40' },
+    { windspeed: '9' },
+  ];
   expect(values.map((each) => windSpeedName(unit, each))).toEqual(['Low', 'Soft', '40', '']);
 });

@@ -17,9 +17,13 @@ test.each([
 });
 
 test('a double curtain is moved through its halves alone', () => {
-  const sent = (...given: Parameters<typeof curtainCommand>) => curtainCommand(...given).map(({ deviceId, writes }) => [deviceId, writes[0]?.value]);
+  const sent = (...given: Parameters<typeof curtainCommand>) =>
+    curtainCommand(...given).map(({ deviceId, writes }) => [deviceId, writes[0]?.value]);
   const double = { uuid: 'both', pageType: 'double_curtain' };
-  expect(sent(double, 'close', { 1: 'left', 2: 'right' })).toEqual([['left', 2], ['right', 2]]);
+  expect(sent(double, 'close', { 1: 'left', 2: 'right' })).toEqual([
+    ['left', 2],
+    ['right', 2],
+  ]);
   expect(sent(double, 'open', { 1: '' })).toEqual([]);
   expect(sent({ uuid: 'one', pageType: 'sr_curtain' }, 'up')).toEqual([['one', 1]]);
 });

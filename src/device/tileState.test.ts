@@ -88,6 +88,10 @@ describe('what its switch sends', () => {
     ['colorlight_bw', { ...colour, ...off }, 'send rgb #FF0000 held, show switch true'],
   ])('a %s with %o', (kind, values, writes) => {
     const given = deviceWith(kind, values, { bright: { minVal: 1 } });
-    expect(toggle(...given, '#800000').map(spoken).join(', ')).toBe(writes);
+    expect(
+      toggle(...given, '#800000')
+        .map(spoken)
+        .join(', '),
+    ).toBe(writes);
   });
 });

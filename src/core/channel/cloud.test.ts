@@ -79,7 +79,7 @@ test('started without a network, the stored home shows; with one, no retry is wa
   const { deviceId, values } = lampOf(home.family);
   before.saveHomeNow();
   const phone = await startLivePhone(home, { store: before.kill(), offline: true });
-  expect(phone.getDeviceList()).toHaveLength(40);
+  expect(phone.getDeviceList()).toHaveLength(home.family.devices.length);
   expect(phone.getSceneList()).toHaveLength(before.getSceneList().length);
   expect(phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
   await soon(() => phone.catchUp.needRefreshVal).toBe(true);

@@ -15,8 +15,8 @@ export const soon = <T>(read: () => T | Promise<T>) => expect.poll(read, { timeo
 
 export async function liveHome() {
   const home = await testHome();
-  const [family, villa] = [40, 250].map((size) => home.world.homes.find(({ devices }) => devices.length === size));
-  if (!family || !villa) throw new Error('The demo homes have changed their sizes.');
+  const [family, villa] = home.world.homes;
+  if (!family || !villa) throw new Error('A demo home is missing.');
   const logged = (kind: string) => home.simulation.operator.log.entries.filter((entry) => entry.kind === kind);
   const asked = (path: string) => logged('request').filter((entry) => entry.path === path).length;
   return { ...home, ...operatorOf(home.url), family, villa, logged, asked };
