@@ -14,10 +14,11 @@ async function phoneThatHears(obj: unknown, around: Surroundings) {
   return phone;
 }
 
+const spy = () => vi.fn<(...given: unknown[]) => never>();
 const texts = (call: unknown[] | undefined) => call?.filter((given) => typeof given === 'string');
 
 test("a camera's page gets its access in order, with the gaps filled", async () => {
-  const [preview, opened] = [vi.fn(), vi.fn()];
+  const [preview, opened] = [spy(), spy()];
   const access = { appKey: 'key', token: 'secret', serialNo: 'C1', cameraIndex: 'first' };
   const phone = await phoneThatHears(access, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
   await phone.toYsBrigePage({ uuid: '7', name: 'Porch', pageType: 'YsCamera' }, opened);
@@ -26,7 +27,7 @@ test("a camera's page gets its access in order, with the gaps filled", async () 
 });
 
 test('a camera that the service does not know opens nothing', async () => {
-  const [preview, opened] = [vi.fn(), vi.fn()];
+  const [preview, opened] = [spy(), spy()];
   const phone = await phoneThatHears(null, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
   await phone.toYsBrigePage({ uuid: '7', pageType: 'yscamera' }, opened);
   expect([preview.mock.calls, opened.mock.calls]).toEqual([[], []]);
@@ -40,7 +41,7 @@ test.each([
   ['ios', 'akuvoxout', 'gotoMonitor', ['home', '7']],
   ['ios', 'akuvoxin', 'call', ['home', '6002']],
 ] as const)('on %s an %s is reached by %s', async (os, pageType, operation, given) => {
-  const reach = vi.fn();
+  const reach = spy();
   const phone = await phoneThatHears(unit, { os, bridges: { AkuvoxBridge: { [operation]: reach } } });
   await phone.toYsBrigePage({ uuid: '7', pageType });
   expect(texts(reach.mock.calls[0])).toEqual(given);
@@ -56,7 +57,7 @@ const sha256 = 'a'.repeat(64);
 const url = 'https://panels.example/fire';
 
 async function startedPanels(published: object, address: string, got: object) {
-  const start = vi.fn();
+  const start = spy();
   const download = async () => ({ url, sha256, file: 'fire.js', ...got });
   const phone = await phoneThatHears(published, { bridges: { BundleModule: { download, start } } });
   const openPanelRuleUnits = [{ ruleJson: '' }, { ruleJson: '{}' }];
