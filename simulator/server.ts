@@ -8,6 +8,7 @@ import { serveFiles } from './cloud/files';
 import { serveCloud } from './cloud/serve';
 import { serveDevices } from './operator/devices';
 import { serveOperator } from './operator/serve';
+import { serveWeather } from './operator/weather';
 import { serveAgreements } from './outside/agreements';
 import { serveOutside } from './outside/serve';
 import { watchTriggers } from './scene/triggers';
@@ -53,6 +54,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   serveChannels(app, simulation);
   serveOperator(app, simulation);
   serveDevices(app, simulation);
+  serveWeather(app, simulation);
   watchTriggers(simulation);
   await extend?.(app);
   await app.listen({ port, host });

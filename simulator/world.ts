@@ -5,6 +5,7 @@ import type { UnitRef } from '#/service/main';
 import type { NotifyConfig, SystemNotice } from '#/service/notify';
 import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
 import type { CoopAuthUser } from '#/service/voice';
+import type { Weather } from './cloud/weather';
 
 /** All that the simulated service knows, as plain data. Tests may read and change it. */
 export type World = {
@@ -17,6 +18,7 @@ export type World = {
   tickets: Ticket[];
   invitations: Invitation[];
   files: StoredFile[];
+  weather: Weather;
   /** The temporary password of each lock that has been asked for one. */
   lockPasswords?: Record<string, string>;
 };

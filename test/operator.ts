@@ -19,6 +19,7 @@ export function operatorOf(origin: string) {
     /** Without a fault, all faults end. */
     fault: (fault?: Pick<Fault, 'path' | 'kind'> & Partial<Fault>) => call('fault', fault ?? {}),
     value: (value: { deviceId: string; funNo: string | number; funVal: string | number }) => call('value', value),
+    weather: (weather: Partial<World['weather']>) => call('weather', weather),
     /** To the phones of a home, or without one to all. */
     push: (event: string, payload?: unknown, homeId?: string) => call<{ reached: number }>('push', { event, payload, homeId }),
     /** Starts or stops live channels, and says for which homes phones are registered on each. */

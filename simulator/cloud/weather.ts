@@ -5,58 +5,74 @@ import type { Context } from './context';
 const [SUNRISE, SUNSET] = ['06:48', '18:12'];
 const HOUR_MS = 3_600_000;
 
-const skies = { sun: ['Sunny', '晴'], cloud: ['Cloudy', '多云'], overcast: ['Overcast', '阴'], rain: ['Rain', '雨'] } as const;
-const week = ['cloud', 'rain', 'overcast', 'sun', 'sun', 'cloud', 'rain'] as const;
+/** Its name and what the greeting says about it, in English and Chinese. */
+export const skies = {
+  sun: ['Sunny', '晴', 'A clear sky for hours. A good time to air the rooms.', '天气晴朗，适合开窗通风。'],
+  cloud: ['Cloudy', '多云', 'Bright spells for a few hours, then rain. Take an umbrella.', '多云，稍后有雨，出门记得带伞。'],
+  overcast: ['Overcast', '阴', 'Grey but dry for the next hours.', '天色阴沉，暂时不会下雨。'],
+  rain: ['Rain', '雨', 'It is raining. Are the windows closed?', '正在下雨，记得关好门窗。'],
+  snow: ['Snow', '雪', 'It is snowing. Paths may be slippery.', '正在下雪，小心路滑。'],
+  fog: ['Fog', '雾', 'Thick fog outside. Take your time on the road.', '外面有大雾，出行请慢行。'],
+  sandstorm: ['Sandstorm', '沙尘暴', 'Sand is in the air. Keep the windows closed.', '有沙尘，请关好门窗。'],
+} as const;
+
+/** Sunrise and sunset. The app tells night from them, so they are stretched over the whole clock to hold it at day or night. */
+export const daylights = { clock: [SUNRISE, SUNSET], day: ['00:00', '23:59:59'], night: ['12:01', '12:00'] } as const;
+
+type Sky = keyof typeof skies;
+
+/** One for all homes. */
+export type Weather = { sky: Sky; daylight: keyof typeof daylights; temp: number; humidity: number; aqi: number };
+
+const outlook: Sky[] = ['rain', 'overcast', 'sun', 'sun', 'cloud', 'rain', 'cloud'];
 
 const todayAt = (time: string) => new Date(`${new Date().toDateString()} ${time}`).getTime();
 
-export const weatherOf = ({ say }: Context): WeatherInfo => ({
-  temp: 9,
-  humidity: 62,
-  aqi: 28,
-  iconIndex: 'cloud',
-  weather: say(...skies.cloud),
-  sunRise: todayAt(SUNRISE),
-  sunSet: todayAt(SUNSET),
-});
+const nameOf = (sky: Sky, { say }: Context) => say(skies[sky][0], skies[sky][1]);
+
+export function weatherOf(context: Context): WeatherInfo {
+  const { sky, daylight, ...readings } = context.world.weather;
+  const [sunRise, sunSet] = daylights[daylight].map(todayAt);
+  return { ...readings, iconIndex: sky, weather: nameOf(sky, context), sunRise, sunSet };
+}
 
 export function weatherDetailOf(context: Context): WeatherDetailInfo {
-  const { home, say } = context;
-  const { temp, humidity, weather, iconIndex } = weatherOf(context);
+  const { home, say, world } = context;
+  const { sky, temp, humidity, aqi } = world.weather;
   const [city, region] = home.cityName.split('·');
   const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS);
   return {
     city,
     region,
     temp,
-    weather,
-    weatherIcon: iconIndex,
-    minTemp: 5,
-    maxTemp: 13,
+    weather: nameOf(sky, context),
+    weatherIcon: sky,
+    minTemp: temp - 4,
+    maxTemp: temp + 4,
     humidity: `${humidity}%`,
-    quality: say('Good', '优'),
-    wind: say('South-west, 2', '西南风2级'),
-    uv: say('Low', '弱'),
+    quality: aqi <= 100 ? say('Good', '优') : say('Poor', '差'),
+    wind: say('SW 2', '西南风2级'),
+    uv: sky === 'sun' ? say('High', '强') : say('Low', '弱'),
     sunRise: SUNRISE,
     sunSet: SUNSET,
     hourForecast: Array.from({ length: 24 }, (_, hours) => ({
       timeShow: `${inHours(hours).getHours()}:00`,
-      weatherIcon: hours < 4 ? 'cloud' : 'rain',
-      temp: Math.round(9 + 4 * Math.sin((hours * Math.PI) / 12)),
+      weatherIcon: hours < 4 ? sky : outlook[0],
+      temp: Math.round(temp + 4 * Math.sin((hours * Math.PI) / 12)),
     })),
-    dayForecast: week.map((sky, days) => ({
-      timeShow: inHours(days * 24).toLocaleDateString(say('en', 'zh'), { weekday: 'short' }),
-      weatherIcon: sky,
-      weather: say(skies[sky][0], skies[sky][1]),
-      minTemp: 5 + (days % 3),
-      maxTemp: 13 + (days % 4),
+    dayForecast: [sky, ...outlook, ...outlook].map((ofDay, days) => ({
+      timeShow: inHours(days * 24).toLocaleDateString(say('en-GB', 'zh'), { weekday: 'short', day: 'numeric' }),
+      weatherIcon: ofDay,
+      weather: nameOf(ofDay, context),
+      minTemp: temp - 4 + (days % 3),
+      maxTemp: temp + 4 + (days % 4),
     })),
   };
 }
 
-export function bannersOf({ account: { nickName }, say }: Context): Banner[] {
-  const hour = new Date().getHours();
+export function bannersOf({ account: { nickName }, say, world }: Context): Banner[] {
+  const { sky, daylight } = world.weather;
+  const hour = { clock: new Date().getHours(), day: 9, night: 22 }[daylight];
   const [english, chinese] = hour < 12 ? ['morning', '早上'] : hour < 18 ? ['afternoon', '下午'] : ['evening', '晚上'];
-  const desc = say('Bright spells for a few hours, then rain. Take an umbrella.', '多云，稍后有雨，出门记得带伞。');
-  return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc }];
+  return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc: say(skies[sky][2], skies[sky][3]) }];
 }

@@ -1,4 +1,5 @@
 import { functionsOf, type FunctionFacts } from '#/device/functions';
+import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import type { FunEntry, FunValues } from '#/service/records';
 import { newId, type Device, type Traits, type World } from '../world';
@@ -63,6 +64,15 @@ function makeOf(pageType: PageType, keys = usualFuns[pageType]) {
   return { funs, values };
 }
 
+/** The icon that a new device comes with: in lists, what its tile shows. */
+function iconOf(pageType: PageType) {
+  const { look, category } = kindOf(pageType);
+  const picture = look.defaultImage ?? look.deviceTrueImg;
+  if (picture === 'InfraOn') return 'list_block_sensor_infra';
+  if (picture?.includes('window')) return 'list_block_win';
+  return look.iconName ?? look.falseName ?? picture ?? getCategoryByCid(category)?.iconIndex;
+}
+
 /** The local host reaches what is wired or in its radio network. */
 const localBodies = ['light', 'curtain', 'window', 'climate', 'freshAir'];
 
@@ -78,6 +88,7 @@ export function makeDevices(world: World, pageType: PageType, name: string, vari
     name,
     pageType,
     categoryId: category ?? '',
+    iconIndex: iconOf(pageType),
     online: true,
     canControl: true,
     supportLocal,

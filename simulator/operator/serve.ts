@@ -5,6 +5,7 @@ import { allPageTypes } from '#/device/kinds';
 import { operations } from '#/service';
 import type { Row } from '#/service/row';
 import { demoAccounts } from '../accounts';
+import { daylights, skies } from '../cloud/weather';
 import { atRest } from '../device/activity';
 import type { Simulation } from '../simulation';
 import type { Device } from '../world';
@@ -34,6 +35,8 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
   /** What never changes while the home runs. */
   app.get('/operator/facts', () => ({
     demoAccounts,
+    skies: Object.keys(skies),
+    daylights: Object.keys(daylights),
     kinds: [...allPageTypes].sort(),
     paths: [...new Set(Object.values<Row>(operations).flatMap(({ path, paths }) => (paths ? Object.values(paths) : path)))].sort(),
   }));

@@ -26,6 +26,7 @@ export type BusEvents = {
 
   deviceFunChange: unknown;
   device_modify: { deviceId: string; innerDeviceId?: string; modifyType?: number | string; deviceInfo?: unknown };
+  switched_off_refresh: Nothing;
   refresh_weather: Nothing;
   refresh_banners: Nothing;
   http_local_cb: { id: string };

@@ -189,6 +189,7 @@ export const files = {
   "home/temp": require('./art/weather-temperature.svg'),
   "home/hum": require('./art/weather-humidity.svg'),
   "home/air": require('./art/weather-air.svg'),
+  "weather/detail_night": require('./art/weather-night.svg'),
   "weather/detail_cloud": require('./art/weather-cloud.svg'),
   "weather/detail_sun": require('./art/weather-sun.svg'),
   "weather/detail_rain": require('./art/weather-rain.svg'),

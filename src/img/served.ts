@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-83ff52a03a14e585f0e8b4326e7962fb';
+export const folder = 'pictures/set-2461102424e465b1eaa7e4c1105eae2a';
 
 export const withLightVariant = [
   "deviceunit/switch_off",

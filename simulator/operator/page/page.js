@@ -6,12 +6,13 @@ import { faults } from './faults.js';
 import { ask, h } from './kit.js';
 import { log } from './log.js';
 import { unanswered } from './unanswered.js';
+import { weather } from './weather.js';
 
 /**
  * A section is `{ title, wide?, controls?(facts), pick({ state, log, channel, facts }), draw(picked) }`.
  * Its controls are made once, so that typing is never disturbed; the rest is drawn anew when what it picks has changed.
  */
-const sections = [accounts, codes, devices, echo, channels, faults, unanswered, log];
+const sections = [accounts, codes, devices, echo, weather, channels, faults, unanswered, log];
 
 const POLL_MS = 700;
 

@@ -2,6 +2,7 @@ import { UnitType, type MainPageInfo, type MainPageUnit } from '#/service/main';
 import { addListener, emitMsg, wakeFollowers } from '../bus';
 import { ownCopy } from '../ownCopy';
 import { getHomeId, onHomeSwitch } from '../session';
+import { setSunTime } from '../time';
 import { useBusValue } from '../useBusValue';
 import { updatePartDeviceListRunCache } from './devices';
 import { storable } from './storable';
@@ -22,6 +23,7 @@ export function readCachedMainPage() {
   const page = getLastMainPage();
   if (!page?.homeId) return undefined;
   updatePartDeviceListRunCache(devicesOf(page), LONG_AGO);
+  if (page.weather) setSunTime(page.weather);
   return page;
 }
 

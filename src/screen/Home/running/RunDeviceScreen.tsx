@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
+import { AppIcon } from '#/common/AppIcon';
+import { BasePage } from '#/common/BasePage';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import { changeCategoryFun } from '#/core/home/control';
+import { useLayerList } from '#/core/home/rooms';
+import { useDeviceList } from '#/core/home/useDevice';
+import { useOnEvents } from '#/core/useLoad';
+import { unitSizes } from '#/device/kinds';
+import { useText } from '#/locales/text';
+import { goBack } from '#/navigation/goTo';
+import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { groupsOf, type Group } from './groups';
+
+type Params = { devices?: readonly string[]; cid?: string };
+
+/** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
+export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: Params }) {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const { screenWidth, top, bottom } = useScreenScale();
+  const [darkRooms, setDarkRooms] = useState<string[]>([]);
+  useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
+  const groups = groupsOf(devices, useDeviceList(), useLayerList()).filter(({ room }) => !darkRooms.includes(room));
+
+  const column = size(unitSizes.wide.w);
+  const gap = column - 2 * size(unitSizes.square.w);
+  const width = screenWidth > 2 * column + gap ? 2 * column + gap : column;
+
+  function switchOff({ room, devices: inRoom }: Group) {
+    changeCategoryFun(cid, inRoom.map(({ uuid }) => uuid), false);
+    setDarkRooms((rooms) => [...rooms, room]);
+  }
+
+  return (
+    <BasePage showHeader={false} showNoHeader={false} showDarkBg>
+      <View style={[styles.bar, { width, marginTop: Math.max(size(102), top) }]}>
+        <Press aria-label={t('close_sheet')} hitSlop={size(14)} onPress={goBack}>
+          <CommonImage name="common/close_dark" style={styles.close} />
+        </Press>
+      </View>
+      <FlatList
+        data={groups}
+        keyExtractor={({ room }) => room}
+        initialNumToRender={4}
+        contentContainerStyle={{ alignItems: 'center', paddingBottom: bottom }}
+        renderItem={({ item }) => (
+          <View role="group" aria-label={item.room || t('other')} style={[styles.group, { width, gap }]}>
+            <RoomKey room={item.room} onPress={() => switchOff(item)} />
+            <View style={[styles.tiles, { gap }]}>
+              {item.devices.map((device) => (
+                <DeviceUnit key={device.uuid} device={device} />
+              ))}
+            </View>
+          </View>
+        )}
+      />
+    </BasePage>
+  );
+}
+
+/** A room's title. The glyph tells that a tap on it switches. */
+function RoomKey({ room, onPress }: { room: string; onPress: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  return (
+    <Press aria-label={t('turn_off_room', { room: room || t('other') })} hitSlop={size(14)} style={styles.key} onPress={onPress}>
+      <AppIcon name="common_switch" size={size(32)} color={theme.categoryRunOn} />
+      {room ? (
+        <Text numberOfLines={1} style={styles.room}>
+          {room}
+        </Text>
+      ) : null}
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  bar: { alignSelf: 'center', alignItems: 'flex-end', paddingBottom: size(10) },
+  close: { width: size(60), height: size(60) },
+  group: { paddingTop: size(14), paddingBottom: size(36) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  key: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(12),
+    maxWidth: '100%',
+    height: size(60),
+    paddingHorizontal: size(24),
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+    boxShadow: theme.cardShadow,
+  },
+  room: { flexShrink: 1, fontSize: size(28), color: theme.text9 },
+}));

@@ -1,0 +1,84 @@
+import { ScrollView, Text, View } from 'react-native';
+import { CommonImage } from '#/common/CommonImage';
+import { useText } from '#/locales/text';
+import type { WeatherDetailInfo } from '#/service/common';
+import { makeStyles } from '#/theme/theme';
+import { skyOf } from './skies';
+
+/** The weather page stands on its picture and takes no colour from the theme. */
+export const ink = { text: '#FFFFFF', title: '#DDDDDD', header: '#CCCCCC', sub: '#AAAAAA', rule: '#999999' };
+
+export const rangeOf = ({ minTemp, maxTemp }: WeatherDetailInfo) => `${minTemp ?? ''}℃/${maxTemp ?? ''}℃`;
+
+export function SkyPicture({ icon }: { icon: WeatherDetailInfo['weatherIcon'] }) {
+  const styles = useStyles();
+  const still = skyOf(icon)?.still;
+  return <View style={styles.picture}>{still ? <CommonImage name={still} fills fit="contain" /> : null}</View>;
+}
+
+export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <View role="group" aria-label={t('all_day')} style={styles.card}>
+      <View style={styles.header}>
+        <Text style={[styles.headerText, styles.grows]}>{t('all_day')}</Text>
+        <Text style={styles.headerText}>{`${t('sunrise')}：${sunRise ?? ''}`}</Text>
+        <Text style={styles.headerText}>{`${t('sunset')}：${sunSet ?? ''}`}</Text>
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.hours}>
+        {hourForecast?.map(({ temp, weatherIcon, timeShow }, index) => (
+          <View key={index} style={styles.hour}>
+            <Text style={styles.temp}>{temp}℃</Text>
+            <SkyPicture icon={weatherIcon} />
+            <Text style={styles.time}>{timeShow}</Text>
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.headerText}>
+          {t('15_day_forecast')}
+        </Text>
+      </View>
+      <View role="list">
+        {dayForecast?.map((day, index) => (
+          <View key={index} role="listitem" style={styles.day}>
+            <View style={styles.rule} />
+            <Text style={[styles.text, styles.date]}>{day.timeShow}</Text>
+            <SkyPicture icon={day.weatherIcon} />
+            <Text numberOfLines={2} style={[styles.text, styles.words]}>
+              {day.weather}
+            </Text>
+            <Text style={styles.text}>{rangeOf(day)}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  picture: { width: size(60), height: size(60) },
+  card: { width: size(694), marginBottom: size(20), borderRadius: size(30), backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  header: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20), padding: size(30) },
+  headerText: { fontSize: size(24), color: ink.header },
+  grows: { flexGrow: 1 },
+  hours: { gap: size(46), paddingHorizontal: size(30) },
+  hour: { alignItems: 'center', gap: size(12), paddingBottom: size(30) },
+  temp: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: ink.text },
+  time: { fontSize: size(22), color: ink.text },
+  day: { flexDirection: 'row', alignItems: 'center', height: size(100), marginHorizontal: size(30) },
+  rule: { position: 'absolute', top: 0, width: '100%', height: 1, opacity: 0.35, backgroundColor: ink.rule },
+  text: { fontSize: size(28), fontVariant: ['tabular-nums'], color: ink.text },
+  date: { width: size(136) },
+  words: { flex: 1, marginHorizontal: size(16), color: ink.sub },
+}));

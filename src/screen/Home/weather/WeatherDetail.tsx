@@ -1,0 +1,99 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppIcon } from '#/common/AppIcon';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import { PullToRefresh } from '#/common/PullToRefresh';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useLoad } from '#/core/useLoad';
+import { useText } from '#/locales/text';
+import { goBack } from '#/navigation/goTo';
+import { getScheme, setStatusBarTheme } from '#/theme/scheme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { DayCard, ForecastCard, ink, rangeOf, SkyPicture } from './Forecast';
+import { placeOf } from './place';
+import { skyOf } from './skies';
+import { useNight } from './useNight';
+
+const readings = [
+  ['air_quality', 'quality'],
+  ['combined_wind_direction', 'wind'],
+  ['uv_intensity', 'uv'],
+  ['air_humidity', 'humidity'],
+] as const;
+
+function lightenStatusBar() {
+  setStatusBarTheme('dark');
+  return () => setStatusBarTheme(getScheme());
+}
+
+/** White words on a picture of the sky, the same in both themes. */
+export default function WeatherDetail() {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const { top, bottom } = useSafeAreaInsets();
+  const night = useNight();
+  const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
+  const weather = data ?? {};
+  const backdrop = skyOf(weather.weatherIcon)?.backdrop;
+  useFocusEffect(lightenStatusBar);
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      {backdrop ? <CommonImage name={backdrop} fills /> : null}
+      {night ? <View style={styles.night} /> : null}
+      <View style={styles.bar}>
+        <Press aria-label={t('back')} hitSlop={15} onPress={goBack}>
+          <AppIcon name="common_back" size={size(40)} color={ink.text} />
+        </Press>
+        <Text role="heading" numberOfLines={1} style={styles.place}>
+          {placeOf(weather, t('district'))}
+        </Text>
+      </View>
+      <PullToRefresh loading={loading} onRefresh={async () => reload()}>
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + size(40) }]}>
+          <View style={styles.sky}>
+            <SkyPicture icon={weather.weatherIcon} />
+            <Text style={styles.words}>{weather.weather}</Text>
+          </View>
+          <View style={styles.now}>
+            <Text style={styles.temp}>{weather.temp}</Text>
+            <Text style={styles.unit}>℃</Text>
+          </View>
+          <Text style={styles.range}>{rangeOf(weather)}</Text>
+          <View style={styles.readings}>
+            {readings.map(([title, field]) => (
+              <View key={field} style={styles.reading}>
+                <Text style={styles.title}>{t(title)}</Text>
+                <Text style={styles.value}>{weather[field]}</Text>
+              </View>
+            ))}
+          </View>
+          <DayCard {...weather} />
+          <ForecastCard {...weather} />
+        </ScrollView>
+      </PullToRefresh>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  page: { flex: 1, backgroundColor: '#2B3A55' },
+  night: { position: 'absolute', inset: 0, backgroundColor: 'rgba(8, 12, 34, 0.62)' },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: size(16), height: size(40), margin: size(24) },
+  place: { flex: 1, fontSize: size(32), fontWeight: '500', color: ink.text },
+  content: { alignItems: 'center', paddingTop: size(60) },
+  sky: { flexDirection: 'row', alignItems: 'center', gap: size(12), height: size(60) },
+  words: { fontSize: size(32), color: ink.text },
+  // The unit hangs out to the right, so that the number stands in the middle.
+  now: { flexDirection: 'row', height: size(170), paddingLeft: size(50) },
+  temp: { fontSize: size(140), lineHeight: size(170), fontWeight: '300', fontVariant: ['tabular-nums'], color: ink.text },
+  unit: { minWidth: size(50), marginTop: size(26), fontSize: size(40), color: ink.text },
+  range: { fontSize: size(26), color: ink.text },
+  readings: { flexDirection: 'row', width: size(694), minHeight: size(80), marginTop: size(90), marginBottom: size(50) },
+  reading: { flex: 1, gap: size(12) },
+  title: { fontSize: size(24), textAlign: 'center', color: ink.title },
+  value: { fontSize: size(28), fontWeight: '500', textAlign: 'center', color: ink.text },
+}));
