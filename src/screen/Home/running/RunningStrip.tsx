@@ -15,10 +15,10 @@ import { chipsOf, meaningOf, type Chip } from './chips';
 import { forgetSwitchedOff, switchCategory, useSwitchedOff } from './switchedOff';
 
 /**
- * A chip for each category in which something runs. It scrolls through the page's `margin` (in points) to the screen's edges.
+ * A chip for each category in which something runs. It scrolls through the page's margin, `inset` points wide, to the screen's edges.
  * Without chips it keeps its height, or the first lamp switched on would push its own tile from under the finger.
  */
-export function RunningStrip({ margin }: { margin: number }) {
+export function RunningStrip({ inset }: { inset: number }) {
   const styles = useStyles();
   const t = useText();
   const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0);
@@ -34,8 +34,8 @@ export function RunningStrip({ margin }: { margin: number }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={[styles.strip, { marginHorizontal: -margin }]}
-      contentContainerStyle={[styles.row, { paddingHorizontal: margin }]}
+      style={[styles.strip, { marginHorizontal: -inset }]}
+      contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}
     >
       {chips.length ? chips.map((chip) => <RunningChip key={chip.cid} {...chip} />) : <Text style={styles.rest}>{t('nothing_running')}</Text>}
     </ScrollView>

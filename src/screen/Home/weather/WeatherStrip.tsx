@@ -8,9 +8,9 @@ import type { WeatherInfo } from '#/service/common';
 import { makeStyles, useLook } from '#/theme/theme';
 import { WeatherSign } from './WeatherSign';
 
-type Props = { weather: WeatherInfo; /** The greeting stands below it, and its larger picture is the one that plays again. */ greeted: boolean };
+type Props = { weather?: WeatherInfo; /** The greeting stands below it, and its larger picture is the one that plays again. */ greeted: boolean };
 
-export function WeatherStrip({ weather, greeted }: Props) {
+export function WeatherStrip({ weather = {}, greeted }: Props) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();

@@ -7,7 +7,7 @@ import { makeStyles } from '#/theme/theme';
 import { WeatherSign } from './WeatherSign';
 
 /** The greeting. It is equally high for one line and for two, so a new text moves nothing. */
-export function WelcomeBanner({ banner, weather }: { banner: Banner; weather: WeatherInfo }) {
+export function WelcomeBanner({ banner, weather }: { banner: Banner; weather?: WeatherInfo }) {
   const styles = useStyles();
   return (
     <Press style={styles.banner} onPress={() => goTo('WeatherDetail')}>
@@ -19,7 +19,7 @@ export function WelcomeBanner({ banner, weather }: { banner: Banner; weather: We
           {banner.desc}
         </Text>
       </View>
-      <WeatherSign iconIndex={weather.iconIndex} side={160} replays />
+      <WeatherSign iconIndex={weather?.iconIndex} side={160} replays />
     </Press>
   );
 }

@@ -1,0 +1,110 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { startPhone } from '#/core/testing';
+import type { DeviceRecord, FloorRecord } from '#/service/records';
+import { chipsOf, meaningOf } from './chips';
+import { groupsOf } from './groups';
+
+const [MUSIC, COOLING, LIGHT, MOVIE] = ['5', '6', '10', '16'];
+
+test.each([
+  ['three lights on', 'abc', '', ['abc', true]],
+  ['all switched off from the strip', '', 'abc', ['abc', false]],
+  ['one of them on again', 'a', 'abc', ['abc', false]],
+  ['another one on', 'ad', 'abc', ['d', true]],
+  ['nothing', '', '', undefined],
+])('the chip of %s', (_, running, off, expected) => {
+  const [chip] = chipsOf({ [LIGHT]: running.split('') }, { [LIGHT]: off.split('') });
+  expect(chip && [chip.devices.join(''), chip.switchStatus]).toEqual(expected);
+});
+
+test('chips stand in the order of their categories', () => {
+  const chips = chipsOf({ [MOVIE]: ['m'], [LIGHT]: ['l'], [MUSIC]: [], [COOLING]: ['c'] }, { [MUSIC]: ['s'] });
+  expect(chips.map(({ cid }) => cid)).toEqual([MUSIC, COOLING, LIGHT, MOVIE]);
+});
+
+test.each([
+  ['1', '2', 'switch', 'list'],
+  ['2', '1', 'list', 'switch'],
+  ['1', '1', 'list', undefined],
+  ['3', '3', undefined, undefined],
+] as const)('control %s and detail %s: a tap does %s, a long press %s', (controlMode, detailMode, tap, longPress) => {
+  expect([meaningOf('1', { controlMode, detailMode }), meaningOf('2', { controlMode, detailMode })]).toEqual([tap, longPress]);
+});
+
+describe('the way back', () => {
+  afterEach(() => void vi.useRealTimers());
+
+  async function runningHome() {
+    const phone = await startPhone({
+      load: async () => ({
+        ...(await import('./switchedOff')),
+        ...(await import('#/core/home/control')),
+        ...(await import('#/core/home/devices')),
+        ...(await import('#/core/home/running')),
+      }),
+    });
+    vi.useFakeTimers();
+    phone.setHomeId('A');
+    const categories = { a: LIGHT, b: LIGHT, c: COOLING };
+    phone.updatePartDeviceListRunCache(Object.entries(categories).map(([uuid, categoryId]) => ({ uuid, categoryId })));
+    for (const uuid of Object.keys(categories)) phone.changeDeviceFunVal(uuid, 'switch', true);
+    const count = phone.createCounter();
+    const chipsAfter = (ms: number) => {
+      vi.advanceTimersByTime(ms);
+      return chipsOf(count(), phone.getSwitchedOff()).map(({ devices, switchStatus }) => `${devices.join('')} ${switchStatus ? 'on' : 'off'}`);
+    };
+    return { ...phone, chipsAfter };
+  }
+
+  test('each category has its own ten seconds, and no chip returns', async () => {
+    const { switchCategory, chipsAfter } = await runningHome();
+    switchCategory(LIGHT, ['a', 'b'], false);
+    expect(chipsAfter(4000)).toEqual(['c on', 'ab off']);
+    switchCategory(COOLING, ['c'], false);
+    expect(chipsAfter(5999)).toEqual(['c off', 'ab off']);
+    expect(chipsAfter(1)).toEqual(['c off']);
+    expect(chipsAfter(4000)).toEqual([]);
+  });
+
+  test('taken back, the same devices run and the chip stays', async () => {
+    const { switchCategory, chipsAfter } = await runningHome();
+    switchCategory(LIGHT, ['a', 'b'], false);
+    switchCategory(LIGHT, ['a', 'b'], true);
+    expect(chipsAfter(20_000)).toEqual(['c on', 'ab on']);
+  });
+
+  test('a second switching off starts the time anew', async () => {
+    const { switchCategory, chipsAfter } = await runningHome();
+    switchCategory(LIGHT, ['a'], false);
+    expect(chipsAfter(6000)).toEqual(['c on', 'b on']);
+    switchCategory(LIGHT, ['b'], false);
+    expect(chipsAfter(9999)).toEqual(['c on', 'b off']);
+    expect(chipsAfter(1)).toEqual(['c on']);
+  });
+
+  test('a light that was switched on again elsewhere has its chip afterwards', async () => {
+    const { switchCategory, changeDeviceFunVal, chipsAfter } = await runningHome();
+    switchCategory(LIGHT, ['a', 'b'], false);
+    changeDeviceFunVal('a', 'switch', true);
+    expect(chipsAfter(10_000)).toEqual(['c on', 'a on']);
+  });
+
+  test('it ends with the home', async () => {
+    const { switchCategory, setHomeId, chipsAfter } = await runningHome();
+    switchCategory(LIGHT, ['a', 'b'], false);
+    setHomeId('A');
+    expect(chipsAfter(0)).toEqual(['c on', 'ab off']);
+    setHomeId('B');
+    expect(chipsAfter(0)).toEqual([]);
+  });
+});
+
+test('running devices are grouped by the names of floor and room', () => {
+  const rooms = [{ uuid: '1', name: 'Hall' }, { uuid: '2', name: 'Bath' }, { uuid: '3', name: 'Hall' }];
+  const floors: FloorRecord[] = [{ uuid: 'f', name: 'Ground', rooms }];
+  const devices: DeviceRecord[] = Object.entries({ a: '1', b: '2', c: '3', d: '9' }).map(([uuid, roomId]) => ({ uuid, roomId }));
+  const grouped = (known: FloorRecord[]) =>
+    groupsOf(['b', 'gone', 'c', 'd', 'a'], devices, known).map((group) => [group.room, group.devices.map(({ uuid }) => uuid).join('')]);
+  expect(grouped(floors)).toEqual([['Ground - Bath', 'b'], ['Ground - Hall', 'ca'], ['', 'd']]);
+  expect(grouped([])).toEqual([['', 'bcda']]);
+});
