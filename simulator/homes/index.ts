@@ -8,7 +8,17 @@ import { villa } from './villa';
 
 /** A fresh world, the same at each start. It shares nothing with another one. */
 export function makeWorld(): World {
-  const world: World = { lastId: 10_000, accounts: [], homes: [], sessions: [], codes: [], tickets: [], invitations: [], files: [], weather: { sky: 'cloud', daylight: 'clock', temp: 9, humidity: 62, aqi: 28 } };
+  const world: World = {
+    lastId: 10_000,
+    accounts: [],
+    homes: [],
+    sessions: [],
+    codes: [],
+    tickets: [],
+    invitations: [],
+    files: [],
+    weather: { sky: 'cloud', daylight: 'clock', temp: 9, humidity: 62, aqi: 28 },
+  };
   world.accounts = demoAccounts.map(({ phone, password, ...account }) => ({
     ...account,
     tel: phone,

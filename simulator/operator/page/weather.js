@@ -1,7 +1,12 @@
 import { ask, field, h, list, row } from './kit.js';
 
 const choice = (name, values) =>
-  h('select', { name }, h('option', { value: '' }, 'As it is'), values.map((value) => h('option', { value }, value)));
+  h(
+    'select',
+    { name },
+    h('option', { value: '' }, 'As it is'),
+    values.map((value) => h('option', { value }, value)),
+  );
 
 const figure = (name) => h('input', { name, type: 'number', placeholder: 'as it is' });
 

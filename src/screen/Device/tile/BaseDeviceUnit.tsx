@@ -44,7 +44,8 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
   }
 
   const own = String(device.iconIndex);
-  const glyph = hasIcon(own) ? own : (look.iconName ?? (on ? look.trueName : look.falseName));
+  // A lock whose icon is the usual one still shows whether it is open.
+  const glyph = hasIcon(own) && own !== look.falseName ? own : (look.iconName ?? (on ? look.trueName : look.falseName));
   const offPicture = (scheme === 'light' && look.deviceFalseLightImg) || look.deviceFalseImg;
   const power = state.switchable ? <PowerKey shape="square" label={device.name} on={on} onPress={flip} /> : null;
   const isGateway = device.wirelessCategoryId === 'gateway';

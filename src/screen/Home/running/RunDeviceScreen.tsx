@@ -33,7 +33,11 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const width = screenWidth > 2 * column + gap ? 2 * column + gap : column;
 
   function switchOff({ room, devices: inRoom }: Group) {
-    changeCategoryFun(cid, inRoom.map(({ uuid }) => uuid), false);
+    changeCategoryFun(
+      cid,
+      inRoom.map(({ uuid }) => uuid),
+      false,
+    );
     setDarkRooms((rooms) => [...rooms, room]);
   }
 

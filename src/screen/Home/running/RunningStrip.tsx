@@ -37,7 +37,11 @@ export function RunningStrip({ inset }: { inset: number }) {
       style={[styles.strip, { marginHorizontal: -inset }]}
       contentContainerStyle={[styles.row, { paddingHorizontal: inset }]}
     >
-      {chips.length ? chips.map((chip) => <RunningChip key={chip.cid} {...chip} />) : <Text style={styles.rest}>{t('nothing_running')}</Text>}
+      {chips.length ? (
+        chips.map((chip) => <RunningChip key={chip.cid} {...chip} />)
+      ) : (
+        <Text style={styles.rest}>{t('nothing_running')}</Text>
+      )}
     </ScrollView>
   );
 }

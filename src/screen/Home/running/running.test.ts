@@ -51,7 +51,9 @@ describe('the way back', () => {
     const count = phone.createCounter();
     const chipsAfter = (ms: number) => {
       vi.advanceTimersByTime(ms);
-      return chipsOf(count(), phone.getSwitchedOff()).map(({ devices, switchStatus }) => `${devices.join('')} ${switchStatus ? 'on' : 'off'}`);
+      return chipsOf(count(), phone.getSwitchedOff()).map(
+        ({ devices, switchStatus }) => `${devices.join('')} ${switchStatus ? 'on' : 'off'}`,
+      );
     };
     return { ...phone, chipsAfter };
   }
@@ -100,11 +102,19 @@ describe('the way back', () => {
 });
 
 test('running devices are grouped by the names of floor and room', () => {
-  const rooms = [{ uuid: '1', name: 'Hall' }, { uuid: '2', name: 'Bath' }, { uuid: '3', name: 'Hall' }];
+  const rooms = [
+    { uuid: '1', name: 'Hall' },
+    { uuid: '2', name: 'Bath' },
+    { uuid: '3', name: 'Hall' },
+  ];
   const floors: FloorRecord[] = [{ uuid: 'f', name: 'Ground', rooms }];
   const devices: DeviceRecord[] = Object.entries({ a: '1', b: '2', c: '3', d: '9' }).map(([uuid, roomId]) => ({ uuid, roomId }));
   const grouped = (known: FloorRecord[]) =>
     groupsOf(['b', 'gone', 'c', 'd', 'a'], devices, known).map((group) => [group.room, group.devices.map(({ uuid }) => uuid).join('')]);
-  expect(grouped(floors)).toEqual([['Ground - Bath', 'b'], ['Ground - Hall', 'ca'], ['', 'd']]);
+  expect(grouped(floors)).toEqual([
+    ['Ground - Bath', 'b'],
+    ['Ground - Hall', 'ca'],
+    ['', 'd'],
+  ]);
   expect(grouped([])).toEqual([['', 'bcda']]);
 });

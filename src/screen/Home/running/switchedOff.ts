@@ -27,7 +27,10 @@ export function forgetSwitchedOff(cid: string) {
 export function switchCategory(cid: string, devices: readonly string[], on: boolean) {
   forgetSwitchedOff(cid);
   if (!on) {
-    timers.set(cid, setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS));
+    timers.set(
+      cid,
+      setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS),
+    );
     change({ ...lists, [cid]: devices });
   }
   changeCategoryFun(cid, devices, on);

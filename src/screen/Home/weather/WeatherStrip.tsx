@@ -8,7 +8,10 @@ import type { WeatherInfo } from '#/service/common';
 import { makeStyles, useLook } from '#/theme/theme';
 import { WeatherSign } from './WeatherSign';
 
-type Props = { weather?: WeatherInfo; /** The greeting stands below it, and its larger picture is the one that plays again. */ greeted: boolean };
+type Props = {
+  weather?: WeatherInfo;
+  /** The greeting stands below it, and its larger picture is the one that plays again. */ greeted: boolean;
+};
 
 export function WeatherStrip({ weather = {}, greeted }: Props) {
   const styles = useStyles();
@@ -16,7 +19,13 @@ export function WeatherStrip({ weather = {}, greeted }: Props) {
   const { size } = useLook();
   const { temp = '', humidity, aqi, iconIndex } = weather;
   const degrees = temp === '' || temp === null ? '' : `${temp}°C`;
-  const spoken = [t('weather_conditions'), weather.weather, degrees, humidity && `${t('air_humidity')} ${humidity}`, aqi && `${t('air_quality')} ${aqi}`];
+  const spoken = [
+    t('weather_conditions'),
+    weather.weather,
+    degrees,
+    humidity && `${t('air_humidity')} ${humidity}`,
+    aqi && `${t('air_quality')} ${aqi}`,
+  ];
   return (
     <Press aria-label={spoken.filter(Boolean).join(', ')} hitSlop={size(12)} style={styles.strip} onPress={() => goTo('WeatherDetail')}>
       <Pill text={degrees} sign={<CommonImage name="home/temp" style={styles.sign} />} />
