@@ -1,88 +1,77 @@
-import { FlatList, Text } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { choose } from '#/common/ask/choose';
-import { BasePage } from '#/common/BasePage';
-import { Card } from '#/common/Card';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { Press } from '#/common/Press';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Button } from '#/common/Button';
+import { PullToRefresh } from '#/common/PullToRefresh';
+import { checkTrueOrFalse } from '#/core/check';
 import { useMainPage } from '#/core/home/mainPage';
-import { useLayerList } from '#/core/home/rooms';
-import { useDeviceList } from '#/core/home/useDevice';
-import { ServiceApi } from '#/core/ServiceApi';
-import { setHomeId } from '#/core/session';
-import { useLoad } from '#/core/useLoad';
+import { useHomeId } from '#/core/session';
+import { useRecommendMode } from '#/core/settings';
 import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { isWide } from '#/theme/scale';
 import { makeStyles, useLook } from '#/theme/theme';
-import { DeviceRow } from './DeviceRow';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { addCommonList, openSortScreen } from './favourites';
+import { HomeTop } from './HomeTop';
+import { ListTabs, type ListName } from './ListTabs';
+import { loadHomePage, refreshData } from './load';
+import { NoFavourites, NoHome, NoPage } from './Nothing';
+import { OftenUnit } from './units/OftenUnit';
+import { OftenUnitLayout } from './units/OftenUnitLayout';
+import { useSight } from './units/useSight';
+import { useHomeTab } from './useHomeTab';
 
-/** The home's devices by room. */
 export default function Home() {
   const styles = useStyles();
   const t = useText();
-  const { loading, failed, reload } = useLoad(() => ServiceApi.getMainPage(), [], { on: ['home_change', 'home_del', 'language_changed'] });
-  const devices = useDeviceList().filter(({ hideStatus }) => !hideStatus);
-  const rooms = useLayerList().flatMap((floor) => (floor.rooms ?? []).map(({ uuid, name }) => ({ uuid, name: `${floor.name} - ${name}` })));
-  const known = new Set(rooms.map(({ uuid }) => uuid));
-  const groups = [...rooms, { uuid: '', name: t('other') }]
-    .map((room) => ({ ...room, devices: devices.filter(({ roomId = '' }) => room.uuid === (known.has(roomId) ? roomId : '')) }))
-    .filter((group) => group.devices.length);
-  const empty = failed ? (
-    <CommonEmptyView type="net" title={t('request_wrong')} btnText={t('重试')} onPress={reload} />
-  ) : (
-    <CommonEmptyView type="device" title={t('no_device')} />
-  );
+  const { size } = useLook();
+  const { top, screenWidth, screenHeight } = useScreenScale();
+  const page = useMainPage();
+  const homeId = useHomeId();
+  const recommends = checkTrueOrFalse(useRecommendMode());
+  const [chosen, setChosen] = useState<ListName>('common');
+  // What stands above the cards is that tall, with and without its strips.
+  const { sight, onScroll } = useSight(size(200), size(600));
+  useHomeTab();
 
-  return (
-    <BasePage showHeader={false} showDarkBg>
-      <HomeSwitcher />
-      <FlatList
-        data={groups}
-        keyExtractor={({ uuid }) => uuid}
-        initialNumToRender={3}
-        contentContainerStyle={styles.content}
-        ListEmptyComponent={loading ? null : empty}
-        renderItem={({ item }) => (
-          <>
-            <Text role="heading" style={styles.room}>
-              {item.name}
-            </Text>
-            <Card>
-              {item.devices.map((device, index) => (
-                <DeviceRow key={device.uuid} device={device} topLine={index > 0} />
-              ))}
-            </Card>
-          </>
-        )}
-      />
-    </BasePage>
-  );
-}
+  const wide = isWide(screenWidth, screenHeight);
+  const margin = size(wide ? 46 : 28);
+  const list = recommends ? chosen : 'common';
+  const units = list === 'common' ? page?.list : page?.recomList;
 
-function HomeSwitcher() {
-  const styles = useStyles();
-  const { theme, size } = useLook();
-  const t = useText();
-  const { homeName, homeList = [] } = useMainPage() ?? {};
-
-  async function ask() {
-    const chosen = await choose(t('combined_please_select_family'), homeList);
-    if (chosen) setHomeId(chosen);
+  function foot() {
+    if (!page) return <NoPage key={homeId} />;
+    if (list !== 'common') return null;
+    if (units?.length) return <Button small kind="quiet" label={t('edit')} style={styles.edit} onPress={openSortScreen} />;
+    return page.homeId ? <NoFavourites /> : <NoHome />;
   }
 
-  if (!homeName) return null;
   return (
-    <Press aria-label={homeName} style={styles.switcher} onPress={ask}>
-      <Text numberOfLines={1} style={styles.name}>
-        {homeName}
-      </Text>
-      <AppIcon name="common_next" size={size(30)} color={theme.textDefault} />
-    </Press>
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.sky} />
+      <PullToRefresh onRefresh={loadHomePage}>
+        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false} scrollEventThrottle={50} onScroll={onScroll}>
+          <HomeTop page={page} margin={margin} lying={screenWidth > screenHeight} />
+          {page?.homeId ? <ListTabs chosen={list} onChoose={recommends ? setChosen : undefined} margin={margin} /> : null}
+          <OftenUnitLayout
+            key={`${page?.homeId} ${list}`}
+            dataSource={units}
+            columns={wide ? 4 : 2}
+            sight={sight}
+            renderItem={(item) => (
+              <OftenUnit item={item} dataType="home" itemDatas={units} refreshData={refreshData} addCommonList={addCommonList} onLongPress={openSortScreen} />
+            )}
+          />
+          {foot()}
+        </ScrollView>
+      </PullToRefresh>
+    </View>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  switcher: { flexDirection: 'row', alignItems: 'center', gap: size(8), height: size(110), paddingHorizontal: size(40) },
-  name: { flexShrink: 1, fontSize: size(40), fontWeight: '600', color: theme.textDefault },
-  content: { flexGrow: 1, paddingBottom: size(30) },
-  room: { marginTop: size(30), marginHorizontal: size(58), fontSize: size(26), color: theme.listTextRight },
+  page: { flex: 1, backgroundColor: theme.homePage },
+  sky: { position: 'absolute', top: 0, width: '100%', height: size(480), ...gradient(theme.homeSky) },
+  content: { flexGrow: 1 },
+  edit: { marginTop: size(20), marginBottom: size(50) },
 }));

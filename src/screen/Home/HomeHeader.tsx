@@ -1,0 +1,77 @@
+import { useState, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { show } from '#/common/ask/show';
+import { Press } from '#/common/Press';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useHomeId } from '#/core/session';
+import { useOnEvents } from '#/core/useLoad';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { MainPageInfo } from '#/service/main';
+import { makeStyles, useLook } from '#/theme/theme';
+import { HomeSwitcher } from './HomeSwitcher';
+
+type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; /** Stands after the name. */ children?: ReactNode };
+
+export function HomeHeader({ page, margin, children }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const homeId = useHomeId();
+  // They outlast a switch: a home that is slow to come has its name, and can be left again.
+  const [homes = [], setHomes] = useState(page?.homeList);
+  if (page?.homeList && page.homeList !== homes) setHomes(page.homeList);
+  const name = page ? page.homeName : homes.find(({ value }) => value === homeId)?.label;
+
+  return (
+    <View style={[styles.header, { paddingLeft: margin, paddingRight: margin - size(20) }]}>
+      <Press
+        aria-label={name || t('combined_please_select_family')}
+        style={styles.home}
+        onPress={() => show(() => <HomeSwitcher homes={homes} homeId={homeId} left={margin} />)}
+      >
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {name || page ? <AppIcon name="home_more" size={size(44)} color={theme.textDefault} /> : null}
+      </Press>
+      <View style={styles.between}>{children}</View>
+      <Tool name={t('Voice')} glyph="home_vioce" onPress={() => goTo('SpeakScreen')} />
+      <Tool name={t('search')} glyph="home_search" onPress={() => goTo('SearchScreen')} />
+      <Notices />
+    </View>
+  );
+}
+
+function Notices() {
+  const styles = useStyles();
+  const t = useText();
+  const [unread, setUnread] = useState(0);
+  useOnEvents(['main_page_refresh'], () => void ServiceApi.getSystemNotifyWaitViewCount({}, { silent: true }).then(setUnread, () => {}));
+  return (
+    <Tool name={unread > 0 ? `${t('notify')} (${unread})` : t('notify')} glyph="home_notice" onPress={() => goTo('NoticeScreen')}>
+      {unread > 0 ? <View style={styles.dot} /> : null}
+    </Tool>
+  );
+}
+
+function Tool({ name, glyph, onPress, children }: { name: string; glyph: GlyphName; onPress: () => void; children?: ReactNode }) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  return (
+    <Press aria-label={name} activeOpacity={0.6} style={styles.tool} onPress={onPress}>
+      <AppIcon name={glyph} size={size(44)} color={theme.textDefault} />
+      {children}
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  header: { height: size(88), flexDirection: 'row' },
+  home: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1, maxWidth: size(450), fontSize: size(36), fontWeight: '600', color: theme.textDefault },
+  between: { flex: 1, justifyContent: 'center' },
+  tool: { width: size(82), alignItems: 'center', justifyContent: 'center' },
+  dot: { position: 'absolute', top: size(20), right: size(18), width: size(15), height: size(15), borderRadius: size(8), backgroundColor: theme.noticeDot },
+}));

@@ -1,0 +1,52 @@
+// What stands in the place of the favourites.
+import { useEffect, useState } from 'react';
+import { Button } from '#/common/Button';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { getHomeId } from '#/core/session';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles } from '#/theme/theme';
+import { openAddFavourites, openImport } from './favourites';
+import { onLoadFailure, refreshData } from './load';
+
+/** A quick answer neither flashes the logo nor shares the line with its player. */
+const PATIENCE_MS = 400;
+
+/** For a home that this phone has not seen yet. */
+export function NoPage() {
+  const t = useText();
+  const [state, setState] = useState<'asking' | 'slow' | 'failed'>('asking');
+  useEffect(() => onLoadFailure((homeId) => homeId === getHomeId() && setState('failed')), []);
+  useEffect(() => {
+    if (state !== 'asking') return;
+    const timer = setTimeout(() => setState('slow'), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [state]);
+
+  function retry() {
+    setState('asking');
+    refreshData();
+  }
+
+  if (state === 'failed') return <CommonEmptyView type="net" title={t('request_wrong')} btnText={t('重试')} onPress={retry} />;
+  return state === 'slow' ? <CommonListLoading /> : null;
+}
+
+export function NoHome() {
+  const t = useText();
+  return <CommonEmptyView type="home" btnText={t('combined_create_family')} onPress={() => goTo('AddHomeScreen', { refresh: () => {} })} />;
+}
+
+export function NoFavourites() {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <CommonEmptyView type="device">
+      <Button label={t('添加常用')} style={styles.button} onPress={() => void openAddFavourites()} />
+      <Button kind="quiet" label={t('home_recommend_import_config')} style={styles.button} onPress={() => void openImport()} />
+    </CommonEmptyView>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ button: { width: size(540), marginBottom: size(24) } }));

@@ -1,0 +1,59 @@
+// Nothing here rejects: a failure has been told, and the page stays as it is.
+import { addListener } from '#/core/bus';
+import { startGetHostIp } from '#/core/channel/local';
+import { sleep } from '#/core/check';
+import { getLastMainPage, keepMainPage } from '#/core/home/mainPage';
+import { ServiceApi } from '#/core/ServiceApi';
+import { getHomeId, getToken, markHome, setHomeId } from '#/core/session';
+import { getHomeRecommendSettingPopupShown } from '#/core/settings';
+import type { MainPageInfo } from '#/service/main';
+import { changeNeedsLoad, needsSetUp } from './rules';
+
+/** The homes for which a load is under way. */
+const asked: string[] = [];
+const failures = new Set<(homeId: string) => void>();
+
+export function onLoadFailure(hear: (homeId: string) => void) {
+  failures.add(hear);
+  return () => void failures.delete(hear);
+}
+
+/** The overlay is for a page that is known to be wrong by now. Any other stays in use meanwhile. */
+export async function loadHomePage({ loading = false } = {}) {
+  if (!getToken()) return;
+  const homeId = getHomeId();
+  asked.push(homeId);
+  await ServiceApi.getMainPage({}, { loading }).catch(() => failures.forEach((hear) => hear(homeId)));
+  asked.splice(asked.indexOf(homeId), 1);
+}
+
+export const refreshData = () => void loadHomePage();
+
+export const followHomeChange = () =>
+  addListener('home_change', (change) => changeNeedsLoad(change?.homeId, asked) && refreshData()).remove;
+
+async function refreshPart<Part extends 'weather' | 'banners'>(part: Part, ask: () => Promise<MainPageInfo[Part]>) {
+  const isSameHome = markHome();
+  const value = await ask();
+  const page = getLastMainPage();
+  if (value && page && isSameHome()) keepMainPage({ ...page, [part]: value });
+}
+
+export const refreshWeather = () => void refreshPart('weather', ServiceApi.getWeather);
+export const refreshBanners = () => void refreshPart('banners', ServiceApi.getRecomBanners);
+
+export async function switchHome(homeId: string) {
+  setHomeId(homeId);
+  await loadHomePage();
+  startGetHostIp();
+  await sleep(200);
+  if (homeId === getHomeId()) await checkRecommendOffer();
+}
+
+export async function checkRecommendOffer() {
+  const homeId = getHomeId();
+  if (!needsSetUp(getLastMainPage(), getHomeRecommendSettingPopupShown(homeId))) return;
+  // Should its code not come, the next check offers it.
+  const setUp = await import('./setup/setUp').catch(() => undefined);
+  if (homeId === getHomeId()) await setUp?.offerRecommendSettings(homeId);
+}

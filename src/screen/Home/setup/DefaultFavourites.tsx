@@ -1,0 +1,35 @@
+import { show } from '#/common/ask/show';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { PopupFooter } from '#/common/PopupFooter';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useLoad } from '#/core/useLoad';
+import { useText } from '#/locales/text';
+import { OftenUnit } from '../units/OftenUnit';
+import { OftenUnitLayout } from '../units/OftenUnitLayout';
+import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
+
+/** Shows the favourites that the home suggests to its members. True after OK. */
+export const showDefaultOfenUnitListPopup = async ({ needConfirm = false } = {}) =>
+  (await show<boolean>((close) => <DefaultFavourites needConfirm={needConfirm} onOk={() => close(true)} />).answer) ?? false;
+
+function DefaultFavourites({ needConfirm, onOk }: { needConfirm: boolean; onOk: () => void }) {
+  const t = useText();
+  const { data, loading } = useLoad(() => ServiceApi.getHomeFavConfigList());
+
+  async function ok() {
+    if (!needConfirm || (await confirmOverwrite())) onOk();
+  }
+
+  return (
+    <SetUpSheet name={t('home_default_config')} footer={<PopupFooter okPress={ok} />}>
+      {loading ? (
+        <CommonListLoading />
+      ) : data?.length ? (
+        <OftenUnitLayout dataSource={data} renderItem={(item) => <OftenUnit item={item} disabledOperation />} />
+      ) : (
+        <CommonEmptyView type="data" title={t('no_data')} />
+      )}
+    </SetUpSheet>
+  );
+}

@@ -1,0 +1,45 @@
+import { show } from '#/common/ask/show';
+import { emitMsg } from '#/core/bus';
+import { getHomeDisplay, setHomeDisplay } from '#/core/homeDisplay';
+import { ServiceApi } from '#/core/ServiceApi';
+import { getHomeId, markHome } from '#/core/session';
+import { setHomeRecommendSettingPopupShown } from '#/core/settings';
+import { loadHomePage } from '../load';
+import { showDefaultOfenUnitListPopup } from './DefaultFavourites';
+import { RecommendSettings, type SetUp } from './RecommendSettings';
+
+let openFor: string | undefined;
+
+/** Going back stores nothing, so that the home gets the offer again. */
+async function showRecommendSettingPopup(homeId: string) {
+  openFor = homeId;
+  const answer = await show<SetUp | 'skip'>((close) => <RecommendSettings initial={getHomeDisplay(homeId)} onAnswer={close} />, {
+    onGone: () => (openFor = undefined),
+  }).answer;
+  if (!answer) return undefined;
+  setHomeRecommendSettingPopupShown(homeId);
+  if (answer === 'skip') return undefined;
+  setHomeDisplay(homeId, answer.display);
+  emitMsg('home_change', {});
+  return answer;
+}
+
+const applyDefaultFavourites = () =>
+  ServiceApi.applyHomeFavConfig({}, { loading: true }).then(
+    () => loadHomePage({ loading: true }),
+    // It has been told.
+    () => {},
+  );
+
+// A link or a push can change the home behind a sheet, and an import overwrites the favourites of the current one.
+
+export async function offerRecommendSettings(homeId: string) {
+  if (openFor === homeId) return;
+  const setUp = await showRecommendSettingPopup(homeId);
+  if (setUp?.importRecommend && homeId === getHomeId()) await applyDefaultFavourites();
+}
+
+export async function importDefaultFavourites() {
+  const isSameHome = markHome();
+  if ((await showDefaultOfenUnitListPopup({ needConfirm: true })) && isSameHome()) await applyDefaultFavourites();
+}

@@ -1,0 +1,32 @@
+import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
+import { UnitType, type MainPageUnit } from '#/service/main';
+import { OftenCategory, OftenRoom } from './PictureCards';
+
+type Props = {
+  item: MainPageUnit;
+  /** The list that it stands in, as a scene's card knows it. */
+  type?: 'home' | 'search';
+  /** These three are for the sorting screen, which a device's tile opens itself. */
+  dataType?: string;
+  itemDatas?: readonly MainPageUnit[];
+  addCommonList?: (fromSorting: boolean) => void;
+  refreshData?: () => void;
+  onLongPress?: () => void;
+  disabledOperation?: boolean;
+};
+
+/** The card of a device, a scene, a room or a category. */
+export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) {
+  const { disabledOperation } = list;
+  if (!item.unit) return null;
+  switch (item.type) {
+    case UnitType.device:
+      return <DeviceUnit device={item.unit} {...list} />;
+    case UnitType.room:
+      return <OftenRoom item={item.unit} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+    case UnitType.category:
+      return <OftenCategory item={item.unit} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,62 @@
+import { Text } from 'react-native';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import { getCategoryByCid } from '#/device/categories';
+import { unitSizes } from '#/device/kinds';
+import { getCategoryBgImg, getRoomBgImg } from '#/img/backgrounds';
+import type { PictureName } from '#/img/picture';
+import { goTo } from '#/navigation/goTo';
+import type { CategoryRecord, RoomRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+
+type Props<Item> = { item: Item; onLongPress?: () => void; disabledOperation?: boolean };
+
+export function OftenRoom(props: Props<RoomRecord>) {
+  const { uuid, name, bgIndex } = props.item;
+  const open = () => goTo('RoomDetailScreen', { title: name, roomId: uuid });
+  return <PictureCard {...props} builtIn={getRoomBgImg(bgIndex || 'bar')} onPress={open} />;
+}
+
+export function OftenCategory(props: Props<CategoryRecord>) {
+  const { uuid } = props.item;
+  const category = getCategoryByCid(uuid);
+  return <PictureCard {...props} builtIn={category && getCategoryBgImg(category.bgIndex)} onPress={() => goTo('CategoryDetail', { id: uuid })} />;
+}
+
+type CardProps = Props<RoomRecord | CategoryRecord> & { builtIn?: PictureName; onPress: () => void };
+
+function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation }: CardProps) {
+  const styles = useStyles();
+  const uri = item.smallBgUrl || item.bgUrl;
+  return (
+    <Press activeOpacity={1} disabled={disabledOperation} style={styles.card} onPress={onPress} onLongPress={onLongPress && (() => onLongPress())}>
+      {uri || builtIn ? <CommonImage fills uri={uri} name={builtIn} /> : null}
+      <Text numberOfLines={1} style={styles.name}>
+        {item.name}
+      </Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: {
+    width: size(unitSizes.square.w),
+    height: size(unitSizes.square.h),
+    padding: size(30),
+    alignItems: 'flex-start',
+    overflow: 'hidden',
+    borderRadius: size(30),
+    backgroundColor: theme.cardBackground,
+    boxShadow: theme.cardShadow,
+  },
+  name: {
+    maxWidth: '100%',
+    paddingHorizontal: size(30),
+    overflow: 'hidden',
+    borderRadius: size(30),
+    fontSize: size(28),
+    lineHeight: size(60),
+    color: theme.btnFontColor,
+    backgroundColor: theme.picturePill,
+  },
+}));

@@ -1,0 +1,71 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { toast } from '#/common/ask/toast';
+import { addListener } from '#/core/bus';
+import { sleep } from '#/core/check';
+import { getHomeId } from '#/core/session';
+import { textNow } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { onForeground } from '#/platform/appState';
+import { leaveApp, onBack } from '#/platform/back';
+import { showInvitations } from './invitations';
+import { checkRecommendOffer, followHomeChange, loadHomePage, refreshBanners, refreshData, refreshWeather } from './load';
+
+/** All that the tab does unasked, for as long as it lives. */
+export function useHomeTab() {
+  useEffect(() => start(), []);
+  useFocusEffect(askBeforeLeaving);
+}
+
+function start() {
+  let alive = true;
+  let justStarted = true;
+
+  function refreshWeatherAndBanners() {
+    // A phone reports its launch as a return to the foreground.
+    if (justStarted) return void (justStarted = false);
+    refreshWeather();
+    refreshBanners();
+  }
+
+  async function leaveLostHome() {
+    await sleep(500);
+    if (alive) goTo('Home');
+    // The service needs a moment until it names another home.
+    await sleep(2000);
+    if (alive) await loadHomePage({ loading: true });
+  }
+
+  loadHomePage()
+    .then(showInvitations)
+    .then(checkRecommendOffer, () => {});
+
+  const ends = [
+    followHomeChange(),
+    onForeground(refreshWeatherAndBanners),
+    addListener('refresh_weather', refreshWeather).remove,
+    addListener('refresh_banners', refreshBanners).remove,
+    addListener('home_fav_config_apply', refreshData).remove,
+    // The page brings weather and greeting in the new language with it.
+    addListener('language_changed', refreshData).remove,
+    addListener('home_del', (homeId) => homeId === getHomeId() && void leaveLostHome()).remove,
+  ];
+  return () => {
+    alive = false;
+    ends.forEach((end) => end());
+  };
+}
+
+const SECOND_PRESS_MS = 2000;
+
+function askBeforeLeaving() {
+  const leave = leaveApp;
+  if (!leave) return undefined;
+  let pressedAt = 0;
+  return onBack(() => {
+    const again = Date.now() - pressedAt <= SECOND_PRESS_MS;
+    pressedAt = again ? 0 : Date.now();
+    if (again) leave();
+    else toast(textNow('press_exit_app'), 'center');
+  });
+}
