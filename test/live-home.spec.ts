@@ -20,7 +20,7 @@ test('choosing another home shows only its devices', async ({ page, home }) => {
   const [family, villa] = home.world.homes;
   await signIn(page);
   await page.getByRole('button', { name: family!.homeName }).click();
-  await page.getByRole('button', { name: villa!.homeName }).click();
+  await page.getByRole('radio', { name: villa!.homeName }).click();
   await expect(page.getByText(villa!.devices[0]!.name).first()).toBeVisible();
   await expect(page.getByText('Floor lamp', { exact: true })).toBeHidden();
 });

@@ -1,3 +1,5 @@
+import { CategoryEnum } from '#/service/kinds';
+import { UnitType } from '#/service/main';
 import { demoAccounts } from '../accounts';
 import type { HomePlan } from './plan';
 
@@ -12,4 +14,5 @@ export const empty: HomePlan = {
   ownerId: mara.memberId,
   members: [{ memberId: mara.memberId, authLevel: 1, joinDate: '2025-11-02' }],
   floors: [],
+  suggested: [CategoryEnum.light, CategoryEnum.curtain, CategoryEnum.air_con, CategoryEnum.music].map((uuid) => ({ type: UnitType.category, uuid })),
 };

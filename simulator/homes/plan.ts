@@ -1,4 +1,5 @@
 import type { PageType } from '#/device/kinds';
+import type { UnitRef } from '#/service/main';
 import type { Variant } from '../device/make';
 import type { Membership, Scene } from '../world';
 
@@ -39,4 +40,6 @@ export type HomePlan = {
   scenes?: ScenePlan[];
   /** Devices, scenes and rooms. */
   favourites?: string[];
+  /** What it suggests as favourites. */
+  suggested?: UnitRef[];
 };

@@ -1,10 +1,21 @@
 import { networkChanged, startChannels, wakeChannels } from '#/core/channel/channels';
-import { initLocalSocket } from '#/core/channel/local';
+import { initLocalSocket, startGetHostIp } from '#/core/channel/local';
+import type { NetInfo } from '#/core/globals';
 import { onForeground } from '#/platform/appState';
+import { bridge } from '#/platform/bridges';
+import { os } from '#/platform/deviceInfo';
 import { onNativeEvent } from '#/platform/nativeEvents';
 import { followNetwork } from '#/platform/network';
 
 let started = false;
+
+/** On iOS the sockets that search the home network belong to the Wi-Fi in which they were opened. */
+function searchAnew({ type, isConnected }: NetInfo) {
+  if (!isConnected || type !== 'wifi') return;
+  bridge('HostBridge')?.resetSocket?.();
+  bridge('SonosBridge')?.searchSonos?.('1');
+  startGetHostIp();
+}
 
 /** Opens the live channels and tells them what happens to the phone. They live as long as the process, whichever window is open. */
 export function keepLive() {
@@ -12,6 +23,7 @@ export function keepLive() {
   started = true;
   onNativeEvent('hostSearch', initLocalSocket);
   onForeground(wakeChannels);
+  if (os === 'ios') followNetwork(searchAnew);
   followNetwork(networkChanged);
   startChannels();
 }

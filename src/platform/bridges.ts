@@ -25,7 +25,10 @@ export type Bridges = {
   HostBridge: {
     startGetHostIp?: (appId: string, phoneId: string, version: string, seconds: number, done: () => void, fail: () => void) => void;
     stopGetHostIp?: () => void;
+    resetSocket?: () => void;
   };
+  /** Each player answers with the event `sonosSearch`. */
+  SonosBridge: { searchSonos?: (mode: string) => void };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;

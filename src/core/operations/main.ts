@@ -2,6 +2,7 @@ import { main, UnitType, type MainPageInfo, type MainPageUnit, type UnitList } f
 import { emitMsg } from '../bus';
 import { call } from '../call';
 import type { Reply } from '../client';
+import { globalData } from '../globals';
 import { getDeviceList, updatePartDeviceListRunCache } from '../home/devices';
 import { devicesOf, keepMainPage, readCachedMainPage } from '../home/mainPage';
 import { refreshAllDeviceCache, refreshScenesCache } from '../home/refresh';
@@ -30,6 +31,7 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
   );
   void refreshAllDeviceCache(true, page.homeSyncTime?.device);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
+  globalData.supportHttpPost = page.supportHttpPost ?? false;
   if (page.weather) setSunTime(page.weather);
   keepMainPage(page);
 }

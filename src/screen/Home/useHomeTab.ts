@@ -22,7 +22,7 @@ function start() {
   let justStarted = true;
 
   function refreshWeatherAndBanners() {
-    // A phone reports its launch as a return to the foreground.
+    // The first one may be the launch itself, whose load brings both.
     if (justStarted) return void (justStarted = false);
     refreshWeather();
     refreshBanners();
