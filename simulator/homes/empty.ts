@@ -14,5 +14,8 @@ export const empty: HomePlan = {
   ownerId: mara.memberId,
   members: [{ memberId: mara.memberId, authLevel: 1, joinDate: '2025-11-02' }],
   floors: [],
-  suggested: [CategoryEnum.light, CategoryEnum.curtain, CategoryEnum.air_con, CategoryEnum.music].map((uuid) => ({ type: UnitType.category, uuid })),
+  suggested: [CategoryEnum.light, CategoryEnum.curtain, CategoryEnum.air_con, CategoryEnum.music].map((uuid) => ({
+    type: UnitType.category,
+    uuid,
+  })),
 };

@@ -28,6 +28,13 @@ export function addInvitations(world: World) {
         favourites: devices.map(([name]) => name),
       }),
     );
-    world.invitations.push({ shareId: newSecret(), homeId, from: jonas.memberId, to: mara.memberId, authLevel: 0, expires: inMinutes(WEEK_MINUTES) });
+    world.invitations.push({
+      shareId: newSecret(),
+      homeId,
+      from: jonas.memberId,
+      to: mara.memberId,
+      authLevel: 0,
+      expires: inMinutes(WEEK_MINUTES),
+    });
   }
 }

@@ -50,7 +50,12 @@ export default function Home() {
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.sky} />
       <PullToRefresh onRefresh={loadHomePage}>
-        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false} scrollEventThrottle={50} onScroll={onScroll}>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={50}
+          onScroll={onScroll}
+        >
           <HomeTop page={page} margin={margin} lying={screenWidth > screenHeight} />
           {page?.homeId ? <ListTabs chosen={list} onChoose={recommends ? setChosen : undefined} margin={margin} /> : null}
           <OftenUnitLayout
@@ -59,7 +64,14 @@ export default function Home() {
             columns={wide ? 4 : 2}
             sight={sight}
             renderItem={(item) => (
-              <OftenUnit item={item} dataType="home" itemDatas={units} refreshData={refreshData} addCommonList={addCommonList} onLongPress={openSortScreen} />
+              <OftenUnit
+                item={item}
+                dataType="home"
+                itemDatas={units}
+                refreshData={refreshData}
+                addCommonList={addCommonList}
+                onLongPress={openSortScreen}
+              />
             )}
           />
           {foot()}

@@ -73,5 +73,13 @@ const useStyles = makeStyles((theme, size) => ({
   name: { flexShrink: 1, maxWidth: size(450), fontSize: size(36), fontWeight: '600', color: theme.textDefault },
   between: { flex: 1, justifyContent: 'center' },
   tool: { width: size(82), alignItems: 'center', justifyContent: 'center' },
-  dot: { position: 'absolute', top: size(20), right: size(18), width: size(15), height: size(15), borderRadius: size(8), backgroundColor: theme.noticeDot },
+  dot: {
+    position: 'absolute',
+    top: size(20),
+    right: size(18),
+    width: size(15),
+    height: size(15),
+    borderRadius: size(8),
+    backgroundColor: theme.noticeDot,
+  },
 }));

@@ -28,12 +28,24 @@ export function HomeSwitcher({ homes, homeId, left }: Props) {
       <View role="dialog" aria-modal aria-label={t('combined_please_select_family')} style={[styles.panel, { left, top: top + size(92) }]}>
         <ScrollView role="radiogroup" style={{ maxHeight: Math.max(screenHeight / 4, size(220)) }}>
           {homes.map(({ label, value }) => (
-            <Row key={value} role="radio" aria-checked={value === homeId} label={label} glyph={value === homeId ? 'home_select' : undefined} run={() => void switchHome(value)} />
+            <Row
+              key={value}
+              role="radio"
+              aria-checked={value === homeId}
+              label={label}
+              glyph={value === homeId ? 'home_select' : undefined}
+              run={() => void switchHome(value)}
+            />
           ))}
         </ScrollView>
         <Row divided={homes.length > 0} label={t('home_setting')} glyph="home_my_setting" run={openSettings} />
         {offersHomeManagement(homes.length) ? (
-          <Row divided label={t('combined_family_manage')} glyph="home_manage" run={() => goTo('HomeListSelectScreen', { selectHomeFromPage: switchHome })} />
+          <Row
+            divided
+            label={t('combined_family_manage')}
+            glyph="home_manage"
+            run={() => goTo('HomeListSelectScreen', { selectHomeFromPage: switchHome })}
+          />
         ) : null}
       </View>
     </Float>

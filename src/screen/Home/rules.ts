@@ -13,4 +13,5 @@ export const changeNeedsLoad = (homeId: string | undefined, asked: readonly stri
   homeId === undefined || !(asked.includes(homeId) || asked.includes(''));
 
 /** A home is offered its set-up while it is known to have no favourites, until that was skipped or confirmed. */
-export const needsSetUp = (page: MainPageInfo | undefined, shown: string | undefined) => !!page?.homeId && !page.list?.length && shown !== '1';
+export const needsSetUp = (page: MainPageInfo | undefined, shown: string | undefined) =>
+  !!page?.homeId && !page.list?.length && shown !== '1';

@@ -22,6 +22,13 @@ export function SetUpSheet({ children, ...sheet }: Pick<SheetProps, 'name' | 'fo
 
 const useStyles = makeStyles((theme, size) => ({
   sheet: { backgroundColor: theme.homePage },
-  title: { padding: size(36), paddingBottom: size(24), textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.titleTextColor },
+  title: {
+    padding: size(36),
+    paddingBottom: size(24),
+    textAlign: 'center',
+    fontSize: size(32),
+    fontWeight: '500',
+    color: theme.titleTextColor,
+  },
   content: { flexGrow: 1, paddingTop: size(8), paddingBottom: size(12) },
 }));

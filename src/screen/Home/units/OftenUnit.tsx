@@ -1,4 +1,6 @@
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
+import { sceneActions } from '#/screen/Device/tile/sceneActions';
+import { SceneCard } from '#/screen/Device/tile/SceneCard';
 import { UnitType, type MainPageUnit } from '#/service/main';
 import { OftenCategory, OftenRoom } from './PictureCards';
 
@@ -17,11 +19,15 @@ type Props = {
 
 /** The card of a device, a scene, a room or a category. */
 export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) {
-  const { disabledOperation } = list;
+  const { refreshData, disabledOperation } = list;
   if (!item.unit) return null;
   switch (item.type) {
     case UnitType.device:
       return <DeviceUnit device={item.unit} {...list} />;
+    case UnitType.scene: {
+      const actions = sceneActions({ reload: () => refreshData?.() }).ofCard(item.unit);
+      return <SceneCard {...actions} type={type} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+    }
     case UnitType.room:
       return <OftenRoom item={item.unit} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     case UnitType.category:

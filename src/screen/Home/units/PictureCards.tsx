@@ -20,7 +20,9 @@ export function OftenRoom(props: Props<RoomRecord>) {
 export function OftenCategory(props: Props<CategoryRecord>) {
   const { uuid } = props.item;
   const category = getCategoryByCid(uuid);
-  return <PictureCard {...props} builtIn={category && getCategoryBgImg(category.bgIndex)} onPress={() => goTo('CategoryDetail', { id: uuid })} />;
+  return (
+    <PictureCard {...props} builtIn={category && getCategoryBgImg(category.bgIndex)} onPress={() => goTo('CategoryDetail', { id: uuid })} />
+  );
 }
 
 type CardProps = Props<RoomRecord | CategoryRecord> & { builtIn?: PictureName; onPress: () => void };
@@ -29,7 +31,13 @@ function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation }:
   const styles = useStyles();
   const uri = item.smallBgUrl || item.bgUrl;
   return (
-    <Press activeOpacity={1} disabled={disabledOperation} style={styles.card} onPress={onPress} onLongPress={onLongPress && (() => onLongPress())}>
+    <Press
+      activeOpacity={1}
+      disabled={disabledOperation}
+      style={styles.card}
+      onPress={onPress}
+      onLongPress={onLongPress && (() => onLongPress())}
+    >
       {uri || builtIn ? <CommonImage fills uri={uri} name={builtIn} /> : null}
       <Text numberOfLines={1} style={styles.name}>
         {item.name}

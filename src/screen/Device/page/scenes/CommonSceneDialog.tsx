@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import type { DeviceSceneLists } from '#/service/device';
 import { makeStyles } from '#/theme/theme';
 import { SceneCard } from '../../tile/SceneCard';
-import { sceneActions } from './sceneActions';
+import { sceneActions } from '../../tile/sceneActions';
 import { SceneGrid } from './SceneGrid';
 import { SceneTabs } from './SceneTabs';
 

@@ -14,7 +14,7 @@ import type { SceneRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SceneCard } from '../../tile/SceneCard';
 import { useDevice } from '../context';
-import { sceneActions } from './sceneActions';
+import { sceneActions } from '../../tile/sceneActions';
 import { SceneGrid } from './SceneGrid';
 import { SceneTabs } from './SceneTabs';
 

@@ -13,7 +13,7 @@ type Owner = {
   close?: () => void;
 };
 
-/** What the tab and the dialog do with a device's scenes. A failure has been told, and leaves the lists as they are. */
+/** What a list does with its scenes. A failure has been told, and leaves the lists as they are. */
 export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
   function add(manual: boolean) {
     close?.();
