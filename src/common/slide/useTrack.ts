@@ -25,32 +25,39 @@ type Track<Place, Value> = Tracked<Value> & {
   at: (point: Point) => Place;
   read: (place: Place) => Value;
   along: Along;
+  /** A worklet: whether a finger that comes down there takes hold. Else anywhere. */
+  takes?: (point: Point) => boolean;
+  /** The finger pushes the control on from where it stands, wherever it comes down, and a tap sends `value` as it is. */
+  pushed?: { point: (place: Place) => Point; value: Value };
+};
+
+const alike = (one: unknown, other: unknown) => {
+  'worklet';
+  return JSON.stringify(one) === JSON.stringify(other);
 };
 
 /**
  * One finger on a control. Draw `place`, which follows it without the JavaScript thread, inside `<GestureDetector {...detector}>`.
  */
-export function useTrack<Place, Value extends string | number>({
-  rest,
-  at,
-  read,
-  along,
-  disabled,
-  onPreview,
-  onSend,
-}: Track<Place, Value>) {
+export function useTrack<Place, Value extends string | number | object>(track: Track<Place, Value>) {
+  const { rest, at, read, along, takes, pushed, disabled, onPreview, onSend } = track;
   const hold = use(HoldContext);
   const place = useSharedValue(rest);
   /** What JavaScript last heard of a drag; null between drags. */
   const heard = useSharedValue<Value | null>(null);
+  /** From the finger to the point that it moves; null for a finger that took no hold. */
+  const grip = useSharedValue<Point | null>(null);
   const [dragging, setDragging] = useState(false);
   const [releases, setReleases] = useState(0);
 
   // Also after a release: the finger stops between two steps, or the new value is refused.
-  useEffect(() => {
+  const settle = useEffectEvent((to: Place) => {
     if (heard.get() !== null) return;
-    place.set(typeof rest === 'number' ? (withTiming(rest, { duration: 150 }) as Place) : rest);
-  }, [heard, place, rest, releases]);
+    if (typeof to === 'number') place.set(withTiming(to, { duration: 150 }) as Place);
+    // On a plane many places mean the same, and the finger has chosen one of them.
+    else if (!alike(read(to), read(place.get()))) place.set(to);
+  });
+  useEffect(() => settle(rest), [rest, releases]);
 
   const leave = useEffectEvent(() => {
     const value = heard.get();
@@ -71,12 +78,14 @@ export function useTrack<Place, Value extends string | number>({
     setReleases((count) => count + 1);
   };
 
-  const follow = (point: Point) => {
+  const follow = ({ x, y }: Point) => {
     'worklet';
-    const next = at(point);
+    const by = grip.get();
+    if (!by) return;
+    const next = at({ x: x + by.x, y: y + by.y });
     const value = read(next);
     place.set(next);
-    if (value === heard.get()) return;
+    if (alike(value, heard.get())) return;
     heard.set(value);
     scheduleOnRN(moved, value);
   };
@@ -85,8 +94,10 @@ export function useTrack<Place, Value extends string | number>({
   const pan = Gesture.Pan()
     .enabled(enabled)
     .maxPointers(1)
-    .onBegin(() => {
+    .onBegin((finger) => {
       'worklet';
+      const held = pushed ? pushed.point(place.get()) : finger;
+      grip.set(takes && !takes(finger) ? null : { x: held.x - finger.x, y: held.y - finger.y });
       scheduleOnRN(hold, true);
     })
     .onStart(follow)
@@ -107,9 +118,9 @@ export function useTrack<Place, Value extends string | number>({
     .maxDistance(12)
     .onEnd((point, tapped) => {
       'worklet';
-      if (!tapped) return;
-      place.set(at(point));
-      scheduleOnRN(released, read(at(point)));
+      if (!tapped || (takes && !takes(point))) return;
+      if (!pushed) place.set(at(point));
+      scheduleOnRN(released, pushed ? pushed.value : read(at(point)));
     });
 
   const touchAction = along === 'x' || disabled ? 'pan-y' : 'none';

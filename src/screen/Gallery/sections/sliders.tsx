@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SliderCell } from '#/common/cells/SliderCell';
 import { Pager } from '#/common/Pager';
-import { ColorDisc } from '#/common/slide/ColorDisc';
+import { ColorWheel } from '#/common/slide/ColorWheel';
 import { Column } from '#/common/slide/Column';
 import { Dial } from '#/common/slide/Dial';
 import { Reading } from '#/common/slide/Reading';
 import { SliderContainer } from '#/common/slide/SliderContainer';
+import { TempRingSlider } from '#/common/slide/TempRingSlider';
 import { TabBar } from '#/common/TabBar';
+import { hsv2Hex } from '#/core/color';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 
@@ -37,7 +39,7 @@ export default function Sliders() {
           <SliderContainer name="Water" {...shared} showInPage showPopup />
         </View>
       </Sample>
-      <Sample name="TabBar, Pager: Dial, Column, ColorDisc">
+      <Sample name="TabBar, Pager: Dial, Column, ColorWheel, TempRingSlider">
         <Pages />
       </Sample>
     </>
@@ -49,17 +51,19 @@ function Pages() {
   const [index, setIndex] = useState(0);
   const [warmth, setWarmth] = useState(22.5);
   const [level, setLevel] = useState(60);
-  const [color, setColor] = useState('#ffb060');
+  const [color, setColor] = useState({ h: 30, s: 62, v: 100 });
+  const [kelvin, setKelvin] = useState(4000);
   const pages = [
     <Dial key="dial" name="Dial" color="#FE8B3A" value={warmth} range={degrees} unit="℃" onPreview={setWarmth} onSend={setWarmth}>
       <Reading value={warmth} unit="℃" />
     </Dial>,
-    <Column key="column" name="Column" color={color} value={level} range={percent} unit="%" onSend={setLevel} />,
-    <ColorDisc key="disc" name="ColorDisc" color={color} onSend={setColor} />,
+    <Column key="column" name="Column" color={hsv2Hex(color)} value={level} range={percent} unit="%" onSend={setLevel} />,
+    <ColorWheel key="wheel" name="Wheel" {...color} onSend={setColor} />,
+    <TempRingSlider key="ring" name="Ring" value={kelvin} onSend={setKelvin} />,
   ];
   return (
     <View style={styles.pages}>
-      <TabBar names={['Dial', 'Column', 'ColorDisc']} index={index} onIndex={setIndex} />
+      <TabBar names={['Dial', 'Column', 'Wheel', 'Ring']} index={index} onIndex={setIndex} />
       <Pager count={pages.length} index={index} onIndex={setIndex} page={(each) => <View style={styles.page}>{pages[each]}</View>} />
     </View>
   );

@@ -2,14 +2,24 @@ import { Text } from 'react-native';
 import { Press } from '#/common/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { useDevice } from '../../page/context';
 
+type Props = {
+  on: boolean;
+  /** A lamp's key: while the lamp is off, it is the one bright thing on a dark page. */
+  lamp?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
 /** The large key that turns a device on and off. It says what it will do. */
-export function PowerPill({ on, disabled = false, onPress }: { on: boolean; disabled?: boolean; onPress: () => void }) {
+export function PowerPill({ on, lamp = false, disabled = false, onPress }: Props) {
   const styles = useStyles();
   const t = useText();
-  const state = `${on ? 'on' : 'off'}${useDevice().hasBg ? 'Coloured' : ''}` as const;
+  const { scheme } = useLook();
+  const white = useDevice().hasBg || (lamp && !on && scheme === 'dark');
+  const state = `${on ? 'on' : 'off'}${white ? 'Coloured' : ''}` as const;
   return (
     <Press disabled={disabled} style={[styles.pill, styles[state], disabled && styles.dimmed]} onPress={() => onPress()}>
       <Text numberOfLines={2} style={[styles.text, styles[`${state}Text`]]}>

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { tempToRgb } from '#/core/color';
+import { gradient } from '#/platform/gradient';
+import { makeStyles, useLook } from '#/theme/theme';
+import { toKelvin, toShare } from './range';
+import { ring, type OnRing } from './shapes';
+import { Slide } from './Slide';
+import { useTrack, type Tracked } from './useTrack';
+
+/** `r`, the outer radius, is in design units. */
+type Props = Tracked<number> & { name: string; value: number; valueMin?: number; valueMax?: number; r?: number };
+
+const INNER = 90;
+const THUMB = 34;
+const WARMEST = 2700;
+
+/** Chooses a colour temperature by height: cold at the top, warm at the foot. Its middle shows the choice. */
+export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 6500, r = 260, disabled, onPreview, onSend }: Props) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const [dragged, setDragged] = useState<number>();
+  const shown = dragged ?? (Math.trunc(value) || WARMEST);
+  const range = { min: valueMin, max: valueMax, step: 100 };
+  const [radius, thumb] = [size(r), size(THUMB)];
+  const shape = ring(radius, size(INNER), thumb);
+  const read = ({ share }: OnRing) => {
+    'worklet';
+    return toKelvin(share, range);
+  };
+  const { place, detector } = useTrack({
+    rest: shape.rest(toShare(shown, range)),
+    at: shape.at,
+    takes: shape.takes,
+    read,
+    along: 'both',
+    disabled,
+    onPreview(kelvin) {
+      setDragged(kelvin);
+      onPreview?.(kelvin);
+    },
+    onSend(kelvin) {
+      setDragged(undefined);
+      onSend(kelvin);
+    },
+  });
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: place.get().x - thumb }, { translateY: place.get().y - thumb }] }));
+
+  const stops = Array.from({ length: 11 }, (_, stop) => tempToRgb(valueMax - (stop * (valueMax - valueMin)) / 10, true));
+  const dial = [styles.dial, { width: 2 * radius, height: 2 * radius }, gradient(`linear-gradient(180deg, ${stops.join(', ')})`)];
+  return (
+    <Slide name={name} value={shown} range={range} unit="K" disabled={disabled} onSend={onSend} detector={detector} style={dial}>
+      <View style={[styles.middle, { backgroundColor: tempToRgb(shown) }]}>
+        <Text style={styles.value}>{shown}K</Text>
+      </View>
+      <Animated.View style={[styles.thumb, moving]} />
+    </Slide>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => {
+  const round = { alignItems: 'center', justifyContent: 'center', borderRadius: '50%' } as const;
+  // The cold end is white, and so are the thumb and a page by day.
+  const boxShadow = '0 1px 6px rgba(46, 48, 58, 0.25)';
+  return {
+    dial: { ...round, boxShadow: theme.cardShadow },
+    middle: { ...round, width: 2 * size(INNER), height: 2 * size(INNER), boxShadow },
+    value: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.text3, userSelect: 'none' },
+    thumb: {
+      ...round,
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      width: 2 * size(THUMB),
+      height: 2 * size(THUMB),
+      borderWidth: 3,
+      borderColor: theme.btnFontColor,
+      boxShadow,
+    },
+  };
+});

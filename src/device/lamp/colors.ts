@@ -1,0 +1,96 @@
+// Lights with a colour, set as one `rgb` or as hue, saturation and brightness. Their bars show every step of a drag.
+import { checkParseInt, checkRGBVal } from '#/core/check';
+import { hex2int, hsv2Hex, int2hex } from '#/core/color';
+import type { FunVal } from '#/core/home/control';
+import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
+import { channelOf, hsvOf, isChannelLit, isLit, switchChannel } from '../light';
+import { applyTemp, flipSwitch, held, inPercent, isSwitchedOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
+
+type Gauge = { funNo: string; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
+
+function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = Math.trunc }: Gauge) {
+  const range = { min, max, step: 1 };
+  return {
+    value: isSwitchedOn(lamp) || !checkHasFun(lamp.device, 'switch') ? level : 0,
+    range,
+    color,
+    say: inPercent(range),
+    kelvin: lamp.view.page === 'white' ? warmthOf(lamp).kelvin : undefined,
+    move: (next: number) => [shownAs(funNo, toValue(next))],
+    release: (next: number) => setLevel(funNo, toValue(next), next > 0),
+  };
+}
+
+function gaugeOf(lamp: Lamp): Gauge {
+  const { device, values, view } = lamp;
+  if (view.white) {
+    const [min, max] = [getDeviceFunMinVal(device, 'rgb_w'), getDeviceFunMaxVal(device, 'rgb_w', 254)];
+    return { funNo: 'rgb_w', level: checkParseInt(values.rgb_w), color: '#FFFFFF', min, max };
+  }
+  if (view.page === 'white') return { funNo: 'bright', level: checkParseInt(values.bright), color: warmthOf(lamp).color };
+  const last = hsvOf(values.lastcolor);
+  const tone = checkHasFun(device, 'lastcolor') && last.v > 0 ? last : hsvOf(view.seenColor);
+  return { funNo: 'rgb', level: hsvOf(values.rgb).v, color: checkRGBVal(values.rgb), toValue: (v) => hsv2Hex({ ...tone, v }) };
+}
+
+/** A dim colour has few digits left for its hue. So one that is only the seen colour dimmed doesn't replace it. */
+function lastLitColor({ values, view }: Lamp) {
+  const { v } = hsvOf(values.rgb);
+  const onlyDimmed = view.seenColor !== undefined && hsv2Hex({ ...hsvOf(view.seenColor), v }) === values.rgb?.toUpperCase();
+  return v > 0 && !onlyDimmed ? values.rgb : view.seenColor;
+}
+
+const switchesByChannel = ({ device, view }: Lamp) => checkHasFun(device, 'temp') && !view.white;
+
+export const rgb: LampRules = {
+  lit(lamp) {
+    const { device, values, view } = lamp;
+    if (view.white) return isLit(device, values);
+    // Where the pill sends `switch`, it must also follow it.
+    return isChannelLit(values, view.page) && (switchesByChannel(lamp) || isSwitchedOn(lamp));
+  },
+  follow(lamp, before) {
+    const { device, values } = lamp;
+    const turns = checkHasFun(device, 'lightmode') && values.lightmode !== before.lightmode;
+    return { seenColor: lastLitColor(lamp), ...(turns && { page: channelOf(values) }) };
+  },
+  power(lamp) {
+    const { device, values, view } = lamp;
+    if (!switchesByChannel(lamp)) return flipSwitch(lamp);
+    return [switchChannel(device, values, view.page, !isChannelLit(values, view.page), view.seenColor)];
+  },
+  tempPreset: applyTemp,
+  colorPreset(lamp, { hue, sat, light }) {
+    // The white diodes count to 254, a colour's value to 100.
+    const level = Math.min(100, gaugeOf(lamp).level);
+    return [held('rgb', hsv2Hex(hue, sat, level > 0 ? level : light))];
+  },
+  shows: (lamp) => ({ bar: barOf(lamp, gaugeOf(lamp)) }),
+};
+
+/** An angle as the value of `hue`: its place in that function's own range, in hexadecimal. */
+export function hueCode(device: Lamp['device'], degrees: number) {
+  const [min, max] = [getMinHue(device), getMaxHue(device)];
+  return `#${int2hex(min + ((max - min) * degrees) / 360, 6)}`;
+}
+
+export function hueOf({ device, values }: Pick<Lamp, 'device' | 'values'>) {
+  if (checkHasFun(device, 'hue2')) return checkParseInt(values.hue2);
+  const [min, max] = [getMinHue(device), getMaxHue(device)];
+  return values.hue && max > min ? (360 * (hex2int(values.hue.replace('#', '')) - min)) / (max - min) : 0;
+}
+
+export const hsv: LampRules = {
+  lit: ({ device, values }) => isLit(device, values),
+  power: flipSwitch,
+  tempPreset: applyTemp,
+  colorPreset: ({ device }, { hue, sat }) => [
+    checkHasFun(device, 'hue2') ? held('hue2', Math.trunc(hue)) : held('hue', hueCode(device, hue)),
+    held('sat', sat),
+  ],
+  shows(lamp) {
+    const level = checkParseInt(lamp.values.bright);
+    const color = lamp.view.tint === 'white' ? warmthOf(lamp).color : hsv2Hex(hueOf(lamp), checkParseInt(lamp.values.sat), level);
+    return { bar: barOf(lamp, { funNo: 'bright', level, color }) };
+  },
+};

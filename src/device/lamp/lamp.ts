@@ -1,0 +1,92 @@
+// The words in which each kind of light says what its panel shows and what a gesture writes.
+import { checkParseInt, checkTrueOrFalse } from '#/core/check';
+import { tempToRgb } from '#/core/color';
+import type { FunVal, Write } from '#/core/home/control';
+import type { FunValMap } from '#/core/home/values';
+import type { DeviceRecord } from '#/service/records';
+import { checkHasFun } from '../funs';
+import type { Channel } from '../light';
+
+/** What an open panel keeps to itself. Nothing of it is sent or stored. */
+export type View = {
+  /** Which presets show, and on a colour light which channel the bar dims. */
+  page: Channel;
+  /** The kind of preset that was tapped last. */
+  tint: Channel;
+  /** The bar sets `power_level`. */
+  deep: boolean;
+  /** The bar runs from 0 to 1. */
+  fine: boolean;
+  /** The bar sets the separate white diodes. */
+  white: boolean;
+  /** The pill has switched it on. */
+  switchedOn: boolean;
+  /** The last `rgb` that gave light. */
+  seenColor?: string;
+  hue: number;
+};
+
+export const firstView: View = { page: 'color', tint: 'color', deep: false, fine: false, white: false, switchedOn: false, hue: 0 };
+
+export type Lamp = { device: Partial<DeviceRecord>; values: FunValMap; view: View };
+
+export type Bar = {
+  value: number;
+  range: { min: number; max: number; step: number };
+  color: string;
+  /** A level in words. */
+  say: (level: number) => string;
+  kelvin?: number;
+  disabled?: boolean;
+  /** Without it nothing is written while the finger moves. */
+  move?: (level: number) => Write[];
+  release: (level: number) => Write[];
+};
+
+export type TempPreset = { temp: number; bright: number; hasBright?: boolean };
+export type ColorPreset = { hue: number; sat: number; light: number };
+
+export type LampRules = {
+  /** What the pill goes by. */
+  lit: (lamp: Lamp) => boolean;
+  power: (lamp: Lamp) => Write[];
+  /** What new values change in the view. `before` is empty when the panel opens. */
+  follow?: (lamp: Lamp, before: FunValMap) => Partial<View>;
+  tempPreset?: (lamp: Lamp, preset: TempPreset) => Write[];
+  colorPreset?: (lamp: Lamp, preset: ColorPreset) => Write[];
+  /** A light that can be dimmed has a bar; any other a block, with a colour while it is on. */
+  shows: (lamp: Lamp) => { bar: Bar } | { block: string | undefined };
+};
+
+export const AMBER = '#FFA632';
+
+export const held = (funNo: string, value: FunVal): Write => ({ funNo, value, hold: true });
+export const shownAs = (funNo: string, value: FunVal): Write => ({ ...held(funNo, value), storeOnly: true });
+
+export const isSwitchedOn = ({ values }: Lamp) => checkTrueOrFalse(values.switch);
+export const flipSwitch = (lamp: Lamp): Write[] => [{ funNo: 'switch', value: !isSwitchedOn(lamp) }];
+
+/** A lamp switches itself with its level. That is shown at once, and never sent. */
+export const setLevel = (funNo: string, value: FunVal, on: boolean): Write[] => [
+  held(funNo, value),
+  { funNo: 'switch', value: on, storeOnly: true },
+];
+
+export const applyTemp = ({ device }: Lamp, { temp, bright, hasBright }: TempPreset) => [
+  held('temp', temp),
+  ...(hasBright && checkHasFun(device, 'bright') ? [held('bright', bright)] : []),
+];
+
+/** The colour temperature, and the colour of its light. */
+export function warmthOf({ device, values }: Lamp) {
+  const kelvin = (checkHasFun(device, 'temp') && checkParseInt(values.temp)) || undefined;
+  return { kelvin, color: kelvin ? tempToRgb(kelvin, true) : AMBER };
+}
+
+/** Below 1 a level is a percentage already, with as many decimals as the lamp knows. */
+export const inPercent =
+  ({ min, max }: { min: number; max: number }, decimals = 0) =>
+  (level: number) => {
+    const rounded = Number(level.toFixed(decimals));
+    return `${rounded < 1 ? rounded : Math.max(0, Math.round((100 * (level - min)) / (max - min || 1)))}%`;
+  };

@@ -1,0 +1,22 @@
+// Lights that can't be dimmed.
+import { checkParseInt } from '#/core/check';
+import { hsv2Hex } from '#/core/color';
+import { checkFunCanRead } from '../funs';
+import { isLit } from '../light';
+import { AMBER, flipSwitch, isSwitchedOn, type LampRules } from './lamp';
+
+export const onOff: LampRules = {
+  lit: ({ device, values }) => isLit(device, values),
+  power: flipSwitch,
+  shows: (lamp) => ({ block: isSwitchedOn(lamp) ? AMBER : undefined }),
+};
+
+/** Some of these only take a hue and never tell it, so the panel keeps the one that it shows. */
+export const ambient: LampRules = {
+  ...onOff,
+  follow({ device, values }, before) {
+    const told = values.hue2 !== before.hue2 && (before.hue2 === undefined || checkFunCanRead(device, 'hue2'));
+    return told ? { hue: checkParseInt(values.hue2) } : {};
+  },
+  shows: (lamp) => ({ block: isSwitchedOn(lamp) ? hsv2Hex(lamp.view.hue, 100, 100) : undefined }),
+};
