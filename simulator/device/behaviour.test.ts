@@ -49,6 +49,8 @@ const stories: [string, Behaviour, PageType, Variant, Event[], FunValues, 'movin
   ['one without a memory keeps its level', light, 'hsvlight', {}, ['bright=40', 'switch=false'], { bright: '40', switch: 'false' }],
   ['a colour comes back', light, 'colorlight', {}, ['rgb=#102030', 'rgb=#000000', 'switch=true'], { rgb: '#102030', lightmode: '3' }],
   ['a temperature leaves colour for white', light, 'colorlight', {}, ['rgb=#102030', 'temp=4000'], { lightmode: '1', bright: '80' }],
+  ['deep dimming lights a lamp', light, 'ajustlight', { funs: 'switch bright lastbright power_level' }, ['power_level=1'], { switch: 'true', bright: '80' }],
+  ['a colour ends an effect', light, 'zy_light_control', {}, ['effect=2', 'color=3'], { effect: '0', hue2: '212' }],
   ['the last gang takes the whole with it', light, 'multi_light', {}, ['switch2=true', 'switch2=false'], { switch: 'false' }],
   ['a curtain travels', curtain, 'defaulthorcurtain', {}, ['status=2', TRAVEL_MS / 2], { position: '50' }, 'moving'],
   ['stops on command', curtain, 'defaulthorcurtain', {}, ['status=2', TRAVEL_MS / 4, 'status=0', TRAVEL_MS], { position: '25' }],

@@ -1,4 +1,4 @@
-import { funOf, isOn, numberOf, written, type Behaviour, type State, type Step } from './behaviour';
+import { funOf, isOn, numberOf, written, type Behaviour, type State, type Step, type Write } from './behaviour';
 
 const COLOUR_MODE = '3';
 const WHITE_MODE = '1';
@@ -13,6 +13,19 @@ function switched(device: State, on: boolean, level: string): Step {
   return { values: { [level]: String(numberOf(values[level]) || numberOf(last) || numberOf(funOf(device, level)?.maxVal)) } };
 }
 
+const dark = { switch: 'false', bright: '0', rgb: BLACK };
+
+/** Of an ambient light's colours 1 to 5. */
+const HUES = ['40', '106', '212', '267', '300'];
+
+/** An ambient light shows one of its colours, a free hue or an effect. */
+function ambient({ funNo, funVal }: Write): Step {
+  const hue2 = HUES[numberOf(funVal) - 1];
+  if (funNo === 'color') return { values: hue2 ? { hue2, effect: '0' } : {} };
+  if (funNo === 'hue2') return { values: { color: '0', effect: '0' } };
+  return { values: funNo === 'effect' && funVal !== '0' ? { color: '0' } : {} };
+}
+
 export const light: Behaviour = (device, write): Step => {
   if (!write) return { values: {} };
   const { funNo, funVal } = write;
@@ -22,6 +35,12 @@ export const light: Behaviour = (device, write): Step => {
   if (gangs.includes(funNo)) return { values: { switch: String(gangs.some((key) => isOn(written(device, write)[key]))) } };
   if (funNo === 'switch' && gangs.length > 0) return { values: Object.fromEntries(gangs.map((key) => [key, String(isOn(funVal))])) };
   if (funNo === 'switch') return switched(device, isOn(funVal), level);
+  if (device.pageType === 'zy_light_control') return ambient(write);
+  if (funNo === 'rgb_w') return { values: numberOf(funVal) > 0 ? { switch: 'true' } : dark };
+  if (funNo === 'power_level') {
+    const on = numberOf(funVal) > 0;
+    return { values: { switch: String(on), ...switched(device, on, level).values } };
+  }
   if (funNo === 'temp') {
     const leavesColour = device.values.lightmode === COLOUR_MODE && isOn(device.values.switch);
     return { values: { lightmode: WHITE_MODE, ...(leavesColour && { bright: device.values.lastbright ?? '100', rgb: BLACK }) } };
@@ -31,7 +50,7 @@ export const light: Behaviour = (device, write): Step => {
     return { values: { switch: 'true', [`last${level}`]: funVal, lightmode: WHITE_MODE, rgb: BLACK } };
   }
   if (funNo === 'rgb') {
-    if (/^#?0+$/.test(funVal)) return { values: { switch: 'false', bright: '0' } };
+    if (/^#?0+$/.test(funVal)) return { values: dark };
     return { values: { switch: 'true', lastcolor: funVal, lightmode: COLOUR_MODE, bright: '0' } };
   }
   return { values: {} };

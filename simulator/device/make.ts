@@ -9,6 +9,8 @@ import { funNames, someChoices, usualFacts, usualFuns, usualReadings, usualValue
 export type Variant = Traits & {
   /** The keys of its functions, with blanks between. */
   funs?: string;
+  /** Its own ranges and choices, by key. */
+  facts?: Record<string, Partial<FunctionFacts>>;
   values?: FunValues;
   properties?: Record<string, string>;
 };
@@ -30,8 +32,8 @@ function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choice
   };
   if (form === 'flag') return { ...entry, funVals: { true: 'On', false: 'Off' } };
   if (form === 'choice') {
-    const funVals = Object.fromEntries(Object.entries(choices).map(([value, meaning]) => [value, spoken(meaning)]));
-    return { ...entry, funVals, validVals: Object.keys(funVals) };
+    const funVals = Object.fromEntries(Object.entries(choices).flatMap(([value, meaning]) => (meaning ? [[value, spoken(meaning)]] : [])));
+    return { ...entry, funVals, validVals: Object.keys(choices) };
   }
   if (form !== 'int' && form !== 'number') return entry;
   // A setting without a unit is a level; times and readings have no natural end.
@@ -45,7 +47,7 @@ function firstValue({ form }: FunctionFacts, { validVals, unit, minVal = 0, maxV
   return String(Math.min(Math.max(Number(usual ?? usualReadings[unit ?? '']) || 0, Number(minVal)), Number(maxVal)));
 }
 
-function makeOf(pageType: PageType, keys = usualFuns[pageType]) {
+function makeOf(pageType: PageType, keys = usualFuns[pageType], ownFacts: Variant['facts'] = {}) {
   const known = new Map(
     Object.entries(functionsOf(pageType)).flatMap(([key, facts]) =>
       (key.includes('{n}') ? CHANNELS : ['']).map((channel) => [key.replace('{n}', channel), facts] as const),
@@ -56,7 +58,7 @@ function makeOf(pageType: PageType, keys = usualFuns[pageType]) {
     const usual = <T>(table: Record<string, T>) => table[`${pageType}.${key}`] ?? table[key];
     const listed = known.get(key);
     if (!listed) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
-    const facts = { ...listed, ...usual(usualFacts) };
+    const facts = { ...listed, ...usual(usualFacts), ...ownFacts[key] };
     const entry = entryOf(key, facts);
     if (entry.canRead) values[key] = firstValue(facts, entry, usual(usualValues));
     return entry;
@@ -78,8 +80,8 @@ const localBodies = ['light', 'curtain', 'window', 'climate', 'freshAir'];
 
 /** A device of any kind and, after it, the devices that it is made of. */
 export function makeDevices(world: World, pageType: PageType, name: string, variant: Variant = {}): [Device, ...Device[]] {
-  const { funs: keys, values: own, properties = {}, ...traits } = structuredClone(variant);
-  const { funs, values } = makeOf(pageType, keys);
+  const { funs: keys, facts, values: own, properties = {}, ...traits } = structuredClone(variant);
+  const { funs, values } = makeOf(pageType, keys, facts);
   const { category, body } = kindOf(pageType);
   const deviceId = newId(world);
   const supportLocal = traits.supportLocal ?? localBodies.includes(body);

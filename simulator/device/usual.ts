@@ -13,7 +13,7 @@ export const usualFuns: Partial<Record<PageType, string>> = {
   ajustlight: 'switch bright lastbright',
   templight: 'switch bright lastbright temp',
   colorlight: 'switch bright lastbright temp rgb lastcolor lightmode',
-  colorlight_bw: 'switch bright lastbright rgb lastcolor lightmode',
+  colorlight_bw: 'switch bright lastbright temp rgb lastcolor lightmode',
   hsvlight: 'switch bright hue2 sat temp',
   multi_light: 'switch switch1 switch2 switch3',
   defaulthorcurtain: curtain,
@@ -37,7 +37,8 @@ export const usualFuns: Partial<Record<PageType, string>> = {
 };
 
 const named = (...names: string[]) => Object.fromEntries(names.map((name, value) => [value, name]));
-const effects = named('None', 'Breathe', 'Candle', 'Sunrise');
+/** No effect, 0, has no name and so no key. */
+const effects = named('', 'Breathe', 'Candle', 'Sunrise');
 
 /** For choices that each device names by itself. */
 export const someChoices = named('Off', 'Low', 'Medium', 'High');
@@ -47,7 +48,9 @@ export const usualFacts: Record<string, Partial<FunctionFacts>> = {
   dimgear: { min: 0, max: 5 },
   power_level: { min: 0, max: 5 },
   work_mode: { choices: effects },
-  color_cycle: { choices: effects },
+  'defaultlight.work_mode': { choices: named('', 'Glow', 'Flow', 'Flash', 'Pulse', 'Rainbow') },
+  'templight.work_mode': { choices: named('', 'Reading', 'Party', 'Sleep') },
+  color_cycle: { choices: named('Off', 'Slow', 'Fast') },
   'zy_light_control.effect': { choices: effects },
   'commonpoweramp.effect': { choices: named('Direct', 'Film', 'Music', 'Night') },
   'commonpoweramp.source': { choices: named('HDMI 1', 'HDMI 2', 'Optical', 'Bluetooth') },

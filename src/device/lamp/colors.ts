@@ -45,7 +45,7 @@ const switchesByChannel = ({ device, view }: Lamp) => checkHasFun(device, 'temp'
 export const rgb: LampRules = {
   lit(lamp) {
     const { device, values, view } = lamp;
-    if (view.white) return isLit(device, values);
+    if (view.white) return isLit(device, values) || (isSwitchedOn(lamp) && checkParseInt(values.rgb_w) > 0);
     // Where the pill sends `switch`, it must also follow it.
     return isChannelLit(values, view.page) && (switchesByChannel(lamp) || isSwitchedOn(lamp));
   },

@@ -4,7 +4,7 @@ import type { FunEntry } from '#/service/records';
 import { hsv, hueCode, hueOf, rgb } from './colors';
 import { dimmable, tunable } from './dimmers';
 import { firstView, inPercent, type Lamp, type LampRules, type View } from './lamp';
-import { ambient } from './plain';
+import { ambient, gangsOf } from './plain';
 
 /** Each word is a function with its value, such as `bright=40`. Ranges are 0 to 100 unless `facts` says otherwise. */
 function lampOf(words: string, view: Partial<View> = {}, facts: Record<string, Partial<FunEntry>> = {}): Lamp {
@@ -152,4 +152,11 @@ test.each([
   [false, 120],
 ])('an ambient light that can tell its hue (%s) shows %d', (canRead, hue) => {
   expect(views(ambient, lampOf('hue2=120', {}, { hue2: { canRead } }), [{ hue2: '200' }]).at(-1)).toMatchObject({ hue });
+});
+
+test.each([
+  ['switch1=true switch2=false', [1, 2]],
+  ['switch=true', [1, 2, 3, 4]],
+])('a wall switch with %s has the gangs %o', (words, numbers) => {
+  expect(gangsOf(lampOf(words).device).map(({ number }) => number)).toEqual(numbers);
 });

@@ -1,9 +1,9 @@
 // Lights that can't be dimmed.
 import { checkParseInt } from '#/core/check';
 import { hsv2Hex } from '#/core/color';
-import { checkFunCanRead } from '../funs';
+import { checkFunCanRead, checkHasFun } from '../funs';
 import { isLit } from '../light';
-import { AMBER, flipSwitch, isSwitchedOn, type LampRules } from './lamp';
+import { AMBER, flipSwitch, isSwitchedOn, type Lamp, type LampRules } from './lamp';
 
 export const onOff: LampRules = {
   lit: ({ device, values }) => isLit(device, values),
@@ -20,3 +20,11 @@ export const ambient: LampRules = {
   },
   shows: (lamp) => ({ block: isSwitchedOn(lamp) ? hsv2Hex(lamp.view.hue, 100, 100) : undefined }),
 };
+
+const gangs = [1, 2, 3, 4].map((number) => ({ number, funNo: `switch${number}` }));
+
+/** The gangs of a wall switch. One that names none gets all four. */
+export function gangsOf(device: Lamp['device']) {
+  const named = gangs.filter(({ funNo }) => checkHasFun(device, funNo));
+  return named.length > 0 ? named : gangs;
+}

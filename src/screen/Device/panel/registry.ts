@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { onDemand } from '#/common/onDemand';
 import type { PanelName } from '#/device/kinds';
 import { panels as Camera } from './Camera';
+import { panels as Light } from './Light';
 
 /**
  * What a family's `index.ts` exports: `{ DefaultPlug: () => import('./Plug') }`, by the names in the table of page types.
@@ -12,6 +13,7 @@ export type Panels = Partial<Record<PanelName, () => Promise<{ default: Componen
 /** A family adds its line. */
 const families: Panels = {
   ...Camera,
+  ...Light,
 };
 
 export const PanelRegistry: Readonly<Partial<Record<string, ComponentType>>> = Object.fromEntries(

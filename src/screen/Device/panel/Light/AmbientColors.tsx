@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { Press } from '#/common/Press';
+import { checkParseInt } from '#/core/check';
+import { hex2Hsv } from '#/core/color';
+import { checkHasFun } from '#/device/funs';
+import { held } from '#/device/lamp/lamp';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { HueBarSlider } from './HueBarSlider';
+import type { LampProps } from './useLamp';
+
+/** The controller's own colours, by the value of `color`. */
+const presets = [
+  { value: 1, name: 'orange', color: '#FFA900' },
+  { value: 2, name: 'green', color: '#3CFF00' },
+  { value: 3, name: 'blue', color: '#0079FF' },
+  { value: 4, name: 'purple', color: '#7300FF' },
+  { value: 5, name: 'pink', color: '#FF00FF' },
+] as const;
+
+export function AmbientColors({ lamp, choose, write }: LampProps) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const t = useText();
+  const chosen = checkParseInt(lamp.values.color);
+
+  function pick(value: number, color: string) {
+    if (value !== chosen) choose({ hue: hex2Hsv(color).h });
+    write([{ funNo: 'color', value: value === chosen ? 0 : value }]);
+  }
+  function slide(hue: number) {
+    choose({ hue });
+    write([held('hue2', hue)]);
+  }
+
+  return (
+    <>
+      {checkHasFun(lamp.device, 'color') ? (
+        <View role="radiogroup" aria-label={t('color_control')} style={styles.row}>
+          {presets.map(({ value, name, color }) => (
+            <Press
+              key={value}
+              role="radio"
+              aria-label={t(name)}
+              aria-checked={value === chosen}
+              hitSlop={size(20)}
+              style={[styles.ring, value === chosen && { borderColor: color }]}
+              onPress={() => pick(value, color)}
+            >
+              <View style={[styles.disc, { backgroundColor: color }]} />
+            </Press>
+          ))}
+        </View>
+      ) : null}
+      {checkHasFun(lamp.device, 'hue2') ? <HueBarSlider name={t('color_control')} value={lamp.view.hue} onSend={slide} /> : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: size(40) },
+  ring: {
+    width: size(80),
+    height: size(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(40),
+    borderWidth: size(3),
+    borderColor: 'transparent',
+  },
+  disc: { width: size(60), height: size(60), borderRadius: size(30) },
+}));

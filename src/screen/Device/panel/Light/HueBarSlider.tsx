@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { bar } from '#/common/slide/shapes';
+import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
+import { hsv2Hex } from '#/core/color';
+import { gradient } from '#/platform/gradient';
+import { makeStyles, useLook } from '#/theme/theme';
+
+const WIDTH = 680;
+const THUMB = 50;
+/** From red to magenta. */
+const range = { min: 0, max: 300, step: 1 };
+const stops = Array.from({ length: 21 }, (_, stop) => hsv2Hex((stop / 20) * range.max, 100, 100));
+
+export function HueBarSlider(given: Omit<SlideProps, 'range' | 'unit'>) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const props = { ...given, range, unit: '°' };
+  const shape = bar(size(WIDTH), size(THUMB) / 2);
+  const { place, detector } = useSlide(props, shape, 'x', { cuts: true });
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
+  return (
+    <Slide {...props} detector={detector} style={styles.area}>
+      <View style={styles.bar} />
+      <Animated.View style={[styles.thumb, moving]} />
+    </Slide>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  area: { width: size(WIDTH), height: size(88), alignSelf: 'center', justifyContent: 'center' },
+  bar: { height: size(THUMB), borderRadius: size(THUMB) / 2, ...gradient(`linear-gradient(90deg, ${stops.join(', ')})`) },
+  thumb: {
+    position: 'absolute',
+    left: -size(THUMB) / 2,
+    width: size(THUMB),
+    height: size(THUMB),
+    borderRadius: size(THUMB) / 2,
+    borderWidth: size(5),
+    borderColor: theme.btnFontColor,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
+}));

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { AppIcon } from '#/common/AppIcon';
+import { shine, useColumnFrame } from '#/common/slide/Column';
+import { AMBER } from '#/device/lamp/lamp';
+import { useText } from '#/locales/text';
+import { MotionView } from '#/platform/motion';
+import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { filament } from '../../tile/filament';
+import { LampGlow, useStage } from './stage';
+
+const CAPTION = 160;
+
+/** Stands where a dimmer has its bar. Without a colour it is off. */
+export function LampBlock({ color, captioned }: { color: string | undefined; captioned?: boolean }) {
+  const styles = useStyles();
+  const { scheme, size } = useLook();
+  const t = useText();
+  const frame = useColumnFrame(useStage().zoom);
+  const on = color !== undefined;
+  // It goes out in the colour that it had.
+  const [last, setLast] = useState(color ?? AMBER);
+  if (on && color !== last) setLast(color);
+
+  const state = t(on ? 'turn_on' : 'close');
+  const litGlyph = scheme === 'dark' ? '#FFFFFF' : '#666666';
+  return (
+    <>
+      {captioned ? (
+        <View aria-hidden style={styles.caption}>
+          <AppIcon name="light_brightness" size={size(40)} color={on ? litGlyph : frame.backgroundColor} />
+          <Text style={styles.state}>{state}</Text>
+        </View>
+      ) : null}
+        <LampGlow color={last} share={Number(on)} lowered={captioned ? CAPTION : 0} />
+        <View role="img" aria-label={state} style={frame}>
+          <MotionView style={[StyleSheet.absoluteFill, shine, filament(on), { opacity: Number(on), backgroundColor: last }]} />
+        </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  caption: { height: size(CAPTION), alignItems: 'center', gap: size(34) },
+  state: { fontSize: size(28), color: schemeOf(theme) === 'dark' ? theme.text9 : theme.text6 },
+}));

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Column } from '#/common/slide/Column';
+import { toShare } from '#/common/slide/range';
+import type { Bar } from '#/device/lamp/lamp';
+import { useText } from '#/locales/text';
+import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { LampGlow, useStage } from './stage';
+import type { LampProps } from './useLamp';
+
+/** The fine range ends at one per cent. */
+const FAINT = 0.1;
+
+/** A lamp's level: the bar, its glow, and the level in words. All three follow the finger, whatever is written meanwhile. */
+export function LightBarSlider({ bar, write }: { bar: Bar; write: LampProps['write'] }) {
+  const t = useText();
+  const { zoom } = useStage();
+  const [dragged, setDragged] = useState<number>();
+  const { range, color, disabled } = bar;
+  const level = dragged ?? bar.value;
+
+  function move(next: number) {
+    setDragged(next);
+    write(bar.move?.(next) ?? []);
+  }
+  function release(next: number) {
+    setDragged(undefined);
+    write(bar.release(next));
+  }
+
+  return (
+    <>
+        <LampGlow color={color} share={toShare(level, range) * (range.step < 1 ? FAINT : 1)} />
+        <Column
+          name={t('brightness')}
+          value={level}
+          said={bar.say(level)}
+          range={range}
+          color={color}
+          zoom={zoom}
+          disabled={disabled}
+          onPreview={move}
+          onSend={release}
+        />
+      {disabled ? null : <Info level={bar.say(level)} kelvin={bar.kelvin} faint={level <= 0} />}
+    </>
+  );
+}
+
+function Info({ level, kelvin, faint }: { level: string; kelvin: number | undefined; faint: boolean }) {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const [wrapped, setWrapped] = useState(false);
+  return (
+    <View style={[styles.info, faint && styles.faint]} onLayout={({ nativeEvent }) => setWrapped(nativeEvent.layout.height > size(86))}>
+      <Text style={styles.words}>{`${t('current_brightness')} ${level}`}</Text>
+      {kelvin ? (
+        <>
+          <View style={[styles.line, wrapped && styles.unseen]} />
+          <Text style={styles.words}>{`${t('current_color_temp')} ${kelvin}K`}</Text>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => {
+  const [color, backgroundColor] = schemeOf(theme) === 'dark' ? ['#F2F2F2', '#2A2A2A'] : ['#333333', '#E8E8ED'];
+  return {
+    info: {
+      maxWidth: size(600),
+      minHeight: size(72),
+      marginTop: size(40),
+      paddingHorizontal: size(28),
+      paddingVertical: size(14),
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      alignContent: 'center',
+      justifyContent: 'center',
+      columnGap: size(18),
+      borderRadius: size(24),
+      backgroundColor,
+    },
+    faint: { opacity: 0.5 },
+    words: { textAlign: 'center', fontSize: size(28), fontVariant: ['tabular-nums'], color },
+    line: { width: size(1), height: size(32), opacity: 0.3, backgroundColor: color },
+    // It keeps its place, or the words might fit again without it.
+    unseen: { opacity: 0 },
+  };
+});

@@ -1,0 +1,73 @@
+import { ScrollView, View } from 'react-native';
+import { kindOf } from '#/device/kinds';
+import { isSwitchedOn } from '#/device/lamp/lamp';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { useDevice } from '../../page/context';
+import { PowerPill } from '../kit/PowerPill';
+import { lightKinds, type LightKind } from './kinds';
+import { LampBlock } from './LampBlock';
+import { LightBarSlider } from './LightBarSlider';
+import { useStage } from './stage';
+import { useLamp } from './useLamp';
+
+const kinds: Partial<Record<string, LightKind>> = lightKinds;
+
+/** The panel of every single lamp. It only places things: `kinds.ts` says which, and the kind's rules what they show and send. */
+export default function LightPanel() {
+  const styles = useStyles();
+  const { size } = useLook();
+  const { bottom } = useScreenScale();
+  const { lying, gap } = useStage();
+  const { pageType } = useDevice();
+  const kind: LightKind = kinds[kindOf(pageType).panel ?? ''] ?? lightKinds.DefaultLight;
+  const { rules, captioned, corner = [], below = [], besidePill: Beside } = kind;
+  const props = useLamp(rules);
+  const { lamp, choose, write } = props;
+  const shown = rules.shows(lamp);
+
+  function power() {
+    write(rules.power(lamp));
+    choose({ switchedOn: !isSwitchedOn(lamp) });
+  }
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, lying && styles.lying, { paddingBottom: bottom }]}>
+      <View style={[styles.stage, { paddingTop: size(gap) }]}>
+        {'bar' in shown ? (
+          <LightBarSlider bar={shown.bar} write={write} />
+        ) : (
+          <LampBlock color={shown.block} captioned={captioned} />
+        )}
+        <View style={styles.corner}>
+          {corner.map((Piece, place) => (
+            <Piece key={place} {...props} />
+          ))}
+        </View>
+      </View>
+      <View style={styles.controls}>
+        {below.map((Piece, place) => (
+          <Piece key={place} {...props} />
+        ))}
+        <View style={styles.foot}>
+          <PowerPill lamp on={rules.lit(lamp)} onPress={power} />
+          {Beside ? (
+            <View style={styles.beside}>
+              <Beside {...props} />
+            </View>
+          ) : null}
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  page: { flexGrow: 1, alignItems: 'center' },
+  lying: { flexDirection: 'row' },
+  stage: { alignSelf: 'stretch', minWidth: '50%', alignItems: 'center' },
+  corner: { position: 'absolute', top: size(50), right: size(12), width: size(136), gap: size(20) },
+  controls: { width: size(750), maxWidth: '100%', paddingVertical: size(50), gap: size(40) },
+  foot: { alignItems: 'center', marginTop: size(20) },
+  beside: { position: 'absolute', right: size(95), bottom: size(12) },
+}));

@@ -1,0 +1,14 @@
+import type { Panels } from '../registry';
+
+const light = () => import('./LightPanel');
+
+export const panels: Panels = {
+  DefaultLight: light,
+  AmbientLight: light,
+  AdjustLight: light,
+  TempLightNew: light,
+  ColorLightNew: light,
+  ColorLightBW: light,
+  HSVLightNew: light,
+  MultiLightSwitch: () => import('./MultiLightSwitch'),
+};

@@ -1,0 +1,34 @@
+import { halo } from '#/common/halo';
+import { hex2Hsv, hsv2Hex } from '#/core/color';
+import { MotionView } from '#/platform/motion';
+import { useLook } from '#/theme/theme';
+import { HEADER_HEIGHT, useScreenScale } from '#/theme/useScreenScale';
+import { Behind } from '../../page/Behind';
+import { filament } from '../../tile/filament';
+
+/** Where the lamp stands: larger on an upright tablet, and beside its controls in a lying window. `gap` is above it, in design units. */
+export function useStage() {
+  const { size } = useLook();
+  const { screenWidth, screenHeight } = useScreenScale();
+  const roomy = screenWidth > size(1000) && screenHeight > size(1900);
+  return { lying: screenWidth > screenHeight, zoom: roomy ? 1.6 : 1, gap: roomy ? 120 : 60 };
+}
+
+/** `share` is the brightness, from 0 to 1, so the colour counts at full value. `lowered`: by what stands above the lamp. */
+type Props = { color: string; share: number; lowered?: number };
+
+/** The light that the lamp throws on the whole page. */
+export function LampGlow({ color, share, lowered = 0 }: Props) {
+  const { scheme, size } = useLook();
+  const { screenWidth, top } = useScreenScale();
+  const { lying, zoom, gap } = useStage();
+  const [width, height] = [size(1100 * zoom), size(1270 * zoom)];
+  const middle = { x: screenWidth / (lying ? 4 : 2), y: top + size(2 * HEADER_HEIGHT + gap + lowered + 300 * zoom) };
+  const place = { position: 'absolute', left: middle.x - width / 2, top: middle.y - height / 2, width, height } as const;
+  const opacity = share * (scheme === 'dark' ? 0.45 : 0.8);
+  return (
+    <Behind>
+      <MotionView style={[place, halo(hsv2Hex({ ...hex2Hsv(color), v: 100 })), filament(share > 0), { opacity }]} />
+    </Behind>
+  );
+}

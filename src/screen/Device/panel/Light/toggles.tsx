@@ -1,0 +1,80 @@
+// The corner of a light's panel. These change what the bar sets, and send nothing.
+import { Text, View } from 'react-native';
+import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { CommonImage } from '#/common/CommonImage';
+import { Press } from '#/common/Press';
+import { checkHasFun } from '#/device/funs';
+import { decimalsOf } from '#/device/lamp/dimmers';
+import { isSwitchedOn } from '#/device/lamp/lamp';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import type { LampProps } from './useLamp';
+
+type Face = [glyph: GlyphName, word: string];
+
+/** It shows the face of its state, and is named after the second. */
+function Toggle({ faces, on, faint, onChange }: { faces: [Face, Face]; on: boolean; faint?: boolean; onChange: (on: boolean) => void }) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const [glyph, word] = faces[on ? 1 : 0];
+  return (
+    <Press role="switch" aria-label={faces[1][1]} aria-checked={on} style={[styles.toggle, faint && styles.faint]} onPress={() => onChange(!on)}>
+      <AppIcon name={glyph} size={size(40)} color={theme.textDefault} />
+      <Text numberOfLines={2} style={styles.word}>
+        {word}
+      </Text>
+    </Press>
+  );
+}
+
+export function DeepToggle({ lamp, choose }: LampProps) {
+  const t = useText();
+  if (!checkHasFun(lamp.device, 'power_level')) return null;
+  const normal: Face = ['light_common_switch', t('common1')];
+  const deeply: Face = ['light_deep_switch', t('depth')];
+  return <Toggle faces={[normal, deeply]} on={lamp.view.deep} faint={!isSwitchedOn(lamp)} onChange={(deep) => choose({ deep })} />;
+}
+
+export function RangeToggle({ lamp, choose }: LampProps) {
+  const t = useText();
+  if (decimalsOf(lamp) <= 0) return null;
+  const high: Face = ['light_bright_up', t('高亮度')];
+  const low: Face = ['light_bright_down', t('低亮度')];
+  return <Toggle faces={[high, low]} on={lamp.view.fine} faint={!isSwitchedOn(lamp)} onChange={(fine) => choose({ fine })} />;
+}
+
+export function WhiteToggle({ lamp, choose }: LampProps) {
+  const t = useText();
+  if (!checkHasFun(lamp.device, 'rgb_w')) return null;
+  const colored: Face = ['light_common_switch', 'RGB'];
+  const diodes: Face = ['light_white_switch', t('white_light')];
+  return <Toggle faces={[colored, diodes]} on={lamp.view.white} onChange={(white) => choose({ white })} />;
+}
+
+const pages = [
+  ['color', 'color_control'],
+  ['white', 'color_temp'],
+] as const;
+
+export function PageSwitch({ lamp, choose }: LampProps) {
+  const styles = useStyles();
+  const t = useText();
+  if (!checkHasFun(lamp.device, 'temp')) return null;
+  const { page } = lamp.view;
+  return (
+    <View role="radiogroup" aria-label={t('mode')} style={styles.pages}>
+      <CommonImage fills fit="contain" name={page === 'color' ? 'panel/light/switch_color_dark' : 'panel/light/switch_temp_dark'} />
+      {pages.map(([each, name]) => (
+        <Press key={each} role="radio" aria-label={t(name)} aria-checked={each === page} style={styles.half} onPress={() => choose({ page: each })} />
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  toggle: { width: size(136), minHeight: size(88), alignItems: 'center', gap: size(6) },
+  faint: { opacity: 0.5 },
+  word: { textAlign: 'center', fontSize: size(24), color: theme.textDefault },
+  pages: { position: 'absolute', top: size(130), width: size(136), height: size(200) },
+  half: { flex: 1 },
+}));
