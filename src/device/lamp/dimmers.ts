@@ -2,10 +2,23 @@
 import { checkParseFloat, checkParseInt } from '#/core/check';
 import { checkHasFun, checkHasFuns, getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunScaleVal } from '../funs';
 import { isLit, levelKey, restoreLevel } from '../light';
-import { AMBER, applyTemp, flipSwitch, held, inPercent, isSwitchedOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
+import {
+  AMBER,
+  applyTemp,
+  flipSwitch,
+  held,
+  inPercent,
+  isSwitchedOn,
+  setLevel,
+  shownAs,
+  warmthOf,
+  type Lamp,
+  type LampRules,
+} from './lamp';
 
 /** How many decimals its brightness has. With any, the bar can run from 0 to 1. */
-export const decimalsOf = ({ device }: Lamp) => (checkHasFun(device, 'bright') ? Math.min(2, getDeviceFunScaleVal(device, 'bright', 0)) : 0);
+export const decimalsOf = ({ device }: Lamp) =>
+  checkHasFun(device, 'bright') ? Math.min(2, getDeviceFunScaleVal(device, 'bright', 0)) : 0;
 
 /** The function that the bar sets now, with its range and its stored level. */
 function gaugeOf(lamp: Lamp, key: string) {

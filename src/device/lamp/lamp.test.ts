@@ -15,7 +15,9 @@ function lampOf(words: string, view: Partial<View> = {}, facts: Record<string, P
 
 /** What is only stored stands in brackets; "!" holds echoes. */
 const told = (writes: Write[] = []) =>
-  writes.map(({ funNo, value, hold, storeOnly }) => `${storeOnly ? `(${funNo}=${value})` : `${funNo}=${value}`}${hold ? '!' : ''}`).join(' ');
+  writes
+    .map(({ funNo, value, hold, storeOnly }) => `${storeOnly ? `(${funNo}=${value})` : `${funNo}=${value}`}${hold ? '!' : ''}`)
+    .join(' ');
 
 function barOf(rules: LampRules, lamp: Lamp) {
   const shown = rules.shows(lamp);

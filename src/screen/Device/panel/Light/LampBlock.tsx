@@ -32,10 +32,10 @@ export function LampBlock({ color, captioned }: { color: string | undefined; cap
           <Text style={styles.state}>{state}</Text>
         </View>
       ) : null}
-        <LampGlow color={last} share={Number(on)} lowered={captioned ? CAPTION : 0} />
-        <View role="img" aria-label={state} style={frame}>
-          <MotionView style={[StyleSheet.absoluteFill, shine, filament(on), { opacity: Number(on), backgroundColor: last }]} />
-        </View>
+      <LampGlow color={last} share={Number(on)} lowered={captioned ? CAPTION : 0} />
+      <View role="img" aria-label={state} style={frame}>
+        <MotionView style={[StyleSheet.absoluteFill, shine, filament(on), { opacity: Number(on), backgroundColor: last }]} />
+      </View>
     </>
   );
 }

@@ -11,9 +11,13 @@ import type { LampProps } from './useLamp';
 /** The fine range ends at one per cent. */
 const FAINT = 0.1;
 
+/** `lowered`: more room above it, in design units. */
+type Props = { bar: Bar; lowered: number; write: LampProps['write'] };
+
 /** A lamp's level: the bar, its glow, and the level in words. All three follow the finger, whatever is written meanwhile. */
-export function LightBarSlider({ bar, write }: { bar: Bar; write: LampProps['write'] }) {
+export function LightBarSlider({ bar, lowered, write }: Props) {
   const t = useText();
+  const { size } = useLook();
   const { zoom } = useStage();
   const [dragged, setDragged] = useState<number>();
   const { range, color, disabled } = bar;
@@ -30,18 +34,19 @@ export function LightBarSlider({ bar, write }: { bar: Bar; write: LampProps['wri
 
   return (
     <>
-        <LampGlow color={color} share={toShare(level, range) * (range.step < 1 ? FAINT : 1)} />
-        <Column
-          name={t('brightness')}
-          value={level}
-          said={bar.say(level)}
-          range={range}
-          color={color}
-          zoom={zoom}
-          disabled={disabled}
-          onPreview={move}
-          onSend={release}
-        />
+      <LampGlow color={color} share={toShare(level, range) * (range.step < 1 ? FAINT : 1)} lowered={lowered} />
+      <View style={{ height: lowered && size(lowered) }} />
+      <Column
+        name={t('brightness')}
+        value={level}
+        said={bar.say(level)}
+        range={range}
+        color={color}
+        zoom={zoom}
+        disabled={disabled}
+        onPreview={move}
+        onSend={release}
+      />
       {disabled ? null : <Info level={bar.say(level)} kelvin={bar.kelvin} faint={level <= 0} />}
     </>
   );

@@ -32,10 +32,13 @@ export default function LightPanel() {
   }
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, lying && styles.lying, { paddingBottom: bottom }]}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.page, lying && styles.lying, { paddingBottom: bottom }]}
+    >
       <View style={[styles.stage, { paddingTop: size(gap) }]}>
         {'bar' in shown ? (
-          <LightBarSlider bar={shown.bar} write={write} />
+          <LightBarSlider bar={shown.bar} lowered={below.length > 0 ? 0 : 60} write={write} />
         ) : (
           <LampBlock color={shown.block} captioned={captioned} />
         )}
@@ -45,10 +48,13 @@ export default function LightPanel() {
           ))}
         </View>
       </View>
-      <View style={styles.controls}>
-        {below.map((Piece, place) => (
-          <Piece key={place} {...props} />
-        ))}
+      <View style={[styles.controls, lying && styles.centred]}>
+        <View style={styles.pieces}>
+          {below.map((Piece, place) => (
+            <Piece key={place} {...props} />
+          ))}
+        </View>
+        <View style={styles.gap} />
         <View style={styles.foot}>
           <PowerPill lamp on={rules.lit(lamp)} onPress={power} />
           {Beside ? (
@@ -67,7 +73,10 @@ const useStyles = makeStyles((_, size) => ({
   lying: { flexDirection: 'row' },
   stage: { alignSelf: 'stretch', minWidth: '50%', alignItems: 'center' },
   corner: { position: 'absolute', top: size(50), right: size(12), width: size(136), gap: size(20) },
-  controls: { width: size(750), maxWidth: '100%', paddingVertical: size(50), gap: size(40) },
-  foot: { alignItems: 'center', marginTop: size(20) },
+  controls: { flexGrow: 1, width: size(750), maxWidth: '100%', paddingVertical: size(50) },
+  centred: { alignSelf: 'stretch', justifyContent: 'center' },
+  pieces: { gap: size(40) },
+  gap: { flexGrow: 1, minHeight: size(40), maxHeight: size(100) },
+  foot: { alignItems: 'center' },
   beside: { position: 'absolute', right: size(95), bottom: size(12) },
 }));

@@ -18,7 +18,13 @@ function Toggle({ faces, on, faint, onChange }: { faces: [Face, Face]; on: boole
   const { theme, size } = useLook();
   const [glyph, word] = faces[on ? 1 : 0];
   return (
-    <Press role="switch" aria-label={faces[1][1]} aria-checked={on} style={[styles.toggle, faint && styles.faint]} onPress={() => onChange(!on)}>
+    <Press
+      role="switch"
+      aria-label={faces[1][1]}
+      aria-checked={on}
+      style={[styles.toggle, faint && styles.faint]}
+      onPress={() => onChange(!on)}
+    >
       <AppIcon name={glyph} size={size(40)} color={theme.textDefault} />
       <Text numberOfLines={2} style={styles.word}>
         {word}
@@ -65,7 +71,14 @@ export function PageSwitch({ lamp, choose }: LampProps) {
     <View role="radiogroup" aria-label={t('mode')} style={styles.pages}>
       <CommonImage fills fit="contain" name={page === 'color' ? 'panel/light/switch_color_dark' : 'panel/light/switch_temp_dark'} />
       {pages.map(([each, name]) => (
-        <Press key={each} role="radio" aria-label={t(name)} aria-checked={each === page} style={styles.half} onPress={() => choose({ page: each })} />
+        <Press
+          key={each}
+          role="radio"
+          aria-label={t(name)}
+          aria-checked={each === page}
+          style={styles.half}
+          onPress={() => choose({ page: each })}
+        />
       ))}
     </View>
   );

@@ -16,7 +16,10 @@ export type LampProps = {
 export function useLamp(rules: LampRules): LampProps {
   const device = useDevice();
   const values = useDeviceFunValMap(device.uuid);
-  const following = (view: View, before: FunValMap) => ({ seen: values, view: { ...view, ...rules.follow?.({ device, values, view }, before) } });
+  const following = (view: View, before: FunValMap) => ({
+    seen: values,
+    view: { ...view, ...rules.follow?.({ device, values, view }, before) },
+  });
   const [{ seen, view }, setState] = useState(() => following(firstView, {}));
   // While drawing, so that no frame shows new values on the old page or range.
   if (seen !== values) setState(following(view, seen));

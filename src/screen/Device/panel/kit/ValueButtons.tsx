@@ -66,7 +66,14 @@ export function ValueButtons({ name, funNo, order = [], clearable = false, glyph
 const useStyles = makeStyles((theme, size) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: size(20), paddingHorizontal: size(20) },
   apart: { columnGap: size(40) },
-  key: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: size(8), borderRadius: size(30), borderColor: 'transparent' },
+  key: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: size(8),
+    borderRadius: size(30),
+    borderColor: 'transparent',
+  },
   chip: { width: size(210), height: size(80), paddingHorizontal: size(12), borderWidth: size(1), backgroundColor: theme.listCard },
   chipChosen: { borderColor: theme.logo, backgroundColor: '#4AB9A11A' },
   card: { width: size(120), height: size(100), borderWidth: size(2), backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#E4E4E4' },
