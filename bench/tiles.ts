@@ -23,13 +23,15 @@ async function timeTap(page: Page) {
         sameTurn ||= window.event?.type === 'click';
         return send.call(this, data);
       };
+      // It speaks up after all that a frame runs, just before the frame is painted.
+      const beforePaint = (then) => new ResizeObserver((_, observer) => (observer.disconnect(), then())).observe(document.body);
       const look = () => {
         frames += 1;
-        if (key.ariaChecked === before) return requestAnimationFrame(look);
+        if (key.ariaChecked === before) return setTimeout(() => beforePaint(look));
         WebSocket.prototype.send = send;
         setTimeout(() => done({ 'frames until it shows': frames, 'ms until it is drawn': Math.round(performance.now() - began), 'left in the same turn': sameTurn }));
       };
-      requestAnimationFrame(look);
+      beforePaint(look);
     }, { once: true, capture: true })),
   })`);
   await page.getByRole('switch').first().tap();
