@@ -53,7 +53,7 @@ async function burst(page: Page, origin: string) {
   const operator = operatorOf(origin);
   const { devices } = (await operator.state()).homes.find(({ homeId }) => homeId === villa.homeId)!;
   const lights = devices.filter(({ values }) => 'bright' in values).filter((_, index) => index % 2 === 0);
-  const shown = await page.locator('[role=group]').evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel));
+  const shown = await page.getByRole('group').evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel));
   const redrawn = await watchTiles(page);
   const began = Date.now();
   const frames = await countFrames(page, async () => {

@@ -22,7 +22,7 @@ const VIOLET = '#8565FB';
 /** A curtain, a blind or a projector's screen. */
 export function CurtainUnit({ device }: Props) {
   const t = useText();
-  const { properties } = useDevice(device.uuid, checkHasFun(device, 'position'));
+  const properties = useProperties(device);
   const position = positionOf({ ...device, properties }, useDeviceFunValMap(device.uuid));
   const withHalves = useHalves(device);
   const picture = kindOf(device.pageType).look.defaultImage;
@@ -49,6 +49,21 @@ export const WindowUnit = ({ device }: Props) => (
 
 function send(device: DeviceRecord, move: Move, halves?: Halves) {
   for (const { deviceId, writes } of curtainCommand(device, move, halves)) applyWrites(deviceId, writes);
+}
+
+const askedForProperties = new Set<string>();
+
+/** They say how the position is told. Once in a run is enough: a list shows the same tile anew whenever it scrolls by. */
+function useProperties(device: DeviceRecord) {
+  const deviceId = checkHasFun(device, 'position') ? device.uuid : undefined;
+  const { properties } = useDevice(deviceId);
+  const known = !!properties;
+  useEffect(() => {
+    if (!deviceId || (known && askedForProperties.has(deviceId))) return;
+    askedForProperties.add(deviceId);
+    ServiceApi.getDeviceProperties({ deviceId }).catch(() => askedForProperties.delete(deviceId));
+  }, [deviceId, known]);
+  return properties;
 }
 
 /** A failure has been told. */
