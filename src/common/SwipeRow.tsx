@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { use, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from './Press';
+import { HoldContext } from './slide/hold';
 
 export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
 
@@ -36,6 +37,7 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
+  const holdPager = use(HoldContext);
   const [openFor, setOpenFor] = useState<string>();
   const open = openFor === name && right.length > 0;
   const setOpen = (opens: boolean) => setOpenFor(opens ? name : undefined);
@@ -54,6 +56,8 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
     .enabled(width > 0)
     .activeOffsetX([-10, 10])
     .failOffsetY([-12, 12])
+    .onBegin(() => scheduleOnRN(holdPager, true))
+    .onFinalize(() => scheduleOnRN(holdPager, false))
     .onStart(() => {
       held.set(true);
       scheduleOnRN(setOpen, true);

@@ -51,7 +51,7 @@ export type DeviceTimer = {
   timeStatus?: number;
 };
 
-export type DeviceLogRow = { uuid?: string; logDate?: string; logTime: string; logTimeStamp?: number; desc: string; fromDesc?: string };
+export type DeviceLogRow = { uuid?: string; logDate?: string; logTime: string; logTimeStamp?: number; desc?: string; fromDesc?: string };
 export type DeviceLogDay = { logDate: string; logWeekDay: string; listSub: DeviceLogRow[] };
 
 export const device = {
@@ -103,7 +103,7 @@ export const device = {
   replaceDevice: form('/device/replaceDevice', 'oldDeviceId newDeviceId'),
   getDeviceTimeList: get('/device/getDeviceTimeSceneListByDeviceId', 'deviceId', {
     cache: 'getDeviceTimeList',
-    answer: is<{ timeList: DeviceTimer[]; canAdd: boolean }>,
+    answer: is<{ timeList?: DeviceTimer[]; canAdd?: boolean }>,
   }),
   saveDeviceTime: json('/device/saveTimeScene', '', { body: is<DeviceTimer> }),
   modifyDeviceTimeStatus: form('/device/modifySceneStatusByTimeId', 'timeId status'),

@@ -1,0 +1,105 @@
+import { useState, type ReactElement } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/common/Button';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import type { Chart } from './plot';
+import { SvgChart } from './SvgChart';
+
+type Values = readonly number[];
+/** The labels, and the values of one series or of several. */
+export type ChartData = readonly [labels: readonly string[], values: Values | readonly Values[]];
+
+const barColors = { week: '#C06900', month: '#0097D4', year: '#7122E7' };
+
+type Props = {
+  chart: Chart;
+  /** What is measured, for a screen reader. */
+  name: string;
+  /** A text stands inside the card, an element above it. */
+  title?: string | ReactElement;
+  data?: ChartData;
+  unit?: string;
+  /** Colours the bars. */
+  type?: keyof typeof barColors;
+  /** In design units: of the card, and from its top to the picked point's words. */
+  height?: number;
+  paramTop?: number;
+  /** What is asked for isn't there yet, so `data` is faded. With `onRetry` it has failed to come. */
+  waiting?: boolean;
+  onRetry?: () => void;
+};
+
+
+const isOneSeries = (values: ChartData[1]): values is Values => !Array.isArray(values[0]);
+
+export function ChartCard(props: Props) {
+  const { chart, name, title, data, unit = '', type = 'week', height = 522, waiting = false, onRetry } = props;
+  const paramTop = props.paramTop ?? (title && typeof title === 'string' ? 78 : 20);
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const [width, setWidth] = useState(0);
+  const [labels, values] = data ?? [[], []];
+  const series = isOneSeries(values) ? [values] : values;
+  const hasData = labels.length > 0 && series.flat().some(Boolean);
+
+  // Other labels are another period, of which nothing is picked yet.
+  const period = `${type} ${labels.join()}`;
+  const [pick, setPick] = useState<{ period: string; index: number }>();
+  if (pick && pick.period !== period) setPick(undefined);
+  const picked = pick?.index;
+  const reading = picked === undefined ? '' : series.flatMap((each) => (picked in each ? `${each[picked]}${unit}` : [])).join('  ');
+
+  return (
+    <View style={styles.column}>
+      {typeof title === 'string' ? null : title}
+      <View style={[styles.card, { height: size(height) }]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {hasData && width > 0 ? (
+          <View aria-busy={waiting} style={waiting && styles.faded}>
+            <SvgChart
+              chart={chart}
+              name={name}
+              labels={labels}
+              series={series}
+              color={chart === 'bar' ? barColors[type] : theme.logo}
+              width={width}
+              height={size(height)}
+              top={size(paramTop + 90)}
+              picked={picked}
+              pickedText={picked === undefined ? undefined : `${labels[picked]}: ${reading}`}
+              onPick={(index) => setPick({ period, index })}
+            />
+            {picked === undefined ? null : (
+              <View style={[styles.words, { top: size(paramTop) }]}>
+                <Text style={styles.label}>{labels[picked]}</Text>
+                <Text style={styles.reading}>{reading}</Text>
+              </View>
+            )}
+          </View>
+        ) : null}
+        {hasData || onRetry ? null : waiting ? <CommonListLoading /> : <CommonEmptyView type="common" title={t('no_data')} />}
+        {onRetry ? (
+          <View style={styles.failure}>
+            <Text style={styles.label}>{t('loadFailed')}</Text>
+            <Button small kind="quiet" label={t('refresh')} onPress={onRetry} />
+          </View>
+        ) : null}
+        {title && typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  column: { alignSelf: 'stretch', paddingHorizontal: size(28) },
+  card: { marginBottom: size(20), overflow: 'hidden', borderRadius: size(30), backgroundColor: theme.commonItemBg, boxShadow: theme.cardShadow },
+  title: { position: 'absolute', top: size(28), left: size(30), fontSize: size(30), color: theme.textDefault },
+  faded: { opacity: 0.3 },
+  words: { position: 'absolute', left: size(30), right: size(30), flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'none' },
+  label: { fontSize: size(26), color: theme.text9 },
+  reading: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.categoryRunOn },
+  failure: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: size(24) },
+}));

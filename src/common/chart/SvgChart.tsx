@@ -1,0 +1,82 @@
+import { Text, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Svg, { Line } from 'react-native-svg';
+import { adjustable } from '#/common/adjustable';
+import type { Point } from '#/common/slide/shapes';
+import { useTrack } from '#/common/slide/useTrack';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Bars, Lines } from './marks';
+import { plotOf, type Chart } from './plot';
+
+type Props = {
+  chart: Chart;
+  name: string;
+  labels: readonly string[];
+  series: readonly (readonly number[])[];
+  color: string;
+  /** In points. `top` is where the highest value lies. */
+  width: number;
+  height: number;
+  top: number;
+  picked?: number;
+  /** What a screen reader says of the picked point. */
+  pickedText?: string;
+  onPick: (index: number) => void;
+};
+
+/** In design units. */
+const [SIDE, FOOT, LETTER, LABEL] = [40, 82, 14, 140];
+
+/** Lines or bars over a row of labels. A tap, a drag or the arrow keys pick a point. */
+export function SvgChart({ chart, name, labels, series, color, width, height, top, picked, pickedText, onPick }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const box = { left: size(SIDE), right: width - size(SIDE), top, bottom: height - size(FOOT) };
+  const plot = plotOf(chart, labels.length, series.flat(), box);
+  const { first, step } = plot;
+  const last = labels.length - 1;
+
+  const at = ({ x }: Point) => {
+    'worklet';
+    return Math.min(last, Math.max(0, Math.round((x - first) / step)));
+  };
+  const read = (index: number) => {
+    'worklet';
+    return index;
+  };
+  const { detector } = useTrack({ rest: picked ?? last, at, read, along: 'x', onPreview: onPick, onSend: onPick });
+
+  // Only as many labels as have room.
+  const every = Math.ceil(size((Math.max(...labels.map(({ length }) => length)) + 1) * LETTER) / step);
+  const Marks = chart === 'bar' ? Bars : Lines;
+  return (
+    <GestureDetector {...detector}>
+      <View
+        role="slider"
+        aria-label={name}
+        aria-valuemin={0}
+        aria-valuemax={last}
+        aria-valuenow={picked ?? last}
+        aria-valuetext={pickedText}
+        {...adjustable((steps) => onPick(picked === undefined ? last : Math.min(last, Math.max(0, picked + steps))))}
+      >
+        <Svg width={width} height={height} pointerEvents="none">
+          <Line x1={box.left} x2={box.right} y1={box.bottom} y2={box.bottom} stroke={theme.line4} strokeWidth={size(1)} />
+          <Marks series={series} plot={plot} box={box} color={color} picked={picked} />
+        </Svg>
+        {labels.map((label, index) =>
+          index % every === 0 ? (
+            <Text key={index} style={[styles.label, index === picked && styles.picked, { left: plot.x(index) - size(LABEL / 2) }]}>
+              {label}
+            </Text>
+          ) : null,
+        )}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  label: { position: 'absolute', bottom: size(36), width: size(LABEL), textAlign: 'center', fontSize: size(22), color: theme.text9, pointerEvents: 'none' },
+  picked: { color: theme.textDefault },
+}));

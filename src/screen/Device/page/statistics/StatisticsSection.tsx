@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { ChartCard } from '#/common/chart/ChartCard';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { Press } from '#/common/Press';
+import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { useLoad } from '#/core/useLoad';
+import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
+import { kindOf, type Kind } from '#/device/kinds';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useDevice } from '../context';
+import { loadSeries } from './loadSeries';
+import { periodAround, periodKinds, type Period } from './period';
+import { StatPeriodPicker } from './StatPeriodPicker';
+
+/** What a sensor has measured, or a meter has counted, by week, month or year. */
+export default function StatisticsSection() {
+  const t = useText();
+  const { statistics } = kindOf(useDevice().pageType);
+  return statistics ? <Charts {...statistics} /> : <CommonEmptyView type="common" title={t('no_data')} />;
+}
+
+function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const device = useDevice();
+  const { uuid: deviceId = '' } = device;
+  const [period, setPeriod] = useState(() => periodAround('week', new Date()));
+  const asked = funs.length > 1 ? funs : funs.filter((funNo) => checkHasFun(device, funNo));
+
+  // The period is no part of the query: the last charts stay, faded, until the next ones are in.
+  const { data, failed, reload } = useLoad(
+    async () => ({ period, series: await Promise.all(asked.map((funNo) => loadSeries(deviceId, funNo, chart, period))) }),
+    [deviceId, asked],
+  );
+  function show(next: Period) {
+    setPeriod(next);
+    reload();
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <SegmentedSwitch
+        options={periodKinds.map((value) => ({ value, label: t(value) }))}
+        value={period.kind}
+        cellWidth={694 / 3}
+        style={styles.kinds}
+        onChange={(kind) => show(kind === period.kind ? period : periodAround(kind, new Date()))}
+      />
+      {funs.map((funNo, index) => {
+        const name = getDeviceFunConfig(device, funNo)?.funNoName ?? t('statistics');
+        const title = (
+          <View style={styles.title}>
+            {index === 0 ? <StatPeriodPicker period={period} onChange={show} /> : null}
+            <Press
+              aria-label={`${t('Statistics_viewlog')}: ${name}`}
+              hitSlop={size(20)}
+              style={styles.log}
+              onPress={() => goTo('DeviceLog', { deviceId, isNewPage: true, funNo })}
+            >
+              <Text style={styles.logText}>{t('Statistics_viewlog')}</Text>
+            </Press>
+          </View>
+        );
+        return (
+          <ChartCard
+            key={funNo}
+            chart={chart}
+            name={name}
+            title={title}
+            data={data?.series[index]}
+            unit={units[index]}
+            type={data?.period.kind}
+            waiting={data?.period !== period}
+            onRetry={failed ? reload : undefined}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  content: { paddingTop: size(30), paddingBottom: size(100) },
+  kinds: { marginBottom: size(33) },
+  title: { height: size(78), flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  log: { height: size(48), paddingHorizontal: size(12), justifyContent: 'center', borderWidth: size(1), borderRadius: size(12), borderColor: theme.logo },
+  logText: { fontSize: size(24), lineHeight: size(30), color: theme.categoryRunOn },
+}));

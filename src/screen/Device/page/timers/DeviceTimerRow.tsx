@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { SwipeRow } from '#/common/SwipeRow';
+import { ToggleSwitch } from '#/common/ToggleSwitch';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { DeviceTimer } from '#/service/device';
+import { makeStyles } from '#/theme/theme';
+import { useDevice } from '../context';
+import { getFunName, repeatText, timeText } from './timerTexts';
+
+const [ON, OFF] = [1, 2];
+
+/** Both are told once the service has agreed. It says itself why it hasn't. */
+type Props = { timer: DeviceTimer; onSwitched: (status: number) => void; onDeleted: () => void };
+
+export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { uuid: deviceId = '', categoryId } = useDevice();
+  const alone = useOneAtATime();
+  /** The switch moves at once, and comes back when the service refuses. */
+  const [asked, setAsked] = useState<number>();
+  const timeId = timer.uuid;
+  const title = getFunName(t, categoryId, timer);
+  const time = timeText(t, timer);
+  const name = `${time}, ${title}`;
+
+  async function turn(status: number) {
+    setAsked(status);
+    await ServiceApi.modifyDeviceTimeStatus({ timeId, status }).then(
+      () => onSwitched(status),
+      () => {},
+    );
+    setAsked(undefined);
+  }
+  const edit = () => goTo('TimeQuantumTiming', { title, item: { ...timer, deviceId } });
+  const remove = () => ServiceApi.delTimeScene({ timeId }).then(onDeleted, () => {});
+
+  return (
+    <SwipeRow
+      name={name}
+      style={styles.card}
+      right={[
+        { text: t('edit'), type: 'primary', onPress: edit },
+        { text: t('delete'), type: 'delete', onPress: () => alone(remove) },
+      ]}
+    >
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <Text style={styles.time}>{time}</Text>
+          <Text style={styles.what}>{`${title}｜${repeatText(t, timer)}`}</Text>
+        </View>
+        <ToggleSwitch name={name} value={(asked ?? timer.status) === ON} onValueChange={(on) => alone(() => turn(on ? ON : OFF))} />
+      </View>
+    </SwipeRow>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { marginBottom: size(20), borderRadius: size(30), backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
+  row: { minHeight: size(120), paddingHorizontal: size(30), paddingVertical: size(16), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  words: { flex: 1 },
+  time: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  what: { marginTop: size(10), fontSize: size(24), color: theme.text9 },
+}));

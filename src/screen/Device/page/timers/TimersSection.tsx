@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { choose } from '#/common/ask/choose';
+import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonImage } from '#/common/CommonImage';
+import { CommonListLoading } from '#/common/CommonListLoading';
+import { Press } from '#/common/Press';
+import { PullToRefresh } from '#/common/PullToRefresh';
+import { ServiceApi } from '#/core/ServiceApi';
+import { useLoad } from '#/core/useLoad';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { newTimer } from '#/screen/Pick/time/timer';
+import type { DeviceTimer } from '#/service/device';
+import { makeStyles } from '#/theme/theme';
+import { useDevice } from '../context';
+import { DeviceTimerRow } from './DeviceTimerRow';
+
+/** The device's timers. They are edited on a screen of their own. */
+export default function TimersSection() {
+  const styles = useStyles();
+  const t = useText();
+  const navigation = useNavigation();
+  const { uuid: deviceId = '' } = useDevice();
+  const { data, loading, failed, reload, update } = useLoad(
+    async () => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }) : undefined),
+    [deviceId],
+  );
+  const timers = data?.timeList ?? [];
+
+  const [pulled, setPulled] = useState(false);
+  function load(byPull: boolean) {
+    setPulled(byPull);
+    reload();
+  }
+  const onReturn = useEffectEvent(() => load(false));
+  useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
+
+  const change = (edit: (timers: DeviceTimer[]) => DeviceTimer[]) => update((list) => ({ ...list, timeList: edit(list?.timeList ?? []) }));
+
+  async function add() {
+    const options = [true, false].map((on) => ({ label: t(on ? 'time_on' : 'time_off'), value: on }));
+    const on = await choose(t('timing'), options);
+    if (on !== undefined) goTo('TimeQuantumTiming', { title: t(on ? 'time_on' : 'time_off'), item: newTimer(deviceId, on) });
+  }
+
+  if (!data && loading) return <CommonListLoading />;
+  if (!data && failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={reload} />;
+  return (
+    <View style={styles.section}>
+      <PullToRefresh loading={pulled && loading} onRefresh={async () => load(true)}>
+        <ScrollView contentContainerStyle={[styles.list, timers.length > 0 && styles.clearOfButton]}>
+          {timers.map((timer) => (
+            <DeviceTimerRow
+              key={timer.uuid}
+              timer={timer}
+              onSwitched={(status) => change((all) => all.map((each) => (each.uuid === timer.uuid ? { ...each, status } : each)))}
+              onDeleted={() => {
+                change((all) => all.filter(({ uuid }) => uuid !== timer.uuid));
+                load(false);
+              }}
+            />
+          ))}
+          {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} onPress={data?.canAdd ? add : undefined} /> : null}
+        </ScrollView>
+      </PullToRefresh>
+      {timers.length > 0 && data?.canAdd ? (
+        <Press aria-label={t('add')} style={styles.add} onPress={add}>
+          <CommonImage name="common/add2" style={styles.plus} />
+        </Press>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  section: { flex: 1 },
+  list: { flexGrow: 1, paddingVertical: size(20), paddingHorizontal: size(28) },
+  clearOfButton: { paddingBottom: size(272) },
+  add: { position: 'absolute', right: size(28), bottom: size(172) },
+  plus: { width: size(100), height: size(100) },
+}));

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { CategoryEnum } from '#/device/categories';
+import { textNow as t } from '#/locales/text';
+import { newTimer } from '#/screen/Pick/time/timer';
+import { getFunName, repeatText, timeText } from './timerTexts';
+
+const timer = newTimer('1', true);
+
+test.each([
+  [{ timeLimit: '27000000|28800000' }, '07:30', 'Once'],
+  [{ timeType: '2', repeatType: 1, repeatDays: '-1' }, 'At Sunset', 'Every day'],
+  [{ valType: 1, timeType: '01', timeLimit: '28800000|-600000' }, '08:00~Sunrise: Forward 10Min', 'Once'],
+  [{ repeatType: 2, repeatDays: '6,0,4,9' }, '00:00', 'Sun,Mon,Fri'],
+])('%j reads %s, %s', (fields, time, repeat) => {
+  expect([timeText(t, { ...timer, ...fields }), repeatText(t, { ...timer, ...fields })]).toEqual([time, repeat]);
+});
+
+test('a curtain opens with "1" alone', () => {
+  const names = (categoryId: string) => ['1', '2', 'true', 'false'].map((funVal) => getFunName(t, categoryId, { ...timer, funVal }));
+  const [on, off] = [t('time_on'), t('time_off')];
+  expect(names(CategoryEnum.curtain)).toEqual([on, off, off, off]);
+  expect(names('')).toEqual([on, off, on, off]);
+});

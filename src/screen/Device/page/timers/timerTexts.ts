@@ -1,0 +1,25 @@
+import { checkTrueOrFalse } from '#/core/check';
+import { CategoryEnum } from '#/device/categories';
+import { readDays, readEnds } from '#/screen/Pick/time/codec';
+import { endText, type Translate } from '#/screen/Pick/time/texts';
+import { repeatKeys, WEEKLY } from '#/screen/Pick/time/timer';
+import type { DeviceTimer } from '#/service/device';
+
+/** Unlike the editor's circles, these stand by themselves: "周一", not "一". */
+const dayKeys = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
+
+export function getFunName(t: Translate, categoryId: string | undefined, { funVal }: DeviceTimer) {
+  const on = categoryId === CategoryEnum.curtain ? funVal === '1' : checkTrueOrFalse(funVal);
+  return t(on ? 'time_on' : 'time_off');
+}
+
+export const timeText = (t: Translate, timer: DeviceTimer) =>
+  readEnds(timer)
+    .slice(0, timer.valType === 1 ? 2 : 1)
+    .map((end) => endText(t, end))
+    .join('~');
+
+export function repeatText(t: Translate, { repeatType, repeatDays }: DeviceTimer) {
+  const keys = repeatType === WEEKLY ? readDays(repeatDays).map((day) => dayKeys[day]) : [repeatKeys[repeatType]];
+  return keys.flatMap((key) => (key ? t(key) : [])).join(',');
+}
