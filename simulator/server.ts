@@ -6,6 +6,7 @@ import fastify, { type FastifyInstance } from 'fastify';
 import { serveChannels } from './channel/serve';
 import { serveFiles } from './cloud/files';
 import { serveCloud } from './cloud/serve';
+import { watchTimers } from './device/timers';
 import { serveDevices } from './operator/devices';
 import { serveOperator } from './operator/serve';
 import { serveWeather } from './operator/weather';
@@ -56,6 +57,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   serveDevices(app, simulation);
   serveWeather(app, simulation);
   watchTriggers(simulation);
+  watchTimers(simulation);
   await extend?.(app);
   await app.listen({ port, host });
 

@@ -1,5 +1,6 @@
 import { makeAnnouncer } from './announce';
 import { makeActivity } from './device/activity';
+import { makeJournal } from './history/journal';
 import { makeWorld } from './homes';
 import type { Fault } from './operator/faults';
 import { makeLog } from './operator/log';
@@ -9,8 +10,10 @@ import { makeApple } from './outside/apple';
 export type Simulation = ReturnType<typeof makeSimulation>;
 
 export function makeSimulation(print: (line: string) => void, closing: AbortSignal) {
+  const world = makeWorld();
   return {
-    world: makeWorld(),
+    world,
+    journal: makeJournal(world),
     operator: {
       log: makeLog(),
       faults: [] as Fault[],

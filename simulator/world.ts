@@ -1,11 +1,11 @@
 import { randomBytes } from 'node:crypto';
-import type { DeviceTimer } from '#/service/device';
 import type { HomeConfig } from '#/service/home';
 import type { UnitRef } from '#/service/main';
 import type { NotifyConfig, SystemNotice } from '#/service/notify';
 import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
 import type { CoopAuthUser } from '#/service/voice';
 import type { Weather } from './cloud/weather';
+import type { Timer } from './device/timers';
 
 /** All that the simulated service knows, as plain data. Tests may read and change it. */
 export type World = {
@@ -80,7 +80,7 @@ export type Device = Traits & {
   inner: Record<string, number>;
   properties: Record<string, string>;
   aliases?: string[];
-  timers?: DeviceTimer[];
+  timers?: Timer[];
   /** The devices that its keys work, by the binding's type and key. */
   bindings?: Record<string, string[]>;
 };

@@ -2,7 +2,7 @@ import type { WeatherDetailInfo, WeatherInfo } from '#/service/common';
 import type { Banner } from '#/service/main';
 import type { Context } from './context';
 
-const [SUNRISE, SUNSET] = ['06:48', '18:12'];
+export const [SUNRISE, SUNSET] = ['06:48', '18:12'];
 const HOUR_MS = 3_600_000;
 
 /** Its name and what the greeting says about it, in English and Chinese. */

@@ -1,6 +1,7 @@
 import { kindOf, type TileBody } from '#/device/kinds';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
+import { note, type Cause } from '../history/journal';
 import type { Simulation } from '../simulation';
 import { deviceIn, type Device, type Home } from '../world';
 import { funOf, type Behaviour, type Write } from './behaviour';
@@ -22,13 +23,16 @@ function behaviourOf(device: Device): Behaviour | undefined {
   return category === '5' || category === '16' ? media : undefined;
 }
 
+type Caused = Write & { cause: Cause };
+
 /** A device has new values, and says so. */
-export function report({ announce }: Simulation, home: Home, device: Device, funs: FunValues) {
+export function report({ announce, journal }: Simulation, home: Home, device: Device, funs: FunValues, write?: Caused) {
+  note(journal, device, funs, write);
   Object.assign(device.values, funs);
   if (Object.keys(funs).length > 0) announce(home.homeId, 'deviceFunChange', { deviceId: device.deviceId, funs });
 }
 
-function advance(simulation: Simulation, home: Home, device: Device, write?: Write, waited?: number) {
+function advance(simulation: Simulation, home: Home, device: Device, write?: Caused, waited?: number) {
   const { moving, echo } = simulation.activity;
   const before = moving.get(device.deviceId);
   before?.cancel();
@@ -46,7 +50,7 @@ function advance(simulation: Simulation, home: Home, device: Device, write?: Wri
   const changed = Object.entries(values).filter(
     ([key, value]) => funOf(device, key) && (key === write?.funNo || value !== device.values[key]),
   );
-  report(simulation, home, device, { ...(write && { [write.funNo]: write.funVal }), ...Object.fromEntries(changed) });
+  report(simulation, home, device, { ...(write && { [write.funNo]: write.funVal }), ...Object.fromEntries(changed) }, write);
 }
 
 /** A number beyond the function's range stops at its end. */
@@ -58,7 +62,7 @@ function withinRange(device: Device, { funNo, funVal }: Write) {
 
 /**
  * Sends a value to a device. Writes arrive after the echo's delay, in the order in which they left.
- * A refusal goes to `tell`, or else to all phones of the home.
+ * A refusal goes to `tell`, or else to all phones of the home. The device's log names the `cause`.
  */
 export function control(
   simulation: Simulation,
@@ -67,6 +71,7 @@ export function control(
   funNo: string,
   funVal: string,
   tell = (refusal: Announcements['app_control_cb']) => simulation.announce(home.homeId, 'app_control_cb', refusal),
+  cause: Cause = ['App', 'App'],
 ) {
   const { echo, writes } = simulation.activity;
   const fated = echo.next.findIndex((each) => (each.deviceId ?? deviceId) === deviceId);
@@ -79,7 +84,7 @@ export function control(
     if (!device.online) return refuse(`${device.name} is offline.`);
     if (funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
     if (fate?.errorMsg) return refuse(fate.errorMsg);
-    advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, { funNo, funVal }) });
+    advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, { funNo, funVal }), cause });
   });
   simulation.after(echo.delayMs, () => writes.shift()?.());
 }

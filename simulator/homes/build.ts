@@ -8,6 +8,8 @@ import type { ConditionPlan, HomePlan, ScenePlan, StatePlan } from './plan';
 /** Another one at each start, so that no phone takes what it kept from an earlier run for current. */
 const FIRST_STAMP = Math.floor(performance.timeOrigin);
 
+const daily = { status: 1, funNo: 'switch', funVal: 'true', canModify: true, valType: 0, repeatType: 1, repeatDays: '-1', timeType: '0' };
+
 type Find = (name: string) => UnitRef;
 
 function buildScene(world: World, find: Find, sceneId: string, plan: ScenePlan): Scene {
@@ -68,9 +70,10 @@ export function buildHome(world: World, plan: HomePlan): Home {
         ...kindOfRoom(structName),
       })),
     })),
-    devices: devices.flatMap(([name, kind, room, { parent, ...variant } = {}]) => {
+    devices: devices.flatMap(([name, kind, room, { parent, timers, ...variant } = {}]) => {
       const made = makeDevices(world, kind, name, { ...variant, roomId: room && find(room).uuid, parentId: parent && find(parent).uuid });
-      enter(UnitType.device, name, made[0].deviceId);
+      const deviceId = enter(UnitType.device, name, made[0].deviceId);
+      made[0].timers = timers?.map((timer, index) => ({ ...daily, uuid: `${deviceId}-${index}`, deviceId, ...timer }));
       return made;
     }),
     scenes: scenes.map((scene) => buildScene(world, find, enter(UnitType.scene, scene.name), scene)),

@@ -8,6 +8,11 @@ const wireless = { wirelessTag: 1, instanceType: 1, wirelessNetId: '7001', suppo
 const mainGateway = { wirelessCategoryId: 'gateway', gwConnectStatus: true, gatewayRole: 1 };
 const gang = { ...wireless, lastTag: 1, instanceType: 2, parent: 'Hall switch' };
 const fineDimmer = { funs: `${usualFuns.templight} power_level work_mode`, facts: { bright: { step: 0.01 } } };
+const porchTimers = [
+  { timeType: '2', timeLimit: '-900000' },
+  { timeLimit: '84600000', funVal: 'false' },
+  { valType: 1, timeType: '01', timeLimit: '21600000|600000', repeatType: 2, repeatDays: '0,1,2,3,4', status: 2 },
+];
 
 /** Every category, and every odd case that lists must cope with. */
 export const familyDevices: DevicePlan[] = [
@@ -29,7 +34,7 @@ export const familyDevices: DevicePlan[] = [
 
   ['Gateway', 'hyper_host', 'Hall', { ...wireless, lastTag: 0, hideStatus: true, ...mainGateway }],
   ['Hall switch', 'panel_2_1', 'Hall', { ...wireless, lastTag: 0 }],
-  ['Porch light', 'defaultlight', 'Hall', { ...gang, ...icon('lawn_light') }],
+  ['Porch light', 'defaultlight', 'Hall', { ...gang, ...icon('lawn_light'), timers: porchTimers }],
   ['Stair light', 'defaultlight', 'Hall', gang],
   ['Wall light', 'ajustlight', 'Hall', { ...icon('wall_light'), values: lit('35') }],
   ['Front door', 'defaultlock', 'Hall'],

@@ -1,11 +1,15 @@
 import type { PageType } from '#/device/kinds';
 import type { UnitRef } from '#/service/main';
+import type { DeviceTimer } from '#/service/device';
 import type { Variant } from '../device/make';
 import type { Membership, Scene } from '../world';
 
 // A plan speaks of everything by its name. Of two rooms with one name, the second is "Floor/Room".
 
-export type DevicePlan = [name: string, kind: PageType, room: string, variant?: Variant & { parent?: string }];
+/** Switches on every day at a clock time, unless it says otherwise. */
+type TimerPlan = Pick<DeviceTimer, 'timeLimit'> & Partial<DeviceTimer>;
+
+export type DevicePlan = [name: string, kind: PageType, room: string, variant?: Variant & { parent?: string; timers?: TimerPlan[] }];
 
 /** A device's function and its value, or a scene alone. */
 export type ActionPlan = [device: string, funNo: string, funVal: string, delayTime?: number] | [scene: string];

@@ -34,7 +34,8 @@ function perform(run: Run, actions: SceneAction[]) {
   for (const { resultType, resultId, funNo, funVal, delayTime } of actions) {
     const act = () => {
       // Nobody is told of a single refusal: the scene's result stands for them.
-      if (resultType === ResultType.device) control(simulation, home, resultId, funNo, funVal, () => {});
+      if (resultType === ResultType.device)
+        control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);
       if (resultType === ResultType.scene) runScene(simulation, home, resultId, callers);
     };
     if (delayTime > 0) later(run, delayTime, act);

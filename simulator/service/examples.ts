@@ -32,7 +32,6 @@ import { recommend } from '#/service/recommend.example';
 import { security } from '#/service/security.example';
 import { seqpower } from '#/service/seqpower.example';
 import { sonos } from '#/service/sonos.example';
-import { stat } from '#/service/stat.example';
 import { studyDevice } from '#/service/studyDevice.example';
 import { tesla } from '#/service/tesla.example';
 import { thinkhome } from '#/service/thinkhome.example';
@@ -80,7 +79,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...security,
   ...seqpower,
   ...sonos,
-  ...stat,
   ...studyDevice,
   ...tesla,
   ...thinkhome,

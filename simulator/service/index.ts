@@ -4,6 +4,7 @@ import { category } from './category';
 import { common } from './common';
 import { device } from './device';
 import { deviceBindings } from './deviceBindings';
+import { deviceLogs } from './deviceLogs';
 import { deviceSettings } from './deviceSettings';
 import { deviceTimers } from './deviceTimers';
 import { home } from './home';
@@ -19,6 +20,7 @@ import { sceneCatalogue } from './sceneCatalogue';
 import { sceneEditor } from './sceneEditor';
 import { sceneList } from './sceneList';
 import { sceneTemplates } from './sceneTemplates';
+import { stat } from './stat';
 import { voice } from './voice';
 
 /** Where rows share a path, one handler serves them all. A row without one is answered with its example, or else an empty `obj`. */
@@ -28,6 +30,7 @@ export const handlers = {
   ...common,
   ...device,
   ...deviceBindings,
+  ...deviceLogs,
   ...deviceSettings,
   ...deviceTimers,
   ...home,
@@ -43,6 +46,7 @@ export const handlers = {
   ...sceneEditor,
   ...sceneList,
   ...sceneTemplates,
+  ...stat,
   ...voice,
 };
 

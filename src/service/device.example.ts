@@ -3,12 +3,6 @@ import { lamp, relay, scene, type Examples } from './example';
 export const device: Examples<'device'> = {
   getHostResult: '{}',
   getIncDecBindMapList: { list: [] },
-  getDeviceFunLogs: { list: [{ logDate: '2025-06-02', logTime: '18:05', desc: 'Switched on' }], total: 1 },
-  getDeviceStatLog4Page: { list: [{ logDate: '2025-06-02', logTime: '18:00', desc: '23.5 °C' }], total: 1 },
-  getTriggerLog4Page: {
-    list: [{ logDate: '2025-06-02', logWeekDay: 'Monday', listSub: [{ logTime: '18:05', desc: 'Opened' }] }],
-    total: 1,
-  },
   getDevicePageInfo: { ...lamp, online: true, funList: [] },
   getPanelBindedDeviceList: { devices: [{ uuid: '821', name: 'Key 1', bindDevices: [{ ...lamp, bindType: 1, bindKey: '' }] }] },
   getPanelSelectDeviceList: [lamp],

@@ -15,7 +15,6 @@ export type ChartData = readonly [labels: readonly string[], values: Values | re
 const barColors = { week: '#C06900', month: '#0097D4', year: '#7122E7' };
 
 type Props = {
-  chart: Chart;
   /** What is measured, for a screen reader. */
   name: string;
   /** A text stands inside the card, an element above it. */
@@ -32,10 +31,12 @@ type Props = {
   onRetry?: () => void;
 };
 
+export const LineChartCard = (props: Props) => <ChartCard chart="line" {...props} />;
+export const BarChartCard = (props: Props) => <ChartCard chart="bar" {...props} />;
 
 const isOneSeries = (values: ChartData[1]): values is Values => !Array.isArray(values[0]);
 
-export function ChartCard(props: Props) {
+function ChartCard(props: Props & { chart: Chart }) {
   const { chart, name, title, data, unit = '', type = 'week', height = 522, waiting = false, onRetry } = props;
   const paramTop = props.paramTop ?? (title && typeof title === 'string' ? 78 : 20);
   const styles = useStyles();
@@ -84,7 +85,7 @@ export function ChartCard(props: Props) {
         {onRetry ? (
           <View style={styles.failure}>
             <Text style={styles.label}>{t('loadFailed')}</Text>
-            <Button small kind="quiet" label={t('refresh')} onPress={onRetry} />
+            <Button small kind="quiet" label={t('重试')} onPress={onRetry} />
           </View>
         ) : null}
         {title && typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : null}
@@ -95,10 +96,23 @@ export function ChartCard(props: Props) {
 
 const useStyles = makeStyles((theme, size) => ({
   column: { alignSelf: 'stretch', paddingHorizontal: size(28) },
-  card: { marginBottom: size(20), overflow: 'hidden', borderRadius: size(30), backgroundColor: theme.commonItemBg, boxShadow: theme.cardShadow },
+  card: {
+    marginBottom: size(20),
+    overflow: 'hidden',
+    borderRadius: size(30),
+    backgroundColor: theme.commonItemBg,
+    boxShadow: theme.cardShadow,
+  },
   title: { position: 'absolute', top: size(28), left: size(30), fontSize: size(30), color: theme.textDefault },
   faded: { opacity: 0.3 },
-  words: { position: 'absolute', left: size(30), right: size(30), flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'none' },
+  words: {
+    position: 'absolute',
+    left: size(30),
+    right: size(30),
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'none',
+  },
   label: { fontSize: size(26), color: theme.text9 },
   reading: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.categoryRunOn },
   failure: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: size(24) },

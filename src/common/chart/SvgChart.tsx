@@ -77,6 +77,14 @@ export function SvgChart({ chart, name, labels, series, color, width, height, to
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  label: { position: 'absolute', bottom: size(36), width: size(LABEL), textAlign: 'center', fontSize: size(22), color: theme.text9, pointerEvents: 'none' },
+  label: {
+    position: 'absolute',
+    bottom: size(36),
+    width: size(LABEL),
+    textAlign: 'center',
+    fontSize: size(22),
+    color: theme.text9,
+    pointerEvents: 'none',
+  },
   picked: { color: theme.textDefault },
 }));

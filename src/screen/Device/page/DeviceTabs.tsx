@@ -10,6 +10,10 @@ import { Panel } from './Panel';
 
 const SceneSection = onDemand(async () => (await import('./scenes/SceneSection')).SceneSection);
 
+const TimersSection = onDemand(async () => (await import('./timers/TimersSection')).TimersSection);
+const StatisticsSection = onDemand(async () => (await import('./statistics/StatisticsSection')).StatisticsSection);
+const Journal = onDemand(async () => (await import('./log/Journal')).default);
+
 type Tab = 'device' | 'scene' | 'timing' | 'statistics' | 'log';
 
 /** By the key of its title. All but the first load on demand: `onDemand(...)`. */
@@ -18,9 +22,9 @@ const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
 
   scene: () => <SceneSection />,
 
-  timing: () => null,
-  statistics: () => null,
-  log: () => null,
+  timing: () => <TimersSection />,
+  statistics: () => <StatisticsSection />,
+  log: (inFront) => <Journal frontTag={inFront} />,
 };
 
 const ControlTab = () => <Panel name={pageOf(useDevice()).panel} />;

@@ -109,7 +109,7 @@ function Timers() {
   return (
     <Sample name="TimeQuantumTiming">
       <Card>
-        {data.timeList.map((timer) => (
+        {data.timeList?.map((timer) => (
           <ListSettingItem key={timer.uuid} title={endText(t, readEnds(timer)[0])} onPress={() => open(timer)} />
         ))}
         <ListSettingItem title="New timer" value={data.lamp.name} onPress={() => open(newTimer(data.lamp.uuid, true))} />

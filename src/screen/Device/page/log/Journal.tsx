@@ -93,7 +93,7 @@ function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
         ListFooterComponent={
           <View style={styles.foot}>
             {loadingMore ? <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} /> : null}
-            {failed ? <Button small kind="quiet" label={t('retry')} onPress={loadMore} /> : null}
+            {failed ? <Button small kind="quiet" label={t('重试')} onPress={loadMore} /> : null}
           </View>
         }
       />

@@ -3,7 +3,9 @@ import { textNow } from '#/locales/text';
 import { entriesOf, logLines, type LogEntry } from './logLines';
 
 const drawn = (entries: LogEntry[]) =>
-  logLines(entries, textNow).map((line) => (line.type === 'day' ? `${line.date} ${line.weekday}` : line.text + (line.lastOfDay ? '.' : '')));
+  logLines(entries, textNow).map((line) =>
+    line.type === 'day' ? `${line.date} ${line.weekday}` : line.text + (line.lastOfDay ? '.' : ''),
+  );
 
 const row = (desc: string, more = {}) => ({ uuid: desc, logTimeStamp: 1, logTime: '10:00', desc, ...more });
 

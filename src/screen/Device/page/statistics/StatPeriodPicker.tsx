@@ -18,7 +18,7 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   const label = periodLabel(period);
 
   const open = useRef(false);
-  useEffect(() => () => void (open.current && hiddenPicker()), [period.kind]);
+  useEffect(() => () => (open.current ? hiddenPicker() : undefined), [period.kind]);
 
   async function pick() {
     const { data, positions, read } = periodWheels(period, new Date(), language);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { ChartCard } from '#/common/chart/ChartCard';
+import { BarChartCard, LineChartCard } from '#/common/chart/ChartCard';
 import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { Press } from '#/common/Press';
 import { SegmentedSwitch } from '#/common/SegmentedSwitch';
@@ -16,7 +16,7 @@ import { periodAround, periodKinds, type Period } from './period';
 import { StatPeriodPicker } from './StatPeriodPicker';
 
 /** What a sensor has measured, or a meter has counted, by week, month or year. */
-export default function StatisticsSection() {
+export function StatisticsSection() {
   const t = useText();
   const { statistics } = kindOf(useDevice().pageType);
   return statistics ? <Charts {...statistics} /> : <CommonEmptyView type="common" title={t('no_data')} />;
@@ -41,6 +41,7 @@ function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
     reload();
   }
 
+  const ChartCard = chart === 'bar' ? BarChartCard : LineChartCard;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <SegmentedSwitch
@@ -68,7 +69,6 @@ function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
         return (
           <ChartCard
             key={funNo}
-            chart={chart}
             name={name}
             title={title}
             data={data?.series[index]}
@@ -87,6 +87,13 @@ const useStyles = makeStyles((theme, size) => ({
   content: { paddingTop: size(30), paddingBottom: size(100) },
   kinds: { marginBottom: size(33) },
   title: { height: size(78), flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  log: { height: size(48), paddingHorizontal: size(12), justifyContent: 'center', borderWidth: size(1), borderRadius: size(12), borderColor: theme.logo },
+  log: {
+    height: size(48),
+    paddingHorizontal: size(12),
+    justifyContent: 'center',
+    borderWidth: size(1),
+    borderRadius: size(12),
+    borderColor: theme.logo,
+  },
   logText: { fontSize: size(24), lineHeight: size(30), color: theme.categoryRunOn },
 }));

@@ -61,7 +61,14 @@ export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
 
 const useStyles = makeStyles((theme, size) => ({
   card: { marginBottom: size(20), borderRadius: size(30), backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
-  row: { minHeight: size(120), paddingHorizontal: size(30), paddingVertical: size(16), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  row: {
+    minHeight: size(120),
+    paddingHorizontal: size(30),
+    paddingVertical: size(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(20),
+  },
   words: { flex: 1 },
   time: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.textDefault },
   what: { marginTop: size(10), fontSize: size(24), color: theme.text9 },

@@ -18,7 +18,7 @@ import { useDevice } from '../context';
 import { DeviceTimerRow } from './DeviceTimerRow';
 
 /** The device's timers. They are edited on a screen of their own. */
-export default function TimersSection() {
+export function TimersSection() {
   const styles = useStyles();
   const t = useText();
   const navigation = useNavigation();
@@ -46,7 +46,7 @@ export default function TimersSection() {
   }
 
   if (!data && loading) return <CommonListLoading />;
-  if (!data && failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={reload} />;
+  if (!data && failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} />;
   return (
     <View style={styles.section}>
       <PullToRefresh loading={pulled && loading} onRefresh={async () => load(true)}>

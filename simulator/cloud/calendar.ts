@@ -1,0 +1,22 @@
+// A "clock" is what a zone's clocks show, written as if it were UTC. Its days all have 24 hours.
+import { zoneClock } from '#/core/zone';
+import type { Context } from './context';
+import { text } from './handler';
+
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+export const ownZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** The time zone of the caller's phone, or else of this machine. */
+export function zoneOf({ request }: Context) {
+  try {
+    return new Intl.DateTimeFormat('en', { timeZone: text(request.headers['x-timezone']) }).resolvedOptions().timeZone;
+  } catch {
+    return ownZone();
+  }
+}
+
+/** The clock at the start of a moment's day. */
+export const midnightOf = (zone: string, moment: number) => Math.floor(zoneClock(zone, moment) / DAY) * DAY;

@@ -1,0 +1,54 @@
+import { zoneMoment } from '#/core/zone';
+import type { DeviceTimer } from '#/service/device';
+import { DAY, midnightOf, MINUTE, ownZone } from '../cloud/calendar';
+import { SUNRISE, SUNSET } from '../cloud/weather';
+import type { Simulation } from '../simulation';
+import { isOn } from './behaviour';
+import { control } from './control';
+
+/** `zone` is that of the phone that saved it. */
+export type Timer = DeviceTimer & { zone?: string };
+
+/** What each digit of `timeType` counts from. */
+const bases = ['00:00', SUNRISE, SUNSET].map((time) => Date.parse(`1970-01-01T${time}Z`));
+
+/** A curtain opens with 1 and closes with 2. */
+const undone = ({ funNo, funVal }: Timer) => (funNo === 'status' ? (funVal === '1' ? '2' : '1') : String(!isOn(funVal)));
+
+/** What a timer writes after `from` and until `to`. A period takes back at its end what it did at its start. */
+function firings(timer: Timer, from: number, to: number) {
+  const { zone = ownZone(), timeLimit, timeType, valType, repeatType, repeatDays } = timer;
+  const [start = 0, end] = timeLimit.split('|').map((ms, index) => Number(ms) + (bases[Number(timeType[index])] ?? 0));
+  const steps = [{ after: start, funVal: timer.funVal }];
+  if (valType === 1 && end !== undefined) steps.push({ after: end > start ? end : end + DAY, funVal: undone(timer) });
+
+  const today = midnightOf(zone, to);
+  const weekday = (day: number) => String((new Date(day).getUTCDay() + 6) % 7);
+  return [today - DAY, today]
+    .filter((day) => repeatType !== 2 || repeatDays.split(',').includes(weekday(day)))
+    .flatMap((day) => steps.map((step) => ({ at: zoneMoment(zone, day + step.after), funVal: step.funVal, last: step === steps.at(-1) })))
+    .filter(({ at }) => from < at && at <= to);
+}
+
+/** Lets up to a day pass for all timers. One that runs once switches itself off. */
+export function fireTimers(simulation: Simulation, from: number, to: number) {
+  for (const home of simulation.world.homes) {
+    for (const timer of home.devices.flatMap(({ timers = [] }) => timers.filter(({ status }) => status === 1))) {
+      for (const { funVal, last } of firings(timer, from, to)) {
+        control(simulation, home, timer.deviceId, timer.funNo, funVal, () => {}, ['Schedule', '定时']);
+        if (!last || timer.repeatType !== 0) continue;
+        timer.status = 2;
+        break;
+      }
+    }
+  }
+}
+
+/** Looks at the timers whenever a minute begins. */
+export function watchTimers(simulation: Simulation, since = Date.now()) {
+  simulation.after(MINUTE - (since % MINUTE), () => {
+    const now = Date.now();
+    fireTimers(simulation, since, now);
+    watchTimers(simulation, now);
+  });
+}

@@ -1,0 +1,99 @@
+// What has happened to devices: what really did since the home started, and before that a past that is worked out when asked.
+import { zoneClock, zoneMoment } from '#/core/zone';
+import type { FunEntry, FunValues } from '#/service/records';
+import { DAY, HOUR, midnightOf, MINUTE } from '../cloud/calendar';
+import { funOf, isOn, numberOf } from '../device/behaviour';
+import type { Device, World } from '../world';
+import { chance, countedAt, isMeasured, isMeter, readingAt } from './readings';
+
+/** Who or what did it. */
+export type Cause = readonly [english: string, chinese: string];
+
+export type Happening = { id: string; at: number; funNo: string; funVal: string; cause?: Cause };
+
+const KEPT = 500;
+const PAST_ROWS = 300;
+const BUSY_HOURS = [22.8, 20.5, 18.2, 12.7, 8.3, 7.1];
+const causes: Cause[] = [
+  ['App', 'App'],
+  ['Voice', '语音'],
+  ['By hand', '手动'],
+];
+
+export const makeJournal = (world: World) => ({
+  began: Date.now(),
+  /** Devices that came later have no past. */
+  lastOldId: world.lastId,
+  count: 0,
+  /** By device, newest first. */
+  rows: new Map<string, (Happening & { before?: string })[]>(),
+});
+
+type Journal = ReturnType<typeof makeJournal>;
+
+/** States and numbers. Free texts are no news, and can be passwords. */
+const isTold = (fun?: FunEntry) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
+
+/** Before the device takes the values. `written` is the one that somebody has asked for. */
+export function note(journal: Journal, device: Device, funs: FunValues, written?: { funNo: string; cause?: Cause }) {
+  const rows = journal.rows.get(device.deviceId) ?? [];
+  for (const [funNo, funVal] of Object.entries(funs)) {
+    const before = device.values[funNo];
+    const cause = funNo === written?.funNo ? written.cause : undefined;
+    if (!isTold(funOf(device, funNo)) || (funVal === before && !cause)) continue;
+    rows.unshift({ id: String(++journal.count), at: Date.now(), funNo, funVal, cause, before });
+  }
+  journal.rows.set(device.deviceId, rows.slice(0, KEPT));
+}
+
+/** Gives a function's values one by one, going back in time from `last`. */
+function goingBack(device: Device, fun: FunEntry, last: string, now: number): (clock: number, row: number) => string | number | boolean {
+  const { funNo, validVals, minVal = 0, maxVal } = fun;
+  if (validVals) return (_, row) => validVals[(Math.max(0, validVals.indexOf(last)) + row) % validVals.length] ?? last;
+  if (fun.funVals) return (_, row) => isOn(last) === (row % 2 === 0);
+  if (isMeasured(funNo) && !fun.canControl) return (clock) => readingAt(device, funNo, clock, now);
+  if (isMeter(funNo)) {
+    let [count, hour] = [numberOf(last), now];
+    return (clock) => {
+      for (; hour > clock; hour -= HOUR) count -= countedAt(device, funNo, hour);
+      return Number(count.toFixed(2));
+    };
+  }
+  const span = numberOf(maxVal) - numberOf(minVal);
+  return (clock, row) => (row === 0 || span <= 0 ? last : Math.round(numberOf(minVal) + span * Math.abs(chance(clock / HOUR))));
+}
+
+function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: FunEntry | undefined, zone: string): Happening[] {
+  if (!fun || !isTold(fun) || Number(device.deviceId) > lastOldId) return [];
+  const { funNo } = fun;
+  const last = [...(rows.get(device.deviceId) ?? [])].reverse().find((row) => row.funNo === funNo)?.before ?? device.values[funNo] ?? '';
+  const [now, today] = [zoneClock(zone, began), midnightOf(zone, began)];
+  const valueAt = goingBack(device, fun, last, now);
+  return Array.from({ length: PAST_ROWS / BUSY_HOURS.length + 2 }, (_, back) => today - back * DAY)
+    .flatMap((day) =>
+      BUSY_HOURS.map((hour) => day + hour * HOUR + Math.round(25 * chance(day / DAY + hour + Number(device.deviceId))) * MINUTE),
+    )
+    .filter((clock) => clock < now)
+    .slice(0, PAST_ROWS)
+    .map((clock, row) => ({
+      id: `${device.deviceId}-${funNo}-${row}`,
+      at: zoneMoment(zone, clock),
+      funNo,
+      funVal: String(valueAt(clock, row)),
+      cause: fun.canControl ? causes[Math.floor(Math.abs(chance(row + 1)) * causes.length)] : undefined,
+    }));
+}
+
+/** Every change of one function, newest first. */
+export const changesOf = (journal: Journal, device: Device, funNo: string, zone: string) => [
+  ...(journal.rows.get(device.deviceId) ?? []).filter((row) => row.funNo === funNo),
+  ...pastOf(journal, device, funOf(device, funNo), zone),
+];
+
+/** What was done to a device, and what it has noticed; not each step of a travelling curtain. */
+export function eventsOf(journal: Journal, device: Device, zone: string) {
+  const told = device.funs.filter(isTold);
+  const main = told.find(({ funVals }) => funVals) ?? told[0];
+  const isEvent = ({ funNo, cause }: Happening) => cause || funNo === main?.funNo || funOf(device, funNo)?.funVals;
+  return [...(journal.rows.get(device.deviceId) ?? []).filter(isEvent), ...pastOf(journal, device, main, zone)];
+}

@@ -1,0 +1,48 @@
+import { zoneClock } from '#/core/zone';
+import { kindOf } from '#/device/kinds';
+import type { DeviceLogDay, DeviceLogRow } from '#/service/device';
+import { zoneOf } from '../cloud/calendar';
+import type { Context } from '../cloud/context';
+import type { Handlers } from '../cloud/handler';
+import { deviceOf, pageOf } from '../cloud/things';
+import { funOf, isOn } from '../device/behaviour';
+import { changesOf, eventsOf, type Happening } from '../history/journal';
+import type { Device } from '../world';
+
+function described({ say }: Context, device: Device, { funNo, funVal }: Happening) {
+  const { funNoName, funVals, unit = '' } = funOf(device, funNo) ?? {};
+  const on = isOn(funVal);
+  if (funNo === 'switch' || funNo === 'plug_status') return on ? say('Switched on', '已打开') : say('Switched off', '已关闭');
+  if (funNo === 'status' && kindOf(device.pageType).body === 'lock') return on ? say('Unlocked', '已开锁') : say('Locked', '已上锁');
+  return `${funNoName}: ${funVals?.[funVal] ?? funVal + unit}`;
+}
+
+type Asked = { deviceId: string; pageNo: string; pageSize: string; funNo?: string };
+
+function rows({ deviceId, pageNo, pageSize, funNo }: Asked, context: Context) {
+  const [device, zone] = [deviceOf(context.home, deviceId), zoneOf(context)];
+  const all = funNo ? changesOf(context.journal, device, funNo, zone) : eventsOf(context.journal, device, zone);
+  const { list, total } = pageOf<Happening>(all, pageNo, pageSize);
+  const rowOf = (happening: Happening): DeviceLogRow & { logDate: string } => {
+    const { id, at, cause } = happening;
+    const clock = new Date(zoneClock(zone, at)).toISOString();
+    const [desc, fromDesc] = [described(context, device, happening), cause ? context.say(...cause) : ''];
+    return { uuid: id, logDate: clock.slice(0, 10), logTime: clock.slice(11, 16), logTimeStamp: at, desc, fromDesc };
+  };
+  return { list: list.map(rowOf), total };
+}
+
+export const deviceLogs: Handlers<'device'> = {
+  getDeviceFunLogs: rows,
+  getDeviceStatLog4Page: rows,
+
+  getTriggerLog4Page(asked, context) {
+    const { list, total } = rows(asked, context);
+    const days = [...new Set(list.map(({ logDate }) => logDate))].map((logDate): DeviceLogDay => ({
+      logDate,
+      logWeekDay: new Date(logDate).toLocaleDateString(context.say('en', 'zh'), { weekday: 'short', timeZone: 'UTC' }),
+      listSub: list.filter((row) => row.logDate === logDate),
+    }));
+    return { list: days, total };
+  },
+};

@@ -1,0 +1,46 @@
+import { zoneClock, zoneMoment } from '#/core/zone';
+import type { Statistics } from '#/service/stat';
+import { DAY, HOUR, zoneOf } from '../cloud/calendar';
+import type { Context } from '../cloud/context';
+import type { Handlers } from '../cloud/handler';
+import { deviceOf } from '../cloud/things';
+import { funOf } from '../device/behaviour';
+import { countedAt, isMeasured, isMeter, readingAt, REMEMBERED } from '../history/readings';
+
+/** The start of the hour, day or month in which a clock lies. */
+type Span = (clock: number) => number;
+const hour: Span = (clock) => clock - (clock % HOUR);
+const day: Span = (clock) => clock - (clock % DAY);
+const month: Span = (clock) => new Date(day(clock)).setUTCDate(1);
+
+type Asked = { deviceId: string; funNo: string; startTime: string; endTime: string };
+
+const answer =
+  (span: Span, figure: 'highest' | 'counted') =>
+  ({ deviceId, funNo, startTime, endTime }: Asked, context: Context): Statistics => {
+    const [device, zone, moment] = [deviceOf(context.home, deviceId), zoneOf(context), Date.now()];
+    const [from, to] = [Math.max(Number(startTime), moment - REMEMBERED), Math.min(Number(endTime), moment)];
+    if (!(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo)) return { list: [] };
+
+    const [now, last] = [zoneClock(zone, moment), zoneClock(zone, to)];
+    const spans = new Map<number, number>();
+    for (let clock = hour(zoneClock(zone, from)); clock <= last; clock += HOUR) {
+      const soFar = spans.get(span(clock));
+      const value =
+        figure === 'counted'
+          ? (soFar ?? 0) + countedAt(device, funNo, clock)
+          : Math.max(soFar ?? -Infinity, readingAt(device, funNo, Math.min(clock + HOUR, now), now));
+      spans.set(span(clock), value);
+    }
+    const field = figure === 'counted' ? 'val' : 'maxVal';
+    return { list: [...spans].map(([clock, value]) => ({ time: zoneMoment(zone, clock), [field]: Number(value.toFixed(2)) })) };
+  };
+
+export const stat: Handlers<'stat'> = {
+  getDeviceFunMMStatHourLog: answer(hour, 'highest'),
+  getDeviceFunMMStatDayLog: answer(day, 'highest'),
+  getDeviceFunMMStatMonthLog: answer(month, 'highest'),
+  getDeviceFunDiffStatHourLog: answer(hour, 'counted'),
+  getDeviceFunDiffStatDayLog: answer(day, 'counted'),
+  getDeviceFunDiffStatMonthLog: answer(month, 'counted'),
+};
