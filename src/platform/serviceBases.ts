@@ -3,3 +3,6 @@ export const serviceBases = {
   production: process.env.EXPO_PUBLIC_SERVICE ?? 'http://localhost:8080/app',
   test: process.env.EXPO_PUBLIC_TEST_SERVICE ?? 'http://localhost:8080/test',
 };
+
+/** The service of others that knows the films of video players. */
+export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? 'http://localhost:8080/outside/movies';

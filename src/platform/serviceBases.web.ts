@@ -3,3 +3,5 @@ export const serviceBases = {
   production: process.env.EXPO_PUBLIC_SERVICE ?? `${location.origin}/app`,
   test: process.env.EXPO_PUBLIC_TEST_SERVICE ?? `${location.origin}/test`,
 };
+
+export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? `${location.origin}/outside/movies`;

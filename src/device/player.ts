@@ -1,0 +1,55 @@
+// Video players.
+import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/check';
+import type { Write } from '#/core/home/control';
+import type { FunValMap } from '#/core/home/values';
+import { text } from '#/core/readers';
+import type { DeviceRecord } from '#/service/records';
+
+type Player = Pick<DeviceRecord, 'pageType'>;
+
+/** Where a player answers on the home network. */
+export const PLAYER_PORT = 9529;
+
+/**
+ * What `playinfo` says is playing: its `name`, the id of a `movie` or a `clip` to look up,
+ * or a `title` that holds only while the player itself says that a video is loaded.
+ */
+export type Playing = { by: 'name' | 'movie' | 'clip' | 'title'; text: string };
+
+const NOTHING: Playing = { by: 'name', text: '' };
+
+const told = (by: Playing['by'], value: unknown) => (value ? { by, text: text(value) ?? '' } : undefined);
+
+type PlayerKind = {
+  rewind: Write;
+  forward: Write;
+  /** Its `playstatus` is 0 stopped, 1 playing or 2 paused, where others have a flag. */
+  counted?: boolean;
+  playing?: (playinfo: Record<string, unknown>) => Playing | undefined;
+};
+
+const key = (value: number) => ({ funNo: 'keyclick', value });
+const usual: PlayerKind = { rewind: { funNo: 'quickback', value: true }, forward: { funNo: 'quickforward', value: true } };
+
+/** How kinds differ from the usual player. No view asks for a page type. */
+const playerKinds: Record<string, PlayerKind> = {
+  aimei_player: { rewind: key(21), forward: key(22), playing: ({ id, playStatus }) => told('movie', text(playStatus) !== '0' && id) },
+  zdplayer: { rewind: key(16), forward: key(17), playing: ({ title }) => told('title', title) },
+  defaultplayer: { ...usual, playing: ({ fileName }) => told('name', fileName) },
+  wdplayer: { ...usual, counted: true, playing: ({ mgid, fileName }) => told('clip', mgid) ?? told('name', fileName) },
+};
+
+const playerKindOf = ({ pageType }: Player) => playerKinds[pageType?.toLowerCase() ?? ''] ?? usual;
+
+export const playingOf = (device: Player, { playinfo }: FunValMap) => playerKindOf(device).playing?.(checkParseJson(playinfo)) ?? NOTHING;
+
+export const playerPlays = ({ playstatus }: FunValMap) => checkTrueOrFalse(playstatus);
+
+export type PlayerKey = 'rewind' | 'toggle' | 'forward';
+
+export function playerCommand(device: Player, values: FunValMap, pressed: PlayerKey): Write[] {
+  const kind = playerKindOf(device);
+  if (pressed !== 'toggle') return [kind[pressed]];
+  if (!kind.counted) return [{ funNo: 'playstatus', value: !playerPlays(values) }];
+  return [{ funNo: 'playstatus', value: [0, 2].includes(checkParseInt(values.playstatus)) ? 1 : 2 }];
+}
