@@ -11,6 +11,7 @@ import { serveDevices } from './operator/devices';
 import { serveOperator } from './operator/serve';
 import { serveWeather } from './operator/weather';
 import { serveAgreements } from './outside/agreements';
+import { serveMedia } from './outside/media';
 import { serveOutside } from './outside/serve';
 import { watchTriggers } from './scene/triggers';
 import { makeSimulation } from './simulation';
@@ -51,6 +52,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   serveCloud(app, simulation);
   serveFiles(app, simulation.world);
   serveAgreements(app);
+  serveMedia(app);
   serveOutside(app, simulation);
   serveChannels(app, simulation);
   serveOperator(app, simulation);

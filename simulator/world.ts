@@ -69,6 +69,9 @@ export type Floor = Struct & { rooms: Room[] };
 /** The fields of a record that the service hands on as it holds them. */
 export type Traits = Omit<DeviceRecord, 'uuid' | 'desc' | 'roomName' | 'funList' | 'mapFunValShowNames' | 'properties'>;
 
+/** What a lock keeps to itself. A `jammed` one takes every order and never opens. */
+export type Door = { password?: string; canClose?: boolean; jammed?: boolean };
+
 export type Device = Traits & {
   deviceId: string;
   name: string;
@@ -79,6 +82,7 @@ export type Device = Traits & {
   /** What it remembers and never reports, such as where a curtain is heading. */
   inner: Record<string, number>;
   properties: Record<string, string>;
+  door?: Door;
   aliases?: string[];
   timers?: Timer[];
   /** The devices that its keys work, by the binding's type and key. */

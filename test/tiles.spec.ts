@@ -1,23 +1,8 @@
-import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixture';
-import type { Operator } from './operator';
+import { expect, test } from './fixture';
+import { controls, faceOf, openTiles, tileOf } from './tiles';
 
 // Tall enough for the whole home.
 test.use({ viewport: { width: 375, height: 5000 }, deviceScaleFactor: 1 });
-
-const tileOf = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-const faceOf = (page: Page, name: string) => tileOf(page, name).getByText(name, { exact: true });
-
-async function openTiles(page: Page, home: Operator) {
-  await signIn(page, undefined, 'Gallery?section=tiles');
-  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
-}
-
-async function controls(home: Operator) {
-  const names = new Map((await home.state()).homes[0]!.devices.map(({ deviceId, name }) => [deviceId, name]));
-  const sent = (await home.log()).filter(({ kind }) => kind === 'control');
-  return sent.map(({ deviceId, funNo, funVal }) => [names.get(String(deviceId)), funNo, funVal].join(' '));
-}
 
 test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home', async ({ page, home }) => {
   await openTiles(page, home);

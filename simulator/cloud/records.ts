@@ -22,6 +22,7 @@ export function deviceRecord(home: Home, device: Device): DeviceRecord {
     funs,
     values,
     inner: _inner,
+    door: _door,
     properties: _properties,
     aliases: _aliases,
     timers: _timers,

@@ -18,6 +18,8 @@ export function makeActivity() {
     moving: new Map<string, { since: number; cancel: () => void }>(),
     /** How each write of properties went, by the command's id. */
     commands: new Map<string, number>(),
+    /** What devices have answered to relayed requests, by home and request, until it is fetched. */
+    relayed: new Map<string, string>(),
     /** For each running scene, what calls off its waiting steps. */
     running: new Map<string, Set<() => void>>(),
   };

@@ -1,7 +1,7 @@
 import type { FunValues } from '#/service/records';
 import type { Device } from '../world';
 
-export type State = Pick<Device, 'pageType' | 'funs' | 'values' | 'inner'>;
+export type State = Pick<Device, 'pageType' | 'funs' | 'values' | 'inner' | 'door'>;
 export type Write = { funNo: string; funVal: string };
 
 export type Step = {

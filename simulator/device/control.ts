@@ -53,6 +53,9 @@ function advance(simulation: Simulation, home: Home, device: Device, write?: Cau
   report(simulation, home, device, { ...(write && { [write.funNo]: write.funVal }), ...Object.fromEntries(changed) }, write);
 }
 
+/** A device that changes with time says where it is now. */
+export const reportProgress = (simulation: Simulation, home: Home, device: Device) => advance(simulation, home, device);
+
 /** A number beyond the function's range stops at its end. */
 function withinRange(device: Device, { funNo, funVal }: Write) {
   const { minVal, maxVal } = funOf(device, funNo) ?? {};

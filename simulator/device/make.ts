@@ -2,7 +2,7 @@ import { functionsOf, type FunctionFacts } from '#/device/functions';
 import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import type { FunEntry, FunValues } from '#/service/records';
-import { newId, type Device, type Traits, type World } from '../world';
+import { newId, type Device, type Door, type Traits, type World } from '../world';
 import { funNames, someChoices, usualFacts, usualFuns, usualReadings, usualValues } from './usual';
 
 /** How one device differs from the usual one of its kind. */
@@ -12,6 +12,7 @@ export type Variant = Traits & {
   /** Its own ranges and choices, by key. */
   facts?: Record<string, Partial<FunctionFacts>>;
   values?: FunValues;
+  door?: Door;
   properties?: Record<string, string>;
 };
 

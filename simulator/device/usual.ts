@@ -2,7 +2,8 @@
 import type { FunctionFacts } from '#/device/functions';
 import type { PageType } from '#/device/kinds';
 import type { FunValues } from '#/service/records';
-import { songs } from './media';
+import { pictureAt } from '../outside/media';
+import { firstSongs } from './songs';
 
 const curtain = 'status position';
 const freshAir = 'switch mode windspeed intemp inhum inpm25 co2 outtemp outhum air_mesh';
@@ -106,8 +107,8 @@ export const usualValues: FunValues = {
   'defaultsecurity.status': json({ status: 0, type: 2 }),
   'defaultsecurity.alarm': json({ level: 0, deviceId: '' }),
   'defaultsecurity.time': json({ defence: 0, alarm: 0 }),
-  'defaultmusic.playinfo': json(songs[0]),
-  'defaultmusic2.playinfo': json(songs[1]),
+  ...firstSongs,
+  snap_cover: pictureAt('view-entrance'),
   'defaultmusic2.add_timer': '-1',
   channelswitch: json({ 1: true, 2: true, 3: false, 4: false }),
   changeio: json({ 1: 1, 2: 1, 3: 2, 4: 3 }),

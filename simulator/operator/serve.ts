@@ -16,7 +16,7 @@ const types: Record<string, string> = { '.html': 'text/html', '.css': 'text/css'
 const without = (name: string) => (record: object) => ({ ...record, [name]: undefined });
 
 /** Descriptors are bulky, and properties hold passwords. */
-const outline = ({ funs, properties: _properties, ...device }: Device) => ({
+const outline = ({ funs, properties: _properties, door: _door, ...device }: Device) => ({
   ...device,
   writable: funs.filter(({ canControl }) => canControl).map(({ funNo }) => funNo),
 });

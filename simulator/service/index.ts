@@ -15,12 +15,15 @@ import { main } from './main';
 import { mainPage } from './mainPage';
 import { member } from './member';
 import { notify } from './notify';
+import { player } from './player';
+import { relay } from './relay';
 import { room } from './room';
 import { sceneCatalogue } from './sceneCatalogue';
 import { sceneEditor } from './sceneEditor';
 import { sceneList } from './sceneList';
 import { sceneTemplates } from './sceneTemplates';
 import { stat } from './stat';
+import { security } from './security';
 import { voice } from './voice';
 
 /** Where rows share a path, one handler serves them all. A row without one is answered with its example, or else an empty `obj`. */
@@ -41,12 +44,15 @@ export const handlers = {
   ...mainPage,
   ...member,
   ...notify,
+  ...player,
+  ...relay,
   ...room,
   ...sceneCatalogue,
   ...sceneEditor,
   ...sceneList,
   ...sceneTemplates,
   ...stat,
+  ...security,
   ...voice,
 };
 

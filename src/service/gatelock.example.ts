@@ -1,7 +1,6 @@
 import type { Examples } from './example';
 
 export const gatelock: Examples<'gatelock'> = {
-  getGateLockExPageInfo: { showType: 'dsm', canClose: true, hasAuthOpen: true, showLockSetting: true },
   getGateLockExConfig: {
     notifyStatus: 1,
     canSetPwd: true,

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/AppIcon';
 import { CommonImage } from '#/common/CommonImage';
 import { Press } from '#/common/Press';
+import type { PictureName } from '#/img/picture';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDisabledOperation } from './context';
 
@@ -33,6 +34,21 @@ export function GlyphKey({ label, glyph, disabled, style, onPress }: Props & { g
   return (
     <Press aria-label={label} activeOpacity={0.5} disabled={inert || disabled} style={[styles.key, style]} onPress={onPress}>
       <AppIcon name={glyph} size={size(60)} color={disabled ? theme.listTextRightIcon : theme.textDefault} />
+    </Press>
+  );
+}
+
+export function PictureKey({
+  label,
+  picture,
+  style,
+  onPress,
+}: Omit<Props, 'disabled'> & { picture: PictureName; style?: StyleProp<ViewStyle> }) {
+  const styles = useStyles();
+  const inert = useDisabledOperation();
+  return (
+    <Press aria-label={label} activeOpacity={0.5} disabled={inert} style={[styles.key, style]} onPress={onPress}>
+      <CommonImage name={picture} style={styles.picture} />
     </Press>
   );
 }

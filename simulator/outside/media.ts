@@ -1,0 +1,24 @@
+// Covers, posters and camera pictures, and the service of others that knows films.
+import { readFile } from 'node:fs/promises';
+import type { FastifyInstance } from 'fastify';
+
+/** Without an origin, since a device's values are made before the home has one. Only a browser finds it. */
+export const pictureAt = (drawing: string) => `/outside/pictures/${drawing}.svg`;
+
+/** By the id that a player names. */
+export const films: Record<string, { name: string; poster: string }> = {
+  1: { name: 'The Long Coast', poster: pictureAt('poster-film') },
+  11: { name: 'Low Tide', poster: pictureAt('cover-4') },
+};
+
+export function serveMedia(app: FastifyInstance) {
+  app.get<{ Params: { file: string } }>('/outside/pictures/:file', async ({ params: { file } }, reply) => {
+    const drawing = /^[\w-]+\.svg$/.test(file) && (await readFile(new URL(`../../src/img/art/${file}`, import.meta.url)).catch(() => {}));
+    return drawing ? reply.type('image/svg+xml').send(drawing) : reply.callNotFound();
+  });
+
+  app.get<{ Querystring: { movieId?: string } }>('/outside/movies/mobile/movie/movieDetail', ({ query: { movieId = '' } }) => {
+    const film = films[movieId];
+    return { data: film && { id: movieId, name: film.name, smallPoster: film.poster } };
+  });
+}

@@ -1,0 +1,25 @@
+// Requests that the home's host carries out on the home network for a phone that is elsewhere.
+import { text, type Handlers } from '../cloud/handler';
+import { refuse } from '../cloud/refuse';
+import { askLan } from '../lan';
+import { newSecret } from '../world';
+
+export const relay: Handlers<'device'> = {
+  hostDown({ url, params }, { home, activity, after, announce }) {
+    const requestId = newSecret();
+    after(activity.echo.delayMs, () => {
+      const answer = askLan(home, text(url), params);
+      if (!answer) return;
+      activity.relayed.set(`${home.homeId} ${requestId}`, JSON.stringify(answer));
+      announce(home.homeId, 'http_local_cb', requestId);
+    });
+    return requestId;
+  },
+
+  getHostResult({ requestId }, { home, activity }) {
+    const key = `${home.homeId} ${requestId}`;
+    const answer = activity.relayed.get(key) ?? refuse('The device has not answered.', '设备未响应');
+    activity.relayed.delete(key);
+    return answer;
+  },
+};

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { toast } from '#/common/ask/toast';
+import { kindOf } from '#/device/kinds';
+import { textNow } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { useLook } from '#/theme/theme';
+import { TileGlyph, TileWords } from './Face';
+import { PowerKey } from './Keys';
+import { Tile } from './Tile';
+import { useLock, type AskPassword } from './useLock';
+
+/** The box ends with its tile, as when the home changes. */
+function usePasswordBox(): AskPassword {
+  const box = useRef<{ close: () => void }>(undefined);
+  useEffect(() => () => box.current?.close(), []);
+  return (attempt) =>
+    loadPasswordBox().then(
+      ({ showPasswordBox }) => void (box.current = showPasswordBox(attempt)),
+      () => toast(textNow('request_wrong')),
+    );
+}
+
+const loadPasswordBox = () => import('./passwordBox');
+
+export function LockUnit({ device }: { device: DeviceRecord }) {
+  const { scheme } = useLook();
+  const { open, operable, busy, act } = useLock(device, usePasswordBox());
+  const { trueName, falseName, trueColor, hideSwitch } = kindOf(device.pageType).look;
+  return (
+    <Tile
+      device={device}
+      shape="square"
+      halo={trueColor ? { color: trueColor, strength: Number(open) } : undefined}
+      keys={operable && !hideSwitch ? <PowerKey shape="square" label={device.name} on={open} disabled={busy} onPress={act} /> : null}
+    >
+      <TileGlyph device={device} shape="square" name={open ? trueName : falseName} color={open ? trueColor : undefined} />
+      <TileWords device={device} shape="square" awake={open || scheme === 'light'} />
+    </Tile>
+  );
+}

@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import type { GlyphName } from '#/common/AppIcon';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { ServiceApi } from '#/core/ServiceApi';
+import { countdownCause, securityCommand, securityState } from '#/device/security';
+import { useText, type TextKey } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { TileGlyph, TileWords } from './Face';
+import { PictureKey, PowerKey } from './Keys';
+import { Tile } from './Tile';
+import { useCountdown } from './useCountdown';
+
+const ARMED = '#2FEAC3';
+
+const faces = {
+  alarming: ['list_block_security_alert', '#FF3636', 'call_police'],
+  arming: ['list_block_security_countdown', '#FEDC08', 'fortification_start'],
+  disarmed: ['list_block_security_cancel', undefined, 'disarm'],
+  away: ['list_block_security', ARMED, 'out_security'],
+  home: ['list_block_security', ARMED, 'stay_safe_at_home'],
+} satisfies Record<string, [GlyphName, string | undefined, TextKey]>;
+
+/** The home's alarm: one button arms, disarms and silences it. */
+export function SecurityUnit({ device }: { device: DeviceRecord }) {
+  const t = useText();
+  const styles = useStyles();
+  const deviceId = device.uuid;
+  const values = useDeviceFunValMap(deviceId);
+  const { phase, mode, alarming, delay } = securityState(values);
+  const left = useCountdown(delay, countdownCause(values));
+  const [glyph, color, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
+
+  // The alarm answers by reporting what is left of a running delay.
+  useEffect(() => void ServiceApi.syncTime({ deviceId }), [deviceId]);
+
+  const press = () => applyWrites(deviceId, securityCommand(securityState(getDeviceFunValMap(deviceId))));
+  const key = alarming ? (
+    <PictureKey label={t('disarm_alarm')} picture="deviceunit/alarm" style={styles.silence} onPress={press} />
+  ) : (
+    <PowerKey shape="square" label={device.name} on={!!mode} onPress={press} />
+  );
+  return (
+    <Tile device={device} shape="square" halo={{ color: color ?? ARMED, strength: color ? 1 : 0 }} keys={key}>
+      <TileGlyph device={device} shape="square" name={glyph} color={color} />
+      {phase === 'arming' && left !== undefined ? (
+        <Text role="timer" allowFontScaling={false} style={styles.left}>
+          {left}
+        </Text>
+      ) : null}
+      <TileWords device={device} shape="square" info={t(tip)} awake={alarming || !!mode} />
+    </Tile>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  silence: { position: 'absolute', top: size(15), right: size(10), width: size(120), height: size(120) },
+  left: {
+    position: 'absolute',
+    top: size(45),
+    left: size(40),
+    width: size(60),
+    textAlign: 'center',
+    fontSize: size(22),
+    lineHeight: size(58),
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: theme.text3,
+  },
+}));

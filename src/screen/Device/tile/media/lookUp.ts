@@ -1,0 +1,31 @@
+import { thirdGet } from '#/core/client';
+import { lanRequest } from '#/core/lanRequest';
+import { record, text } from '#/core/readers';
+import { ServiceApi } from '#/core/ServiceApi';
+import { PLAYER_PORT, type Playing } from '#/device/player';
+import { movieBase } from '#/platform/serviceBases';
+
+export type NowPlaying = { name?: string; smallPoster?: string };
+
+const readMovie = record({ data: record({ name: text, smallPoster: text }) });
+
+/** Title and poster of what a player has named. Nothing when there is no answer. */
+export async function lookUp(
+  by: Exclude<Playing['by'], 'name'>,
+  named: string,
+  { ip, sn = '' }: { ip?: string; sn?: string },
+  signal: AbortSignal,
+): Promise<NowPlaying | undefined> {
+  switch (by) {
+    case 'movie':
+      return readMovie(await thirdGet(`${movieBase}/mobile/movie/movieDetail`, { sn, movieId: named }))?.data;
+    case 'clip': {
+      const clip = await ServiceApi.getMoviePartDetail({ partId: named }).catch(() => undefined);
+      return clip && { name: clip.name, smallPoster: clip.imageV };
+    }
+    case 'title': {
+      const status = await lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', {}, { signal });
+      return status && { name: status.video ? named : '' };
+    }
+  }
+}

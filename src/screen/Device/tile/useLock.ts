@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { CommonToast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/useOneAtATime';
+import { checkTrueOrFalse } from '#/core/check';
+import { changeDeviceFunVal } from '#/core/home/control';
+import { useDevice } from '#/core/home/useDevice';
+import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
+import { ServiceApi } from '#/core/ServiceApi';
+import { waitFor } from '#/core/waitFor';
+import { checkHasFun } from '#/device/funs';
+import { lockIsOpen, lockIsOperable, lockStep } from '#/device/lock';
+import { textNow } from '#/locales/text';
+import type { GateLockPageInfo } from '#/service/gatelock';
+import type { DeviceRecord } from '#/service/records';
+import { useDisabledOperation } from './context';
+import { useUntil } from './useUntil';
+
+/** Shows a way to enter the password, and stays until `attempt` says that one was right. */
+export type AskPassword = (attempt: (password: string) => Promise<boolean>) => unknown;
+
+/** How long a paired lock has to say that it is open. */
+const OPENING_LIMIT = 10_000;
+
+/** Nothing is stored, so whatever says "open" afterwards comes from the lock. */
+async function unlockDirectly(deviceId: string) {
+  const isOpen = () => lockIsOpen(getCurFunVal(deviceId, 'status'));
+  const isReleased = () => checkTrueOrFalse(getCurFunVal(deviceId, 'lock_state'));
+  let wasReleased = isReleased();
+  const opened = await waitFor({
+    on: `device_fun_val_refresh_${deviceId}`,
+    send: () => ['lock_state', 'status'].forEach((funNo) => changeDeviceFunVal(deviceId, funNo, true, false, false, undefined, true)),
+    until() {
+      // One that is left from an earlier opening proves nothing.
+      wasReleased &&= isReleased();
+      return isOpen() || (isReleased() && !wasReleased) || undefined;
+    },
+    limit: OPENING_LIMIT,
+  });
+  return opened ?? isOpen();
+}
+
+const reportOf = ({ status, lock_state }: FunValMap) => `${status}\n${lock_state}`;
+
+const askInfo = (deviceId: string, silent: boolean) => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }).catch(() => undefined);
+
+/** A door lock's state, and what its button does. */
+export function useLock(device: DeviceRecord, askPassword: AskPassword) {
+  const deviceId = device.uuid;
+  const onlyShown = useDisabledOperation();
+  const { properties } = useDevice(deviceId, !onlyShown && checkHasFun(device, 'lock_state'));
+  const lock = { ...device, properties };
+  const values = useDeviceFunValMap(deviceId);
+  const [confirmed, confirm] = useUntil<boolean>(reportOf(values));
+  const open = confirmed ?? lockIsOpen(values.status);
+  const [info, setInfo] = useState<GateLockPageInfo>();
+  const [busy, setBusy] = useState(false);
+  const alone = useOneAtATime();
+
+  // A failure here is not told: the tap asks again.
+  useEffect(() => void askInfo(deviceId, true).then((answer) => answer && setInfo(answer)), [deviceId]);
+
+  const lastReport = () => reportOf(getDeviceFunValMap(deviceId));
+
+  function succeed(opened: boolean, at = lastReport()) {
+    confirm(opened, at);
+    CommonToast.show(textNow(opened ? 'unlock_success' : 'lock_sucess_closed'));
+    return true;
+  }
+
+  async function act() {
+    const known = info ?? (await askInfo(deviceId, false));
+    if (!known) return;
+    setInfo(known);
+    // Decided now: a door that falls shut while the password is typed must not turn "lock" into "unlock".
+    const { does, needsPassword } = lockStep(lock, known, open);
+    if (does === 'refuse') return CommonToast.show(textNow('no_unlock_permission'));
+    if (does === 'direct') return (await unlockDirectly(deviceId)) ? succeed(true) : CommonToast.show(textNow('operation_failed'));
+    const request = does === 'open' ? ServiceApi.openGateLockByPassword : ServiceApi.closeGateLockByPassword;
+    const attempt = (password: string) => {
+      // What the lock reports meanwhile is newer than the service's yes.
+      const before = lastReport();
+      return request({ deviceId, password }).then(
+        () => succeed(does === 'open', before),
+        () => false,
+      );
+    };
+    return needsPassword ? askPassword(attempt) : attempt('');
+  }
+
+  return {
+    open,
+    operable: lockIsOperable(lock, info),
+    /** Waiting for the service or the lock. */
+    busy,
+    act: () =>
+      alone(() => {
+        setBusy(true);
+        return act().finally(() => setBusy(false));
+      }),
+  };
+}
