@@ -26,7 +26,7 @@ test('the Home tab follows the weather that the operator sets, by day and by nig
   await expect(strip.locator('img[src*="weather-night"]')).toBeVisible();
 
   // From the stored page alone.
-  await home.fault({ path: '/main/getMainPage', kind: 'delay', ms: 60_000 });
+  await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 60_000 });
   await page.clock.setFixedTime(new Date().setHours(14));
   await page.reload();
   await expect(strip.locator('img[src*="weather-night"]')).toBeVisible();
@@ -37,6 +37,8 @@ test('the player stays out of the start, and then the rain falls', async ({ page
   await signIn(page);
   await expect(stripOf(page)).toContainText('Rain');
   await expect(stripOf(page).locator('svg')).toBeVisible({ timeout: 15_000 });
+  const askedAt = await page.evaluate(() => performance.getEntriesByType('resource').find(({ name }) => name.includes('LottieView'))?.startTime);
+  expect(askedAt).toBeGreaterThan(4000);
 });
 
 test('the weather page shows hours and days, also when the service is away', async ({ page, home }) => {

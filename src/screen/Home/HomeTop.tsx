@@ -1,23 +1,49 @@
 import { View } from 'react-native';
+import { useHomeDisplay } from '#/core/homeDisplay';
 import type { MainPageInfo } from '#/service/main';
-import { useLook } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
 import { HomeHeader } from './HomeHeader';
+import { RunningStrip } from './running/RunningStrip';
+import { WeatherStrip } from './weather/WeatherStrip';
+import { WelcomeBanner } from './weather/WelcomeBanner';
 
 type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; lying: boolean };
 
-// To be mounted here, each with a height that doesn't depend on its data, and without a margin at its sides:
-// - <WeatherStrip weather={page?.weather} />: under the header, 10 below it; lying, as the header's child, 30 after the name.
-// - <WelcomeBanner banner={page.banners[0]} weather={page.weather} /> while `useHomeDisplay().homeAiBanner`, else the gap of 20.
-// - <RunningStrip inset={margin} /> while `homeState`: it scrolls from edge to edge; lying, beside the banner (694 wide).
-// `load.ts` keeps `page.weather` and `page.banners` current.
-
-/** What stands above the cards. */
-export function HomeTop({ page, margin }: Props) {
-  const { size } = useLook();
+/** What stands above the cards. Lying, the weather joins the home's name and the running devices join the greeting. */
+export function HomeTop({ page, margin, lying }: Props) {
+  const styles = useStyles();
+  const { homeAiBanner, homeState } = useHomeDisplay();
+  const banner = homeAiBanner ? page?.banners?.[0] : undefined;
+  const weather = (
+    <View style={lying ? styles.weatherBeside : styles.weatherBelow}>
+      <WeatherStrip weather={page?.weather} greeted={!!banner} />
+    </View>
+  );
   return (
     <>
-      <HomeHeader page={page} margin={margin} />
-      <View style={{ height: size(20) }} />
+      <HomeHeader page={page} margin={margin}>
+        {lying ? weather : null}
+      </HomeHeader>
+      <View style={{ paddingHorizontal: margin }}>
+        {lying ? null : weather}
+        <View style={[lying && styles.beside, !banner && styles.gap]}>
+          {banner ? (
+            <View style={lying && [styles.greeting, { marginRight: margin }]}>
+              <WelcomeBanner banner={banner} weather={page?.weather} />
+            </View>
+          ) : null}
+          <View style={lying && styles.running}>{homeState ? <RunningStrip inset={margin} /> : null}</View>
+        </View>
+      </View>
     </>
   );
 }
+
+const useStyles = makeStyles((_, size) => ({
+  weatherBelow: { marginTop: size(10) },
+  weatherBeside: { marginLeft: size(30) },
+  beside: { flexDirection: 'row', alignItems: 'center' },
+  gap: { marginTop: size(20) },
+  greeting: { width: size(668) },
+  running: { flex: 1 },
+}));
