@@ -21,7 +21,7 @@ test('a chip switches its category off, and stays ten seconds for the way back',
   await expect(lights).toBeChecked();
   await expect.poll(() => lightsOn(home.world)).toEqual(lit);
 
-  await page.clock.pauseAt((await page.evaluate(Date.now)) + 5000);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
   await lights.tap();
   await page.clock.runFor(5000);
   await cooling.tap();

@@ -19,17 +19,17 @@ test('the Home tab follows the weather that the operator sets, by day and by nig
   await section.getByLabel('Temperature').fill('0');
   await section.getByRole('button', { name: 'Set weather' }).click();
   await expect(strip).toHaveText(/^0°C.*Rain$/);
-  await expect(strip.locator('img[src*="weather-rain"]')).toBeVisible();
+  await expect(strip.locator('img[src*="detail_rain"]')).toBeVisible();
   await expect(page.getByText('It is raining')).toBeVisible();
 
   await home.weather({ daylight: 'night' });
-  await expect(strip.locator('img[src*="weather-night"]')).toBeVisible();
+  await expect(strip.locator('img[src*="detail_night"]')).toBeVisible();
 
   // From the stored page alone.
   await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 60_000 });
   await page.clock.setFixedTime(new Date().setHours(14));
   await page.reload();
-  await expect(strip.locator('img[src*="weather-night"]')).toBeVisible();
+  await expect(strip.locator('img[src*="detail_night"]')).toBeVisible();
 });
 
 test('the player stays out of the start, and then the rain falls', async ({ page, home }) => {
@@ -41,7 +41,7 @@ test('the player stays out of the start, and then the rain falls', async ({ page
   expect(askedAt).toBeGreaterThan(4000);
 });
 
-test('the weather page shows hours and days, also when the service is away', async ({ page, home }) => {
+test('the weather page shows hours and days, also without a network', async ({ page, home }) => {
   await home.weather({ sky: 'snow', temp: -3 });
   await signIn(page);
   const days = page.getByRole('listitem');
@@ -52,7 +52,7 @@ test('the weather page shows hours and days, also when the service is away', asy
   await page.getByRole('button', { name: 'Back', exact: true }).tap();
   await expect(days).toHaveCount(0);
 
-  await home.fault({ path: '/common/getWeatherDetail', kind: 'drop', times: 9 });
+  await page.context().setOffline(true);
   await stripOf(page).tap();
   await expect(days.first()).toContainText('Snow-7℃/1℃');
 });

@@ -82,10 +82,10 @@ const useStyles = makeStyles((theme, size) => ({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: size(14),
+    gap: size(10),
     minWidth: size(200),
     height: size(80),
-    paddingHorizontal: size(30),
+    paddingHorizontal: size(24),
     borderRadius: size(30),
     boxShadow: theme.cardShadow,
     ...gradient(`linear-gradient(90deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),

@@ -69,7 +69,7 @@ export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
 const useStyles = makeStyles((_, size) => ({
   picture: { width: size(60), height: size(60) },
   card: { width: size(694), marginBottom: size(20), borderRadius: size(30), backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  header: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20), padding: size(30) },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: size(20), padding: size(30) },
   headerText: { fontSize: size(24), color: ink.header },
   grows: { flexGrow: 1 },
   hours: { gap: size(46), paddingHorizontal: size(30) },
