@@ -37,7 +37,9 @@ test('the player stays out of the start, and then the rain falls', async ({ page
   await signIn(page);
   await expect(stripOf(page)).toContainText('Rain');
   await expect(stripOf(page).locator('svg')).toBeVisible({ timeout: 15_000 });
-  const askedAt = await page.evaluate(() => performance.getEntriesByType('resource').find(({ name }) => name.includes('LottieView'))?.startTime);
+  const askedAt = await page.evaluate(
+    () => performance.getEntriesByType('resource').find(({ name }) => name.includes('LottieView'))?.startTime,
+  );
   expect(askedAt).toBeGreaterThan(4000);
 });
 

@@ -7,7 +7,7 @@ const HOUR_MS = 3_600_000;
 
 /** Its name and what the greeting says about it, in English and Chinese. */
 export const skies = {
-  sun: ['Sunny', '晴', 'A clear sky for hours. A good time to air the rooms.', '天气晴朗，适合开窗通风。'],
+  sun: ['Clear', '晴', 'A clear sky for hours. Dry and calm.', '天气晴朗，微风。'],
   cloud: ['Cloudy', '多云', 'Bright spells for a few hours, then rain. Take an umbrella.', '多云，稍后有雨，出门记得带伞。'],
   overcast: ['Overcast', '阴', 'Grey but dry for the next hours.', '天色阴沉，暂时不会下雨。'],
   rain: ['Rain', '雨', 'It is raining. Are the windows closed?', '正在下雨，记得关好门窗。'],

@@ -14,7 +14,6 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { DayCard, ForecastCard, ink, rangeOf, SkyPicture } from './Forecast';
 import { placeOf } from './place';
 import { skyOf } from './skies';
-import { useNight } from './useNight';
 
 const readings = [
   ['air_quality', 'quality'],
@@ -34,7 +33,6 @@ export default function WeatherDetail() {
   const t = useText();
   const { size } = useLook();
   const { top, bottom } = useSafeAreaInsets();
-  const night = useNight();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
   const weather = data ?? {};
   const backdrop = skyOf(weather.weatherIcon)?.backdrop;
@@ -43,7 +41,6 @@ export default function WeatherDetail() {
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       {backdrop ? <CommonImage name={backdrop} fills /> : null}
-      {night ? <View style={styles.night} /> : null}
       <View style={styles.bar}>
         <Press aria-label={t('back')} hitSlop={15} onPress={goBack}>
           <AppIcon name="common_back" size={size(40)} color={ink.text} />
@@ -81,7 +78,6 @@ export default function WeatherDetail() {
 
 const useStyles = makeStyles((_, size) => ({
   page: { flex: 1, backgroundColor: '#2B3A55' },
-  night: { position: 'absolute', inset: 0, backgroundColor: 'rgba(8, 12, 34, 0.62)' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: size(16), height: size(40), margin: size(24) },
   place: { flex: 1, fontSize: size(32), fontWeight: '500', color: ink.text },
   content: { alignItems: 'center', paddingTop: size(60) },
