@@ -70,3 +70,13 @@ test('in a list that only shows, no control of any kind acts', async ({ page, ho
   await expect(tileOf(page, 'defaultlock')).toBeVisible();
   await expect(page.getByRole('group').locator(':is(button, [role=switch]):not([aria-disabled=true])')).toHaveCount(0);
 });
+
+test('a line that is too long begins to run, and a press on it still opens the device', async ({ page, home }) => {
+  await openTiles(page, home);
+  const lamp = tileOf(page, 'Floor lamp');
+  const line = lamp.getByText('Living room Brightness 90%').first();
+  const start = (await line.boundingBox())!;
+  await expect.poll(async () => (await line.boundingBox())?.x, { timeout: 15_000 }).toBeLessThan(start.x - 10);
+  await page.mouse.click(start.x + 40, start.y + 5);
+  await expect(page).toHaveURL(/DeviceDetail/);
+});
