@@ -1,5 +1,6 @@
 // Covers, posters and camera pictures, and the service of others that knows films.
 import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 
 /** Without an origin, since a device's values are made before the home has one. Only a browser finds it. */
@@ -13,7 +14,7 @@ export const films: Record<string, { name: string; poster: string }> = {
 
 export function serveMedia(app: FastifyInstance) {
   app.get<{ Params: { file: string } }>('/outside/pictures/:file', async ({ params: { file } }, reply) => {
-    const drawing = /^[\w-]+\.svg$/.test(file) && (await readFile(new URL(`../../src/img/art/${file}`, import.meta.url)).catch(() => {}));
+    const drawing = /^[\w-]+\.svg$/.test(file) && (await readFile(join(__dirname, '../../src/img/art', file)).catch(() => {}));
     return drawing ? reply.type('image/svg+xml').send(drawing) : reply.callNotFound();
   });
 
