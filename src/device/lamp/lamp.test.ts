@@ -97,7 +97,7 @@ test.each([
 
 test('a preset of white light switches on by its brightness, or else by the switch', () => {
   const off = lampOf('switch=false bright=0 temp=4000');
-  const preset = { temp: 3000, bright: 70 };
+  const preset = { temp: 3000, bright: 70, hasBright: false };
   expect(told(tunable.tempPreset?.(off, { ...preset, hasBright: true }))).toBe('temp=3000! bright=70!');
   expect(told(tunable.tempPreset?.(off, preset))).toBe('temp=3000! switch=true!');
   expect(told(rgb.tempPreset?.(off, preset))).toBe('temp=3000!');

@@ -6,6 +6,7 @@ import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun } from '../funs';
 import type { Channel } from '../light';
+import type { LightPreset } from '../lightPreset';
 
 /** What an open panel keeps to itself. Nothing of it is sent or stored. */
 export type View = {
@@ -43,8 +44,7 @@ export type Bar = {
   release: (level: number) => Write[];
 };
 
-export type TempPreset = { temp: number; bright: number; hasBright?: boolean };
-export type ColorPreset = { hue: number; sat: number; light: number };
+type TempPreset = Pick<LightPreset, 'temp' | 'bright' | 'hasBright'>;
 
 export type LampRules = {
   /** What the pill goes by. */
@@ -53,7 +53,7 @@ export type LampRules = {
   /** What new values change in the view. `before` is empty when the panel opens. */
   follow?: (lamp: Lamp, before: FunValMap) => Partial<View>;
   tempPreset?: (lamp: Lamp, preset: TempPreset) => Write[];
-  colorPreset?: (lamp: Lamp, preset: ColorPreset) => Write[];
+  colorPreset?: (lamp: Lamp, preset: Pick<LightPreset, 'hue' | 'sat' | 'light'>) => Write[];
   /** A light that can be dimmed has a bar; any other a block, with a colour while it is on. */
   shows: (lamp: Lamp) => { bar: Bar } | { block: string | undefined };
 };

@@ -6,6 +6,7 @@ import type { LampRules } from '#/device/lamp/lamp';
 import { ambient, onOff } from '#/device/lamp/plain';
 import { AmbientColors } from './AmbientColors';
 import { ColorCycle, Effects, PicturedEffects, WorkModes } from './effects';
+import { PagePresets } from './PagePresets';
 import { DeepToggle, PageSwitch, RangeToggle, WhiteToggle } from './toggles';
 import type { LampProps } from './useLamp';
 
@@ -21,14 +22,14 @@ export type LightKind = {
   besidePill?: Piece;
 };
 
-const colorLight: LightKind = { rules: rgb, corner: [WhiteToggle, PageSwitch], below: [] };
+const colorLight: LightKind = { rules: rgb, corner: [WhiteToggle, PageSwitch], below: [PagePresets] };
 
 export const lightKinds = {
   DefaultLight: { rules: onOff, captioned: true, below: [PicturedEffects] },
   AmbientLight: { rules: ambient, below: [AmbientColors, Effects] },
   AdjustLight: { rules: dimmable, corner: [DeepToggle, RangeToggle] },
-  TempLightNew: { rules: tunable, corner: [DeepToggle, RangeToggle], below: [WorkModes] },
+  TempLightNew: { rules: tunable, corner: [DeepToggle, RangeToggle], below: [PagePresets, WorkModes] },
   ColorLightNew: colorLight,
   ColorLightBW: colorLight,
-  HSVLightNew: { rules: hsv, corner: [PageSwitch], below: [], besidePill: ColorCycle },
+  HSVLightNew: { rules: hsv, corner: [PageSwitch], below: [PagePresets], besidePill: ColorCycle },
 } satisfies Partial<Record<PanelName, LightKind>>;
