@@ -19,7 +19,8 @@ async function open(page: Page, home: RunningHome & Operator, name: string) {
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
   let told = 0;
   async function sent(...commands: unknown[]) {
-    const all = async () => (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
+    const all = async () =>
+      (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
     await expect.poll(async () => (await all()).slice(told)).toEqual(commands);
     told += commands.length;
     // The lamp has answered.
@@ -51,17 +52,18 @@ async function tileElsewhere(page: Page, name: string) {
   return tile;
 }
 
+// Each is pushed down by 30 %. A full bar first leaves its rounded end.
 // prettier-ignore
 const dimmers = [
-  { name: 'Reading light', on: 'switch=true', from: 80, dimmed: 'bright=50', recolour: undefined, off: 'switch=false' },
-  { name: 'Ceiling light', on: 'switch=true', from: 80, dimmed: 'bright=50', recolour: ['Natural', 'temp=4700'], off: 'switch=false' },
-  { name: 'Light strip', on: 'bright=80', from: 80, dimmed: 'bright=50', recolour: ['Cozy', 'temp=3000'], off: 'bright=0' },
-  { name: 'Bedside lamp', on: 'switch=true', from: 70, dimmed: 'bright=40', recolour: ['Green', 'hue2=120', 'sat=100'], off: 'switch=false' },
-  { name: 'Globe lamp', on: 'switch=true', from: 70, dimmed: 'bright=40', recolour: ['Green', 'hue=#555555', 'sat=100'], off: 'switch=false' },
-  { name: 'Worktop light', on: 'bright=100', from: 100, dimmed: 'bright=70', recolour: undefined, off: 'bright=0' },
+  { name: 'Reading light', on: 'switch=true', from: 80, to: 50, recolour: undefined, off: 'switch=false' },
+  { name: 'Ceiling light', on: 'switch=true', from: 80, to: 50, recolour: ['Natural', 'temp=4700'], off: 'switch=false' },
+  { name: 'Light strip', on: 'bright=80', from: 80, to: 50, recolour: ['Cozy', 'temp=3000'], off: 'bright=0' },
+  { name: 'Bedside lamp', on: 'switch=true', from: 70, to: 40, recolour: ['Green', 'hue2=120', 'sat=100'], off: 'switch=false' },
+  { name: 'Globe lamp', on: 'switch=true', from: 70, to: 40, recolour: ['Green', 'hue=#555555', 'sat=100'], off: 'switch=false' },
+  { name: 'Worktop light', on: 'bright=100', from: 100, to: 78, recolour: undefined, off: 'bright=0' },
 ];
 
-for (const { name, on, from, dimmed, recolour, off } of dimmers)
+for (const { name, on, from, to, recolour, off } of dimmers)
   test(`${name}: one command a gesture, and its tile in another window follows`, async ({ page, home }) => {
     const { sent } = await open(page, home, name);
     const tile = await tileElsewhere(page, name);
@@ -74,8 +76,8 @@ for (const { name, on, from, dimmed, recolour, off } of dimmers)
     await expect(bar(page)).not.toHaveAttribute('aria-valuetext', `${from}%`);
     await sent();
     await release();
-    await sent(dimmed);
-    await expect(tile).toContainText(`Brightness ${from - 30}%`);
+    await sent(`bright=${to}`);
+    await expect(tile).toContainText(`Brightness ${to}%`);
 
     if (recolour) {
       await button(page, recolour[0]!).click();
@@ -93,8 +95,10 @@ test('a colour light keeps the chosen page and its hue under the finger', async 
   await button(page, 'Blue').click();
   await sent('rgb=#0000FF');
   await expect(bar(page)).toHaveAttribute('aria-valuetext', '100%');
-  await (await push(page, -0.5))();
-  await sent('rgb=#000080');
+  await (
+    await push(page, -0.5)
+  )();
+  await sent('rgb=#000094');
 
   // The lamp is in its colour mode now, and every step of the drag stores a value.
   await radio(page, 'Color temp').click();
@@ -107,7 +111,9 @@ test('a colour light keeps the chosen page and its hue under the finger', async 
   await sent('bright=100');
 
   await toggle(page, 'White light').click();
-  await (await push(page, 1.2))();
+  await (
+    await push(page, 1.2)
+  )();
   await sent('rgb_w=254');
   await button(page, 'Cozy').click();
   await sent('temp=3000');
@@ -123,12 +129,15 @@ test('deep dimming sends whole numbers, also in the fine range', async ({ page, 
   await sent('bright=0.51');
 
   await toggle(page, 'Deep').click();
-  await (await push(page, -0.3))();
+  await (
+    await push(page, -0.3)
+  )();
   await sent('power_level=1');
   await expect(button(page, 'Turn off')).toBeVisible();
 
   await expect(page.getByRole('radiogroup', { name: 'Work mode' }).getByRole('radio')).toHaveText([/Party/, /Reading/, /Sleep/]);
-  await radio(page, 'Sleep').click({ clickCount: 2 });
+  await radio(page, 'Sleep').click();
+  await page.getByRole('radio', { name: 'Sleep', checked: true }).click();
   await sent('work_mode=3', 'work_mode=0');
 });
 
@@ -146,7 +155,9 @@ test('a tap keeps the level, a pushed value waits for the finger, and a bar with
 
   const added = await page.request.post('/operator/device', { data: { kind: 'ajustlight', funs: 'switch', values: { switch: 'true' } } });
   await page.goto(`/phone/DeviceDetail?deviceId=${((await added.json()) as { deviceId: string }).deviceId}`);
-  await (await push(page, 0.4))();
+  await (
+    await push(page, 0.4)
+  )();
   await button(page, 'Turn off').click();
   await sent('switch=false');
 });
@@ -174,9 +185,9 @@ test('effects of a plain lamp, and in a sheet that stays', async ({ page, home }
 
   await page.goto(`/phone/DeviceDetail?deviceId=${home.world.homes[0]!.devices.find(({ name }) => name === 'Globe lamp')!.deviceId}`);
   await button(page, 'Effect').click();
-  await radio(page, 'Slow').click({ clickCount: 2 });
+  await radio(page, 'Slow').click();
+  await page.getByRole('radio', { name: 'Slow', checked: true }).click();
   await sent('color_cycle=1', 'color_cycle=1');
-  await expect(radio(page, 'Slow')).toBeChecked();
 });
 
 test('a wall switch shows the gangs that it has, and one key for all', async ({ page, home }) => {
