@@ -22,15 +22,18 @@ test('the new home stays when the answer for the old one comes late', async ({ p
   await expect(tile(page, 'Floor lamp')).toBeVisible();
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route(`**${MAIN_PAGE}*`, (route) => held.then(() => route.continue()), { times: 1 });
+  await page.route(`**${MAIN_PAGE}*`, async (route) => {
+    if (route.request().headers().homeid === '2002') await held;
+    await route.continue();
+  });
 
   await switchHome(page, 'Maple House', 'Lakeside Villa');
   await expect(page.getByRole('progressbar')).toBeVisible();
   await expect(tile(page, 'Floor lamp')).toBeHidden();
   await Promise.all([loaded(page), switchHome(page, 'Lakeside Villa', 'Maple House')]);
-  const late = loaded(page);
+  const late = page.waitForResponse((answer) => answer.url().includes(MAIN_PAGE) && answer.request().headers().homeid === '2002');
   release();
-  expect((await (await late).json()).obj.homeName).toBe('Lakeside Villa');
+  expect(await (await late).text()).toContain('"homeName":"Lakeside Villa"');
 
   await page.getByRole('switch', { name: 'Floor lamp' }).click();
   await expect(page.getByRole('switch', { name: 'Floor lamp' })).not.toBeChecked();
@@ -93,9 +96,9 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
 
   await button(page, 'Add Common').click();
   await button(page, 'Add Device').click();
-  await page.getByRole('checkbox', { name: 'Reading light' }).click();
+  await page.getByRole('checkbox', { name: 'Light strip' }).click();
   await button(page, 'OK').click();
-  await expect(tile(page, 'Reading light')).toBeVisible();
+  await expect(tile(page, 'Light strip')).toBeVisible();
 
   family.favourites = [];
   await page.reload();
@@ -159,5 +162,5 @@ test('when the current home is taken away, another one shows on the first tab', 
   await home.push('home_auth_modify', { authModifyType: 2, homeId: '2001' });
   removeHome(home.world, home.world.homes[0]!);
   await expect(button(page, 'Lakeside Villa')).toBeVisible({ timeout: 15_000 });
-  await expect(page.getByRole('tab', { name: 'Home page' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
 });

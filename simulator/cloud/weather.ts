@@ -1,4 +1,5 @@
 import type { WeatherDetailInfo, WeatherInfo } from '#/service/common';
+import { CategoryEnum } from '#/service/kinds';
 import type { Banner } from '#/service/main';
 import type { Context } from './context';
 
@@ -68,6 +69,13 @@ export function weatherDetailOf(context: Context): WeatherDetailInfo {
       maxTemp: temp + 4 + (days % 4),
     })),
   };
+}
+
+/** In the evening the house matters more than the sky. */
+function lightsLeftOn({ home, say }: Context) {
+  const lit = home.devices.filter(({ categoryId, values }) => categoryId === CategoryEnum.light && values.switch === 'true').length;
+  if (lit === 0) return say('All lights are out. Have a quiet night.', '灯都已关闭，祝您晚安。');
+  return say(`The day is winding down. ${lit === 1 ? 'One light is' : `${lit} lights are`} still on.`, `夜色已深，还有${lit}盏灯亮着。`);
 }
 
 export function bannersOf({ account: { nickName }, say, world }: Context): Banner[] {

@@ -8,7 +8,7 @@ const downstairsOff = off('Floor lamp', 'Light strip', 'Dining light', 'Wall lig
 export const familyScenes: ScenePlan[] = [
   {
     name: 'Good night',
-    icon: 'sleepdown',
+    icon: 'night',
     room: 'Bedroom',
     does: [...downstairsOff, ...off('Reading light'), ['Curtains', 'status', '2'], ['Bedroom curtains', 'night_status', '2'], arm(1)],
   },
@@ -33,7 +33,7 @@ export const familyScenes: ScenePlan[] = [
   },
   {
     name: 'Leave home',
-    icon: 'nodisturb',
+    icon: 'goout',
     room: 'Hall',
     does: [...downstairsOff, ...off('Reading light', 'Ceiling light', 'Bedside lamp', 'Air conditioner', 'Coffee machine'), arm(2)],
   },

@@ -49,4 +49,4 @@ export function NoFavourites() {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({ button: { width: size(540), marginBottom: size(24) } }));
+const useStyles = makeStyles((_, size) => ({ button: { marginBottom: size(24) } }));
