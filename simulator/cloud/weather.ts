@@ -78,9 +78,12 @@ function lightsLeftOn({ home, say }: Context) {
   return say(`The day is winding down. ${lit === 1 ? 'One light is' : `${lit} lights are`} still on.`, `夜色已深，还有${lit}盏灯亮着。`);
 }
 
-export function bannersOf({ account: { nickName }, say, world }: Context): Banner[] {
+export function bannersOf(context: Context): Banner[] {
+  const { account, say, world } = context;
+  const { nickName } = account;
   const { sky, daylight } = world.weather;
   const hour = { clock: new Date().getHours(), day: 9, night: 22 }[daylight];
   const [english, chinese] = hour < 12 ? ['morning', '早上'] : hour < 18 ? ['afternoon', '下午'] : ['evening', '晚上'];
-  return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc: say(skies[sky][2], skies[sky][3]) }];
+  const desc = hour >= 18 ? lightsLeftOn(context) : say(skies[sky][2], skies[sky][3]);
+  return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc }];
 }
