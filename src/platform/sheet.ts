@@ -24,3 +24,5 @@ export const takeFocus = (view: View) => AccessibilityInfo.sendAccessibilityEven
 
 /** Cuts off what has not risen yet. */
 export const clipped: ViewStyle = { overflow: 'hidden' };
+
+export { KeyboardAvoidingView } from 'react-native';

@@ -68,3 +68,6 @@ export function takeFocus(view: HTMLElement) {
 
 /** Not `hidden`: that would scroll towards a field that takes the focus while its sheet is still below the edge. */
 export const clipped = { overflow: 'clip' };
+
+// A browser makes room for its keyboard itself. The library's view would only measure each new sheet for nothing.
+export { View as KeyboardAvoidingView } from 'react-native';

@@ -29,6 +29,6 @@ export const useSliderStyles = makeStyles((theme, size) => ({
     height: size(40),
     borderRadius: size(20),
     backgroundColor: theme.btnFontColor,
-    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.18)',
+    boxShadow: theme.knobShadow,
   },
 }));
