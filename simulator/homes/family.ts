@@ -5,6 +5,13 @@ import type { HomePlan } from './plan';
 
 const [mara, jonas] = demoAccounts;
 
+/** Only three, so that a light which imports them keeps the usual ones in its other slots. */
+const lightPresets = [
+  { type: 'temp', temp: 2700, bright: 20, hasBright: true, btnName: 'Night' },
+  { type: 'temp', temp: 3200, bright: 60, hasBright: true, btnName: 'Dinner' },
+  { type: 'temp', temp: 4400, bright: 100, hasBright: false, btnName: 'Work' },
+];
+
 /** The everyday home, shared by both demo accounts. */
 export const family: HomePlan = {
   homeId: '2001',
@@ -23,6 +30,7 @@ export const family: HomePlan = {
   ],
   devices: familyDevices,
   scenes: familyScenes,
+  configs: [{ id: '2101', homeId: '2001', memberId: mara.memberId, type: 1, deviceConfig: JSON.stringify(lightPresets) }],
   // prettier-ignore
   favourites: [
     'Good night', 'Read', 'Wake up', 'Leave home', 'Floor lamp', 'Reading light', 'Dining light', 'Fresh air', 'Air conditioner',

@@ -2,7 +2,7 @@ import type { PageType } from '#/device/kinds';
 import type { UnitRef } from '#/service/main';
 import type { DeviceTimer } from '#/service/device';
 import type { Variant } from '../device/make';
-import type { Membership, Scene } from '../world';
+import type { Home, Membership, Scene } from '../world';
 
 // A plan speaks of everything by its name. Of two rooms with one name, the second is "Floor/Room".
 
@@ -46,4 +46,5 @@ export type HomePlan = {
   favourites?: string[];
   /** What it suggests as favourites. */
   suggested?: UnitRef[];
+  configs?: Home['configs'];
 };

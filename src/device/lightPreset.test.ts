@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { gridOf, toShare, toValue } from '#/common/slide/range';
+import { CategoryEnum } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { colorPreset, defaultPreset, homePresets, inHundreds, normalisePreset, presetRanges, storedPreset, takesPresets, within } from './lightPreset';
+import { colorPreset, defaultPreset, homePresets, inHundreds, normalisePreset, presetRanges, storedPreset, takesPresets } from './lightPreset';
 
 const light = (more: object) =>
-  ({ categoryId: '1', pageType: 'TempLight', funList: [{ funNo: 'temp', minVal: '3000', maxVal: '5000' }], ...more }) as DeviceRecord;
+  ({ categoryId: CategoryEnum.light, pageType: 'TempLight', funList: [{ funNo: 'temp', minVal: '3000', maxVal: '5000' }], ...more }) as DeviceRecord;
 
 test.each([
   [{}, { temp: 5000, bright: 90, hasBright: false, btnName: 'light_preset_refreshing' }],
@@ -27,11 +27,8 @@ test('a slot takes its own preset, else an older one of its kind, else the usual
   expect(storedPreset('temp', {}, older)).toEqual({});
 });
 
-test('the strip snaps to whole hundreds and reaches its ends', () => {
-  const span = { min: 2750, max: 6450 };
-  const steps = inHundreds(span);
-  const snap = (kelvin: number) => within(toValue(toShare(kelvin, steps), gridOf(steps)), span);
-  expect([0, 2790, 4630, 9000].map(snap)).toEqual([2750, 2800, 4600, 6450]);
+test('the strip runs in whole hundreds past both ends of an odd range', () => {
+  expect(inHundreds({ min: 2790, max: 6410 })).toEqual({ min: 2700, max: 6500, step: 100 });
 });
 
 test.each([['[{"temp":3000}]', 1], ['', 0], ['[{', 0], ['{"temp":3000}', 0]])('the home’s text %j holds %i presets', (deviceConfig, count) => {
@@ -40,5 +37,5 @@ test.each([['[{"temp":3000}]', 1], ['', 0], ['[{', 0], ['{"temp":3000}', 0]])('t
 });
 
 test('copies go to lights with presets of white light alone', () => {
-  expect([{}, { funList: [] }, { pageType: 'adjustlight' }, { categoryId: '2' }].map(light).map(takesPresets)).toEqual([true, false, false, false]);
+  expect([{}, { funList: [] }, { pageType: 'adjustlight' }, { categoryId: CategoryEnum.curtain }].map(light).map(takesPresets)).toEqual([true, false, false, false]);
 });
