@@ -12,7 +12,7 @@ const sent = async (home: Operator) =>
   (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
 
 async function open(page: Page, home: Operator, name: string) {
-  const { deviceId } = (await home.state()).homes.flatMap(({ devices }) => devices).find((device) => device.deviceName === name)!;
+  const { deviceId } = (await home.state()).homes.flatMap(({ devices }) => devices).find((device) => device.name === name)!;
   await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
 }
 
