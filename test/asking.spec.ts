@@ -50,8 +50,14 @@ test('a dialog takes the place of the last, and leaves nothing behind that takes
 test('OK takes the time that the wheels show, even while they spin', async ({ page }) => {
   await row(page, 'pickerShow').click();
   await wheel(page, 'Wake up 1').hover();
+  const rolled = await page.evaluateHandle(() => {
+    const seen = { scrollsPage: true };
+    addEventListener('wheel', (event) => (seen.scrollsPage = !event.defaultPrevented));
+    return seen;
+  });
   await page.mouse.wheel(0, 100);
   await expect(wheel(page, 'Wake up 1')).toHaveAttribute('aria-valuetext', '07');
+  expect(await rolled.jsonValue()).toEqual({ scrollsPage: false });
   for (let step = 0; step < 5; step++) await wheel(page, 'Wake up 2').press('ArrowUp');
   await button(page, 'OK').dispatchEvent('click');
   await expect(row(page, 'pickerShow')).toContainText('["07","30"]');

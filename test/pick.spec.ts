@@ -154,15 +154,3 @@ for (const [route, confirms] of [
     await expect(page.getByRole('tablist').last()).toBeVisible();
   });
 }
-
-test('a mouse wheel turns a wheel on a page, and the page stays where it is', async ({ page }) => {
-  await gallery(page);
-  await button(page, /^New timer/).click();
-  const hours = page.getByRole('spinbutton').first();
-  await hours.hover();
-  const before = (await hours.getAttribute('aria-valuetext'))!;
-  const kept = page.evaluate(() => new Promise((tell) => addEventListener('wheel', (event) => tell(event.defaultPrevented))));
-  await page.mouse.wheel(0, 100);
-  await expect(hours).not.toHaveAttribute('aria-valuetext', before);
-  expect(await kept).toBe(true);
-});
