@@ -67,6 +67,6 @@ const useStyles = makeStyles((theme, size) => ({
     lineHeight: size(58),
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
-    color: theme.text3,
+    color: theme.textDefault,
   },
 }));

@@ -94,7 +94,7 @@ export function MusicUnit({ device }: Props) {
       <MediaWords
         device={device}
         playing={singer && singer !== t('none_song') ? `${title}-${singer}` : title}
-        width={hasVolume ? (hasCorner ? 220 : 270) : 470}
+        width={hasVolume ? (hasCorner ? 234 : 284) : 470}
       />
     </Tile>
   );

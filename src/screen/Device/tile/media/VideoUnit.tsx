@@ -28,7 +28,7 @@ export function VideoUnit({ device }: { device: DeviceRecord }) {
   return (
     <Tile device={device} shape="wide" halo={{ color: SCREEN_BLUE, strength: Number(plays) }} keys={keys}>
       <CommonImage name="deviceunit/videoplayer" uri={smallPoster} fit="cover" style={styles.poster} />
-      <MediaWords device={device} playing={name || t('none_song')} width={270} />
+      <MediaWords device={device} playing={name || t('none_song')} width={284} />
     </Tile>
   );
 }
