@@ -1,22 +1,30 @@
 import { StyleSheet } from 'react-native';
-import { gradient } from '#/platform/gradient';
+import { halo } from '#/common/halo';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { filament } from './filament';
-import type { Shape } from './Tile';
 
 const yellows = ['#FFDB0F', '#FEDC08'];
 const AMBER = '#FFA928';
 
+/** Radius and centre, in design units. `run` is a scene's while it runs. */
+const circles = {
+  square: [190, 70, 75],
+  wide: [170, 70, 75],
+  camera: [170, 70, 75],
+  low: [170, 70, 65],
+  scene: [120, 60, 65],
+  run: [330, 60, 65],
+} as const;
+
 /** The light under a tile's glyph. It is as large as the card, so nothing needs clipping. `color` has six digits. */
-export function Halo({ shape, color, strength }: { shape: Shape; color: string; strength: number }) {
+export function Halo({ shape, color, strength }: { shape: keyof typeof circles; color: string; strength: number }) {
   const styles = useStyles();
   const { scheme, size } = useLook();
   const warm = yellows.includes(color);
-  const light = warm ? AMBER : color;
-  const circle = `circle ${size(shape === 'square' ? 190 : 170)}px at ${size(70)}px ${size(shape === 'low' ? 65 : 75)}px`;
-  const rays = gradient(`radial-gradient(${circle}, ${light}, ${light}73 40%, ${light}1F 70%, ${light}00)`);
-  const full = scheme === 'dark' ? 0.2 : warm ? 0.3 : 0.15;
+  const [radius, x, y] = circles[shape];
+  const rays = halo(warm ? AMBER : color, `circle ${size(radius)}px at ${size(x)}px ${size(y)}px`);
+  const full = (shape === 'run' ? { dark: 0.42, light: 0.34 } : { dark: 0.2, light: warm ? 0.3 : 0.15 })[scheme];
   return <MotionView style={[styles.halo, rays, filament(strength > 0), { opacity: full * strength }]} />;
 }
 

@@ -1,20 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, hasIcon, type GlyphName } from '#/common/AppIcon';
-import { halo } from '#/common/halo';
 import { Lottie } from '#/common/Lottie';
 import { Press } from '#/common/Press';
 import { RunningText } from '#/common/RunningText';
-import { useGlide } from '#/common/useGlide';
 import { useScene } from '#/core/home/scenes';
 import { triggerScene } from '#/core/home/triggerScene';
 import { unitSizes } from '#/device/kinds';
 import { getSceneColor } from '#/img/scenes';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { MotionView } from '#/platform/motion';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
+import { Halo } from './Halo';
 import type { SceneMenuProps } from './sceneMenu';
 
 type Props = SceneMenuProps & {
@@ -72,7 +70,8 @@ export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }:
       onPress={run}
       onLongPress={hold}
     >
-      <Light color={color} enabled={enabled} running={running} />
+      <Halo shape="scene" color={color} strength={Number(enabled)} />
+<Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.iconFalseColor} />
       <View style={[styles.words, !enabled && styles.resting]}>
         <Text numberOfLines={1} style={styles.name}>
@@ -93,24 +92,6 @@ export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }:
 async function openMenu(card: View | null, scene: SceneRecord, owner: SceneMenuProps) {
   const loaded = await import('./sceneMenu').catch((error: unknown) => console.warn("A scene's menu could not be loaded.", error));
   if (card) await loaded?.showSceneMenu(card, scene, owner);
-}
-
-const YELLOW = '#FFDB0F';
-const AMBER = '#FFA928';
-
-function Light({ color, enabled, running }: { color: string; enabled: boolean; running: boolean }) {
-  const styles = useStyles();
-  const { scheme, size } = useLook();
-  const glide = useGlide(running ? 220 : 420);
-  const warm = color === YELLOW;
-  const rays = (radius: number) => halo(warm ? AMBER : color, `circle ${size(radius)}px at ${size(60)}px ${size(65)}px`);
-  const [atRest, atWork] = scheme === 'dark' ? [0.2, 0.42] : [warm ? 0.3 : 0.15, 0.34];
-  return (
-    <>
-      {enabled ? <View style={[styles.layer, rays(120), { opacity: atRest }]} /> : null}
-      <MotionView style={[styles.layer, rays(330), glide, { opacity: running ? atWork : 0 }]} />
-    </>
-  );
 }
 
 const LOOP = 2;

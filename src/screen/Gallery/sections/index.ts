@@ -7,6 +7,7 @@ export const sections = {
   sliders: lazy(() => import('./sliders')),
   panel: lazy(() => import('./panel')),
   tiles: lazy(() => import('./tiles')),
+  backgrounds: lazy(() => import('./backgrounds')),
   asking: lazy(() => import('./asking')),
   buttons: lazy(() => import('./buttons')),
   pages: lazy(() => import('./pages')),

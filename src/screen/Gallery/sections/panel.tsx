@@ -1,12 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { CustomDialog } from '#/common/ask/CustomDialog';
 import { CommonListLoading } from '#/common/CommonListLoading';
 import { Dial } from '#/common/slide/Dial';
 import { Reading } from '#/common/slide/Reading';
 import { useDeviceList } from '#/core/home/useDevice';
+import { ServiceApi } from '#/core/ServiceApi';
 import { useFun } from '#/core/useFun';
+import { useLoad } from '#/core/useLoad';
 import { gradient } from '#/platform/gradient';
 import { DeviceInfoContext, useDevice } from '#/screen/Device/page/context';
+import { GifConfig } from '#/screen/Device/page/GifConfig';
+import { CommonSceneDialog } from '#/screen/Device/page/scenes/CommonSceneDialog';
 import { CommonFunNoModal } from '#/screen/Device/panel/kit/CommonFunNoModal';
 import { CommonItem } from '#/screen/Device/panel/kit/CommonItem';
 import { CommonMoreOperationsBox } from '#/screen/Device/panel/kit/CommonMoreOperationsBox';
@@ -18,8 +23,6 @@ import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { Sample } from '../Sample';
 
-const warmSheet = { dark: ['#402A14', '#222222'], light: ['#B07C48', '#694421'] } as const;
-
 /** The widgets of device panels, on two devices of the demo home. What is pressed here is really sent. */
 export default function Panel() {
   const { scheme } = useLook();
@@ -29,7 +32,7 @@ export default function Panel() {
   return (
     <>
       <Sample name="Floor heating">
-        <DeviceInfoContext value={{ ...heating, hasBg: true, sheetColors: warmSheet[scheme] }}>
+        <DeviceInfoContext value={{ ...heating, hasBg: true, sheetColors: GifConfig.hot.sheet?.[scheme] }}>
           <Heating />
         </DeviceInfoContext>
       </Sample>
@@ -91,6 +94,7 @@ function Amplifier() {
         disabled={!on}
         onPress={() => setChoosing(true)}
       />
+      <Scenes />
       <CommonTextBtnBox funNoList={['mute']} disabled={!on} />
       <CommonSwitchItem>
         <CommonSliderItem funNo="vol" title="Volume" isVol />
@@ -105,6 +109,18 @@ function Amplifier() {
       />
     </View>
   );
+}
+
+function Scenes() {
+  const { uuid: deviceId = '', roomId } = useDevice();
+  const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
+  const open = () =>
+    void CustomDialog.show({
+      name: 'Scenes',
+      contextHeight: 1132,
+      renderCustomComponent: (close) => <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />,
+    });
+  return <CommonItem title="Scenes" content={String(data.sceneList?.length ?? '')} onPress={open} />;
 }
 
 const useStyles = makeStyles((_, size) => ({

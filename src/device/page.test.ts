@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { CategoryEnum } from './categories';
+import { pageOf } from './page';
+
+const { light, music, movie, camera, panel } = CategoryEnum;
+
+test.each([
+  ['TempLight', light, 'tabs', 'TempLightNew'],
+  ['flux_capacitor', light, 'tabs', undefined],
+  [undefined, undefined, 'tabs', undefined],
+  ['sonos', music, 'whole', 'DefaultMusic'],
+  ['gramophone', music, 'whole', undefined],
+  ['bolian_music', music, 'tabs', 'RemoteBoLian'],
+  ['sonos', light, 'tabs', undefined],
+  ['some_player', movie, 'whole', 'Video'],
+  ['commonprojector', movie, 'tabs', 'Commonprojector'],
+  ['TESLA', undefined, 'whole', 'Tesla'],
+  ['sim_bed', camera, 'whole', 'SimBed'],
+  ['some_camera', camera, 'whole', 'CameraDemo'],
+  ['PANEL_2_1', panel, 'tabs', 'Panel_Switch'],
+  ['panel_4_1_2', panel, 'tabs', 'Panel_Switch'],
+  ['panel_4_1_2_1', panel, 'tabs', 'Panel_Common'],
+  ['panel_rotate_2', panel, 'tabs', 'Panel_Common'],
+])('%s of category %s shows %s with %s', (pageType, categoryId, shape, name) => {
+  expect(pageOf({ pageType, categoryId })).toEqual({ whole: shape === 'whole', panel: name });
+});

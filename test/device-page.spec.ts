@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import { makeDevices } from '../simulator/device/make';
+import type { World } from '../simulator/world';
+import { touch } from './drag';
+import { expect, signIn, test } from './fixture';
+
+const PAGE_REQUEST = '/device/getDevicePageInfoV2';
+
+const idOf = (world: World, name: string) => world.homes[0]!.devices.find((device) => device.name === name)!.deviceId;
+const pageOf = (world: World, name: string) => `DeviceDetail?deviceId=${idOf(world, name)}`;
+const tabsOf = (page: Page) => page.getByRole('tablist').first().getByRole('tab');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+function add(world: World, kind: Parameters<typeof makeDevices>[1], name: string) {
+  const made = makeDevices(world, kind, name, {});
+  world.homes[0]!.devices.push(...made);
+  return made[0];
+}
+
+test('by link and with an empty cache, every kind gets its own page', async ({ page, context, home: { world } }) => {
+  add(world, 'tesla', 'Car');
+  add(world, 'akuvoxout', 'Gate');
+  add(world, 'akuvoxin', 'Hall station');
+  add(world, 'defaultplug', 'Novelty').pageType = 'flux_capacitor';
+  await context.route('**/getDeviceListCache*', () => {});
+  const open = async (name: string) => {
+    await page.goto(`/phone/${pageOf(world, name)}`);
+    await expect(page.getByRole('heading', { name })).toBeVisible();
+  };
+
+  await signIn(page, undefined, pageOf(world, 'Floor lamp'));
+  await expect(tabsOf(page)).toHaveText(['Device', 'Scene', 'Schedule', 'Log']);
+  await expect(page.getByRole('slider').first()).toBeVisible();
+  await open('Thermometer');
+  await expect(tabsOf(page)).toHaveText(['Device', 'Scene', 'Statistics', 'Log']);
+  await open('Novelty');
+  await expect(page.getByText('No devices yet')).toBeVisible();
+  await open('Car');
+  await expect(tabsOf(page)).toHaveCount(0);
+  await open('Porch camera');
+  await page.getByText('Screenshot').click();
+  await expect(page.getByText('This is only a demo')).toBeVisible();
+  await open('Gate');
+  await expect(page.getByText('Unlock')).toBeVisible();
+  await open('Hall station');
+  await expect(page.getByText('Hang up')).toBeVisible();
+  await expect(page.getByText('Unlock')).toBeHidden();
+
+  await open('Fairy lights');
+  await expect(page.getByRole('img', { name: 'Offline' })).toBeVisible();
+  await page.goto(`/phone/${pageOf(world, 'Thermometer')}&fromType=sceneSetting`);
+  await expect(tabsOf(page)).toHaveText(['Scene', 'Log']);
+  await expect(button(page, 'Settings')).toBeHidden();
+});
+
+for (const [what, fault] of [
+  ['never comes', { kind: 'delay', ms: 600_000 }],
+  ['fails', { kind: 'refuse' }],
+] as const)
+  test(`a known light can be controlled although its page record ${what}`, async ({ page, home }) => {
+    const lamp = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
+    await home.fault({ path: PAGE_REQUEST, ...fault });
+    await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+    await expect.poll(async () => JSON.stringify(await home.log())).toContain(PAGE_REQUEST);
+    await page.getByText('Device off').click();
+    await expect.poll(() => lamp.values.switch).toBe('false');
+  });
+
+test('a device that neither the cache nor the service gives can be asked for again', async ({ page, context, home }) => {
+  await context.route('**/getDeviceListCache*', () => {});
+  await home.fault({ path: PAGE_REQUEST, kind: 'refuse' });
+  await signIn(page, undefined, `${pageOf(home.world, 'Floor lamp')}&title=Lamp`);
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Lamp', exact: true })).toBeVisible();
+  await button(page, 'Refresh').click();
+  await expect(page.getByRole('heading', { name: 'Floor lamp' })).toBeVisible();
+  await expect(tabsOf(page)).toHaveCount(4);
+});
+
+async function chooseFor(page: Page, scene: string, item: string) {
+  await button(page, scene).hover();
+  await page.mouse.down();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await page.mouse.up();
+  await page.getByRole('menuitem', { name: item, exact: true }).click();
+  await expect(page.getByRole('menu')).toBeHidden();
+}
+
+test("a device's scene is run, hidden, unhidden, silenced, deleted and copied", async ({ page, home }) => {
+  const { devices, scenes } = home.world.homes[0]!;
+  const read = scenes.find(({ sceneName }) => sceneName === 'Read')!;
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await page.getByRole('tab', { name: 'Scene' }).click();
+
+  await button(page, 'Read').click();
+  await expect.poll(() => devices.find(({ name }) => name === 'Floor lamp')!.values.bright).toBe('40');
+  await expect(button(page, 'Read')).toHaveAttribute('aria-busy', 'false');
+
+  await chooseFor(page, 'Read', 'Hide');
+  await expect(button(page, 'Read')).toBeHidden();
+  await button(page, 'Show hidden scenes').click();
+  await chooseFor(page, 'Read', 'Unhide');
+  await expect(page.getByText('hidden scenes')).toBeHidden();
+  await chooseFor(page, 'Read', 'Turn off voice control');
+  await expect.poll(() => read.forbidVoice).toBe(true);
+
+  await chooseFor(page, 'Leave home', 'Delete');
+  await expect(page.getByText('Delete “Leave home”?')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Leave home')).toBeHidden();
+  await chooseFor(page, 'Read', 'Turn on voice control');
+  await expect.poll(() => read.forbidVoice).toBe(false);
+
+  await page.getByRole('tab', { name: 'Auto' }).click();
+  await expect(page.getByText('No scenes yet')).toBeVisible();
+  await page.getByRole('tab', { name: 'Manual' }).click();
+  await chooseFor(page, 'Read', 'Copy');
+  await expect(page).toHaveURL(new RegExp(`AddSceneScreen.*sceneId=${read.sceneId}`));
+});
+
+test('the add button follows a finger to the edge, and only a tap presses it', async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await page.getByRole('tab', { name: 'Scene' }).click();
+  const add = button(page, 'Add scene');
+  const finger = await touch(add);
+  await finger.move(-320, -100);
+  await finger.release();
+  await expect.poll(async () => (await add.boundingBox())?.x).toBe(0);
+  await expect(page.getByRole('tab', { name: 'Scene' })).toHaveAttribute('aria-selected', 'true');
+  await add.tap();
+  await expect(page).toHaveURL(/AddSceneScreen/);
+});
+
+test('the scene dialog goes with a deletion, and its caller loads again', async ({ page }) => {
+  await signIn(page, undefined, 'Gallery?section=panel');
+  await page.getByRole('button', { name: /Scenes.*1/ }).click();
+  await chooseFor(page, 'Film night', 'Delete');
+  await button(page, 'OK').click();
+  await expect(page.getByRole('button', { name: /Scenes.*0/ })).toBeVisible();
+});
