@@ -77,11 +77,16 @@ test('a device that neither the cache nor the service gives can be asked for aga
   await expect(tabsOf(page)).toHaveCount(4);
 });
 
+async function openScenes(page: Page) {
+  await page.getByRole('tab', { name: 'Scene' }).click();
+  // A click on what still slides in would scroll the pager on.
+  await expect(button(page, 'Add scene')).toBeInViewport({ ratio: 1 });
+}
+
 async function chooseFor(page: Page, scene: string, item: string) {
-  await button(page, scene).hover();
-  await page.mouse.down();
+  const finger = await touch(button(page, scene));
   await expect(page.getByRole('menu')).toBeVisible();
-  await page.mouse.up();
+  await finger.release();
   await page.getByRole('menuitem', { name: item, exact: true }).click();
   await expect(page.getByRole('menu')).toBeHidden();
 }
@@ -90,7 +95,7 @@ test("a device's scene is run, hidden, unhidden, silenced, deleted and copied", 
   const { devices, scenes } = home.world.homes[0]!;
   const read = scenes.find(({ sceneName }) => sceneName === 'Read')!;
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
-  await page.getByRole('tab', { name: 'Scene' }).click();
+  await openScenes(page);
 
   await button(page, 'Read').click();
   await expect.poll(() => devices.find(({ name }) => name === 'Floor lamp')!.values.bright).toBe('40');
@@ -120,7 +125,7 @@ test("a device's scene is run, hidden, unhidden, silenced, deleted and copied", 
 
 test('the add button follows a finger to the edge, and only a tap presses it', async ({ page, home }) => {
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
-  await page.getByRole('tab', { name: 'Scene' }).click();
+  await openScenes(page);
   const add = button(page, 'Add scene');
   const finger = await touch(add);
   await finger.move(-320, -100);

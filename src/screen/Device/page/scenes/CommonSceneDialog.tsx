@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/common/Button';
 import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { useText } from '#/locales/text';
@@ -23,11 +24,12 @@ type Props = {
 export function CommonSceneDialog({ sceneData, roomId, fetchData, close }: Props) {
   const styles = useStyles();
   const t = useText();
+  const { bottom } = useSafeAreaInsets();
   const [manual, setManual] = useState(true);
   const { add, ofCard } = sceneActions({ roomId, reload: fetchData, close });
   const scenes = (manual ? sceneData.sceneList : sceneData.linkSceneList) ?? [];
   return (
-    <View style={styles.dialog}>
+    <View style={[styles.dialog, { marginBottom: -bottom, paddingBottom: bottom }]}>
       <Text role="heading" style={styles.title}>
         {t('scene')}
       </Text>
@@ -43,15 +45,16 @@ export function CommonSceneDialog({ sceneData, roomId, fetchData, close }: Props
       ) : (
         <CommonEmptyView type="scene" title={t('NoData_noscene')} />
       )}
-      {sceneData.canEditScene === false ? null : <Button label={t('添加场景')} onPress={() => add(manual)} />}
+      {sceneData.canEditScene === false ? null : <Button label={t('添加场景')} onPress={() => add(manual)} style={styles.add} />}
     </View>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  // Cards lie on it, so it has the page's colour.
-  dialog: { flex: 1, paddingVertical: size(40), backgroundColor: theme.background },
+  // Cards lie on it, so it has the page's colour, down to the sheet's very foot.
+  dialog: { flex: 1, paddingTop: size(40), backgroundColor: theme.background },
   title: { marginBottom: size(42), textAlign: 'center', fontSize: size(30), fontWeight: '600', color: theme.dialogTitleColor },
   list: { paddingVertical: size(30) },
+  add: { marginBottom: size(40) },
   card: { backgroundColor: theme.cardBackground },
 }));
