@@ -18,17 +18,19 @@ function add(world: World, kind: Parameters<typeof makeDevices>[1], name: string
 }
 
 test('by link and with an empty cache, every kind gets its own page', async ({ page, context, home: { world } }) => {
+  add(world, 'templight', 'New lamp');
   add(world, 'tesla', 'Car');
   add(world, 'akuvoxout', 'Gate');
   add(world, 'akuvoxin', 'Hall station');
   add(world, 'defaultplug', 'Novelty').pageType = 'flux_capacitor';
-  await context.route('**/getDeviceListCache*', () => {});
+  // The list of devices never comes, and the Home tab doesn't know the new ones.
+  await context.route('**/getAllDeviceList*', () => {});
   const open = async (name: string) => {
     await page.goto(`/phone/${pageOf(world, name)}`);
     await expect(page.getByRole('heading', { name })).toBeVisible();
   };
 
-  await signIn(page, undefined, pageOf(world, 'Floor lamp'));
+  await signIn(page, undefined, pageOf(world, 'New lamp'));
   await expect(tabsOf(page)).toHaveText(['Device', 'Scene', 'Schedule', 'Log']);
   await expect(page.getByRole('slider').first()).toBeVisible();
   await open('Thermometer');
@@ -62,18 +64,19 @@ for (const [what, fault] of [
     await home.fault({ path: PAGE_REQUEST, ...fault });
     await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
     await expect.poll(async () => JSON.stringify(await home.log())).toContain(PAGE_REQUEST);
-    await page.getByText('Device off').click();
+    await button(page, 'Turn off').click();
     await expect.poll(() => lamp.values.switch).toBe('false');
   });
 
 test('a device that neither the cache nor the service gives can be asked for again', async ({ page, context, home }) => {
-  await context.route('**/getDeviceListCache*', () => {});
+  await context.route('**/getAllDeviceList*', () => {});
+  add(home.world, 'templight', 'New lamp');
   await home.fault({ path: PAGE_REQUEST, kind: 'refuse' });
-  await signIn(page, undefined, `${pageOf(home.world, 'Floor lamp')}&title=Lamp`);
+  await signIn(page, undefined, `${pageOf(home.world, 'New lamp')}&title=Lamp`);
   await expect(page.getByText('Loading failed')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Lamp', exact: true })).toBeVisible();
   await button(page, 'Refresh').click();
-  await expect(page.getByRole('heading', { name: 'Floor lamp' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'New lamp' })).toBeVisible();
   await expect(tabsOf(page)).toHaveCount(4);
 });
 

@@ -42,14 +42,11 @@ export function DragFloatButton({ onClick, label, top = 200 }: Props) {
     const from = grip.current?.finger ?? now;
     return { x: now.x - from.x, y: now.y - from.y };
   }
-  function press() {
-    // A mouse clicks at the end of a drag, too.
-    if (!dragged.current) onClick();
-    dragged.current = false;
-  }
   function letGo() {
     grip.current = undefined;
     hold(false);
+    // A mouse clicks at the end of a drag, too.
+    setTimeout(() => (dragged.current = false));
   }
 
   return (
@@ -58,7 +55,6 @@ export function DragFloatButton({ onClick, label, top = 200 }: Props) {
         style={[styles.place, { bottom: top - side, transform: [{ translateX: x }, { translateY: y }] }]}
         onStartShouldSetResponderCapture={(event) => {
           grip.current = { finger: pointOf(event), offset: { x, y } };
-          dragged.current = false;
           return false;
         }}
         onMoveShouldSetResponderCapture={(event) => Math.hypot(travel(event).x, travel(event).y) > SLIP}
@@ -73,7 +69,7 @@ export function DragFloatButton({ onClick, label, top = 200 }: Props) {
         onResponderRelease={letGo}
         onResponderTerminate={letGo}
       >
-        <Press aria-label={label ?? t('add')} onPress={press}>
+        <Press aria-label={label ?? t('add')} onPress={() => dragged.current || onClick()}>
           <CommonImage name="common/add_dark" style={styles.picture} />
         </Press>
       </View>

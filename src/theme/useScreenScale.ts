@@ -12,3 +12,16 @@ export function useScreenScale() {
   const { top, bottom } = useSafeAreaInsets();
   return { screenWidth: width, screenHeight: height, top, bottom, safeHeight: height - size(HEADER_HEIGHT) - top - bottom };
 }
+
+/** A tablet or a lying window, which is 1500 units wide. */
+export function useIsWide() {
+  const { size } = useLook();
+  return useWindow().width > size(1000);
+}
+
+/** How much larger the one thing of a page is. Only an upright tablet has the room. */
+export function useZoom() {
+  const { size } = useLook();
+  const { height } = useWindow();
+  return useIsWide() && height > size(1900) ? 1.6 : 1;
+}

@@ -16,7 +16,7 @@ const Journal = onDemand(async () => (await import('./log/Journal')).default);
 
 type Tab = 'device' | 'scene' | 'timing' | 'statistics' | 'log';
 
-/** By the key of its title. All but the first load on demand: `onDemand(...)`. */
+/** By the key of its title. */
 const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
   device: () => <ControlTab />,
 

@@ -9,6 +9,7 @@ import type { PictureName } from '#/img/picture';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { BehindOutlet } from './Behind';
 import { useDevice } from './context';
 import { COLD_DEEP, type Background } from './GifConfig';
@@ -43,7 +44,15 @@ function Picture({ name }: { name: PictureName }) {
   );
 }
 
+/** On a tablet the one thing of a page is larger, and so is what lies behind it. */
+function useZoomed() {
+  const { size } = useLook();
+  const zoom = useZoom();
+  return (units: number) => size(units * zoom);
+}
+
 function Tone({ color, deep }: Background) {
+  const side = useZoomed()(1300);
   const styles = useStyles();
   const { scheme } = useLook();
   if (!color) return null;
@@ -51,7 +60,7 @@ function Tone({ color, deep }: Background) {
   const strength = (isCold ? { dark: 0.3, light: 0.54 } : { dark: 0.36, light: 0.46 })[scheme];
   return (
     <View style={[styles.layer, gradient(`linear-gradient(180deg, ${color[scheme].join(', ')})`)]}>
-      {deep ? <View style={[styles.pool, halo(deep), { opacity: strength }]} /> : null}
+      {deep ? <View style={[styles.pool, halo(deep), { width: side, height: side, opacity: strength }]} /> : null}
       {deep && !isCold && scheme === 'light' ? (
         <View style={[styles.layer, gradient(`linear-gradient(180deg, ${deep}29, ${deep}7A)`)]} />
       ) : null}
@@ -61,7 +70,7 @@ function Tone({ color, deep }: Background) {
 
 function Air({ gif, noLoop, style, posStyle }: Background) {
   const styles = useStyles();
-  const { size } = useLook();
+  const size = useZoomed();
   if (!gif) return null;
   const { height = 600, aspectRatio = 750 / height } = style ?? {};
   const top = posStyle?.top ?? 0;
@@ -77,6 +86,6 @@ function Air({ gif, noLoop, style, posStyle }: Background) {
 const useStyles = makeStyles((_, size) => ({
   layer: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
   band: { backgroundColor: 'rgba(225, 225, 225, 0.05)' },
-  pool: { position: 'absolute', alignSelf: 'center', top: size(70), width: size(1300), height: size(1300) },
+  pool: { position: 'absolute', alignSelf: 'center', top: size(70) },
   air: { position: 'absolute', alignSelf: 'center' },
 }));

@@ -2,16 +2,15 @@ import { halo } from '#/common/halo';
 import { hex2Hsv, hsv2Hex } from '#/core/color';
 import { MotionView } from '#/platform/motion';
 import { useLook } from '#/theme/theme';
-import { HEADER_HEIGHT, useScreenScale } from '#/theme/useScreenScale';
+import { HEADER_HEIGHT, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { Behind } from '../../page/Behind';
 import { filament } from '../../tile/filament';
 
 /** Where the lamp stands: larger on an upright tablet, and beside its controls in a lying window. `gap` is above it, in design units. */
 export function useStage() {
-  const { size } = useLook();
   const { screenWidth, screenHeight } = useScreenScale();
-  const roomy = screenWidth > size(1000) && screenHeight > size(1900);
-  return { lying: screenWidth > screenHeight, zoom: roomy ? 1.6 : 1, gap: roomy ? 120 : 60 };
+  const zoom = useZoom();
+  return { lying: screenWidth > screenHeight, zoom, gap: zoom > 1 ? 120 : 60 };
 }
 
 /** `share` is the brightness, from 0 to 1, so the colour counts at full value. `lowered`: by what stands above the lamp. */
