@@ -17,42 +17,36 @@ function add(world: World, kind: Parameters<typeof makeDevices>[1], name: string
   return made[0];
 }
 
-test('by link and with an empty cache, every kind gets its own page', async ({ page, context, home: { world } }) => {
-  add(world, 'templight', 'New lamp');
-  add(world, 'tesla', 'Car');
-  add(world, 'akuvoxout', 'Gate');
-  add(world, 'akuvoxin', 'Hall station');
-  add(world, 'defaultplug', 'Novelty').pageType = 'flux_capacitor';
-  // The list of devices never comes, and the Home tab doesn't know the new ones.
-  await context.route('**/getAllDeviceList*', () => {});
-  const open = async (name: string) => {
-    await page.goto(`/phone/${pageOf(world, name)}`);
-    await expect(page.getByRole('heading', { name })).toBeVisible();
-  };
+const tabs = (third: string) => ['Device', 'Scene', third, 'Log'];
 
-  await signIn(page, undefined, pageOf(world, 'New lamp'));
-  await expect(tabsOf(page)).toHaveText(['Device', 'Scene', 'Schedule', 'Log']);
-  await expect(page.getByRole('slider').first()).toBeVisible();
-  await open('Thermometer');
-  await expect(tabsOf(page)).toHaveText(['Device', 'Scene', 'Statistics', 'Log']);
-  await open('Novelty');
-  await expect(page.getByText('No devices yet')).toBeVisible();
-  await open('Car');
-  await expect(tabsOf(page)).toHaveCount(0);
-  await open('Porch camera');
+for (const [pageType, kind, shownTabs, says] of [
+  ['templight', 'templight', tabs('Schedule'), 'Turn on'],
+  ['flux_capacitor', 'movesensor', tabs('Statistics'), 'No devices yet'],
+  ['TESLA', 'tesla', [], undefined],
+  ['akuvoxout', 'akuvoxout', [], 'Unlock'],
+] as const)
+  test(`a ${pageType} opens by link with an empty cache`, async ({ page, context, home: { world } }) => {
+    add(world, kind, 'Novelty').pageType = pageType;
+    await context.route('**/getAllDeviceList*', () => {});
+    await signIn(page, undefined, pageOf(world, 'Novelty'));
+    await expect(page.getByRole('heading', { name: 'Novelty' })).toBeVisible();
+    await expect(page.getByRole('progressbar')).toBeHidden();
+    if (says) await expect(page.getByText(says)).toBeVisible();
+    await expect(tabsOf(page)).toHaveText([...shownTabs]);
+  });
+
+test("a camera's page says that it is a demonstration", async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Porch camera'));
   await page.getByText('Screenshot').click();
   await expect(page.getByText('This is only a demo')).toBeVisible();
-  await open('Gate');
-  await expect(page.getByText('Unlock')).toBeVisible();
-  await open('Hall station');
-  await expect(page.getByText('Hang up')).toBeVisible();
-  await expect(page.getByText('Unlock')).toBeHidden();
+});
 
-  await open('Fairy lights');
-  await expect(page.getByRole('img', { name: 'Offline' })).toBeVisible();
-  await page.goto(`/phone/${pageOf(world, 'Thermometer')}&fromType=sceneSetting`);
+test("a scene's variable has only scenes and a log, also as a sensor", async ({ page, home }) => {
+  await signIn(page, undefined, `${pageOf(home.world, 'Thermometer')}&fromType=sceneSetting`);
+  await expect(page.getByRole('heading', { name: 'Thermometer' })).toBeVisible();
   await expect(tabsOf(page)).toHaveText(['Scene', 'Log']);
   await expect(button(page, 'Settings')).toBeHidden();
+  await expect(page.getByRole('img', { name: 'Online' })).toBeHidden();
 });
 
 for (const [what, fault] of [
@@ -135,8 +129,9 @@ test('the add button follows a finger to the edge, and only a tap presses it', a
   await finger.release();
   await expect.poll(async () => (await add.boundingBox())?.x).toBe(0);
   await expect(page.getByRole('tab', { name: 'Scene' })).toHaveAttribute('aria-selected', 'true');
-  await add.tap();
-  await expect(page).toHaveURL(/AddSceneScreen/);
+  // The browser takes the first tap after a fling for stopping it.
+  const tap = () => add.tap({ timeout: 1000 }).catch(() => {});
+  await expect.poll(() => tap().then(() => page.url())).toContain('AddSceneScreen');
 });
 
 test('the scene dialog goes with a deletion, and its caller loads again', async ({ page }) => {

@@ -72,7 +72,9 @@ function Page({ deviceId, title, fromType, videoId }: Params) {
   const { whole, panel } = pageOf({ ...device, ...detail.data });
 
   function body() {
-    if (device.uuid) return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
+    // Not by `uuid`: the properties may come first, and make a record of their own.
+    if (device.pageType || detail.data)
+      return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
     if (detail.loading) return <CommonListLoading />;
     return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={detail.reload} />;
   }

@@ -71,7 +71,7 @@ export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }:
       onLongPress={hold}
     >
       <Halo shape="scene" color={color} strength={Number(enabled)} />
-<Halo shape="run" color={color} strength={Number(running)} />
+      <Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.iconFalseColor} />
       <View style={[styles.words, !enabled && styles.resting]}>
         <Text numberOfLines={1} style={styles.name}>
