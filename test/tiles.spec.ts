@@ -80,3 +80,11 @@ test('a line that is too long begins to run, and a press on it still opens the d
   await page.mouse.click(start.x + 40, start.y + 5);
   await expect(page).toHaveURL(/DeviceDetail/);
 });
+
+test('a favourite says at once that its device went offline', async ({ page, home }) => {
+  await signIn(page);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  const { deviceId } = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
+  await page.request.post('/operator/online', { data: { deviceId, online: false } });
+  await expect(tileOf(page, 'Floor lamp')).toContainText('Offline');
+});

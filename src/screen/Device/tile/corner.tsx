@@ -101,7 +101,7 @@ const useStyles = makeStyles((theme, size) => {
     low: { backgroundColor: '#FFA632' },
     empty: { backgroundColor: '#FF2331' },
     percent: { fontSize: size(22), color: ink },
-    gateway: { ...row, gap: size(8) },
+    gateway: { ...row, gap: size(5), marginRight: -size(10) },
     link: { width: size(32), height: size(32) },
     linkText: { flexShrink: 1000, fontSize: size(24), color: dark ? '#BBBBBB' : '#666666' },
     role: {
