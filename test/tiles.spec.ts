@@ -1,4 +1,4 @@
-import { expect, test } from './fixture';
+import { expect, signIn, test } from './fixture';
 import { controls, faceOf, openTiles, tileOf } from './tiles';
 
 // Tall enough for the whole home.
@@ -87,4 +87,6 @@ test('a favourite says at once that its device went offline', async ({ page, hom
   const { deviceId } = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
   await page.request.post('/operator/online', { data: { deviceId, online: false } });
   await expect(tileOf(page, 'Floor lamp')).toContainText('Offline');
+  await tileOf(page, 'Floor lamp').getByText('Floor lamp').click();
+  await expect(page).toHaveURL(/DeviceDetail/);
 });

@@ -27,7 +27,16 @@ type Props = {
 const HOLD = 1500;
 
 /** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
-export function DeviceUnit({ device: given, dataType, itemDatas, refreshData, addCommonList, id, isInGroup, disabledOperation = false }: Props) {
+export function DeviceUnit({
+  device: given,
+  dataType,
+  itemDatas,
+  refreshData,
+  addCommonList,
+  id,
+  isInGroup,
+  disabledOperation = false,
+}: Props) {
   // A list may hold the record of an earlier answer, but whether the device can be reached must be true now.
   const online = useBusValue([`device_refresh_${given.uuid}`], () => getDeviceCacheByDeviceId(given.uuid)?.online) ?? given.online;
   const device = online === given.online ? given : { ...given, online };

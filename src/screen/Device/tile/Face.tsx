@@ -58,8 +58,8 @@ export function TileWords({ device, shape, info, awake = true, title }: WordsPro
   const place = device.roomId || shape !== 'square' ? checkSafeStr(device.desc) : t('未分配');
   const line = `${place} ${offline ? t('offline') : (info ?? '')}`.trim();
   return (
-    <View style={[styles.words, styles[shape], (offline || !awake) && styles.resting]}>
-      {title ?? <TileName name={device.name} />}
+    <View style={[styles.words, styles[shape], !offline && !awake && styles.resting]}>
+      {title ?? <TileName name={device.name} resting={offline} />}
       {mayOverflow(line, room[shape]) ? (
         <RunningText style={styles.line} gap={size(50)} pace={50} rest={3000}>
           {line}
@@ -73,10 +73,10 @@ export function TileWords({ device, shape, info, awake = true, title }: WordsPro
   );
 }
 
-export function TileName({ name }: { name: string | undefined }) {
+export function TileName({ name, resting }: { name: string | undefined; resting?: boolean }) {
   const styles = useStyles();
   return (
-    <Text numberOfLines={1} style={styles.name}>
+    <Text numberOfLines={1} style={[styles.name, resting && styles.resting]}>
       {name}
     </Text>
   );

@@ -1,5 +1,5 @@
 import { use, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { unitSizes } from '#/device/kinds';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
@@ -28,9 +28,10 @@ export function Tile({ device, shape, halo, children, keys }: Props) {
   const styles = useStyles();
   const { disabled, onPress, onLongPress } = use(HandlingContext);
   const [pressed, setPressed] = useState(false);
+  const offline = device.online === false;
   return (
     <MotionView role="group" aria-label={device.name} style={[styles.card, styles[shape], pressed ? styles.pressed : calming]}>
-      {halo ? <Halo shape={shape} color={halo.color} strength={device.online === false ? 0 : halo.strength} /> : null}
+      {halo ? <Halo shape={shape} color={halo.color} strength={offline ? 0 : halo.strength} /> : null}
       <Pressable
         role="button"
         disabled={disabled}
@@ -42,7 +43,7 @@ export function Tile({ device, shape, halo, children, keys }: Props) {
       >
         {children}
       </Pressable>
-      {keys}
+      {offline ? <View style={styles.unreachable}>{keys}</View> : keys}
     </MotionView>
   );
 }
@@ -60,6 +61,8 @@ const useStyles = makeStyles((theme, size) => {
     low: box('low'),
     camera: box('camera'),
     face: { ...StyleSheet.absoluteFill, borderRadius: size(30) },
+    // They still work: a device may be back before the service says so.
+    unreachable: { ...StyleSheet.absoluteFill, opacity: 0.4, pointerEvents: 'box-none' },
     pressed: { opacity: 0.85 },
   };
 });
