@@ -169,7 +169,7 @@ test('an ambient light takes a colour, a hue and an effect', async ({ page, home
   await radio(page, 'Green').click();
   await sent('switch=true', 'color=2');
   await expect(hue).toHaveAttribute('aria-valuenow', '106');
-  await (await dragAcross(hue, 0.2, 1.02)).release();
+  await (await dragAcross(hue, 0.2, 0.99)).release();
   await sent('hue2=300');
   await expect(radio(page, 'Green')).not.toBeChecked();
   await radio(page, 'Candle').click();

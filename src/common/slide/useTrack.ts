@@ -102,11 +102,6 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     })
     .onStart(follow)
     .onUpdate(follow)
-    // A browser tells no update for the move with which the finger leaves the control.
-    .onEnd((point, lifted) => {
-      'worklet';
-      if (lifted) follow(point);
-    })
     .onFinalize(() => {
       'worklet';
       const value = heard.get();

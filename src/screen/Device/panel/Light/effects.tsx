@@ -47,7 +47,7 @@ export function ColorCycle({ lamp }: LampProps) {
       <Press aria-label={t('effect')} hitSlop={size(4)} onPress={() => setOpen(true)}>
         <CommonImage name="panel/light/color_cycle" style={styles.picture} />
       </Press>
-      <PanelSheet name={t('effect')} visible={open} onClose={() => setOpen(false)} style={styles.sheet}>
+      <PanelSheet name={t('effect')} veiled visible={open} onClose={() => setOpen(false)} style={styles.sheet}>
         <View style={styles.cycles}>
           <ValueButtons name={t('effect')} funNo="color_cycle" round />
         </View>

@@ -24,10 +24,13 @@ export function LampGlow({ color, share, lowered = 0 }: Props) {
   const [width, height] = [size(1100 * zoom), size(1270 * zoom)];
   const middle = { x: screenWidth / (lying ? 4 : 2), y: top + size(2 * HEADER_HEIGHT + gap + lowered + 300 * zoom) };
   const place = { position: 'absolute', left: middle.x - width / 2, top: middle.y - height / 2, width, height } as const;
+  const { h, s } = hex2Hsv(color);
+  // On a white page a pure colour would look like paint.
+  const light = hsv2Hex(h, scheme === 'dark' ? s : Math.min(s, 60), 100);
   const opacity = share * (scheme === 'dark' ? 0.45 : 0.8);
   return (
     <Behind>
-      <MotionView style={[place, halo(hsv2Hex({ ...hex2Hsv(color), v: 100 })), filament(share > 0), { opacity }]} />
+      <MotionView style={[place, halo(light), filament(share > 0), { opacity }]} />
     </Behind>
   );
 }
