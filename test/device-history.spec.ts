@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { DAY } from '../simulator/cloud/calendar';
 import { fireTimers } from '../simulator/device/timers';
 import type { RunningHome } from '../simulator/server';
@@ -43,9 +43,12 @@ test('a weekly timer is added, fires, is switched off and swiped away', async ({
   await expect(page.getByRole('listitem').first()).toContainText('Switched on (Schedule)');
   await tab(page, 'Schedule').click();
 
-  await home.fault({ path: '/device/modifySceneStatusByTimeId', kind: 'refuse', ms: 1000, times: 1 });
+  const held: Route[] = [];
+  await page.route(/modifySceneStatusByTimeId/, (route) => (held.push(route) > 1 ? route.continue() : undefined));
   await toggle.click();
+  await expect.poll(() => held.length).toBe(1);
   await expect(toggle).not.toBeChecked();
+  await held[0]!.abort();
   await expect(toggle).toBeChecked();
   await toggle.click();
   await expect.poll(() => device.timers?.[0]?.status).toBe(2);
@@ -59,6 +62,12 @@ test('a weekly timer is added, fires, is switched off and swiped away', async ({
   await button(page, 'Delete').click();
   await expect(page.getByText('No schedules yet')).toBeVisible();
   expect(device.timers).toEqual([]);
+
+  // The row has let go of the tabs.
+  const again = await touch(page.getByText('No schedules yet'));
+  await again.move(-260, 0);
+  await again.release();
+  await expect(tab(page, 'Log')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a temperature by week, month and year', async ({ page, home }) => {
@@ -75,7 +84,7 @@ test('a temperature by week, month and year', async ({ page, home }) => {
   await button(page, /^Select date/).click();
   await page.getByRole('spinbutton').first().press('ArrowDown');
   await button(page, 'OK').click();
-  const lastYear = String(new Date().getFullYear() - 1).slice(2);
+  const lastYear = String(await page.evaluate(() => new Date().getFullYear() - 1)).slice(2);
   await expect(button(page, new RegExp(`^Select date: ${lastYear}-`))).toBeVisible();
   await expect.poll(async () => Number(await chart.getAttribute('aria-valuemax'))).toBeGreaterThanOrEqual(27);
 
@@ -90,7 +99,7 @@ test('a temperature by week, month and year', async ({ page, home }) => {
   await expect(page.getByRole('listitem').first()).toContainText(/^Humidity: \d+%/);
 });
 
-test('a log is scrolled to its end, each day one group, over a page that fails', async ({ page, home }) => {
+test('a log is scrolled through its six pages, each day one group; one fails at first', async ({ page, home }) => {
   const pages = asked(page, '/device/getTriggerLog4Page', 'pageNo');
   await open(page, home, 'Front door', 'Log');
   const list = page.getByRole('list', { name: 'Log' });

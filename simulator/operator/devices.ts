@@ -33,7 +33,7 @@ export function serveDevices(app: FastifyInstance, simulation: Simulation) {
   post('value', ({ deviceId, funNo, funVal, act }) => {
     const { home, device } = find(deviceId);
     if (!funNo) reject('A value needs a funNo.');
-    if (flag(act)) control(simulation, home, device.deviceId, text(funNo), text(funVal));
+    if (flag(act)) control(simulation, home, device.deviceId, text(funNo), text(funVal), undefined, ['By hand', '手动']);
     else report(simulation, home, device, { [text(funNo)]: text(funVal) });
   });
 

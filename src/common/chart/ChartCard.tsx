@@ -84,7 +84,7 @@ function ChartCard(props: Props & { chart: Chart }) {
         {hasData || onRetry ? null : waiting ? <CommonListLoading /> : <CommonEmptyView type="common" title={t('no_data')} />}
         {onRetry ? (
           <View style={styles.failure}>
-            <Text style={styles.label}>{t('loadFailed')}</Text>
+            <Text style={styles.failed}>{t('loadFailed')}</Text>
             <Button small kind="quiet" label={t('重试')} onPress={onRetry} />
           </View>
         ) : null}
@@ -115,5 +115,6 @@ const useStyles = makeStyles((theme, size) => ({
   },
   label: { fontSize: size(26), color: theme.text9 },
   reading: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.categoryRunOn },
-  failure: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: size(24) },
+  failed: { padding: size(12), borderRadius: size(12), backgroundColor: theme.commonItemBg, fontSize: size(28), color: theme.textDefault },
+  failure: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: size(12) },
 }));
