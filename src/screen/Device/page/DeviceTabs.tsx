@@ -19,9 +19,7 @@ type Tab = 'device' | 'scene' | 'timing' | 'statistics' | 'log';
 /** By the key of its title. */
 const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
   device: () => <ControlTab />,
-
   scene: () => <SceneSection />,
-
   timing: () => <TimersSection />,
   statistics: () => <StatisticsSection />,
   log: (inFront) => <Journal frontTag={inFront} />,

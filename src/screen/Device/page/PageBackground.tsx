@@ -72,13 +72,14 @@ function Air({ gif, noLoop, style, posStyle }: Background) {
   const styles = useStyles();
   const size = useZoomed();
   if (!gif) return null;
-  const { height = 600, aspectRatio = 750 / height } = style ?? {};
+  const height = style?.height ?? 600;
+  const width = style?.aspectRatio ? height * style.aspectRatio : 750;
   const top = posStyle?.top ?? 0;
   return (
     <Lottie
       name={gif}
       loop={!noLoop}
-      style={[styles.air, { top: typeof top === 'number' ? size(top) : top, width: size(height * aspectRatio), height: size(height) }]}
+      style={[styles.air, { top: typeof top === 'number' ? size(top) : top, width: size(width), height: size(height) }]}
     />
   );
 }
