@@ -25,8 +25,12 @@ async function copyTo(page: Page, light: string) {
 
 test('an edited preset is tried on the lamp, applied by a tap and copied to the same slot of another light', async ({ page, home }) => {
   await open(page, home, 'Floor lamp');
-  await button(page, 'Natural').click({ delay: 700 });
-  await dragAcross(sheet(page).getByRole('slider', { name: 'Color temp' }), 0.5, 0);
+  await button(page, 'Natural').hover();
+  await page.mouse.down();
+  await sheet(page).waitFor();
+  await page.mouse.up();
+  const { release } = await dragAcross(sheet(page).getByRole('slider', { name: 'Color temp' }), 0.5, 0);
+  await release();
   await expect.poll(() => sent(home)).toEqual(['temp=2700']);
 
   const brightness = sheet(page).getByRole('slider', { name: 'Brightness' });
