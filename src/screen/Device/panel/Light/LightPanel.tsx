@@ -72,7 +72,7 @@ const useStyles = makeStyles((_, size) => ({
   page: { flexGrow: 1, alignItems: 'center' },
   lying: { flexDirection: 'row' },
   stage: { alignSelf: 'stretch', minWidth: '50%', alignItems: 'center' },
-  corner: { position: 'absolute', top: size(50), right: size(12), width: size(136), gap: size(20) },
+  corner: { position: 'absolute', top: size(50), bottom: 0, right: size(12), width: size(136), gap: size(20) },
   controls: { flexGrow: 1, width: size(750), maxWidth: '100%', paddingVertical: size(50) },
   centred: { alignSelf: 'stretch', justifyContent: 'center' },
   pieces: { gap: size(40) },
