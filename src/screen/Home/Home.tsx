@@ -30,8 +30,7 @@ export default function Home() {
   const homeId = useHomeId();
   const recommends = checkTrueOrFalse(useRecommendMode());
   const [chosen, setChosen] = useState<ListName>('common');
-  // What stands above the cards is that tall, with and without its strips.
-  const { sight, onScroll } = useSight(size(200), size(600));
+  const { sight, onScroll } = useSight(size(560));
   useHomeTab();
 
   const wide = isWide(screenWidth, screenHeight);

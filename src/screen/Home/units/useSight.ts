@@ -8,12 +8,12 @@ export type Sight = { from: number; to: number };
 /** Scrolling redraws only once in so many points. */
 const STEP = 100;
 
-/** For a grid that begins between `least` and `most` points below the top of its scroll view, which gets `onScroll`. */
-export function useSight(least: number, most: number) {
+/** For a grid that begins about so many points below the top of its scroll view, which gets `onScroll`. A miss is drawn a moment later. */
+export function useSight(above: number) {
   const { height } = useWindow();
   const [scrolled, setScrolled] = useState(0);
   return {
-    sight: { from: scrolled - STEP - most, to: scrolled + height - least },
+    sight: { from: scrolled - STEP - above, to: scrolled + height - above },
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => setScrolled(Math.ceil(event.nativeEvent.contentOffset.y / STEP) * STEP),
   };
 }
