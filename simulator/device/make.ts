@@ -31,7 +31,7 @@ function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choice
     valType: valTypes[form],
     unit,
   };
-  if (form === 'flag') return { ...entry, funVals: { true: 'On', false: 'Off' } };
+  if (form === 'flag') return { ...entry, funVals: { true: 'On', false: 'Off' }, validVals: ['true', 'false'] };
   if (form === 'choice') {
     const funVals = Object.fromEntries(Object.entries(choices).flatMap(([value, meaning]) => (meaning ? [[value, spoken(meaning)]] : [])));
     return { ...entry, funVals, validVals: Object.keys(choices) };

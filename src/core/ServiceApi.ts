@@ -4,6 +4,7 @@ import { call, type CallOptions, type Effect } from './call';
 import { effects } from './effects';
 import { categoryOperations } from './operations/category';
 import { deviceOperations } from './operations/device';
+import { homeOperations } from './operations/home';
 import { lockOperations } from './operations/lock';
 import { mainOperations } from './operations/main';
 import { roomOperations } from './operations/room';
@@ -28,6 +29,7 @@ const fromRows = Object.fromEntries(
 /** Operations that need more than a row says. Each takes the place of its row's function. */
 const ownCode = {
   ...deviceOperations,
+  ...homeOperations,
   ...mainOperations,
   ...roomOperations,
   ...categoryOperations,

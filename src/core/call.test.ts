@@ -138,6 +138,13 @@ test.each([
   expect(phone.getHomeId()).toBe(current);
 });
 
+test('a home that was switched to while it was being deleted does not stay current', async () => {
+  const deleting = await held(() => phone.ServiceApi.delHome({ homeId: 'B' }));
+  phone.setHomeId('B');
+  await deleting.answer(ok());
+  expect(phone.getHomeId()).toBe('');
+});
+
 test('a 401 ends the login with one message, and a late one does not end the next', async () => {
   const ask = () => held(() => phone.ServiceApi.getMemberInfo());
   const [first, second, late] = [await ask(), await ask(), await ask()];

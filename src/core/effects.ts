@@ -5,7 +5,6 @@ import { checkTrueOrFalse } from './check';
 import { refreshDevicePartObj } from './home/devices';
 import { getRoomListFromCache } from './home/rooms';
 import { updateScenesCache } from './home/scenes';
-import { getHomeId, setHomeId } from './session';
 
 type Updating = Extract<Operations[keyof Operations], { updates: string }>;
 
@@ -18,8 +17,6 @@ const nameOfRoom = (roomId: unknown) =>
 
 /** What a success updates, by the name that rows give as `updates`. */
 export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, { updates: Name }>> } = {
-  'home.gone': (_, { homeId }) => homeId === getHomeId() && setHomeId(''),
-
   'device.name': (_, { deviceId, name }) => change(deviceId, { name: String(name) }),
   'device.room': (_, { deviceId, structId }) => change(deviceId, { roomId: String(structId), roomName: nameOfRoom(structId) }),
   'device.icon': (_, { deviceId, iconIndex }) =>

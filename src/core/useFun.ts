@@ -29,7 +29,7 @@ export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
     options: offered.map((option) => ({ value: option, name: names[option] ?? option })),
     /** Shows a value without sending it. `hold` keeps pushed ones from undoing it, as under a dragging finger. */
     preview: (next: FunVal, { hold = false } = {}) => changeDeviceFunVal(deviceId, key, next, hold, true),
-    /** With `hold`, other values that the device reports are dropped until it reports this one, for ten seconds at most. */
+    /** With `hold`, other values that the device reports are held back until it reports this one, for ten seconds at most. */
     send: (next: FunVal, { hold = false } = {}) => changeDeviceFunVal(deviceId, key, next, hold),
   };
 }

@@ -45,7 +45,7 @@ export const home = {
   getAdminHomeManageList: get('/home/getAdminHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),
   getHomeForm: get('/home/getHomeForm', 'homeId', { answer: is<HomeForm> }),
   addHome: json('/home/addHome', 'homeName cityId cityName addDefaultStruct structType'),
-  delHome: form('/home/delHome', 'homeId', { updates: 'home.gone' }),
+  delHome: form('/home/delHome', 'homeId'),
   changeHomeAdmin: form('/home/transferHomeOwner', 'homeId memberId'),
   setFamilyMemberAuthLevel: form('/home/setFamilyMemberAuthLevel', 'homeId memberId authLevel'),
   setFamilyMemberRemark: form('/home/setFamilyMemberRemark', 'homeId memberId remarkName'),

@@ -1,9 +1,14 @@
 // What is pushed while no channel listens is never sent again, so after every gap the app asks.
+import type { CallOptions } from '../call';
+import { isInternetSucc } from '../globals';
+import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { ServiceApi } from '../ServiceApi';
 import { getHomeId, getToken } from '../session';
 
 const WAIT_MS = { first: 300, longest: 30_000 };
+/** How long a home that opens waits for its registration, and how long the catch-up's main page is good for it. */
+const OPENING_MS = { wait: 1000, good: 5000 };
 
 /** The stores may be out of date. */
 export let needRefreshVal = false;
@@ -39,7 +44,10 @@ export async function catchUp() {
   if (!needRefreshVal || !getToken() || !getHomeId()) return;
   if (!hearing) return void refreshDeviceAllVal();
   const gapsThen = gaps;
-  const worked = await Promise.all([refreshDeviceAllVal(), refreshLists()]);
+  // In this order the main page finds the values asked for, and doesn't ask again.
+  const lists = refreshLists();
+  opening?.settle(lists);
+  const worked = await Promise.all([lists, refreshDeviceAllVal()]);
   if (gaps !== gapsThen) return;
   if (worked.every(Boolean)) needRefreshVal = false;
   else catchUpLater();
@@ -51,6 +59,32 @@ const refreshLists = () =>
     () => true,
     () => false,
   );
+
+let opening: { at: number; caughtUp: Promise<boolean>; settle: (worked: boolean | Promise<boolean>) => void } | undefined;
+
+/** A registration is on its way, and its catch-up will load the main page. */
+export function expectRegistration() {
+  let settle: NonNullable<typeof opening>['settle'] = () => {};
+  const caughtUp = new Promise<boolean>((resolve) => (settle = resolve));
+  opening = { at: Date.now(), caughtUp, settle };
+  setTimeout(settle, OPENING_MS.wait, false);
+}
+
+/** Loads the main page for a screen. A home that opens with a stored one lets the catch-up do it, which would only repeat it all. */
+export async function loadMainPage(options?: CallOptions) {
+  const mine = opening;
+  if (mine && !options?.loading && Date.now() - mine.at < OPENING_MS.good && getLastMainPage()) {
+    // Connecting takes some round trips, and the values are what people look at.
+    if (!isInternetSucc) void refreshDeviceAllVal();
+    const caughtUp = await mine.caughtUp;
+    // Another home has opened meanwhile, and loads for itself.
+    if (opening && opening !== mine) return;
+    opening = undefined;
+    if (caughtUp) return;
+  }
+  opening = undefined;
+  await ServiceApi.getMainPage({}, options);
+}
 
 /** Something that the stores needed hasn't come. Each time that this happens in a row, the wait is longer. */
 export function catchUpLater() {

@@ -2,7 +2,7 @@
 import { addListener } from '../bus';
 import type { NetInfo } from '../globals';
 import { getToken, onHomeSwitch } from '../session';
-import { catchUp, catchUpLater } from './catchUp';
+import { catchUp, catchUpLater, expectRegistration } from './catchUp';
 import { closeSocket, initSocket, isRegistered, reconnectSocket, regSocket, registerAnew, sendClickLog, sendToCloud } from './cloud';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { carriers } from './send';
@@ -24,6 +24,7 @@ function followLogin() {
 }
 
 function followHome() {
+  expectRegistration();
   registerAnew();
   endLocalMode();
   startGetHostIp();
@@ -40,6 +41,7 @@ export function startChannels() {
     closeSocket,
     endLocalMode,
   ];
+  expectRegistration();
   initSocket();
   startGetHostIp();
   return () => ends.forEach((end) => end());

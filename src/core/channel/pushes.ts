@@ -3,6 +3,7 @@ import { emitMsg } from '../bus';
 import { checkParseJson } from '../check';
 import type { Reply } from '../client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
+import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../readers';
 import { getAndRefreshRoomList } from '../operations/room';
@@ -17,6 +18,7 @@ type Handler = (payload: unknown) => unknown;
 
 const DELETED = 2;
 const FOLD_MS = 1000;
+const REFUSALS_MS = 300;
 /** A host that restarts takes all its devices off and on: only so many are announced. */
 const ONLINE_BURST = { ms: 5000, most: 50 };
 
@@ -56,6 +58,14 @@ function refreshListsSoon() {
   fold = setTimeout(() => {
     for (const key of ['room_detail_refresh', 'category_detail_refresh', 'wireless-list-refresh'] as const) emitMsg(key);
   }, FOLD_MS);
+}
+
+let afterRefusal: ReturnType<typeof setTimeout> | undefined;
+
+/** What was refused is on the screen already, and the refusal doesn't say what it was. One reload serves a burst. */
+function undoRefused() {
+  clearTimeout(afterRefusal);
+  afterRefusal = setTimeout(() => void refreshDeviceAllVal(), REFUSALS_MS);
 }
 
 let burst = { since: 0, count: 0 };
@@ -103,7 +113,9 @@ const ofPhone: Record<string, Handler> = {
     host.bridge('ActivityBridge')?.uploadLog?.(String(millSecs)),
   ),
   app_control_cb: reading(record({ code: text, errorMsg: text }), ({ code, errorMsg }) => {
-    if (code !== '0' && errorMsg) host.toast(errorMsg, 'center');
+    if (code === '0') return;
+    if (errorMsg) host.toast(errorMsg, 'center');
+    undoRefused();
   }),
   device_recomm_notify: reading(anyObject, (notice) => emitMsg('device_recomm_notify', notice)),
   home_auth_modify: reading(record({ authModifyType: number, homeId: text }), ({ authModifyType, homeId }) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { addDevice, deviceChanged, removeDevice, sceneChanged, setOnline } from '../../../simulator/changes';
 import { roomsOf, type Home } from '../../../simulator/world';
 import { sleep } from '../check';
-import { liveHome, livePhone, soon, startLivePhone, type LiveHome, type LivePhone } from './testing';
+import { liveHome, livePhone, settled, soon, startLivePhone, type LiveHome, type LivePhone } from './testing';
 
 const byId = <T>(rows: readonly T[], row: (each: T) => [string, unknown]) => Object.fromEntries(rows.map(row));
 
@@ -60,6 +60,19 @@ test('a switch while the large home loads slowly leaves only the chosen home, al
   expect(listsOn(await restartOffline(home, phone))).toEqual(listsIn(home.family));
 });
 
+// A machine so busy that registering takes a second makes the app ask twice, and rightly.
+test('a start with a stored home asks for page and rooms once, for values before and after it hears', { retry: 2 }, async () => {
+  const home = await liveHome();
+  const first = await livePhone(home);
+  first.saveHomeNow();
+  const paths = ['/main/getMainPageInfoV2', '/room/getLayerRoomBaseList', '/device/getAllDeviceFunValMap', '/device/getAllDeviceList'];
+  const before = paths.map(home.asked);
+  const phone = await startLivePhone(home, { store: first.kill() });
+  await settled(phone);
+  expect(paths.map((path, index) => home.asked(path) - before[index]!)).toEqual([1, 1, 2, 0]);
+  expect(await differences(home, phone)).toEqual([]);
+});
+
 function chance(seed: number) {
   let state = Math.imul(seed, 0x9e3779b9);
   const below = (limit: number) => {
@@ -97,7 +110,7 @@ test.each([
 
   const shown = () => (phone.getHomeId() === home.villa.homeId ? home.villa : home.family);
   const anyHome = () => pick([shown(), shown(), home.family, home.villa]);
-  // Few, so that steps meet on one value. A refused control isn't rolled back, so these stay online.
+  // Few, so that steps meet on one value.
   const lamps = ({ devices }: Home) => devices.filter(({ online, values }) => online && 'bright' in values).slice(0, 3);
   const others = (of: Home) => of.devices.filter((device) => !('bright' in device.values) && !device.wirelessNetId).slice(-6);
 
@@ -108,13 +121,23 @@ test.each([
     phone.wakeChannels(Infinity);
   }
 
+  function control(held: boolean, fate?: { value: string } | { errorMsg: string }) {
+    const { deviceId } = pick(lamps(shown()));
+    if (fate) simulation.activity.echo.next.push({ deviceId, ...fate });
+    phone.echoHold.ms = pick([50, 300]);
+    phone.changeDeviceFunVal(deviceId, 'bright', below(101), held);
+  }
+
   const often = {
-    control: () => phone.changeDeviceFunVal(pick(lamps(shown())).deviceId, 'bright', below(101)),
+    control: () => control(false),
+    'held control': () => control(true),
     'change by itself': () => home.value({ deviceId: pick(lamps(anyHome())).deviceId, funNo: 'bright', funVal: String(below(101)) }),
     pause: () => sleep(below(60)),
   };
   const rarely = {
     scene: () => phone.triggerScene(pick(shown().scenes.filter(({ sceneType }) => sceneType === 1)).sceneId),
+    'another echo': () => control(true, { value: String(below(101)) }),
+    'refused control': () => control(below(2) === 0, { errorMsg: 'Not now.' }),
     'rename a device': () => deviceChanged(simulation, shown(), Object.assign(pick(others(shown())), { name: `Device ${++count}` })),
     'on or off the line': () => setOnline(simulation, shown(), pick(others(shown())), below(2) === 0),
     'add a device': () =>

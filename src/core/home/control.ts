@@ -1,13 +1,17 @@
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
-import { announceValues, storeValues } from './values';
+import { markHome } from '../session';
+import { announceValues, getDeviceFunValMap, moment, storeValues } from './values';
 
 export type FunVal = string | number | boolean;
 
-const HOLD = 10_000;
+/** How long an echo is waited for. Tests over real connections shorten it. */
+export const echoHold = { ms: 10_000 };
 
-/** By device and function: the control whose echo is waited for. Until it comes, other pushed values are dropped. */
-const holds = new Map<string, { funVal: string; until: number }>();
+type Hold = { funVal: string; until: number; last?: { value: unknown; asOf: number } };
+
+/** By device and function: the control whose echo is waited for. Until it comes, other pushed values are held back. */
+const holds = new Map<string, Hold>();
 
 /** Shows a value at once and sends it. Partner panels call it with these positions; our screens have `useFun`. */
 export function changeDeviceFunVal(
@@ -25,7 +29,7 @@ export function changeDeviceFunVal(
     storeValues(deviceId, [[funNo, funVal]]);
     announceValues(deviceId);
   }
-  if (holdEcho) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + HOLD });
+  if (holdEcho) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
   else holds.delete(`${deviceId}_${funNo}`);
   if (!noSend) sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
 }
@@ -37,18 +41,31 @@ export function applyWrites(deviceId: string, writes: readonly Write[]) {
   for (const { funNo, value, hold, storeOnly } of writes) changeDeviceFunVal(deviceId, funNo, value, hold, storeOnly);
 }
 
-function passesHold(key: string, value: unknown) {
-  const hold = holds.get(key);
-  if (hold && hold.funVal !== value && Date.now() < hold.until) return false;
-  holds.delete(key);
-  return true;
+function passesHold(deviceId: string, funNo: string, value: unknown) {
+  const hold = holds.get(`${deviceId}_${funNo}`);
+  if (!hold || hold.funVal === value || Date.now() >= hold.until) {
+    holds.delete(`${deviceId}_${funNo}`);
+    return true;
+  }
+  if (!hold.last) takeLastWhenOver(deviceId, funNo, hold);
+  hold.last = { value, asOf: moment() };
+  return false;
+}
+
+/** No push is sent twice, so without an echo the device's last word counts. By its moment it yields to all that came after it. */
+function takeLastWhenOver(deviceId: string, funNo: string, hold: Hold) {
+  const isSameHome = markHome();
+  setTimeout(() => {
+    if (!hold.last || !isSameHome() || !(funNo in getDeviceFunValMap(deviceId))) return;
+    if (storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf)) announceValues(deviceId);
+  }, hold.until - Date.now());
 }
 
 /** Takes in what either channel has pushed. */
 export function exSocketDeviceFunChangeData({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
   if (!deviceId || !funs) return;
   const id = String(deviceId);
-  const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(`${id}_${funNo}`, value));
+  const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(id, funNo, value));
   if (storeValues(id, passed)) announceValues(id);
 }
 

@@ -13,10 +13,13 @@ type Stamp = string | number | null | undefined;
 
 const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) === stored;
 
+let valuesAskedAt = 0;
+
 /** Reloads all values of the home, and says whether that worked. */
 export async function refreshDeviceAllVal() {
   if (!getHomeId()) return false;
   const [isSameHome, asOf] = [markHome(), moment()];
+  valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {});
   if (fault && isSameHome()) emitMsg('home_load_failed');
   if (code !== '200' || !obj || !isSameHome()) return false;
@@ -63,12 +66,15 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
 let running: { stamp: Stamp; full: boolean; done: Promise<void> } | undefined;
 onHomeSwitch(() => (running = undefined));
 
-/** Downloads the devices unless the stamp says that we have them. `full` also drops unlisted ones and reloads all values. */
-export async function refreshAllDeviceCache(full = false, stamp?: Stamp) {
+/**
+ * Downloads the devices unless the stamp says that we have them. `full` also drops unlisted ones and reloads all values,
+ * unless the list is the same and they have been asked for since the stamp was (`asOf`).
+ */
+export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = moment()) {
   if (!getHomeId()) return;
   if (deviceListCache.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceListCache.getList().length) {
     emitMsg('devices_refresh', {});
-    if (full) await refreshDeviceAllVal();
+    if (full && valuesAskedAt < asOf) await refreshDeviceAllVal();
     return;
   }
   if (stamp && running?.stamp === stamp && running.full === full) return running.done;

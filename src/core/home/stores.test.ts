@@ -154,6 +154,20 @@ test.each<[string, boolean, [number, unknown, string][]]>([
   }
 });
 
+test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, string]>([
+  ['the last value that it held back counts', () => {}, '36'],
+  ['an echo stays', (phone) => phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright: '40' } }), '40'],
+  ['a newer control stays', (phone) => phone.changeDeviceFunVal('d', 'bright', 50, true), '50'],
+  ['a deleted device gets no value', (phone) => phone.dropValues('d'), ''],
+])('when a hold runs out, %s', async (_, meanwhile, shown) => {
+  const phone = await phoneAtHome();
+  phone.changeDeviceFunVal('d', 'bright', 40, true);
+  for (const bright of ['35', '36']) phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright } });
+  meanwhile(phone);
+  vi.advanceTimersByTime(10_000);
+  expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
+});
+
 test('a control can be only stored or only sent, and an equal push changes nothing', async () => {
   const phone = await phoneAtHome();
   phone.changeDeviceFunVal('d', 'bright', 40, false, true);

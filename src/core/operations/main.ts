@@ -29,7 +29,7 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
     false,
     asOf,
   );
-  void refreshAllDeviceCache(true, page.homeSyncTime?.device);
+  void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   globalData.supportHttpPost = page.supportHttpPost ?? false;
   if (page.weather) setSunTime(page.weather);

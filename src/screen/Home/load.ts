@@ -1,5 +1,6 @@
 // Nothing here rejects: a failure has been told, and the page stays as it is.
 import { addListener } from '#/core/bus';
+import { loadMainPage } from '#/core/channel/catchUp';
 import { startGetHostIp } from '#/core/channel/local';
 import { sleep } from '#/core/check';
 import { getLastMainPage, keepMainPage } from '#/core/home/mainPage';
@@ -23,7 +24,7 @@ export async function loadHomePage({ loading = false } = {}) {
   if (!getToken()) return;
   const homeId = getHomeId();
   asked.push(homeId);
-  await ServiceApi.getMainPage({}, { loading }).catch(() => failures.forEach((hear) => hear(homeId)));
+  await loadMainPage({ loading }).catch(() => failures.forEach((hear) => hear(homeId)));
   asked.splice(asked.indexOf(homeId), 1);
 }
 
