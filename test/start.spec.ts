@@ -35,6 +35,14 @@ test('an address waits for the sign-in, and keeps only what is no secret', async
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
+test('the link that the app is launched with waits for the sign-in', async ({ page }) => {
+  await page.goto(`/phone/Main?pageUrl=${encodeURIComponent('zqv://AddRoomScreen?title=Top%20floor&roomId=7')}`);
+  await typeLogin(page);
+  await expect(page.getByRole('heading', { name: 'Top floor' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
 test('a 401 ends the login with one message, and takes open questions along', async ({ page, home }) => {
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));

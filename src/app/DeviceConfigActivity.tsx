@@ -1,15 +1,27 @@
+import { useEffect } from 'react';
+import { ServiceApi } from '#/core/ServiceApi';
 import { configRoutes } from '#/navigation/configRoutes';
 import { Navigation } from '#/navigation/Navigation';
+import { os } from '#/platform/deviceInfo';
 import type { LaunchProps } from '#/platform/launch';
 import { startWindow } from './start';
 import { Window } from './Window';
 
 /** The second window: it sets up one widget of the phone's home screen, or shows the settings of one device. */
 export function DeviceConfigActivity(launch: LaunchProps) {
-  const name = launch.pageName === 'widgetConfigure' ? 'WidgetConfigureScreen' : 'DeviceSetting';
   return (
     <Window isDark={launch.isDark} start={startWindow}>
-      <Navigation routes={configRoutes} initialState={{ routes: [{ name, params: { ...launch } }] }} />
+      <Running {...launch} />
     </Window>
   );
+}
+
+function Running(launch: LaunchProps) {
+  const { pageName, deviceId } = launch;
+  const name = pageName === 'widgetConfigure' ? 'WidgetConfigureScreen' : 'DeviceSetting';
+  useEffect(() => {
+    // On Android this window shares the main one's stores. A failure is told by the call.
+    if (deviceId && os !== 'android') ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});
+  }, [deviceId]);
+  return <Navigation routes={configRoutes} initialState={{ routes: [{ name, params: { ...launch } }] }} />;
 }

@@ -24,14 +24,13 @@ import { startWindow } from './start';
 import { Window } from './Window';
 
 /** The whole app. */
-export function Main({ isDark }: LaunchProps) {
+export function Main({ isDark, pageUrl }: LaunchProps) {
   useEffect(() => relayNativeEvents(), []);
-  useEffect(() => followLinks(), []);
   useEffect(() => onBackground(saveHomeNow), []);
   useEffect(() => addListener('istest_refresh', () => changeIsTest(getIsTest())).remove, []);
   return (
     <Window isDark={isDark} start={startMain}>
-      <Running />
+      <Running pageUrl={pageUrl} />
     </Window>
   );
 }
@@ -48,10 +47,11 @@ async function startMain() {
   bridge('WeChatBridge')?.registerApp?.();
 }
 
-function Running() {
+function Running({ pageUrl }: Pick<LaunchProps, 'pageUrl'>) {
   const signedIn = useToken() !== '';
   useFollowPhoneLanguage();
   useEffect(() => hideSplash(), []);
+  useEffect(() => (signedIn ? followLinks(pageUrl) : undefined), [signedIn, pageUrl]);
   return <StackOf key={String(signedIn)} signedIn={signedIn} />;
 }
 

@@ -1,19 +1,22 @@
 import { addListener } from '#/core/bus';
 import { openRoute } from '#/navigation/goTo';
 import { isTab, mainRoutes } from '#/navigation/routes';
+import { onIncomingLink } from '#/platform/links';
 
-/** Opens the route that a link names, `scheme://Route?name=text`. Of several within a second only the last counts. */
-export function followLinks() {
+/**
+ * Opens the route that a link names, `scheme://Route?name=text`: the window's `pageUrl`, what the phone hands over and the app's own.
+ * Of several within a second only the last counts.
+ */
+export function followLinks(pageUrl?: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const { remove } = addListener('open_link', (link) => {
+  function follow(link: string) {
     clearTimeout(timer);
     timer = setTimeout(() => {
       const [name = '', query] = link.split('//')[1]?.split('?') ?? [];
       if (isTab(name) || Object.hasOwn(mainRoutes, name)) openRoute(name, Object.fromEntries(new URLSearchParams(query)));
     }, 1000);
-  });
-  return () => {
-    clearTimeout(timer);
-    remove();
-  };
+  }
+  if (pageUrl) follow(pageUrl);
+  const ends = [addListener('open_link', follow).remove, onIncomingLink(follow), () => clearTimeout(timer)];
+  return () => ends.forEach((end) => end());
 }

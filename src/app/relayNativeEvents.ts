@@ -1,15 +1,12 @@
 import { emitMsg } from '#/core/bus';
-import { sonosPlayerOf } from '#/core/sonosDiscovery';
+import { noteSonosPlayer } from '#/core/sonosDiscovery';
 import { onNativeEvent } from '#/platform/nativeEvents';
 
 /** Posts on the bus what the native host finds around the phone, until the returned function is called. */
 export function relayNativeEvents() {
   const ends = [
     ...(['BLEScanResult', 'BLEConnect', 'BLEMsg'] as const).map((name) => onNativeEvent(name, (event) => emitMsg(name, event))),
-    onNativeEvent('sonosSearch', (event) => {
-      const player = sonosPlayerOf(event);
-      if (player) emitMsg('sonos_found', player);
-    }),
+    onNativeEvent('sonosSearch', noteSonosPlayer),
   ];
   return () => ends.forEach((end) => end());
 }

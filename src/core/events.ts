@@ -64,7 +64,8 @@ export type BusEvents = {
   /** A link to one of our screens is to be followed. */
   open_link: string;
 
-  sonos_found: { playerId: string; ip: string };
+  /** A search has found this device's player, and `sonosMap` has its address. */
+  sonos_found: { deviceId: string };
   BLEScanResult: object;
   BLEConnect: object;
   BLEMsg: object;

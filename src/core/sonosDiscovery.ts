@@ -1,4 +1,8 @@
+import { emitMsg } from './bus';
+import { sonosMap } from './globals';
+import { getDeviceCacheByDeviceId } from './home/devices';
 import { lanAddress } from './lanAddress';
+import { ServiceApi } from './ServiceApi';
 
 const SONOS_PORT = 1400;
 
@@ -12,4 +16,15 @@ function playerIdIn(reply: string) {
 export function sonosPlayerOf({ result, pId, ip }: Record<string, unknown>) {
   const playerId = typeof result === 'string' ? playerIdIn(result) : pId;
   return typeof playerId === 'string' && playerId && typeof ip === 'string' && lanAddress(ip, SONOS_PORT) ? { playerId, ip } : undefined;
+}
+
+/** Notes where a player of the home is now, and tells the service and whoever talks to the player. */
+export function noteSonosPlayer(event: Record<string, unknown>) {
+  const found = sonosPlayerOf(event);
+  const entry = found && Object.entries(sonosMap).find(([, { playerId }]) => playerId === found.playerId);
+  if (!found || !entry) return;
+  const [deviceId, player] = entry;
+  player.ip = found.ip;
+  void ServiceApi.updatePlayerLocalIp({ deviceId, ip: found.ip });
+  if (getDeviceCacheByDeviceId(deviceId)) emitMsg('sonos_found', { deviceId });
 }

@@ -3,13 +3,13 @@ import { startAddress } from './address';
 import type { Roots } from './launch';
 import { followSystemTheme, isDarkNow } from './themeStandIn';
 
-/** The address chooses the root: `/phone/DeviceConfigActivity?deviceId=7` is the second window with these launch properties. */
+/** The address chooses the root: `/phone/DeviceConfigActivity?deviceId=7` is the second window with these launch properties, `/phone/Main?pageUrl=` the first. */
 export function registerRoots(roots: Roots) {
   for (const [name, root] of Object.entries(roots)) AppRegistry.registerComponent(name, root);
   followSystemTheme();
-  const second = startAddress?.name === 'DeviceConfigActivity' ? startAddress : undefined;
-  AppRegistry.runApplication(second?.name ?? 'Main', {
+  const root = startAddress && Object.hasOwn(roots, startAddress.name) ? startAddress : undefined;
+  AppRegistry.runApplication(root?.name ?? 'Main', {
     rootTag: document.getElementById('root'),
-    initialProps: { ...second?.params, isDark: isDarkNow() },
+    initialProps: { ...root?.params, isDark: isDarkNow() },
   });
 }

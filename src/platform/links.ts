@@ -1,0 +1,22 @@
+import { Linking } from 'react-native';
+
+/** Hears the link that launched the app and each later one, until the returned function is called. */
+export function onIncomingLink(hear: (link: string) => void) {
+  let listening = true;
+  const listener = Linking.addEventListener('url', ({ url }) => hear(url));
+  Linking.getInitialURL().then(
+    (link) => link && listening && hear(link),
+    () => {},
+  );
+  return () => {
+    listening = false;
+    listener.remove();
+  };
+}
+
+/** Hands a link to the app that takes it. Says whether there was one. */
+export const openOutside = (link: string) =>
+  Linking.openURL(link).then(
+    () => true,
+    () => false,
+  );
