@@ -35,6 +35,8 @@ export type MainPageInfo = {
   supportHttpPost?: boolean;
 };
 
+export type UpdatePack = { versionName?: string; whatsNew?: string; apkUrl?: string; jumpMarket?: boolean };
+
 export const main = {
   getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', answer: is<SocketAddress> }),
   getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft', answer: is<Banner[]> }),
@@ -51,5 +53,5 @@ export const main = {
   applyHomeFavConfig: form('/main/applyHomeFavConfig'),
   getShowSyncBotton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
   getShowSecurityBotton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),
-  getUpdatePack: get('/main/getUpdatePack', '', { result: 'reply' }),
+  getUpdatePack: get('/main/getUpdatePack', '', { result: 'reply', answer: is<UpdatePack> }),
 };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/AppIcon';
 import { systemAlert } from '#/common/ask/confirm';
@@ -13,10 +13,12 @@ import { useOneAtATime } from '#/common/useOneAtATime';
 import { ServiceApi } from '#/core/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { os } from '#/platform/deviceInfo';
 import type { MemberCenterInfo } from '#/service/member';
 import { makeStyles, useLook } from '#/theme/theme';
 import { HomeActions } from './HomeActions';
 import { menu } from './menu';
+import { UpdateRow } from './UpdateRow';
 
 const LONGEST_PULL = 2_000;
 
@@ -78,14 +80,16 @@ export default function Mine() {
           {menu.map((group) => (
             <Card key={group[0].label}>
               {group.map(({ label, glyph, opens }, index) => (
-                <ListSettingItem
-                  key={label}
-                  title={t(label)}
-                  icon={glyph}
-                  iconColor={theme.listLeftIcon}
-                  topLine={index > 0}
-                  onPress={() => goTo(opens)}
-                />
+                <Fragment key={label}>
+                  {label === 'feedback' && os === 'android' && <UpdateRow />}
+                  <ListSettingItem
+                    title={t(label)}
+                    icon={glyph}
+                    iconColor={theme.listLeftIcon}
+                    topLine={index > 0}
+                    onPress={() => goTo(opens)}
+                  />
+                </Fragment>
               ))}
             </Card>
           ))}

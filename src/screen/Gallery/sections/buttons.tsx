@@ -1,10 +1,14 @@
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/Button';
+import { Press } from '#/common/Press';
+import { StopPropagationBox } from '#/common/StopPropagationBox';
+import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 
 const kinds = ['main', 'quiet', 'danger', 'next', 'login'] as const;
 
 export default function Buttons() {
+  const styles = useStyles();
   return (
     <>
       <Sample name="Button, by kind">
@@ -16,6 +20,24 @@ export default function Buttons() {
         <Button small label="small" onPress={() => toast('small')} />
         <Button dimmed disabled label="dimmed" onPress={() => toast('dimmed')} />
       </Sample>
+      <Sample name="StopPropagationBox, on a card that can be pressed">
+        <Press role="group" aria-label="card" style={styles.card} onPress={() => toast('card')} onLongPress={() => toast('card held')}>
+          <StopPropagationBox
+            text="key"
+            opacity={0.5}
+            boxStyle={styles.key}
+            textStyle={styles.word}
+            onClick={() => toast('key')}
+            onLongPress={() => toast('key held')}
+          />
+        </Press>
+      </Sample>
     </>
   );
 }
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { width: size(330), padding: size(30), borderRadius: size(30), backgroundColor: theme.listCard },
+  key: { width: size(70), height: size(70), borderRadius: size(35) },
+  word: { fontSize: size(22), color: theme.textDefault },
+}));

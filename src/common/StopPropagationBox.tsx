@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useLook } from '#/theme/theme';
+import { Press } from './Press';
+
+type Props = {
+  /** Its name for a screen reader, when it shows no text. */
+  label?: string;
+  text?: string;
+  childrenNode?: ReactNode;
+  boxStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the fill, which leaves the content at full strength. */
+  opacity?: number;
+  iconColor?: string;
+  onClick?: () => void;
+  onLongPress?: () => void;
+};
+
+/** A key on a card that can be pressed itself: the card hears nothing of it. */
+export function StopPropagationBox({ label, text, childrenNode, boxStyle, textStyle, opacity, iconColor, onClick, onLongPress }: Props) {
+  const { size } = useLook();
+  const { borderRadius } = StyleSheet.flatten(boxStyle) ?? {};
+  const backgroundColor = iconColor ?? (opacity === 0.5 ? '#B5B5B5' : '#000000');
+  return (
+    <Press
+      aria-label={label}
+      hitSlop={size(20)}
+      delayLongPress={500}
+      style={[styles.box, boxStyle]}
+      onPress={() => onClick?.()}
+      onLongPress={onLongPress}
+    >
+      {opacity ? <View style={[StyleSheet.absoluteFill, { opacity, backgroundColor, borderRadius }]} /> : null}
+      {text ? <Text style={textStyle}>{text}</Text> : childrenNode}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { choose } from '#/common/ask/choose';
+import { toast } from '#/common/ask/toast';
+import { ListSettingItem } from '#/common/ListSettingItem';
+import { ServiceApi } from '#/core/ServiceApi';
+import { textNow, useText } from '#/locales/text';
+import { appId, appVersion } from '#/platform/deviceInfo';
+import { openOutside } from '#/platform/links';
+import type { UpdatePack } from '#/service/main';
+import { useLook } from '#/theme/theme';
+import { compareVersion } from './version';
+
+async function findUpdate() {
+  const { code, obj } = await ServiceApi.getUpdatePack();
+  return code === '200' && obj?.versionName && compareVersion(String(obj.versionName), appVersion()) > 0 ? obj : undefined;
+}
+
+/** The app installs nothing itself: the phone's browser or its market does. */
+async function offer({ versionName = '', whatsNew = '', apkUrl, jumpMarket }: UpdatePack) {
+  const ways = jumpMarket ? (['app_market_download'] as const) : (['web_download', 'app_market_download'] as const);
+  const options = ways.map((way) => ({ label: textNow(way), value: way }));
+  if (!(await choose(textNow('update_or_not'), options, { titled: true, content: `${versionName} ${whatsNew}` }))) return;
+  if (jumpMarket) {
+    if (await openOutside(`market://details?id=${appId()}`)) return;
+    toast(textNow('unable_find_app_market'));
+  }
+  if (apkUrl) await openOutside(apkUrl);
+}
+
+/** The installed version, with a dot when the service offers a newer one. Only Android has it. */
+export function UpdateRow() {
+  const { theme } = useLook();
+  const t = useText();
+  const [update, setUpdate] = useState<UpdatePack>();
+  useEffect(() => void findUpdate().then(setUpdate), []);
+  return (
+    <ListSettingItem
+      title={t('check_update')}
+      icon="mine_item_phone_update"
+      iconColor={theme.listLeftIcon}
+      value={`V${appVersion()}`}
+      badge={update !== undefined}
+      topLine
+      onPress={() => (update ? void offer(update) : toast(t('latest_version'), 'center'))}
+    />
+  );
+}
