@@ -1,5 +1,4 @@
 // What is pushed while no channel listens is never sent again, so after every gap the app asks.
-import type { CallOptions } from '../call';
 import { isInternetSucc } from '../globals';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
@@ -70,20 +69,16 @@ export function expectRegistration() {
   setTimeout(settle, OPENING_MS.wait, false);
 }
 
-/** Loads the main page for a screen. A home that opens with a stored one lets the catch-up do it, which would only repeat it all. */
-export async function loadMainPage(options?: CallOptions) {
+/** The first main page after a start or a switch. Where a stored one shows, the catch-up's is taken, which would only repeat it all. */
+export async function openMainPage() {
   const mine = opening;
-  if (mine && !options?.loading && Date.now() - mine.at < OPENING_MS.good && getLastMainPage()) {
+  if (mine && Date.now() - mine.at < OPENING_MS.good && getLastMainPage()) {
     // Connecting takes some round trips, and the values are what people look at.
     if (!isInternetSucc) void refreshDeviceAllVal();
-    const caughtUp = await mine.caughtUp;
-    // Another home has opened meanwhile, and loads for itself.
-    if (opening && opening !== mine) return;
-    opening = undefined;
-    if (caughtUp) return;
+    // Another home that has opened meanwhile loads for itself.
+    if ((await mine.caughtUp) || opening !== mine) return;
   }
-  opening = undefined;
-  await ServiceApi.getMainPage({}, options);
+  await ServiceApi.getMainPage();
 }
 
 /** Something that the stores needed hasn't come. Each time that this happens in a row, the wait is longer. */

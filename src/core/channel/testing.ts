@@ -70,7 +70,7 @@ export async function startLivePhone(home: LiveHome, { store, local = false, off
   const phone = await startPhone({ url: line.url, store, load, bridges: { HostBridge, ActivityBridge: { uploadLog } } });
 
   /** What the Home tab does. */
-  const loadHome = () => phone.catchUp.loadMainPage().catch(() => undefined);
+  const loadHome = () => phone.catchUp.openMainPage().catch(() => undefined);
 
   if (!store) {
     await phone.signIn();

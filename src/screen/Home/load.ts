@@ -1,6 +1,6 @@
 // Nothing here rejects: a failure has been told, and the page stays as it is.
 import { addListener } from '#/core/bus';
-import { loadMainPage } from '#/core/channel/catchUp';
+import { openMainPage } from '#/core/channel/catchUp';
 import { startGetHostIp } from '#/core/channel/local';
 import { sleep } from '#/core/check';
 import { getLastMainPage, keepMainPage } from '#/core/home/mainPage';
@@ -19,19 +19,19 @@ export function onLoadFailure(hear: (homeId: string) => void) {
   return () => void failures.delete(hear);
 }
 
-/** The overlay is for a page that is known to be wrong by now. Any other stays in use meanwhile. */
-export async function loadHomePage({ loading = false } = {}) {
+/** The overlay is for a page that is known to be wrong by now. Any other stays in use meanwhile. `opens`: the home's first load. */
+export async function loadHomePage({ loading = false, opens = false } = {}) {
   if (!getToken()) return;
   const homeId = getHomeId();
   asked.push(homeId);
-  await loadMainPage({ loading }).catch(() => failures.forEach((hear) => hear(homeId)));
+  await (opens ? openMainPage() : ServiceApi.getMainPage({}, { loading })).catch(() => failures.forEach((hear) => hear(homeId)));
   asked.splice(asked.indexOf(homeId), 1);
 }
 
 export const refreshData = () => void loadHomePage();
 
 export const followHomeChange = () =>
-  addListener('home_change', (change) => changeNeedsLoad(change?.homeId, asked) && refreshData()).remove;
+  addListener('home_change', (change) => changeNeedsLoad(change?.homeId, asked) && void loadHomePage({ opens: !!change?.homeId })).remove;
 
 async function refreshPart<Part extends 'weather' | 'banners'>(part: Part, ask: () => Promise<MainPageInfo[Part]>) {
   const isSameHome = markHome();
@@ -44,8 +44,9 @@ export const refreshWeather = () => void refreshPart('weather', ServiceApi.getWe
 export const refreshBanners = () => void refreshPart('banners', ServiceApi.getRecomBanners);
 
 export async function switchHome(homeId: string) {
+  const opens = homeId !== getHomeId();
   setHomeId(homeId);
-  await loadHomePage();
+  await loadHomePage({ opens });
   startGetHostIp();
   await sleep(200);
   if (homeId === getHomeId()) await checkRecommendOffer();

@@ -36,7 +36,7 @@ function start() {
     if (alive) await loadHomePage({ loading: true });
   }
 
-  loadHomePage()
+  loadHomePage({ opens: true })
     .then(showInvitations)
     .then(checkRecommendOffer, () => {});
 
