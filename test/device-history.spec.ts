@@ -2,16 +2,17 @@ import type { Page, Route } from '@playwright/test';
 import { DAY } from '../simulator/cloud/calendar';
 import { fireTimers } from '../simulator/device/timers';
 import type { RunningHome } from '../simulator/server';
+import { button } from './account';
 import { dragAcross, touch } from './drag';
 import { expect, signIn, test } from './fixture';
+import { deviceNamed } from './tiles';
 
 test.use({ timezoneId: 'America/Los_Angeles' });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 async function open(page: Page, home: RunningHome, name: string, section: string) {
-  const device = home.world.homes[0]!.devices.find((each) => each.name === name)!;
+  const device = deviceNamed(home, name);
   await signIn(page, undefined, `DeviceDetail?deviceId=${device.deviceId}`);
   await tab(page, section).click();
   return device;
@@ -68,6 +69,26 @@ test('a weekly timer is added, fires, is switched off and swiped away', async ({
   await again.move(-260, 0);
   await again.release();
   await expect(tab(page, 'Log')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a pull loads the timers again, and an edited one takes its own place', async ({ page, home }) => {
+  const device = await open(page, home, 'Porch light', 'Schedule');
+  await expect(button(page, 'Add')).toBeInViewport({ ratio: 1 });
+  device.timers!.splice(0, 1);
+  const pull = await touch(page.getByText('23:30'));
+  await pull.move(0, 220);
+  await pull.release();
+  await expect(page.getByRole('switch', { name: /Scheduled/ })).toHaveCount(2);
+
+  await button(page, 'More: 23:30, Scheduled off').press('Enter');
+  await expect(button(page, 'Delete')).toBeInViewport({ ratio: 0.9 });
+  await button(page, 'Edit').click();
+  await button(page, /^Repeat/).click();
+  await button(page, 'Weekly').click();
+  await page.getByRole('checkbox', { name: 'Fri' }).click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Scheduled off｜Fri')).toBeVisible();
+  expect(device.timers).toHaveLength(2);
 });
 
 test('a temperature by week, month and year', async ({ page, home }) => {

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import { makeDevices } from '../simulator/device/make';
 import type { World } from '../simulator/world';
+import { button } from './account';
 import { touch } from './drag';
 import { expect, signIn, test } from './fixture';
+import { deviceNamed, faceOf } from './tiles';
 
 const PAGE_REQUEST = '/device/getDevicePageInfoV2';
 
-const idOf = (world: World, name: string) => world.homes[0]!.devices.find((device) => device.name === name)!.deviceId;
-const pageOf = (world: World, name: string) => `DeviceDetail?deviceId=${idOf(world, name)}`;
+const pageOf = (world: World, name: string) => `DeviceDetail?deviceId=${deviceNamed({ world }, name).deviceId}`;
 const tabsOf = (page: Page) => page.getByRole('tablist').first().getByRole('tab');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 function add(world: World, kind: Parameters<typeof makeDevices>[1], name: string) {
   const made = makeDevices(world, kind, name, {});
@@ -54,7 +54,7 @@ for (const [what, fault] of [
   ['fails', { kind: 'refuse' }],
 ] as const)
   test(`a known light can be controlled although its page record ${what}`, async ({ page, home }) => {
-    const lamp = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
+    const lamp = deviceNamed(home, 'Floor lamp');
     await home.fault({ path: PAGE_REQUEST, ...fault });
     await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
     await expect.poll(async () => JSON.stringify(await home.log())).toContain(PAGE_REQUEST);
@@ -80,6 +80,44 @@ async function openScenes(page: Page) {
   await expect(button(page, 'Add scene')).toBeInViewport({ ratio: 1 });
 }
 
+test('a device that is deleted while its page is open keeps its name, and nothing more is asked', async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await openScenes(page);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  await home.push('device_modify', { deviceId: deviceNamed(home, 'Floor lamp').deviceId, modifyType: 2 });
+  await expect(page.getByText('No devices yet')).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Floor lamp' })).toBeVisible();
+  expect(await home.log()).not.toContainEqual(expect.objectContaining({ outcome: 'refused' }));
+});
+
+test('a page that outlives its home asks the next one nothing', async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await expect(button(page, 'Turn off')).toBeVisible();
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  home.world.homes.shift();
+  await home.push('home_auth_modify', { authModifyType: 1 });
+  await expect(page.getByText('No devices yet')).toBeInViewport();
+});
+
+test("a tap asks for a page's code and its panel's at once", async ({ page }) => {
+  await signIn(page);
+  await expect(faceOf(page, 'Floor lamp')).toBeVisible();
+  const asked: string[] = [];
+  await page.route(/DeviceDetail.*\.js|LightPanel.*\.js/, (route) => void asked.push(route.request().url()));
+  await faceOf(page, 'Floor lamp').click();
+  await expect.poll(() => asked.length).toBe(2);
+});
+
+test('a resting Home tab fetches the pages of its devices, which then open without a network', async ({ page }) => {
+  const panel = page.waitForResponse(/LightPanel.*\.js/, { timeout: 30_000 });
+  await signIn(page);
+  const askedAt = (await panel).request().timing().startTime;
+  expect(askedAt - (await page.evaluate(() => performance.timeOrigin))).toBeGreaterThan(4000);
+  await page.route(/\.js$/, (route) => route.abort());
+  await faceOf(page, 'Floor lamp').click();
+  await expect(page.getByRole('slider', { name: 'Brightness' })).toBeVisible();
+});
+
 async function chooseFor(page: Page, scene: string, item: string) {
   const finger = await touch(button(page, scene));
   await expect(page.getByRole('menu')).toBeVisible();
@@ -89,13 +127,13 @@ async function chooseFor(page: Page, scene: string, item: string) {
 }
 
 test("a device's scene is run, hidden, unhidden, silenced, deleted and copied", async ({ page, home }) => {
-  const { devices, scenes } = home.world.homes[0]!;
+  const { scenes } = home.world.homes[0]!;
   const read = scenes.find(({ sceneName }) => sceneName === 'Read')!;
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
   await openScenes(page);
 
   await button(page, 'Read').click();
-  await expect.poll(() => devices.find(({ name }) => name === 'Floor lamp')!.values.bright).toBe('40');
+  await expect.poll(() => deviceNamed(home, 'Floor lamp').values.bright).toBe('40');
   await expect(button(page, 'Read')).toHaveAttribute('aria-busy', 'false');
 
   await chooseFor(page, 'Read', 'Hide');

@@ -4,13 +4,13 @@ import { CommonEmptyView } from './CommonEmptyView';
 
 /**
  * A part of a screen whose code comes when it is first drawn: `const Log = onDemand(async () => (await import('./Log')).Log)`.
- * Unlike `lazy` it offers a retry after a failure, and React doesn't hold it back for 300 ms.
+ * Unlike `lazy` it offers a retry after a failure, and React doesn't hold it back for 300 ms. Its `fetchCode` brings it earlier.
  */
 export function onDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const kept: { Loaded?: ComponentType<Props> } = {};
   const fetchCode = async () => (kept.Loaded = await load());
 
-  return function OnDemand(props: Props) {
+  function OnDemand(props: Props) {
     const t = useText();
     const [{ Loaded, failed }, setState] = useState<typeof kept & { failed?: true }>({ ...kept });
     const waiting = !Loaded && !failed;
@@ -28,5 +28,6 @@ export function onDemand<Props extends object>(load: () => Promise<ComponentType
 
     if (failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={() => setState({})} />;
     return Loaded ? <Loaded {...props} /> : null;
-  };
+  }
+  return Object.assign(OnDemand, { fetchCode });
 }

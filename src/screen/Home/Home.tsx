@@ -19,6 +19,7 @@ import { NoFavourites, NoHome, NoPage } from './Nothing';
 import { OftenUnit } from './units/OftenUnit';
 import { OftenUnitLayout } from './units/OftenUnitLayout';
 import { useSight } from './units/useSight';
+import { useFetchAhead } from './useFetchAhead';
 import { useHomeTab } from './useHomeTab';
 
 export default function Home() {
@@ -37,6 +38,7 @@ export default function Home() {
   const margin = size(wide ? 46 : 28);
   const list = recommends ? chosen : 'common';
   const units = list === 'common' ? page?.list : page?.recomList;
+  const noteUse = useFetchAhead(units);
 
   function foot() {
     if (!page) return <NoPage key={homeId} />;
@@ -46,7 +48,7 @@ export default function Home() {
   }
 
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.page, { paddingTop: top }]} onTouchStart={noteUse} onTouchMove={noteUse}>
       <View style={styles.sky} />
       <PullToRefresh onRefresh={loadHomePage}>
         <ScrollView

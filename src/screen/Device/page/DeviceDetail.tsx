@@ -7,6 +7,7 @@ import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { CommonListLoading } from '#/common/CommonListLoading';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/ServiceApi';
+import { useHomeId } from '#/core/session';
 import { useLoad } from '#/core/useLoad';
 import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
@@ -40,7 +41,11 @@ function Page({ deviceId, title, fromType, videoId }: Params) {
   const { scheme } = useLook();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
-  const detail = useLoad(() => ServiceApi.getDeviceDetail({ deviceId }), [deviceId]);
+  const homeId = useHomeId();
+  const [firstHomeId] = useState(homeId);
+  // Asked for again in another home, the device would be stored among that home's.
+  const strayed = !!firstHomeId && homeId !== firstHomeId;
+  const detail = useLoad(async () => (strayed ? undefined : ServiceApi.getDeviceDetail({ deviceId })), [deviceId]);
   const [index, setIndex] = useState(0);
   const [swipes, setSwipeEnabled] = useState(true);
   const [titleContent, setTitleContent] = useState<ReactNode>();
@@ -72,10 +77,12 @@ function Page({ deviceId, title, fromType, videoId }: Params) {
   const { whole, panel } = pageOf({ ...device, ...detail.data });
 
   function body() {
-    // Not by `uuid`: the properties may come first, and make a record of their own.
-    if (device.pageType || detail.data)
+    // Not by `uuid` alone: the properties may come first, and make a record of their own.
+    if (device.pageType || (device.uuid && detail.data))
       return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
     if (detail.loading) return <CommonListLoading />;
+    // Deleted meanwhile, or of another home.
+    if (!detail.failed) return <Panel />;
     return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={detail.reload} />;
   }
 
@@ -83,7 +90,7 @@ function Page({ deviceId, title, fromType, videoId }: Params) {
     <>
       <PageBackground entry={entry} picture={picture} shown={index === 0} />
       <View style={{ paddingTop: top }}>
-        <DeviceHeader deviceId={deviceId} title={title} content={titleContent} plain={short} />
+        <DeviceHeader deviceId={deviceId} title={detail.data?.name || title} content={titleContent} plain={short} />
       </View>
     </>
   );

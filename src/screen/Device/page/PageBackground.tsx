@@ -10,6 +10,7 @@ import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
+import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
 import { useDevice } from './context';
 import { COLD_DEEP, type Background } from './GifConfig';
@@ -24,7 +25,8 @@ export function PageBackground({ entry, picture, shown }: Props) {
     <MotionView aria-hidden style={[styles.layer, glide, { opacity: shown ? 1 : 0 }]}>
       {picture ? <Picture name={picture} /> : null}
       {entry ? <Tone {...entry} /> : null}
-      {entry && shown ? <Air {...entry} /> : null}
+      {entry?.color ? <AirLayers moving={shown && !!entry.gif} /> : null}
+      {entry && shown ? <Film {...entry} /> : null}
       <BehindOutlet />
     </MotionView>
   );
@@ -68,7 +70,7 @@ function Tone({ color, deep }: Background) {
   );
 }
 
-function Air({ gif, noLoop, style, posStyle }: Background) {
+function Film({ gif, noLoop, style, posStyle }: Background) {
   const styles = useStyles();
   const size = useZoomed();
   if (!gif) return null;
@@ -79,7 +81,7 @@ function Air({ gif, noLoop, style, posStyle }: Background) {
     <Lottie
       name={gif}
       loop={!noLoop}
-      style={[styles.air, { top: typeof top === 'number' ? size(top) : top, width: size(width), height: size(height) }]}
+      style={[styles.film, { top: typeof top === 'number' ? size(top) : top, width: size(width), height: size(height) }]}
     />
   );
 }
@@ -88,5 +90,5 @@ const useStyles = makeStyles((_, size) => ({
   layer: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
   band: { backgroundColor: 'rgba(225, 225, 225, 0.05)' },
   pool: { position: 'absolute', alignSelf: 'center', top: size(70) },
-  air: { position: 'absolute', alignSelf: 'center' },
+  film: { position: 'absolute', alignSelf: 'center' },
 }));

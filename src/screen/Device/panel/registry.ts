@@ -10,12 +10,12 @@ import { panels as Light } from './Light';
  */
 export type Panels = Partial<Record<PanelName, () => Promise<{ default: ComponentType }>>>;
 
-/** A family adds its line. */
+/** A family adds its line. This loads at the start, so an `index.ts` holds nothing but `import()`s. */
 const families: Panels = {
   ...Camera,
   ...Light,
 };
 
-export const PanelRegistry: Readonly<Partial<Record<string, ComponentType>>> = Object.fromEntries(
+export const PanelRegistry: Readonly<Partial<Record<string, ReturnType<typeof onDemand<object>>>>> = Object.fromEntries(
   Object.entries(families).map(([name, load]) => [name, onDemand(async () => (await load()).default)]),
 );

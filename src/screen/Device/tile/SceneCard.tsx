@@ -10,6 +10,7 @@ import { unitSizes } from '#/device/kinds';
 import { getSceneColor } from '#/img/scenes';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
+import { keyframes, MotionView } from '#/platform/motion';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Halo } from './Halo';
@@ -25,6 +26,8 @@ type Props = SceneMenuProps & {
 
 /** A run ends with its animation, and after this many milliseconds at the latest. */
 const LONGEST_RUN = 2000;
+
+const afterTheHalo = keyframes({ '0%': { opacity: 0 }, '99%': { opacity: 0 }, '100%': { opacity: 1 } }, { duration: 100 });
 
 /** A scene in any list. A tap runs it; a long press opens its menu, or on the Home tab tells the owner. */
 export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }: Props) {
@@ -72,7 +75,7 @@ export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }:
     >
       <Halo shape="scene" color={color} strength={Number(enabled)} />
       <Halo shape="run" color={color} strength={Number(running)} />
-      <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.iconFalseColor} />
+      <AppIcon name={glyph} size={size(60)} color={enabled ? color : '#DDDDDD'} />
       <View style={[styles.words, !enabled && styles.resting]}>
         <Text numberOfLines={1} style={styles.name}>
           {scene.name}
@@ -84,7 +87,11 @@ export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }:
         </View>
       </View>
       <Badge {...scene} />
-      {running ? <Lottie name="scene-run" style={styles.layer} onEnd={() => setRunning(false)} /> : null}
+      {running ? (
+        <MotionView style={[styles.layer, afterTheHalo]}>
+          <Lottie name="scene-run" style={styles.layer} onEnd={() => setRunning(false)} />
+        </MotionView>
+      ) : null}
     </Press>
   );
 }
@@ -133,7 +140,7 @@ const useStyles = makeStyles((theme, size) => ({
   },
   lit: gradient(`linear-gradient(90deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),
   layer: { position: 'absolute', inset: 0, borderRadius: size(30), overflow: 'hidden', pointerEvents: 'none' },
-  words: { flex: 1, gap: size(8), pointerEvents: 'none' },
+  words: { flex: 1, gap: size(12), pointerEvents: 'none' },
   resting: { opacity: 0.5 },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },

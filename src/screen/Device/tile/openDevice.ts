@@ -5,11 +5,17 @@ import { textNow } from '#/locales/text';
 import { goTo, push, topRoute } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { getScheme } from '#/theme/scheme';
+import { fetchPage } from './fetchPage';
 
 /** The longest that the overlay waits for a camera's or an intercom's page. */
 const PATIENCE = 3000;
 
-const pageParams = ({ name, uuid, pageType, online }: DeviceRecord) => ({ title: name, deviceId: uuid, pageType, online });
+function showPage(go: typeof goTo, device: DeviceRecord) {
+  const { name, uuid, pageType, online } = device;
+  const params = { title: name, deviceId: uuid, pageType, online };
+  void fetchPage(device);
+  go('DeviceDetail', params);
+}
 
 const tellNotLoaded = () => toast(textNow('request_wrong'));
 
@@ -27,7 +33,7 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
     const isDark = getScheme() === 'dark';
     void import('#/core/partnerPanel').then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), tellNotLoaded).finally(onOpened);
   } else {
-    if (destination === 'DeviceDetail') goTo(destination, pageParams(device));
+    if (destination === 'DeviceDetail') showPage(goTo, device);
     else goTo(destination, { deviceId: device.uuid, deviceName: device.name });
     onOpened?.();
   }
@@ -41,5 +47,5 @@ export function openDeviceDetail(device: DeviceRecord) {
   const destination = destinationOf(device, 'link');
   if (destination !== 'DeviceDetail') return open(destination, device);
   const top = topRoute();
-  if (top?.name !== destination || String(top.params?.deviceId) !== String(device.uuid)) push(destination, pageParams(device));
+  if (top?.name !== destination || String(top.params?.deviceId) !== String(device.uuid)) showPage(push, device);
 }

@@ -68,7 +68,7 @@ function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
 
   // Only a scroll asks for more, so that neither a short list nor a failure chains requests.
   function onScroll({ contentOffset, contentSize, layoutMeasurement: { height } }: NativeScrollEvent) {
-    if (!failed && contentSize.height - contentOffset.y - height < height / 2) loadMore();
+    if (!failed && contentSize.height - contentOffset.y - height < height / 10) loadMore();
   }
 
   if (lines.length === 0) {

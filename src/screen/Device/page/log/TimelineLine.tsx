@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, schemeOf } from '#/theme/theme';
 import type { LogLine } from './logLines';
 
 /** One line of a log: a day's heading, or a dot on that day's thread. */
@@ -45,8 +45,13 @@ const useStyles = makeStyles((theme, size) => ({
   row: { minHeight: size(130), paddingLeft: size(43), paddingRight: size(28), flexDirection: 'row', gap: size(23) },
   thread: { alignItems: 'center' },
   dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: theme.btnDefault },
-  line: { flex: 1, width: size(1), backgroundColor: theme.line9 },
+  line: { flex: 1, width: size(1), backgroundColor: schemeOf(theme) === 'dark' ? '#444444' : '#E4E4E4E6' },
   words: { flex: 1, top: -size(10), paddingBottom: size(40) },
   text: { fontSize: size(26), lineHeight: size(34), color: theme.textDefault },
-  time: { marginTop: size(16), fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.text9 },
+  time: {
+    marginTop: size(20),
+    fontSize: size(24),
+    fontVariant: ['tabular-nums'],
+    color: schemeOf(theme) === 'dark' ? theme.text6 : theme.text9,
+  },
 }));

@@ -10,7 +10,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { UnitType } from '#/service/main';
 import type { SceneRecord } from '#/service/records';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, schemeOf } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { SceneCard } from '../../tile/SceneCard';
 import { useDevice } from '../context';
@@ -87,12 +87,13 @@ const useStyles = makeStyles((theme, size) => ({
   toggle: {
     alignSelf: 'center',
     justifyContent: 'center',
+    minWidth: size(170),
     height: size(50),
     marginVertical: size(85),
     paddingHorizontal: size(20),
     borderRadius: size(20),
     borderWidth: size(1),
-    borderColor: theme.btn3,
+    borderColor: schemeOf(theme) === 'dark' ? '#333333' : '#DDDDDD',
   },
-  toggleText: { fontSize: size(24), color: theme.text9 },
+  toggleText: { textAlign: 'center', fontSize: size(24), color: theme.text9 },
 }));

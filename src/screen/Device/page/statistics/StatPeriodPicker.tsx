@@ -14,7 +14,7 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   const styles = useStyles();
   const t = useText();
   const language = useLanguage();
-  const { theme, size } = useLook();
+  const { scheme, size } = useLook();
   const label = periodLabel(period);
 
   const open = useRef(false);
@@ -31,13 +31,13 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   return (
     <Press aria-label={`${t('select_date')}: ${label}`} hitSlop={size(30)} style={styles.button} onPress={pick}>
       <Text style={styles.label}>{label}</Text>
-      <AppIcon name="common_triangle" size={size(16)} color={theme.titleTextColor} style={styles.arrow} />
+      <AppIcon name="common_triangle" size={size(12)} color={scheme === 'dark' ? '#DDDDDD' : '#333333'} style={styles.arrow} />
     </Press>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  button: { marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: size(10) },
+  button: { marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: size(4) },
   label: { fontSize: size(30), color: theme.textDefault },
   arrow: { transform: [{ rotate: '180deg' }] },
 }));

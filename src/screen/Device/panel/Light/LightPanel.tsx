@@ -72,11 +72,11 @@ const useStyles = makeStyles((_, size) => ({
   page: { flexGrow: 1, alignItems: 'center' },
   lying: { flexDirection: 'row' },
   stage: { alignSelf: 'stretch', minWidth: '50%', alignItems: 'center' },
-  corner: { position: 'absolute', top: size(50), bottom: 0, right: size(12), width: size(136), gap: size(20) },
+  corner: { position: 'absolute', top: size(50), bottom: 0, right: 0, width: size(136), gap: size(20) },
   controls: { flexGrow: 1, width: size(750), maxWidth: '100%', paddingVertical: size(50) },
   centred: { alignSelf: 'stretch', justifyContent: 'center' },
   pieces: { gap: size(40) },
-  gap: { flexGrow: 1, minHeight: size(40), maxHeight: size(100) },
+  gap: { flexGrow: 1, minHeight: size(60), maxHeight: size(100) },
   foot: { alignItems: 'center' },
   beside: { position: 'absolute', right: size(95), bottom: size(12) },
 }));
