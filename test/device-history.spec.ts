@@ -120,6 +120,16 @@ test('a temperature by week, month and year', async ({ page, home }) => {
   await expect(page.getByRole('listitem').first()).toContainText(/^Humidity: \d+%/);
 });
 
+test('statistics that stay open overnight offer the new day', async ({ page, home }) => {
+  await page.clock.setFixedTime('2026-12-20T23:50-08:00');
+  await open(page, home, 'Thermometer', 'Statistics');
+  await expect(button(page, 'Select date: 12-13~12-20')).toBeVisible();
+  await page.clock.setFixedTime('2026-12-21T00:10-08:00');
+  await tab(page, 'Month').click();
+  await tab(page, 'Week').click();
+  await expect(button(page, 'Select date: 12-14~12-21')).toBeVisible();
+});
+
 test('a log is scrolled through its six pages, each day one group; one fails at first', async ({ page, home }) => {
   const pages = asked(page, '/device/getTriggerLog4Page', 'pageNo');
   await open(page, home, 'Front door', 'Log');

@@ -120,6 +120,16 @@ test('a colour light keeps the chosen page and its hue under the finger', async 
   await expect(toggle(page, 'White light')).not.toBeChecked();
 });
 
+test('on a small phone the pill is in reach, and a long press on a colour only opens its editor', async ({ page, home }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const { sent } = await open(page, home, 'Bedside lamp');
+  await expect(button(page, 'Turn on')).toBeInViewport({ ratio: 1 });
+  const finger = await touch(button(page, 'Green'));
+  await expect(page).toHaveURL(/LightQuickSetting/);
+  await finger.release();
+  await sent();
+});
+
 test('deep dimming sends whole numbers, also in the fine range', async ({ page, home }) => {
   const { sent, deviceId } = await open(page, home, 'Desk lamp');
   await home.value({ deviceId, funNo: 'bright', funVal: '0.5' });

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button } from './account';
 import { dragAcross } from './drag';
 import { expect, signIn, test } from './fixture';
 import type { Operator } from './operator';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const presets = (page: Page) => page.getByRole('group', { name: 'Color temp' }).getByRole('button', { name: /^(?!More)/ });
 const sheet = (page: Page) => page.getByRole('dialog');
 const usual = ['Cozy', 'Guests', 'Natural', 'Leisure', 'Reading', 'Fresh'];

@@ -33,7 +33,7 @@ const afterTheHalo = keyframes({ '0%': { opacity: 0 }, '99%': { opacity: 0 }, '1
 export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { size } = useLook();
   const scene = useScene(uuid);
   const card = useRef<View>(null);
   const [running, setRunning] = useState(false);

@@ -31,52 +31,62 @@ export default function LightPanel() {
     choose({ switchedOn: !isSwitchedOn(lamp) });
   }
 
-  return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.page, lying && styles.lying, { paddingBottom: bottom }]}
-    >
-      <View style={[styles.stage, { paddingTop: size(gap) }]}>
-        {'bar' in shown ? (
-          <LightBarSlider bar={shown.bar} lowered={below.length > 0 ? 0 : 60} write={write} />
-        ) : (
-          <LampBlock color={shown.block} captioned={captioned} />
-        )}
-        <View style={styles.corner}>
-          {corner.map((Piece, place) => (
-            <Piece key={place} {...props} />
-          ))}
+  const foot = (
+    <View style={styles.foot}>
+      <PowerPill lamp on={rules.lit(lamp)} onPress={power} />
+      {Beside ? (
+        <View style={styles.beside}>
+          <Beside {...props} />
         </View>
-      </View>
-      <View style={[styles.controls, lying && styles.centred]}>
-        <View style={styles.pieces}>
+      ) : null}
+    </View>
+  );
+  // On a short phone the rest scrolls, and the pill stays in reach.
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <ScrollView showsVerticalScrollIndicator={false} style={!lying && styles.fitting} contentContainerStyle={lying && styles.lying}>
+        <View style={[styles.stage, { paddingTop: size(gap) }]}>
+          {'bar' in shown ? (
+            <LightBarSlider bar={shown.bar} lowered={below.length > 0 ? 0 : 60} write={write} />
+          ) : (
+            <LampBlock color={shown.block} captioned={captioned} />
+          )}
+          <View style={styles.corner}>
+            {corner.map((Piece, place) => (
+              <Piece key={place} {...props} />
+            ))}
+          </View>
+        </View>
+        <View style={styles.controls}>
           {below.map((Piece, place) => (
             <Piece key={place} {...props} />
           ))}
+          {lying ? foot : null}
         </View>
-        <View style={styles.gap} />
-        <View style={styles.foot}>
-          <PowerPill lamp on={rules.lit(lamp)} onPress={power} />
-          {Beside ? (
-            <View style={styles.beside}>
-              <Beside {...props} />
-            </View>
-          ) : null}
-        </View>
-      </View>
-    </ScrollView>
+      </ScrollView>
+      {lying ? null : <View style={styles.gap} />}
+      {lying ? null : foot}
+    </View>
   );
 }
 
 const useStyles = makeStyles((_, size) => ({
-  page: { flexGrow: 1, alignItems: 'center' },
-  lying: { flexDirection: 'row' },
-  stage: { alignSelf: 'stretch', minWidth: '50%', alignItems: 'center' },
+  page: { flex: 1 },
+  fitting: { flexGrow: 0 },
+  lying: { flexGrow: 1, flexDirection: 'row' },
+  stage: { minWidth: '50%', alignItems: 'center' },
   corner: { position: 'absolute', top: size(50), bottom: 0, right: 0, width: size(136), gap: size(20) },
-  controls: { flexGrow: 1, width: size(750), maxWidth: '100%', paddingVertical: size(50) },
-  centred: { alignSelf: 'stretch', justifyContent: 'center' },
-  pieces: { gap: size(40) },
-  gap: { flexGrow: 1, minHeight: size(60), maxHeight: size(100) },
-  foot: { alignItems: 'center' },
+  controls: {
+    flexGrow: 1,
+    flexShrink: 1,
+    width: size(750),
+    maxWidth: '100%',
+    alignSelf: 'center',
+    paddingTop: size(50),
+    paddingBottom: size(20),
+    gap: size(40),
+  },
+  gap: { flexGrow: 1, maxHeight: size(60) },
+  foot: { width: size(750), maxWidth: '100%', alignSelf: 'center', alignItems: 'center', marginTop: size(20), marginBottom: size(30) },
   beside: { position: 'absolute', right: size(95), bottom: size(12) },
 }));
