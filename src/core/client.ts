@@ -5,7 +5,7 @@ import { HttpError, request, type Ask, type Fault, type Fields } from './http';
 import { getHomeId, getToken, signOut } from './session';
 import { getDemoMode, getLoginShowTip } from './settings';
 
-/** An envelope that the service never sent has a `fault`. `stale`: it was refused for a login that has already ended. */
+/** An envelope that the service never sent has a `fault`. `stale`: it was refused for a login that has ended. */
 export type Reply<T = unknown> = ReplyEnvelope<T> & { fault?: Fault | 'stale' };
 
 let base = '';
@@ -71,8 +71,11 @@ export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
     if (headers.token !== getToken()) return { ...reply, fault: 'stale' };
     // The service is there, so the next login must not be answered from offline copies.
     isConnect = true;
-    if (headers.token) void signOut();
-    return reply;
+    if (!headers.token) return reply;
+    void signOut();
+    // Told here and by no caller: the request that meets it first may be a silent one.
+    host.toast(host.text('login_expired'), 'center');
+    return { ...reply, fault: 'stale' };
   }
 }
 

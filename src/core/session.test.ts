@@ -41,3 +41,11 @@ test('the Mine tab has its offline copy when the service is gone, but never that
   await phone.signIn('13800000002');
   await expect(phone.ServiceApi.getMemberCenter()).rejects.toMatchObject({ code: '404' });
 });
+
+test('a login that a silent request finds expired is told of, too', async () => {
+  const phone = await open();
+  await phone.signIn();
+  await cause({ path: '/member/getMemberInfo', kind: 'unauthorized', times: 1 });
+  await expect(phone.ServiceApi.getMemberInfo({}, { silent: true })).rejects.toMatchObject({ code: '404' });
+  expect([phone.getToken(), phone.screen.toasts.map(({ text }) => text)]).toEqual(['', ['login_expired']]);
+});

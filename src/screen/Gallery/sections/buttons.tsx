@@ -37,7 +37,7 @@ export default function Buttons() {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  card: { width: size(330), padding: size(30), borderRadius: size(30), backgroundColor: theme.listCard },
+  card: { alignSelf: 'center', width: size(330), padding: size(30), borderRadius: size(30), backgroundColor: theme.listCard },
   key: { width: size(70), height: size(70), borderRadius: size(35) },
   word: { fontSize: size(22), color: theme.textDefault },
 }));
