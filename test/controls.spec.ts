@@ -75,6 +75,42 @@ test('a switch whose owner asks first stays until the answer is yes', async ({ p
   await expect(night).not.toBeChecked();
 });
 
+test('a switch follows the finger, and flips only when it is let go on the other side', async ({ page }) => {
+  await open(page, 'controls');
+  const large = page.getByRole('switch', { name: 'Large' });
+  const thumb = async () => (await large.locator('div div').last().boundingBox())!.x;
+  await large.click({ trial: true });
+  const start = await thumb();
+  const drag = await dragAcross(large, 0.3, 0.55);
+  await expect.poll(async () => (await thumb()) - start).toBeCloseTo(11, -0.5);
+  await drag.move(0.3);
+  await drag.release();
+
+  const finger = await touch(large);
+  await finger.move(60, 2);
+  await expect(large).not.toBeChecked();
+  await finger.release();
+  await expect(large).toBeChecked();
+  await large.tap();
+  await expect(large).not.toBeChecked();
+});
+
+test('a sortable list is pulled to load anew, but not by a row that is being moved', async ({ page }) => {
+  await open(page, 'controls');
+  const list = page.getByRole('group', { name: 'DragSortGrid' });
+  const moving = await touch(list.getByText('Hall'));
+  await expect.poll(async () => (await slider(page, 'Hall').boundingBox())!.width).toBeGreaterThan(380);
+  await moving.move(0, 200);
+  await moving.release();
+  await expect(slider(page, 'Hall')).toHaveAttribute('aria-valuenow', '3');
+  await expect(page.getByRole('status')).toHaveCount(0);
+
+  const pulling = await touch(list.getByText('Kitchen'));
+  await pulling.move(0, 300);
+  await pulling.release();
+  await expectToast(page, 'Loaded anew');
+});
+
 test('the search bar tells of a submitted text and of clearing', async ({ page }) => {
   await open(page, 'controls');
   await page.getByRole('searchbox').fill('lamp');
@@ -112,8 +148,12 @@ test('panel widgets control a device: one message a drag, with its half degree',
   const [min, max] = [Number(await bar.getAttribute('aria-valuemin')), Number(await bar.getAttribute('aria-valuemax'))];
   const drag = await dragAcross(bar, 0.9, (20.5 - min) / (max - min), knob);
   await expect(page.getByText('Set temperature 20.5')).toBeAttached();
+  // What the device reports meanwhile doesn't take the slider out of the hand.
+  const { deviceId } = (await home.state()).homes.flatMap(({ devices }) => devices).find(({ name }) => name === 'Floor heating')!;
+  await home.value({ deviceId, funNo: 'settemp', funVal: 28 });
   await drag.release();
   await expect.poll(sent).toEqual(['settemp=20.5']);
+  await expect(bar).toHaveAttribute('aria-valuenow', '20.5');
 
   await page.keyboard.press('Escape');
   await button(page, /^More Expand/).click();

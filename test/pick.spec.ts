@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, signIn, test } from './fixture';
 
 const gallery = (page: Page) => signIn(page, undefined, 'Gallery?section=pick');
@@ -80,6 +80,34 @@ test('a save that fails says why and keeps the ticks; going back then hands over
   await expect(row(page, 'Floor lamp Living room Same name')).toBeChecked();
   await button(page, 'Back').click();
   await expect(button(page, 'A save that fails')).toBeVisible();
+});
+
+test('OK saves once, however often it is pressed, and a save that outlasts its screen closes no other', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'A save over the network').click();
+  await row(page, 'Floor lamp').click();
+  const saves: Route[] = [];
+  await page.route('**/getMainPageInfoV2*', (route) => void saves.push(route));
+  await button(page, 'OK').dblclick();
+  await button(page, 'OK').click();
+  await button(page, 'Back').click();
+  await button(page, 'One device').click();
+  await page.getByRole('radio').first().click();
+  expect(saves).toHaveLength(1);
+
+  await Promise.all([page.waitForResponse('**/getMainPageInfoV2*'), saves[0]!.continue()]);
+  await page.getByRole('radio', { name: 'Television' }).click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'One device Television')).toBeVisible();
+});
+
+test('the wheels of floors and rooms open on the room chosen last', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'selectRoom').click();
+  for (const at of [0, 1]) await sheet(page).getByRole('spinbutton').nth(at).press('ArrowUp');
+  await button(page, 'OK').click();
+  await button(page, /^selectRoom Upstairs - /).click();
+  await expect(sheet(page).getByRole('spinbutton').first()).toHaveAttribute('aria-valuetext', 'Upstairs');
 });
 
 test('a floor and a room; none only where that is allowed', async ({ page }) => {

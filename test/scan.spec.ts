@@ -14,9 +14,9 @@ async function holdQuestions(page: Page) {
       return new MediaStream();
     };
   });
-  return async (granted: boolean) => {
-    await expect.poll(() => open.length).toBe(1);
-    open.pop()!(granted ? '' : 'NotAllowedError');
+  return async (granted: boolean, waiting = 1) => {
+    await expect.poll(() => open.length).toBe(waiting);
+    open.shift()!(granted ? '' : 'NotAllowedError');
   };
 }
 
@@ -42,6 +42,17 @@ test('who refuses the camera is told once how to allow it, and gets no camera', 
   await answer(false);
   await expect(scanScreen).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('of two questions at once each takes its own explanation away', async ({ page }) => {
+  const answer = await holdQuestions(page);
+  await signIn(page, undefined, 'Gallery?section=asking');
+  await button(page, 'two permissions at once').click();
+  await answer(true, 2);
+  await expect(page.getByRole('alert')).toHaveText([/Microphone Permission/]);
+  await answer(false);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(button(page, 'two permissions at once [true,false]')).toBeVisible();
 });
 
 test('a code is read from a picture, also without a camera; a picture without one says so', async ({ page }) => {

@@ -1,9 +1,10 @@
-import type { ReactElement, ReactNode } from 'react';
+import { useState, type ReactElement, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { useLook } from '#/theme/theme';
 import { adjustable } from './adjustable';
+import { PullToRefresh } from './PullToRefresh';
 
 export type Props<Item> = {
   dataSource: readonly Item[];
@@ -19,6 +20,8 @@ export type Props<Item> = {
   sortable?: boolean;
   /** Milliseconds until a finger lifts a cell; before that it scrolls. */
   delayLongPress?: number;
+  /** With it the list can be pulled down. */
+  onRefresh?: () => Promise<unknown>;
   header?: ReactElement;
   contentStyle?: StyleProp<ViewStyle>;
 };
@@ -36,6 +39,7 @@ export default function DragSortGridView<Item>(props: Props<Item>) {
     delayLongPress = 200,
   } = props;
   const { size } = useLook();
+  const [lifted, setLifted] = useState(false);
   const list = useAnimatedRef<Animated.ScrollView>();
 
   function move(item: Item, from: number, by: number) {
@@ -63,7 +67,7 @@ export default function DragSortGridView<Item>(props: Props<Item>) {
     </View>
   );
 
-  return (
+  const grid = (
     <Animated.ScrollView ref={list} contentContainerStyle={props.contentStyle}>
       {props.header}
       <Sortable.Grid
@@ -77,8 +81,19 @@ export default function DragSortGridView<Item>(props: Props<Item>) {
         dragActivationDelay={delayLongPress}
         activeItemScale={1.03}
         scrollableRef={list}
-        onDragEnd={({ data, fromIndex, toIndex }) => fromIndex !== toIndex && onDataChange(data)}
+        onDragStart={() => setLifted(true)}
+        onDragEnd={({ data, fromIndex, toIndex }) => {
+          setLifted(false);
+          if (fromIndex !== toIndex) onDataChange(data);
+        }}
       />
     </Animated.ScrollView>
+  );
+  return props.onRefresh ? (
+    <PullToRefresh disabled={lifted} onRefresh={props.onRefresh}>
+      {grid}
+    </PullToRefresh>
+  ) : (
+    grid
   );
 }

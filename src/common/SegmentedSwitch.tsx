@@ -19,6 +19,8 @@ type Props<Value> = {
   radius?: number;
   /** A mint highlight on a track that shows on a card. */
   accent?: boolean;
+  /** A line around the track, for one that stands alone on a page. */
+  outlined?: boolean;
   duration?: number;
   style?: StyleProp<ViewStyle>;
 };
@@ -38,6 +40,7 @@ export function SegmentedSwitch<Value>(props: Props<Value>) {
   const reach = size(Math.max(0, 88 - height) / 2);
   return (
     <View role="tablist" style={[styles.track, accent && styles.accentTrack, { height: size(height), borderRadius: size(radius) }, style]}>
+      {props.outlined ? <View style={[styles.outline, { borderRadius: size(radius) }]} /> : null}
       {index >= 0 ? <MotionView style={[styles.highlight, accent && styles.accent, highlight, glide]} /> : null}
       {options.map((option, each) => {
         const color = each === index ? chosenColor : theme.title;
@@ -67,6 +70,7 @@ export function SegmentedSwitch<Value>(props: Props<Value>) {
 
 const useStyles = makeStyles((theme, size) => ({
   track: { alignSelf: 'center', flexDirection: 'row', backgroundColor: theme.sceneListBoxBgColor },
+  outline: { position: 'absolute', inset: 0, borderWidth: size(1), borderColor: theme.segmentRim },
   accentTrack: { backgroundColor: theme.timeSelectTypeBgColor },
   highlight: {
     position: 'absolute',

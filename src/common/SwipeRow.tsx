@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from './Press';
-import { HoldContext } from './slide/hold';
+import { HoldContext, SwipedContext } from './slide/hold';
 
 export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
 
@@ -74,7 +74,7 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View style={[styles.row, style]}>
-        {children}
+        <SwipedContext value={width > 0}>{children}</SwipedContext>
         {/* Closed, it is the unseen way in for keys and screen readers. Open, it covers the row and a tap closes. */}
         {width > 0 ? (
           <Press

@@ -25,4 +25,7 @@ export const takeFocus = (view: View) => AccessibilityInfo.sendAccessibilityEven
 /** Cuts off what has not risen yet. */
 export const clipped: ViewStyle = { overflow: 'hidden' };
 
+/** For what a finger drags sideways. Only a browser would scroll instead. */
+export const slidesAcross: ViewStyle = {};
+
 export { KeyboardAvoidingView } from 'react-native';

@@ -69,5 +69,7 @@ export function takeFocus(view: HTMLElement) {
 /** Not `hidden`: that would scroll towards a field that takes the focus while its sheet is still below the edge. */
 export const clipped = { overflow: 'clip' };
 
+export const slidesAcross = { touchAction: 'pan-y' };
+
 // A browser makes room for its keyboard itself. The library's view would only measure each new sheet for nothing.
 export { View as KeyboardAvoidingView } from 'react-native';

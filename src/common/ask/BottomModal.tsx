@@ -20,7 +20,7 @@ type Props = Omit<SheetProps, 'place' | 'height' | 'closeOnBackdrop'> & {
 export const BottomModal = ({ visible, onClose, contextHeight, isAllScreen, maskClosable, ...sheet }: Props) =>
   visible ? (
     <Floating leave={LEAVE_IN_TURN} onClose={onClose}>
-      <Sheet {...sheet} place={isAllScreen ? 'screen' : 'bottom'} height={contextHeight} closeOnBackdrop={maskClosable} />
+      <Sheet inTurn {...sheet} place={isAllScreen ? 'screen' : 'bottom'} height={contextHeight} closeOnBackdrop={maskClosable} />
     </Floating>
   ) : null;
 
@@ -46,7 +46,7 @@ export function ConfirmModal({ name, confirmVisible, hideConfirm, cancelFunc, co
   const answers = <Answers okText={t('ok1')} okStyle={confirmStyle} onOk={hidingAfter(confirmFunc)} onCancel={hidingAfter(cancelFunc)} />;
   return (
     <Floating onClose={hideConfirm}>
-      <Sheet place="centre" role="alertdialog" name={name} footer={answers} style={styles.box}>
+      <Sheet place="centre" role="alertdialog" name={name} footer={answers} maskStyle={styles.mask} style={styles.box}>
         <View style={styles.child}>{child}</View>
       </Sheet>
     </Floating>
@@ -54,6 +54,7 @@ export function ConfirmModal({ name, confirmVisible, hideConfirm, cancelFunc, co
 }
 
 const useStyles = makeStyles((_, size) => ({
+  mask: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   box: { width: size(600), borderRadius: size(20) },
   child: { minHeight: size(220), padding: size(20), alignItems: 'center', justifyContent: 'center' },
 }));

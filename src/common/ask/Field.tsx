@@ -1,4 +1,4 @@
-import { TextInput, type TextInputProps } from 'react-native';
+import { TextInput, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { ClearableInput } from '#/common/ClearableInput';
 import { makeStyles, useLook } from '#/theme/theme';
 
@@ -8,10 +8,11 @@ type Props = TextInputProps & {
   onChangeText: (text: string) => void;
   /** Its text was not taken. */
   refused?: boolean;
+  boxStyle?: StyleProp<ViewStyle>;
 };
 
 /** Where a dialog's answer is typed. */
-export function Field({ name, refused = false, ...input }: Props) {
+export function Field({ name, refused = false, boxStyle, ...input }: Props) {
   const styles = useStyles();
   const { theme } = useLook();
   const both = {
@@ -25,7 +26,7 @@ export function Field({ name, refused = false, ...input }: Props) {
     <TextInput {...both} style={[styles.box, styles.lines]} />
   ) : (
     // The keyboard stays: the text may be refused.
-    <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={styles.box} />
+    <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={[styles.box, boxStyle]} />
   );
 }
 

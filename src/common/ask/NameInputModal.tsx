@@ -62,7 +62,13 @@ function FieldBox({ title, placeholder, selected, changeValue, confirm, close, .
   const t = useText();
   const hint = placeholder ?? t('please_enter_name');
   return (
-    <Sheet place="centre" name={title || hint} style={styles.box} footer={<Answers okText={t('ok1')} onOk={confirm} onCancel={close} />}>
+    <Sheet
+      place="centre"
+      name={title || hint}
+      maskStyle={styles.mask}
+      style={styles.box}
+      footer={<Answers okText={t('ok1')} onOk={confirm} onCancel={close} />}
+    >
       <View style={styles.body}>
         {title ? (
           <Text role="heading" style={styles.title}>
@@ -72,6 +78,7 @@ function FieldBox({ title, placeholder, selected, changeValue, confirm, close, .
         <Field
           {...input}
           name={title || hint}
+          boxStyle={styles.field}
           placeholder={hint}
           selectTextOnFocus={selected}
           onChangeText={changeValue}
@@ -83,7 +90,9 @@ function FieldBox({ title, placeholder, selected, changeValue, confirm, close, .
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  box: { width: size(600), borderRadius: size(20) },
+  mask: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  box: { width: size(600), borderRadius: size(20), backgroundColor: theme.fieldBox },
+  field: { backgroundColor: theme.fieldInBox },
   body: { minHeight: size(240), padding: size(30), gap: size(36), justifyContent: 'center' },
   title: { textAlign: 'center', fontSize: size(30), color: theme.textDefault },
 }));

@@ -27,6 +27,8 @@ type Options<T> = {
 
 type Steering<T> = Omit<PopupControls<T>, 'refresh'>;
 
+const corners = { borderTopLeftRadius: 24, borderTopRightRadius: 24 };
+
 /** Oldest first, each until it has left. */
 const popups = new Set<{ close: () => void; hidden: boolean }>();
 
@@ -46,7 +48,7 @@ async function stack<T>(draw: (steering: Steering<T>) => ReactNode) {
 export const Popup = {
   show: <T,>({ name = textNow('hint'), contextHeight, renderContent, closeOnBackdropPress, panelStyle }: Options<T>) =>
     stack<T>((steering) => (
-      <Sheet name={name} height={contextHeight} closeOnBackdrop={closeOnBackdropPress} style={panelStyle}>
+      <Sheet name={name} height={contextHeight} closeOnBackdrop={closeOnBackdropPress} style={[corners, panelStyle]}>
         <Content render={renderContent} steering={steering} />
       </Sheet>
     )),

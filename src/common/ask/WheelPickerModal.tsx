@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PopupFooter } from '#/common/PopupFooter';
 import { Wheel, Wheels } from '#/common/Wheel';
 import { useText } from '#/locales/text';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { BottomModal } from './BottomModal';
 import { linkedColumns, positionsOf, type WheelData } from './pickerData';
 
@@ -23,10 +23,11 @@ type Props = {
 
 /** Wheels that a screen opens with a flag. They count in rows, where `pickerShow` tells entries. */
 export function WheelPickerModal({ visible, ...props }: Props) {
+  const styles = useStyles();
   const t = useText();
   const name = props.titleText || t('please_select');
   return (
-    <BottomModal visible={visible} name={name} titled={Boolean(props.titleText)} onClose={props.close}>
+    <BottomModal visible={visible} name={name} titled={Boolean(props.titleText)} style={styles.sheet} onClose={props.close}>
       <Choice key={props.selectedValue.join()} name={name} {...props} />
     </BottomModal>
   );
@@ -42,6 +43,7 @@ function Choice({
   close,
 }: Omit<Props, 'visible'> & { name: string }) {
   const styles = useStyles();
+  const { theme } = useLook();
   const [held, setHeld] = useState(selectedValue);
   const columns = linkedColumns(selectedData, held, isCascader);
   const positions = positionsOf(columns);
@@ -56,7 +58,7 @@ function Choice({
 
   return (
     <View style={styles.choice}>
-      <Wheels sign={sign}>
+      <Wheels ground={theme.wheelSheet} sign={sign}>
         {columns.map(({ entries, position }, wheel) => (
           <Wheel
             key={isCascader && wheel > 0 ? `${wheel}:${positions[0]}` : wheel}
@@ -72,4 +74,7 @@ function Choice({
   );
 }
 
-const useStyles = makeStyles((_, size) => ({ choice: { paddingTop: size(20) } }));
+const useStyles = makeStyles((theme, size) => ({
+  sheet: { backgroundColor: theme.wheelSheet },
+  choice: { paddingTop: size(20), paddingBottom: size(40) },
+}));

@@ -28,7 +28,8 @@ export type NumberQuestion = {
 
 /** Asks for a number of a range: by steps, by slider or typed. Undefined when the user leaves without OK. */
 export const askNumber = ({ showConfirm = true, ...question }: NumberQuestion) =>
-  show<number>((close) => <NumberInputSheet {...question} showConfirm={showConfirm} onAnswer={close} />, { slot: 'dialog' }).answer;
+  show<number>((close) => <NumberInputSheet {...question} showConfirm={showConfirm} onAnswer={close} />, { slot: 'dialog', leave: 0 })
+    .answer;
 
 export const InputNumberDialog = {
   show({
@@ -114,7 +115,7 @@ function Step({ way, disabled, onPress }: { way: 'reduce' | 'add'; disabled: boo
       style={[styles.step, disabled && styles.dimmed]}
       onPress={onPress}
     >
-      <AppIcon name={`aircon_temp_${way}`} size={size(44)} color={theme.iconDefaultColor} />
+      <AppIcon name={`aircon_temp_${way}`} size={size(60)} color={theme.iconDefaultColor} />
     </Press>
   );
 }

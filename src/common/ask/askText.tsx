@@ -30,7 +30,7 @@ export type TextQuestion = {
 
 /** Asks for a text from below and gives it as typed, or undefined. A tap beside it loses nothing. */
 export const askText = (question: TextQuestion) =>
-  show<string>((close) => <TextSheet {...question} onAnswer={close} />, { slot: 'dialog' }).answer;
+  show<string>((close) => <TextSheet {...question} onAnswer={close} />, { slot: 'dialog', leave: 0 }).answer;
 
 export const EditDialog = {
   /** Here `required` is content with blanks. */
@@ -72,7 +72,7 @@ export function TextSheet({ title, required, accepts, customComponent, customAdd
     </>
   );
   return (
-    <Sheet name={title || placeholder} closeOnBackdrop={closeOnBackdrop} footer={footer}>
+    <Sheet name={title || placeholder} closeOnBackdrop={closeOnBackdrop} footer={footer} style={styles.sheet}>
       <View style={styles.head}>
         {title ? (
           <Text role="heading" style={styles.title}>
@@ -81,7 +81,7 @@ export function TextSheet({ title, required, accepts, customComponent, customAdd
         ) : null}
         {/* A second way for the thumb; keys and screen readers have Cancel. */}
         <Press aria-hidden tabIndex={-1} hitSlop={size(24)} onPress={cancel}>
-          <AppIcon name="common_del" size={size(40)} color={theme.text8} />
+          <AppIcon name="common_del" size={size(40)} color={theme.text9} />
         </Press>
       </View>
       <View style={styles.body}>
@@ -106,6 +106,7 @@ export function TextSheet({ title, required, accepts, customComponent, customAdd
 }
 
 const useStyles = makeStyles((theme, size) => ({
+  sheet: { borderTopLeftRadius: size(48), borderTopRightRadius: size(48) },
   head: { flexDirection: 'row', justifyContent: 'flex-end', gap: size(20), paddingTop: size(40), paddingHorizontal: size(30) },
   title: { flex: 1, fontSize: size(30), fontWeight: '500', color: theme.dialogTitleColor },
   buttons: { paddingBottom: size(40) },

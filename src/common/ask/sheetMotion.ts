@@ -3,6 +3,11 @@ import { LEAVE_IN_TURN, useLayer } from './show';
 
 const rising = keyframes({ '0%': { transform: [{ translateY: '100%' }] } }, { duration: 300, easing: easeOut });
 const darkening = keyframes({ '0%': { opacity: 0 } }, { duration: 250 });
+const risingLater = keyframes(
+  { '0%': { transform: [{ translateY: '100%' }] }, '33%': { transform: [{ translateY: '100%' }] } },
+  { duration: 300, easing: easeOut },
+);
+const darkeningFirst = keyframes({ '0%': { opacity: 0 } }, { duration: 100, easing: easeOut });
 const appearing = keyframes({ '0%': { opacity: 0 } }, { duration: 150 });
 
 const fading = (gone: boolean, duration: number, delay = 0) =>
@@ -17,19 +22,20 @@ const sliding = (translateY: number | '100%', duration: number, easing = easeOut
   }) as const;
 
 /** The styles with which a sheet and its mask come and go. `pulled` is how far a finger holds the sheet down. */
-export function useSheetMotion(centred: boolean) {
+export function useSheetMotion(centred: boolean, inTurn = false) {
   const { leave, leaving } = useLayer();
   const fades = useReducedMotion() || centred;
   const drop = leave === LEAVE_IN_TURN ? 100 : leave;
   // A box that goes at once also comes at once.
   const coming = centred && leave === 0 ? undefined : appearing;
   const fade = [coming, fading(leaving, 150)];
+  const [rise, darken] = inTurn ? [risingLater, darkeningFirst] : [rising, darkening];
 
   function panel(pulled?: number) {
     if (fades) return [fade, { transform: [{ translateY: pulled ?? 0 }] }];
-    if (leaving) return [rising, sliding('100%', drop, easeIn)];
-    return [rising, pulled === undefined ? sliding(0, 300) : sliding(pulled, 0)];
+    if (leaving) return [rise, sliding('100%', drop, easeIn)];
+    return [rise, pulled === undefined ? sliding(0, 300) : sliding(pulled, 0)];
   }
 
-  return { panel, mask: fades ? fade : [darkening, drop < leave ? fading(leaving, leave - drop, drop) : fading(leaving, leave)] };
+  return { panel, mask: fades ? fade : [darken, drop < leave ? fading(leaving, leave - drop, drop) : fading(leaving, leave)] };
 }

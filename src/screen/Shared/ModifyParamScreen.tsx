@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import { toast } from '#/common/ask/toast';
@@ -6,6 +5,7 @@ import { ClearableInput } from '#/common/ClearableInput';
 import { useOneAtATime } from '#/common/useOneAtATime';
 import { useText } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
+import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
 
 type Params = {
@@ -28,7 +28,7 @@ export default function ModifyParamScreen({ params }: { params: Params }) {
   const { title, placeholder, keyboardType, pwd, required = true, toastMsg, key, save } = params;
   const styles = useStyles();
   const t = useText();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const alone = useOneAtATime();
   const [text, setText] = useState(String(params.value ?? ''));
 
@@ -42,8 +42,7 @@ export default function ModifyParamScreen({ params }: { params: Params }) {
       if (typeof reason === 'string') toast(reason, 'center');
       return;
     }
-    // Who has left meanwhile must not lose a second screen.
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   }
 
   useHeader({ onRight: () => alone(submit) });

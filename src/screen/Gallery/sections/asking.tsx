@@ -6,8 +6,10 @@ import { BottomModal, ConfirmModal } from '#/common/ask/BottomModal';
 import { choose } from '#/common/ask/choose';
 import { confirm, systemAlert } from '#/common/ask/confirm';
 import { CustomDialog } from '#/common/ask/CustomDialog';
+import { chooseExplained, showHelp } from '#/common/ask/explain';
 import { Loading } from '#/common/ask/Loading';
 import { NameInputModal } from '#/common/ask/NameInputModal';
+import { PermissionAudio, PermissionCarema } from '#/common/ask/permission';
 import { pickerShow } from '#/common/ask/picker';
 import { Popup } from '#/common/ask/Popup';
 import { toast } from '#/common/ask/toast';
@@ -30,6 +32,12 @@ const deleting = {
   danger: true,
 };
 
+const hiding = [
+  { value: 0, title: 'Show everywhere', explain: 'The lamp stands in its room and in its category.' },
+  { value: 1, title: 'Only in its room', explain: 'Lists and categories leave it out.' },
+  { value: 2, title: 'Nowhere', explain: 'Scenes and timers still reach it.' },
+];
+
 const contentOf = async (result: Promise<{ content: unknown }>) => (await result).content;
 
 const questions: Record<string, () => Promise<unknown>> = {
@@ -38,12 +46,15 @@ const questions: Record<string, () => Promise<unknown>> = {
   choose: () => choose('Repeat', repeats),
   'choose, of many': () => choose('Channel', options(upTo(40)), { titled: true }),
   'confirm over choose': () => Promise.race([choose('Repeat', repeats), confirm(deleting)]),
+  chooseExplained: () => chooseExplained({ name: 'Hide device', options: hiding, start: 0 }),
+  showHelp: () => showHelp('Hiding a device', hiding),
   askText: () => askText({ title: 'Rename device', value: 'Floor lamp', required: true }),
   'askText, more lines': () => askText({ title: 'Announcement', moreLines: true }),
   askNumber: () => askNumber({ title: 'Temperature', value: 20, min: 16, max: 30, step: 0.5, unit: '°C' }),
   pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
   'pickerShow, cascade': () =>
     pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
+  'two permissions at once': () => Promise.all([PermissionCarema(), PermissionAudio()]),
   CustomDialog: () =>
     contentOf(CustomDialog.show<string>({ name: 'Door password', renderCustomComponent: (close) => <Password onCopy={close} /> })),
   Popup: () =>

@@ -35,7 +35,7 @@ export default function Controls() {
         />
       </Sample>
       <Sample name="SegmentedSwitch">
-        <SegmentedSwitch options={spans} value={span} onChange={setSpan} />
+        <SegmentedSwitch options={spans} value={span} onChange={setSpan} outlined />
         <SegmentedSwitch options={spans} value={span} onChange={setSpan} accent radius={32} cellWidth={140} />
       </Sample>
       <Sample name="ToggleSwitch">
@@ -59,6 +59,7 @@ export default function Controls() {
           nameOf={String}
           renderItem={(room) => <CommonCell title={room} />}
           onDataChange={setRooms}
+          onRefresh={async () => toast('Loaded anew')}
         />
       </Sample>
       <Sample name="CommonListLoading">

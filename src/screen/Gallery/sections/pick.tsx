@@ -2,15 +2,18 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Card } from '#/common/Card';
 import { ListSettingItem } from '#/common/ListSettingItem';
+import type { PickedRoom } from '#/core/home/roomPicker';
 import { ServiceApi } from '#/core/ServiceApi';
 import { useLoad } from '#/core/useLoad';
 import { CategoryEnum } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { visit } from '#/navigation/goTo';
 import { ActionSummary } from '#/screen/Pick/records/ActionSummary';
+import { JoinRow } from '#/screen/Pick/records/JoinRow';
 import { SelectListItem } from '#/screen/Pick/records/SelectListItem';
 import { selectFloorAndRoom, type Place } from '#/screen/Pick/selectFloorAndRoom';
 import { RowKind, selectRecords, type PickOptions, type PickRow } from '#/screen/Pick/selectRecords';
+import { selectRoom } from '#/screen/Pick/selectRoom';
 import { readEnds } from '#/screen/Pick/time/codec';
 import { endText } from '#/screen/Pick/time/texts';
 import { newTimer } from '#/screen/Pick/time/timer';
@@ -54,6 +57,7 @@ const lists: Record<string, PickOptions> = {
   Devices: { fetchAllData: homeDevices, showFilter: true, showAllSelect: true },
   'One device': { fetchAllData: homeDevices, singleSelect: true },
   'A save that fails': { fetchAllData: homeDevices, save: refuse },
+  'A save over the network': { fetchAllData: homeDevices, save: () => ServiceApi.getMainPage() },
   '1,000 rows': { fetchAllData: thousandRows, showFilter: true, showAllSelect: true },
 };
 
@@ -81,6 +85,7 @@ function Records() {
 
 function Places() {
   const [place, setPlace] = useState<Place>({});
+  const [turnedTo, setTurnedTo] = useState<PickedRoom>();
   const { selectedLayer: floor, selectedRoom: room } = place;
   async function open(canNull: boolean) {
     setPlace((await selectFloorAndRoom({ canNull, defaultValue: { selectedLayer: floor?.uuid, selectedRoom: room?.uuid } })) ?? place);
@@ -90,6 +95,11 @@ function Places() {
       <Card>
         <ListSettingItem title="Place" value={floor && `${floor.name}, ${room?.name ?? 'no room'}`} onPress={() => open(false)} />
         <ListSettingItem title="Room optional" onPress={() => open(true)} />
+        <ListSettingItem
+          title="selectRoom"
+          value={turnedTo?.structName}
+          onPress={async () => setTurnedTo((await selectRoom(turnedTo?.structId)) ?? turnedTo)}
+        />
       </Card>
     </Sample>
   );
@@ -124,13 +134,15 @@ function Rows() {
   const [ticked, setTicked] = useState(false);
   const shared = { type: RowKind.device, ticked, onPress: () => setTicked(!ticked) };
   return (
-    <Sample name="SelectListItem">
+    <Sample name="SelectListItem, JoinRow">
       <View>
         <SelectListItem {...shared} item={{ ...lamp, tagText: 'Same name', tagType: 'warning' }} />
         <SelectListItem {...shared} item={{ ...lamp, disabled: true }} ticked={false} />
         <SelectListItem {...shared} item={lamp}>
           <ActionSummary action={{ delayTime: 1500, funNoName: 'White', funShowType: 'temp2' }} />
         </SelectListItem>
+        <JoinRow item={lamp} state={ticked ? 'in' : 'out'} label={ticked ? 'Leave' : 'Join'} onPress={shared.onPress} />
+        <JoinRow item={lamp} state={ticked ? 'done' : 'working'} label="Joined" onPress={shared.onPress} />
       </View>
     </Sample>
   );

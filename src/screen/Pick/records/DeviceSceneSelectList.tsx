@@ -5,6 +5,7 @@ import { CommonEmptyView } from '#/common/CommonEmptyView';
 import { PullToRefresh } from '#/common/PullToRefresh';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
 import type { Tags } from './failure';
 import { RowKind, type PickRow } from './options';
 import type { Selection } from './selection';
@@ -33,6 +34,7 @@ export function DeviceSceneSelectList(props: Props) {
   const t = useText();
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
+  const isWide = useIsWide();
   const list = useRef<FlashListRef<PickRow>>(null);
   useLayoutEffect(() => list.current?.scrollToTop({ animated: false }), [query]);
   const picture = type === RowKind.device ? 'device' : type === RowKind.scene ? 'scene' : 'common';
@@ -41,6 +43,7 @@ export function DeviceSceneSelectList(props: Props) {
       <FlashList
         ref={list}
         data={dataList}
+        numColumns={isWide ? 2 : 1}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <SelectListItem
@@ -48,11 +51,12 @@ export function DeviceSceneSelectList(props: Props) {
             item={tags?.[item.uuid] ? { ...item, ...tags[item.uuid] } : item}
             ticked={ids.has(item.uuid)}
             single={singleSelect}
+            style={isWide && { marginHorizontal: size(10) }}
             onPress={onPress}
           />
         )}
         ListEmptyComponent={<CommonEmptyView type={picture} title={nullText ?? t('no_data')} style={{ height: size(900) }} />}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={{ paddingBottom: bottom, paddingHorizontal: isWide ? size(18) : 0 }}
         maintainVisibleContentPosition={{ disabled: true }}
         // Each row beyond the edge is one more that a search has to draw.
         drawDistance={140}

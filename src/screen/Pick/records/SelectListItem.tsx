@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, hasIcon } from '#/common/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/icons';
 import { Press } from '#/common/Press';
@@ -14,14 +14,21 @@ type Props = {
   single?: boolean;
   /** Takes the second line, such as an `ActionSummary`. The room then follows the name. */
   children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
   onPress: (id: string) => void;
 };
 
-export function SelectListItem({ type, item, ticked, single, children, onPress }: Props) {
+export function SelectListItem({ type, item, ticked, single, children, style, onPress }: Props) {
   const styles = useStyles();
   const { uuid, name, desc, disabled, tagText, tagType } = item;
   return (
-    <Press role={single ? 'radio' : 'checkbox'} aria-checked={ticked} disabled={disabled} style={styles.row} onPress={() => onPress(uuid)}>
+    <Press
+      role={single ? 'radio' : 'checkbox'}
+      aria-checked={ticked}
+      disabled={disabled}
+      style={[styles.row, style]}
+      onPress={() => onPress(uuid)}
+    >
       <RowIcon type={type} item={item} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>

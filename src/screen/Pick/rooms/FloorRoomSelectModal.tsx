@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { confirm } from '#/common/ask/confirm';
+import { systemAlert } from '#/common/ask/confirm';
 import { show } from '#/common/ask/show';
 import { toast } from '#/common/ask/toast';
 import { chipOf, ChipSection } from '#/common/ChipSection';
@@ -42,7 +42,7 @@ function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion
   async function finish() {
     if (roomId) onAnswer(place);
     else if (!canNull) toast(t('请选择房间'));
-    else if (await confirm({ title: t('确定不分配房间吗') })) onAnswer(place);
+    else if (await systemAlert({ title: t('确定不分配房间吗') })) onAnswer(place);
   }
 
   return (

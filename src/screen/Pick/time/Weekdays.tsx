@@ -50,7 +50,7 @@ const useStyles = makeStyles((theme, size) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(40),
-    backgroundColor: theme.timeSelectBallBgColor,
+    backgroundColor: theme.weekday,
   },
   on: { backgroundColor: theme.backgroundActive },
   label: { fontSize: size(24), color: theme.listTextSub },

@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/AppIcon';
 import { Press } from '#/common/Press';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, schemeOf, useLook } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 
 /** With an `icon` a disc, else a pill. */
@@ -16,22 +16,17 @@ type Props<Entry> = Opened & {
   tint?: Tint;
 };
 
-const onTint = { rest: 'rgba(255, 255, 255, 0.2)', ink: '#FFFFFF', chosen: '#FFFFFF', chosenInk: '#333333' };
+const onWhite = { rest: '#F5F5F5', ink: '#666666', chosen: '#666666', chosenInk: '#FFFFFF' };
+const onDeep = { rest: 'rgba(255, 255, 255, 0.2)', ink: '#FFFFFF', chosen: '#FFFFFF', chosenInk: '#333333' };
 /** Beside each disc, by how many there are. */
 const margins = [0, 0, 90, 60];
 
 /** A strip from below for choosing one value of a function. */
 export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, currentValue, confirm, ...sheet }: Props<Entry>) {
   const styles = useStyles();
-  const { theme, size } = useLook();
-  const colors = sheet.tint
-    ? onTint
-    : {
-        rest: theme.popIconBgColor,
-        ink: theme.popupFontColor,
-        chosen: theme.popIconSelectedBgColor,
-        chosenInk: theme.popupIconSelecteColor,
-      };
+  const { scheme, size } = useLook();
+  const colors = sheet.tint || scheme === 'dark' ? onDeep : onWhite;
+  const pills = sheet.tint ? onDeep : onWhite;
   // The labels are wider than the discs, and have room in their margins.
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
@@ -39,7 +34,8 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
       <ScrollView role="radiogroup" horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.entries}>
         {configList.map((entry) => {
           const chosen = String(entry.value) === String(currentValue);
-          const [backgroundColor, color] = chosen ? [colors.chosen, colors.chosenInk] : [colors.rest, colors.ink];
+          const own = entry.icon ? colors : pills;
+          const [backgroundColor, color] = chosen ? [own.chosen, own.chosenInk] : [own.rest, own.ink];
           return (
             <Press
               key={entry.value}
@@ -69,7 +65,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  sheet: { backgroundColor: theme.popStartBgColor, boxShadow: theme.barShadow },
+  sheet: { backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#FFFFFF', boxShadow: theme.barShadow },
   entries: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: size(15) },
   column: { alignItems: 'center', gap: size(24), paddingHorizontal: size(10) },
   disc: { width: size(80), height: size(80), borderRadius: size(40), alignItems: 'center', justifyContent: 'center' },

@@ -54,6 +54,7 @@ function Operations({ configMap }: { configMap: MoreOperations }) {
                 text={trueName}
                 trueIconName={trueIcon}
                 falseIconName={falseIcon}
+                iconSize={60}
                 style={styles.round}
               />
             ) : (
@@ -71,6 +72,6 @@ const useStyles = makeStyles((_, size) => ({
   toggle: { marginLeft: 'auto', fontSize: size(30) },
   turned: { transform: [{ rotate: '180deg' }] },
   keys: { flexDirection: 'row', flexWrap: 'wrap', gap: size(20), paddingBottom: size(30) },
-  round: { width: size(140) },
-  worded: { width: size(194) },
+  round: { width: size(140), gap: size(26) },
+  worded: { width: size(188) },
 }));

@@ -4,6 +4,7 @@ import { AppIcon } from '#/common/AppIcon';
 import { hiddenPicker } from '#/common/ask/picker';
 import { Press } from '#/common/Press';
 import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDevice } from '../../page/context';
 import { PanelSheet, type Opened } from './PanelSheet';
@@ -37,6 +38,7 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
       onClose={close}
       tint={tint}
       clear={hasBg && pageType !== 'commonnew_fresh_air'}
+      maskStyle={hasBg && styles.shade}
       header={header}
       style={[styles.sheet, styles[scheme]]}
     >
@@ -47,6 +49,7 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
 
 const useStyles = makeStyles((theme, size) => ({
   sheet: { minHeight: size(600), maxHeight: size(1000) },
+  shade: gradient(theme.sheetShade),
   dark: { backgroundColor: '#222222' },
   light: { backgroundColor: '#F5F5F5' },
   title: {

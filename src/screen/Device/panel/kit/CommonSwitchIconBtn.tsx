@@ -26,7 +26,7 @@ type Props = {
 
 /** A round key for one function. */
 export function CommonSwitchIconBtn(props: Props) {
-  const { funNo, text, trueIconName, falseIconName, disabled = false, btnSize = 80, iconSize = 60, iconColor, style } = props;
+  const { funNo, text, trueIconName, falseIconName, disabled = false, btnSize = 80, iconSize = 80, iconColor, style } = props;
   const styles = useStyles();
   const { size } = useLook();
   const surface = useSurface();
@@ -60,7 +60,7 @@ export function CommonSwitchIconBtn(props: Props) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  key: { alignItems: 'center', gap: size(12) },
+  key: { alignItems: 'center', gap: size(4) },
   dimmed: { opacity: 0.5 },
   disc: { alignItems: 'center', justifyContent: 'center' },
   text: { textAlign: 'center', fontSize: size(24) },

@@ -46,7 +46,7 @@ const useStyles = makeStyles((theme, size) => ({
     borderWidth: size(1),
     borderColor: 'transparent',
   },
-  lit: { borderColor: theme.logo, backgroundColor: 'rgba(74, 185, 161, 0.1)' },
+  lit: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   text: { textAlign: 'center', fontSize: size(24) },
   litText: { color: theme.logo },
 }));

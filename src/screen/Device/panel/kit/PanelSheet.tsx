@@ -13,7 +13,7 @@ export type Tint = readonly [string, string];
 export function PanelSheet({ tint, style, children, ...sheet }: ComponentProps<typeof BottomModal> & { tint?: Tint }) {
   const device = useDevice();
   return (
-    <BottomModal {...sheet} style={[style, tint && gradient(`linear-gradient(180deg, ${tint.join(', ')})`)]}>
+    <BottomModal inTurn={false} {...sheet} style={[style, tint && gradient(`linear-gradient(180deg, ${tint.join(', ')})`)]}>
       <DeviceInfoContext value={device}>
         <SurfaceContext value={tint ? 'tinted' : 'sheet'}>{children}</SurfaceContext>
       </DeviceInfoContext>

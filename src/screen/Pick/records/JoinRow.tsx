@@ -1,0 +1,69 @@
+import { Text, View } from 'react-native';
+import { Card } from '#/common/Card';
+import { CommonImage } from '#/common/CommonImage';
+import { DeviceIcon } from '#/common/icons';
+import { Lottie } from '#/common/Lottie';
+import { Press } from '#/common/Press';
+import { useText } from '#/locales/text';
+import { makeStyles, schemeOf } from '#/theme/theme';
+import type { PickRow } from './options';
+
+type Props = {
+  item: PickRow;
+  /** `out` and `in` show a key with `label`. */
+  state: 'out' | 'in' | 'working' | 'done';
+  label: string;
+  onPress: () => void;
+};
+
+/** A row of a list whose devices join or leave one by one, as those of a wireless group do. */
+export function JoinRow({ item: { name, desc, iconIndex }, state, label, onPress }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <Card style={styles.row}>
+      <DeviceIcon name={iconIndex?.toString()} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {desc ? <Text style={styles.desc}>{desc}</Text> : null}
+      </View>
+      {state === 'working' ? (
+        <View role="progressbar" aria-label={t('loading_tip')} style={styles.mark}>
+          <Lottie name="sync-spinner" loop style={styles.spinner} />
+        </View>
+      ) : state === 'done' ? (
+        <View role="img" aria-label={label} style={styles.mark}>
+          <CommonImage name="common/success" style={styles.done} />
+        </View>
+      ) : (
+        <Press aria-label={`${label}: ${name}`} hitSlop={6} style={[styles.mark, styles[state]]} onPress={() => onPress()}>
+          <Text style={[styles.label, styles[`${state}Label`]]}>{label}</Text>
+        </Press>
+      )}
+    </Card>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  row: { height: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
+  words: { flex: 1, gap: size(4) },
+  name: { fontSize: size(28), color: theme.titleTextColor },
+  desc: { fontSize: size(24), color: theme.listTextSub },
+  mark: {
+    minWidth: size(120),
+    height: size(64),
+    paddingHorizontal: size(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(16),
+  },
+  out: { backgroundColor: schemeOf(theme) === 'dark' ? '#212C29' : '#EDF8F5' },
+  in: { backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#F5F5F5' },
+  label: { fontSize: size(28), fontWeight: '500' },
+  outLabel: { color: theme.logo },
+  inLabel: { color: '#999999' },
+  spinner: { width: size(40), height: size(40) },
+  done: { width: size(38), height: size(38) },
+}));
