@@ -95,5 +95,5 @@ const useStyles = makeStyles((theme, size) => ({
     borderWidth: size(1),
     borderColor: schemeOf(theme) === 'dark' ? '#333333' : '#DDDDDD',
   },
-  toggleText: { textAlign: 'center', fontSize: size(24), color: theme.text9 },
+  toggleText: { textAlign: 'center', fontSize: size(24), color: theme.contentTextColor },
 }));
