@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test';
+import { touch } from './drag';
 import { expect, signIn, test } from './fixture';
 
 const gallery = (page: Page) => signIn(page, undefined, 'Gallery?section=pick');
@@ -99,6 +100,30 @@ test('OK saves once, however often it is pressed, and a save that outlasts its s
   await page.getByRole('radio', { name: 'Television' }).click();
   await button(page, 'OK').click();
   await expect(button(page, 'One device Television')).toBeVisible();
+});
+
+test('OK on a screen that has saved and is on its way out saves no second time', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'A save over the network').click();
+  await row(page, 'Floor lamp').click();
+  const saves: string[] = [];
+  page.on('request', (request) => request.url().includes('getMainPageInfoV2') && saves.push(request.url()));
+  await button(page, 'OK').evaluate(async (ok: HTMLElement) => {
+    for (; ok.isConnected; await new Promise((resolve) => setTimeout(resolve))) ok.click();
+  });
+  await expect(button(page, 'A save over the network Floor lamp')).toBeVisible();
+  expect(saves).toHaveLength(1);
+});
+
+test('a pull loads the list anew and keeps the ticks', async ({ page }) => {
+  await gallery(page);
+  await button(page, 'Devices').click();
+  await row(page, 'Light strip').click();
+  const finger = await touch(row(page, 'Light strip'));
+  await finger.move(0, 300);
+  await Promise.all([page.waitForResponse(/getAllDeviceList/), finger.release()]);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await expect(row(page, 'Light strip')).toBeChecked();
 });
 
 test('the wheels of floors and rooms open on the room chosen last', async ({ page }) => {

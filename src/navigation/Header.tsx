@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { use, useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,7 +19,10 @@ export function Header({ row, params }: { row: RouteRow; params?: Params }) {
   const { top } = useSafeAreaInsets();
   const slot = use(HeaderSlot);
   const own = useSyncExternalStore(slot.follow, slot.get);
-  const options = headerOptions(row, params, own, t);
+  const navigation = useNavigation();
+  // A screen that has saved is still there while it leaves, and a second tap would save again.
+  const onRight = own.onRight && (() => navigation.isFocused() && own.onRight?.());
+  const options = headerOptions(row, params, { ...own, onRight }, t);
   if (!options) return null;
 
   const { title, left, right } = options;
