@@ -78,7 +78,7 @@ test('a save that fails says why and keeps the ticks; going back then hands over
   await row(page, 'Floor lamp').click();
   await button(page, 'OK').click();
   await expect(page.getByRole('status')).toHaveText('Not all were taken');
-  await expect(row(page, 'Floor lamp Living room Same name')).toBeChecked();
+  await expect(row(page, 'Floor lamp Lounge Same name')).toBeChecked();
   await button(page, 'Back').click();
   await expect(button(page, 'A save that fails')).toBeVisible();
 });
@@ -138,7 +138,7 @@ test('the wheels of floors and rooms open on the room chosen last', async ({ pag
 test('a floor and a room; none only where that is allowed', async ({ page }) => {
   await gallery(page);
   await button(page, 'Place').click();
-  await expect(chip(page, 'Living room')).toBeChecked();
+  await expect(chip(page, 'Lounge')).toBeChecked();
   await chip(page, 'Attic').click();
   await button(page, 'OK').click();
   await expect(page.getByRole('status')).toHaveText('Please select a room');

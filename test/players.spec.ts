@@ -1,5 +1,5 @@
-import { dragAcross } from './drag';
-import { expect, test } from './fixture';
+import { dragAcross, touch } from './drag';
+import { expect, signIn, test } from './fixture';
 import { controls, deviceNamed, openTiles, requests, tileOf } from './tiles';
 
 // Tall enough for the whole home.
@@ -7,17 +7,41 @@ test.use({ viewport: { width: 375, height: 6000 }, deviceScaleFactor: 1 });
 
 test('a speaker shows song and cover, skips, pauses, and sends its volume once; a camera shows its picture', async ({ page, home }) => {
   await openTiles(page, home);
-  const speaker = tileOf(page, 'Kitchen speaker');
+  const speaker = tileOf(page, 'Speaker');
   await expect(speaker).toContainText('Morning Light-The Window Seats');
   await speaker.getByRole('button', { name: 'Next song' }).click();
   await expect(speaker).toContainText('Paper Boats');
-  const cover = speaker.locator('img[src$="/outside/pictures/cover-2.svg"]').locator('..');
+  const cover = speaker.locator(`img[src="${home.url}/outside/pictures/cover-2.svg"]`).locator('..');
   await expect(cover).toHaveCSS('animation-play-state', 'running');
   await speaker.getByRole('button', { name: 'Pause' }).click();
   await expect(cover).toHaveCSS('animation-play-state', 'paused');
   await (await dragAcross(speaker.getByRole('slider'), 0.8, 0)).release();
-  await expect.poll(() => controls(home)).toEqual(['next true', 'playstatus false', 'vol 0'].map((sent) => `Kitchen speaker ${sent}`));
-  await expect(tileOf(page, 'Porch camera').locator('img[src^="/outside/pictures/"]')).not.toHaveJSProperty('naturalWidth', 0);
+  await expect.poll(() => controls(home)).toEqual(['next true', 'playstatus false', 'vol 0'].map((sent) => `Speaker ${sent}`));
+  await expect(tileOf(page, 'Porch camera').locator(`img[src^="${home.url}/outside/pictures/"]`)).not.toHaveJSProperty('naturalWidth', 0);
+});
+
+test('a volume bar on the first screen needs no further code, follows a finger, and lets the page scroll', async ({ page, home }) => {
+  await page.setViewportSize({ width: 375, height: 812 });
+  const scripts: Promise<string>[] = [];
+  page.on('response', (answer) => answer.request().resourceType() === 'script' && scripts.push(answer.text().catch(() => '')));
+  await signIn(page);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  await tileOf(page, 'Air conditioner').scrollIntoViewIfNeeded();
+  const bar = tileOf(page, 'Speaker').getByRole('slider');
+  const sliding = await touch(bar);
+  await sliding.move(-160, 6);
+  expect(await controls(home)).toEqual([]);
+  await sliding.release();
+  await expect(bar).toHaveAttribute('aria-valuenow', '0');
+
+  const scrolling = await touch(bar);
+  const before = (await bar.boundingBox())!.y;
+  await scrolling.move(8, 120);
+  await scrolling.release();
+  await expect.poll(async () => (await bar.boundingBox())!.y).toBeGreaterThan(before + 50);
+  await bar.press('ArrowRight');
+  await expect.poll(() => controls(home)).toEqual(['Speaker vol 0', 'Speaker vol 1']);
+  expect((await Promise.all(scripts)).some((code) => code.includes('maxPointers'))).toBe(false);
 });
 
 test('a player that is asked over the relay shows its title only while a video is loaded', async ({ page, home }) => {

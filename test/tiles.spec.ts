@@ -1,3 +1,4 @@
+import { touch } from './drag';
 import { expect, signIn, test } from './fixture';
 import { controls, faceOf, openTiles, tileOf } from './tiles';
 
@@ -73,12 +74,25 @@ test('in a list that only shows, no control of any kind acts', async ({ page, ho
 
 test('a line that is too long begins to run, and a press on it still opens the device', async ({ page, home }) => {
   await openTiles(page, home);
-  const lamp = tileOf(page, 'Floor lamp');
-  const line = lamp.getByText('Living room Brightness 90%').first();
+  const line = tileOf(page, 'Shower light')
+    .getByText(/^Bathroom Brightness/)
+    .first();
   const start = (await line.boundingBox())!;
   await expect.poll(async () => (await line.boundingBox())?.x, { timeout: 15_000 }).toBeLessThan(start.x - 10);
   await page.mouse.click(start.x + 40, start.y + 5);
   await expect(page).toHaveURL(/DeviceDetail/);
+});
+
+test('a long press on a favourite opens the sorting screen, and the lifted finger presses nothing there', async ({ page }) => {
+  await signIn(page);
+  const finger = await touch(faceOf(page, 'Floor lamp'));
+  await expect(page).toHaveURL(/DragSortableScreen/);
+  const lifted = await page.evaluateHandle(() => ({
+    refused: new Promise((tell) => addEventListener('touchend', (end) => tell(end.defaultPrevented))),
+  }));
+  await finger.release();
+  expect(await lifted.evaluate(({ refused }) => refused)).toBe(true);
+  await expect(page).toHaveURL(/DragSortableScreen/);
 });
 
 test('a favourite says at once that its device went offline', async ({ page, home }) => {

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { text } from '../cloud/handler';
+import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
 import { newSecret, type Home } from '../world';
 import { fieldsIn, takeControl, takeScene } from './commands';
@@ -21,9 +22,11 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
   const { world, operator } = simulation;
   const sockets = new WebSocketServer({ noServer: true });
   const registrations = new Map<WebSocket, Home>();
+  const hosts = new WeakMap<WebSocket, string | undefined>();
   const tokens = new Map<string, string>();
   const tokenOf = (homeId: string) => tokens.get(homeId) ?? tokens.set(homeId, newSecret()).get(homeId);
-  const send = (socket: WebSocket, cmd: string, fields: object) => socket.send(JSON.stringify({ cmd, ...fields }));
+  const send = (socket: WebSocket, cmd: string, fields: object) =>
+    socket.send(withPicturesAt(hosts.get(socket), JSON.stringify({ cmd, ...fields })));
 
   /** What a phone's search of the home network would find. */
   app.post('/outside/hosts', ({ hostname, port }) =>
@@ -55,6 +58,7 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
     if (request.url !== '/') return;
     if (!operator.channels.local) return void line.destroy();
     sockets.handleUpgrade(request, line, head, (socket) => {
+      hosts.set(socket, request.headers.host);
       socket.on('message', (frame: Buffer) => hear(socket, parse(frame.toString())));
       socket.on('close', () => registrations.delete(socket));
       socket.on('error', () => socket.terminate());

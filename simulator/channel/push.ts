@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
 import { text } from '../cloud/handler';
 import { withoutSecrets } from '../operator/log';
+import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
 import { membershipOf } from '../world';
 import { fieldsIn, takeControl, takeScene } from './commands';
@@ -62,7 +63,8 @@ export function servePush(server: HttpServer, simulation: Simulation) {
       // Who has lost the home is still told so.
       registration && registration.homeId === homeId && (event === 'home_auth_modify' || homeOf(registration));
     const sockets = [...io.sockets.sockets.values()].filter((socket) => !homeId || hears(registrations.get(socket)));
-    for (const socket of sockets) socket.emit(event, typeof payload === 'object' ? JSON.stringify(payload) : (payload ?? ''));
+    const told = typeof payload === 'object' ? JSON.stringify(payload) : (payload ?? '');
+    for (const socket of sockets) socket.emit(event, typeof told === 'string' ? withPicturesAt(socket.handshake.headers.host, told) : told);
     return sockets.length;
   }
 

@@ -1,4 +1,4 @@
-type Kind = { id: string; name: [english: string, chinese: string]; bgIndex?: string };
+type Kind = { id: string; name: [english: string, chinese: string]; bgIndex?: string; alsoCalled?: string };
 
 export const floorKinds: Kind[] = [
   { id: '101', name: ['Basement', '地下室'] },
@@ -9,7 +9,7 @@ export const floorKinds: Kind[] = [
 ];
 
 export const roomKinds: Kind[] = [
-  { id: '201', name: ['Living room', '客厅'], bgIndex: 'hall' },
+  { id: '201', name: ['Living room', '客厅'], bgIndex: 'hall', alsoCalled: 'Lounge' },
   { id: '202', name: ['Bedroom', '卧室'], bgIndex: 'bed' },
   { id: '203', name: ['Kitchen', '厨房'], bgIndex: 'cook' },
   { id: '204', name: ['Dining room', '餐厅'], bgIndex: 'din' },
@@ -27,6 +27,8 @@ export const roomKinds: Kind[] = [
 
 /** What a room's name tells of its kind. */
 export function kindOfRoom(roomName: string) {
-  const kind = roomKinds.find(({ name }) => name.some((each) => roomName.toLowerCase().endsWith(each.toLowerCase())));
+  const kind = roomKinds.find(
+    ({ name, alsoCalled }) => roomName === alsoCalled || name.some((each) => roomName.toLowerCase().endsWith(each.toLowerCase())),
+  );
   return { propertyId: kind?.id, bgIndex: kind?.bgIndex };
 }

@@ -103,6 +103,11 @@ export function makeDevices(world: World, pageType: PageType, name: string, vari
     properties,
   };
   const half = (side: string) =>
-    makeDevices(world, 'defaulthorcurtain', `${name}, ${side}`, { parentId: deviceId, roomId: device.roomId, hideStatus: true });
+    makeDevices(world, 'defaulthorcurtain', `${name}, ${side}`, {
+      parentId: deviceId,
+      roomId: device.roomId,
+      openId: 'hor1',
+      hideStatus: true,
+    });
   return pageType === 'double_curtain' ? [device, ...half('left'), ...half('right')] : [device];
 }

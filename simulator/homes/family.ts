@@ -24,7 +24,7 @@ export const family: HomePlan = {
     { memberId: jonas.memberId, authLevel: 0, joinDate: '2024-04-21' },
   ],
   floors: [
-    { name: 'Ground floor', rooms: ['Living room', 'Kitchen', 'Hall', 'Bathroom'] },
+    { name: 'Ground floor', rooms: ['Lounge', 'Kitchen', 'Hall', 'Bathroom'] },
     { name: 'Upstairs', rooms: ['Bedroom', 'Study', 'Bathroom'] },
     { name: 'Attic', rooms: [] },
   ],
@@ -34,6 +34,6 @@ export const family: HomePlan = {
   // prettier-ignore
   favourites: [
     'Good night', 'Read', 'Wake up', 'Leave home', 'Floor lamp', 'Reading light', 'Dining light', 'Fresh air', 'Air conditioner',
-    'Floor heating', 'Curtains', 'Blinds', 'Kitchen speaker', 'Bedside lamp', 'Wall light', 'Alarm', 'Front door', 'Bedroom', 'Air quality',
+    'Floor heating', 'Curtains', 'Blinds', 'Speaker', 'Bedside lamp', 'Wall light', 'Alarm', 'Front door', 'Bedroom', 'Air quality',
   ],
 };

@@ -16,18 +16,18 @@ const porchTimers = [
 
 /** Every category, and every odd case that lists must cope with. */
 export const familyDevices: DevicePlan[] = [
-  ['Floor lamp', 'templight', 'Living room', { ...icon('floor_light'), values: { ...lit('90'), temp: '3000' } }],
-  ['Light strip', 'colorlight', 'Living room', icon('belt_light')],
-  ['Curtains', 'defaulthorcurtain', 'Living room', { openId: 'hor1', values: { position: '30' } }],
-  ['Television', 'sonytv', 'Living room', { properties: { ip: '192.168.1.31', password: 'tv-4821' } }],
-  ['Film player', 'defaultplayer', 'Living room', { values: { playinfo: '{"fileName":"Summer at the lake.mp4"}' } }],
-  ['Amplifier', 'commonpoweramp', 'Living room'],
-  ['Air quality', 'defaultenvsensor', 'Living room'],
-  ['Fireplace', 'open_panel', 'Living room', { fromOpenPanel: true, openPanelId: 'fireplace', openDeviceId: 'fp-0417' }],
+  ['Floor lamp', 'templight', 'Lounge', { ...icon('floor_light'), values: { ...lit('90'), temp: '3000' } }],
+  ['Light strip', 'colorlight', 'Lounge', icon('belt_light')],
+  ['Curtains', 'defaulthorcurtain', 'Lounge', { openId: 'hor1', values: { position: '30' } }],
+  ['Television', 'sonytv', 'Lounge', { properties: { ip: '192.168.1.31', password: 'tv-4821' } }],
+  ['Film player', 'defaultplayer', 'Lounge', { values: { playinfo: '{"fileName":"Summer at the lake.mp4"}' } }],
+  ['Amplifier', 'commonpoweramp', 'Lounge'],
+  ['Air quality', 'defaultenvsensor', 'Lounge'],
+  ['Fireplace', 'open_panel', 'Lounge', { fromOpenPanel: true, openPanelId: 'fireplace', openDeviceId: 'fp-0417' }],
 
   ['Dining light', 'ajustlight', 'Kitchen', { ...icon('pendant_light'), values: lit('60') }],
   ['Worktop light', 'ajustlight', 'Kitchen', { ...icon('down_light'), funs: 'bright' }],
-  ['Kitchen speaker', 'defaultmusic', 'Kitchen', { values: { ...on, playstatus: 'true', position: '48', vol: '80' } }],
+  ['Speaker', 'defaultmusic', 'Kitchen', { values: { ...on, playstatus: 'true', position: '48', vol: '80' } }],
   ['Coffee machine', 'commonplug', 'Kitchen'],
   ['Smoke detector', 'smokesensor', 'Kitchen'],
   ['Leak sensor', 'watersensor', 'Kitchen', { hideStatus: true }],
@@ -62,15 +62,15 @@ export const familyDevices: DevicePlan[] = [
   ['Shower light', 'ajustlight', 'Upstairs/Bathroom', { ...icon('down_light'), funs: 'switch dimgear lastdimgear' }],
   ['Skylight', 'win_out_hung', 'Upstairs/Bathroom', { values: { position: '100' } }],
 
-  ['Terrace drapes', 'double_curtain', 'Living room'],
+  ['Terrace drapes', 'double_curtain', 'Lounge'],
   ['Heat pump', 'kavra_aircon', 'Study', { values: { ...on, settemp: '22.5' } }],
 
   ['Fairy lights', 'defaultlight', '', { ...icon('starlight'), online: false }],
 
   ['Desk lamp', 'templight', 'Study', { ...icon('read_light'), ...fineDimmer, values: { ...lit('72'), temp: '4700', power_level: '3' } }],
   ['Shelf light', 'colorlight_bw', 'Study', { ...icon('belt_light'), funs: `${usualFuns.colorlight_bw} rgb_w` }],
-  ['Globe lamp', 'hsvlight', 'Living room', { funs: 'switch bright hue sat temp color_cycle', values: { hue: '#999999', sat: '80' } }],
-  ['Cove light', 'zy_light_control', 'Living room', { ...icon('belt_light'), values: { hue2: '212', color: '3' } }],
+  ['Globe lamp', 'hsvlight', 'Lounge', { funs: 'switch bright hue sat temp color_cycle', values: { hue: '#999999', sat: '80' } }],
+  ['Cove light', 'zy_light_control', 'Lounge', { ...icon('belt_light'), values: { hue2: '212', color: '3' } }],
   ['Star ceiling', 'defaultlight', 'Bedroom', { ...icon('starlight'), funs: 'switch work_mode' }],
   ['Kitchen switch', 'multi_light', 'Kitchen'],
   ['Cellar door', 'dsmlock', 'Hall', { door: { jammed: true }, properties: { pair_params: '{"uuid":"cellar-1"}' } }],

@@ -3,7 +3,7 @@ import type { ActionPlan, ScenePlan } from './plan';
 
 const off = (...devices: string[]) => devices.map((device): ActionPlan => [device, 'switch', 'false']);
 const arm = (type: number): ActionPlan => ['Alarm', 'status', JSON.stringify({ status: 1, type })];
-const downstairsOff = off('Floor lamp', 'Light strip', 'Dining light', 'Wall light', 'Kitchen speaker');
+const downstairsOff = off('Floor lamp', 'Light strip', 'Dining light', 'Wall light', 'Speaker');
 
 export const familyScenes: ScenePlan[] = [
   {
@@ -16,7 +16,7 @@ export const familyScenes: ScenePlan[] = [
     name: 'Read',
     icon: 'read',
     room: 'Study',
-    does: [['Reading light', 'bright', '100'], ['Floor lamp', 'bright', '40'], ['Blinds', 'position', '50'], ...off('Kitchen speaker')],
+    does: [['Reading light', 'bright', '100'], ['Floor lamp', 'bright', '40'], ['Blinds', 'position', '50'], ...off('Speaker')],
   },
   {
     name: 'Wake up',
@@ -28,7 +28,7 @@ export const familyScenes: ScenePlan[] = [
       ['Curtains', 'status', '1'],
       ['Ceiling light', 'bright', '30'],
       ['Coffee machine', 'switch', 'true'],
-      ['Kitchen speaker', 'playstatus', 'true', 3000],
+      ['Speaker', 'playstatus', 'true', 3000],
     ],
   },
   {
@@ -40,7 +40,7 @@ export const familyScenes: ScenePlan[] = [
   {
     name: 'Film night',
     icon: 'cinema',
-    room: 'Living room',
+    room: 'Lounge',
     jumpUrl: 'zqv://SearchScreen',
     does: [
       ['Curtains', 'status', '2'],
@@ -52,7 +52,7 @@ export const familyScenes: ScenePlan[] = [
   {
     name: 'Party colours',
     icon: 'party',
-    room: 'Living room',
+    room: 'Lounge',
     sceneType: SceneType.loop,
     loopCount: 10,
     intervalTime: 2000,
@@ -61,7 +61,7 @@ export const familyScenes: ScenePlan[] = [
   {
     name: 'Next mood',
     icon: 'romantic',
-    room: 'Living room',
+    room: 'Lounge',
     sceneType: SceneType.switch,
     does: [['Read'], ['Film night']],
   },
@@ -105,7 +105,7 @@ export const familyScenes: ScenePlan[] = [
   {
     name: 'Holiday lights',
     icon: 'bright',
-    room: 'Living room',
+    room: 'Lounge',
     hideStatus: 1,
     does: [
       ['Fairy lights', 'switch', 'true'],

@@ -85,6 +85,8 @@ describe('what its switch sends', () => {
     ['colorlight', { ...colour, ...on, rgb: '#00FF00' }, 'send rgb #000000 held, show switch false'],
     ['colorlight', { ...colour, ...off, lastcolor: '#004080' }, 'send rgb #004080 held, show switch true'],
     ['colorlight', { ...colour, ...off, lastcolor: '#000000' }, 'send rgb #FF0000 held, show switch true'],
+    ['colorlight', { ...colour, ...on, bright: '40' }, 'send rgb #FF0000 held, show switch true'],
+    ['colorlight', { ...white, ...on, rgb: '#00FF00' }, 'send bright 100 held, show switch true'],
     ['colorlight_bw', { ...colour, ...off }, 'send rgb #FF0000 held, show switch true'],
   ])('a %s with %o', (kind, values, writes) => {
     const given = deviceWith(kind, values, { bright: { minVal: 1 } });

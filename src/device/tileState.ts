@@ -60,7 +60,9 @@ export function tileState(
 }
 
 function toggleColorLight(light: Device, values: FunValMap, seenColor: string | undefined): Write[] {
-  const [channel, on] = [channelOf(values), !isLit(light, values)];
+  const channel = channelOf(values);
+  // The other channel may keep its value while this one is dark: darkening this one again would do nothing for ever.
+  const on = !isLit(light, values) || !isChannelLit(values, channel);
   // Switched off from elsewhere with its channel still up, only the switch can light it.
   if (on && isChannelLit(values, channel)) return [{ funNo: 'switch', value: true }];
   return [switchChannel(light, values, channel, on, seenColor), { funNo: 'switch', value: on, storeOnly: true }];

@@ -28,7 +28,9 @@ async function differences(home: LiveHome, phone: LivePhone) {
   const devices = homes.flatMap((each) => each.devices);
   const truth = { ...listsIn(shown), values: byId(devices, (each) => [each.deviceId, shown.devices.includes(each) ? each.values : {}]) };
   const known = { ...listsOn(phone), values: byId(devices, ({ deviceId }) => [deviceId, phone.getDeviceFunValMap(deviceId)]) };
-  const asText = (value: unknown) => JSON.stringify(value && typeof value === 'object' ? Object.entries(value).sort(byKey) : value);
+  // Each line to the home has a port of its own, which the addresses of pictures carry.
+  const asText = (value: unknown) =>
+    JSON.stringify(value && typeof value === 'object' ? Object.entries(value).sort(byKey) : value)?.replace(/\/\/[\d.]+:\d+/g, '');
   return (['devices', 'scenes', 'rooms', 'values'] as const).flatMap((kind) =>
     Object.keys({ ...truth[kind], ...known[kind] })
       .map((id) => [id, asText(known[kind][id]), asText(truth[kind][id])])

@@ -43,10 +43,14 @@ export function updateDeviceCache(device: DeviceRecord | null | undefined, { ski
   announceValues(id);
 }
 
-export const refreshDevicePartObj = (uuid: string, part: Partial<DeviceRecord>) => updateDeviceCache({ ...part, uuid });
+/** Some fields are no record: those of an unknown device wait for the one that may be on its way. */
+export function refreshDevicePartObj(uuid: string, part: Partial<DeviceRecord>, merging?: Merging) {
+  if (deviceListCache.get(uuid)) updateDeviceCache({ ...part, uuid }, merging);
+  else deviceListCache.expectWith(uuid, part);
+}
 
 export const refreshDevicePartObjWithOutVal = (uuid: string, part: Partial<DeviceRecord>, skipSaving = false) =>
-  updateDeviceCache({ ...part, uuid }, { skipValues: true, skipSaving });
+  refreshDevicePartObj(uuid, part, { skipValues: true, skipSaving });
 
 /** For the devices that a page's answer carries: no event, no saving. */
 export function updatePartDeviceListRunCache(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {

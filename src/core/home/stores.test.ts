@@ -94,6 +94,16 @@ test('what happens during a download outlasts it', async () => {
   expect(phone.getDeviceList()).toEqual([{ uuid: '900', name: 'Renamed' }, { uuid: 'new' }]);
 });
 
+test('some fields of an unknown device make no record, and join the one that is on its way', async () => {
+  const phone = await phoneAtHome();
+  const download = phone.deviceListCache.beginDownload();
+  phone.refreshDevicePartObj('900', { properties: { ip: '10.0.0.2' } });
+  phone.refreshDevicePartObj('gone', { properties: {} });
+  expect(phone.getDeviceList()).toEqual([]);
+  download.finish(devices(1), { dropOthers: true });
+  expect(phone.getDeviceList()).toEqual([{ ...devices(1)[0], properties: { ip: '10.0.0.2' } }]);
+});
+
 test('a switch saves what waits for the home that is left, and brings it back with its last values', async () => {
   const phone = await phoneAtHome();
   phone.download(devices(1));

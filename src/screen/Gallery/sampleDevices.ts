@@ -17,6 +17,7 @@ export const sampleDevices = (on: boolean, online: boolean) =>
     const funs = Object.entries(functionsOf(pageType));
     const funList = funs.map(([funNo, { min, max, unit = '', choices = {} }]) => ({
       funNo,
+      canControl: true,
       minVal: min,
       maxVal: max,
       unit: units[unit] ?? unit,

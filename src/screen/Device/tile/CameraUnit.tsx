@@ -36,7 +36,7 @@ const useStyles = makeStyles((theme, size) => ({
     position: 'absolute',
     top: size(20),
     left: size(30),
-    right: size(30),
+    right: size(20),
     textAlign: 'right',
     fontSize: size(24),
     lineHeight: size(60),

@@ -11,6 +11,7 @@ import { kindOf } from '#/device/kinds';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
+import { useDisabledOperation } from './context';
 import { TileGlyph, TilePicture, TileWords } from './Face';
 import { GlyphKey } from './Keys';
 import { Tile } from './Tile';
@@ -61,7 +62,7 @@ function useProperties(device: DeviceRecord) {
   useEffect(() => {
     if (!deviceId || (known && askedForProperties.has(deviceId))) return;
     askedForProperties.add(deviceId);
-    ServiceApi.getDeviceProperties({ deviceId }).catch(() => askedForProperties.delete(deviceId));
+    ServiceApi.getDeviceProperties({ deviceId }, { silent: true }).catch(() => askedForProperties.delete(deviceId));
   }, [deviceId, known]);
   return properties;
 }
@@ -74,10 +75,11 @@ function useHalves(device: DeviceRecord) {
   const double = isDoubleCurtain(device) ? device.uuid : undefined;
   const known = useRef<Halves>(undefined);
   const taps = useRef(0);
+  const onlyShown = useDisabledOperation();
 
   useEffect(() => {
-    if (double) void askHalves(double).then((halves) => (known.current = halves ?? known.current));
-  }, [double]);
+    if (double && !onlyShown) void askHalves(double).then((halves) => (known.current = halves ?? known.current));
+  }, [double, onlyShown]);
 
   return (step: (halves?: Halves) => void) => {
     taps.current += 1;
@@ -111,4 +113,4 @@ function Moves({ device, onMove }: Props & { onMove: (move: Move) => void }) {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({ moves: { position: 'absolute', top: size(14), right: size(16), flexDirection: 'row' } }));
+const useStyles = makeStyles((_, size) => ({ moves: { position: 'absolute', top: size(15), right: size(16), flexDirection: 'row' } }));

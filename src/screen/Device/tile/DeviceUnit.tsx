@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { useBusValue } from '#/core/useBusValue';
 import { kindOf } from '#/device/kinds';
@@ -7,7 +7,7 @@ import type { DeviceRecord } from '#/service/records';
 import { BaseDeviceUnit } from './BaseDeviceUnit';
 import { bodies } from './bodies';
 import { HandlingContext } from './context';
-import { openDevice } from './openDevice';
+import { createOpener } from './openDevice';
 
 type Props = {
   device: DeviceRecord;
@@ -23,9 +23,6 @@ type Props = {
   disabledOperation?: boolean;
 };
 
-/** The longest that an opening under way keeps a second press from counting. */
-const HOLD = 1500;
-
 /** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
 export function DeviceUnit({
   device: given,
@@ -40,13 +37,7 @@ export function DeviceUnit({
   // A list may hold the record of an earlier answer, but whether the device can be reached must be true now.
   const online = useBusValue([`device_refresh_${given.uuid}`], () => getDeviceCacheByDeviceId(given.uuid)?.online) ?? given.online;
   const device = online === given.online ? given : { ...given, online };
-  const heldSince = useRef(0);
-
-  function open() {
-    if (heldSince.current + HOLD > Date.now()) return;
-    heldSince.current = Date.now();
-    openDevice(device, () => (heldSince.current = 0));
-  }
+  const [open] = useState(createOpener);
 
   function sort() {
     if (!dataType) return;
@@ -56,7 +47,7 @@ export function DeviceUnit({
 
   const Body = bodies[kindOf(device.pageType).body] ?? BaseDeviceUnit;
   return (
-    <HandlingContext value={{ disabled: disabledOperation, onPress: open, onLongPress: sort }}>
+    <HandlingContext value={{ disabled: disabledOperation, onPress: () => open(device), onLongPress: sort }}>
       {isInGroup ? <BaseDeviceUnit device={device} plain /> : device.pageType ? <Body key={device.uuid} device={device} /> : null}
     </HandlingContext>
   );

@@ -1,6 +1,6 @@
 // What tiles show, each piece at its place on a card of that shape.
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/AppIcon';
 import { CommonImage } from '#/common/CommonImage';
 import { RunningText } from '#/common/RunningText';
@@ -46,14 +46,16 @@ type WordsProps = Placed & {
   /** What it does. It stands behind where it is; a device that is offline says that instead. */
   info?: string;
   awake?: boolean;
+  /** The second line keeps the night's grey by day, as on all wide tiles. */
+  faint?: boolean;
   /** In place of the plain name. */
   title?: ReactNode;
 };
 
-export function TileWords({ device, shape, info, awake = true, title }: WordsProps) {
+export function TileWords({ device, shape, info, awake = true, faint = shape !== 'square', title }: WordsProps) {
   const t = useText();
   const styles = useStyles();
-  const { size } = useLook();
+  const lineStyle = [styles.line, faint && styles.faint];
   const offline = device.online === false;
   const place = device.roomId || shape !== 'square' ? checkSafeStr(device.desc) : t('未分配');
   const line = `${place} ${offline ? t('offline') : (info ?? '')}`.trim();
@@ -61,11 +63,9 @@ export function TileWords({ device, shape, info, awake = true, title }: WordsPro
     <View style={[styles.words, styles[shape], !offline && !awake && styles.resting]}>
       {title ?? <TileName name={device.name} resting={offline} />}
       {mayOverflow(line, room[shape]) ? (
-        <RunningText style={styles.line} gap={size(50)} pace={50} rest={3000}>
-          {line}
-        </RunningText>
+        <RunningLine style={lineStyle}>{line}</RunningLine>
       ) : (
-        <Text numberOfLines={1} style={styles.line}>
+        <Text numberOfLines={1} style={lineStyle}>
           {line}
         </Text>
       )}
@@ -73,10 +73,20 @@ export function TileWords({ device, shape, info, awake = true, title }: WordsPro
   );
 }
 
-export function TileName({ name, resting }: { name: string | undefined; resting?: boolean }) {
+/** A line of a tile that runs when it doesn't fit. */
+export function RunningLine({ style, children }: { style: StyleProp<TextStyle>; children: ReactNode }) {
+  const { size } = useLook();
+  return (
+    <RunningText style={style} gap={size(50)} pace={50} rest={3000}>
+      {children}
+    </RunningText>
+  );
+}
+
+export function TileName({ name, resting, style }: { name: string | undefined; resting?: boolean; style?: StyleProp<TextStyle> }) {
   const styles = useStyles();
   return (
-    <Text numberOfLines={1} style={[styles.name, resting && styles.resting]}>
+    <Text numberOfLines={1} style={[styles.name, resting && styles.resting, style]}>
       {name}
     </Text>
   );
@@ -86,11 +96,11 @@ const useStyles = makeStyles((theme, size) => ({
   sign: { position: 'absolute', left: size(40), width: size(60), height: size(60) },
   squareSign: { top: size(45) },
   wideSign: { top: size(40) },
-  lowSign: { top: size(33) },
-  words: { position: 'absolute', gap: size(3) },
-  square: { left: size(40), top: size(156), width: size(room.square) },
-  wide: { left: size(140), top: size(34), width: size(room.wide) },
-  low: { left: size(140), top: size(29), width: size(room.low) },
+  lowSign: { top: size(35) },
+  words: { position: 'absolute' },
+  square: { left: size(40), top: size(158), width: size(room.square), gap: size(4) },
+  wide: { left: size(140), top: size(32), width: size(room.wide), gap: size(12) },
+  low: { left: size(140), top: size(26), width: size(room.low), gap: size(12) },
   resting: { opacity: 0.5 },
   name: { flexShrink: 1, fontSize: size(28), lineHeight: size(35), fontWeight: '500', color: theme.textNameColor },
   line: {
@@ -99,4 +109,5 @@ const useStyles = makeStyles((theme, size) => ({
     fontVariant: ['tabular-nums'],
     color: schemeOf(theme) === 'dark' ? theme.text9 : theme.text8,
   },
+  faint: { color: theme.text9 },
 }));

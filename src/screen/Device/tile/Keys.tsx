@@ -27,13 +27,23 @@ export function PowerKey({ label, shape, on, disabled, onPress }: Props & { shap
   );
 }
 
-export function GlyphKey({ label, glyph, disabled, style, onPress }: Props & { glyph: GlyphName; style?: StyleProp<ViewStyle> }) {
+type GlyphProps = Props & {
+  glyph: GlyphName;
+  /** Smaller and grey, beside keys that matter more. */ quiet?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function GlyphKey({ label, glyph, quiet, disabled, style, onPress }: GlyphProps) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const inert = useDisabledOperation();
   return (
     <Press aria-label={label} activeOpacity={0.5} disabled={inert || disabled} style={[styles.key, style]} onPress={onPress}>
-      <AppIcon name={glyph} size={size(60)} color={disabled ? theme.listTextRightIcon : theme.textDefault} />
+      <AppIcon
+        name={glyph}
+        size={size(quiet ? 50 : 60)}
+        color={quiet ? '#666666' : disabled ? theme.listTextRightIcon : theme.textDefault}
+      />
     </Press>
   );
 }

@@ -7,7 +7,7 @@ import { ServiceApi } from '#/core/ServiceApi';
 import { countdownCause, securityCommand, securityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { TileGlyph, TileWords } from './Face';
 import { PictureKey, PowerKey } from './Keys';
 import { Tile } from './Tile';
@@ -27,6 +27,7 @@ const faces = {
 export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
+  const { scheme } = useLook();
   const deviceId = device.uuid;
   const values = useDeviceFunValMap(deviceId);
   const { phase, mode, alarming, delay } = securityState(values);
@@ -50,7 +51,7 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
           {left}
         </Text>
       ) : null}
-      <TileWords device={device} shape="square" info={t(tip)} awake={alarming || !!mode} />
+      <TileWords device={device} shape="square" info={t(tip)} awake={alarming || !!mode || scheme === 'light'} faint />
     </Tile>
   );
 }

@@ -1,5 +1,6 @@
 import { use, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#/common/Press';
 import { unitSizes } from '#/device/kinds';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
@@ -32,8 +33,8 @@ export function Tile({ device, shape, halo, children, keys }: Props) {
   return (
     <MotionView role="group" aria-label={device.name} style={[styles.card, styles[shape], pressed ? styles.pressed : calming]}>
       {halo ? <Halo shape={shape} color={halo.color} strength={offline ? 0 : halo.strength} /> : null}
-      <Pressable
-        role="button"
+      <Press
+        activeOpacity={1}
         disabled={disabled}
         style={styles.face}
         onPress={onPress}
@@ -42,7 +43,7 @@ export function Tile({ device, shape, halo, children, keys }: Props) {
         onPressOut={() => setPressed(false)}
       >
         {children}
-      </Pressable>
+      </Press>
       {offline ? <View style={styles.unreachable}>{keys}</View> : keys}
     </MotionView>
   );

@@ -44,7 +44,7 @@ export function GatewayName({ device }: { device: DeviceRecord }) {
   const styles = useStyles();
   return (
     <View style={styles.gateway}>
-      <TileName name={device.name} />
+      <TileName name={device.name} resting={device.online === false} style={styles.gatewayName} />
       <CommonImage name={device.gwConnectStatus ? 'common/bind_logo' : 'common/unbind_yellow'} style={styles.link} />
       <Text numberOfLines={1} style={styles.linkText}>
         {t(device.gwConnectStatus ? 'bind_connected' : 'bind_unconnected')}
@@ -102,6 +102,7 @@ const useStyles = makeStyles((theme, size) => {
     empty: { backgroundColor: '#FF2331' },
     percent: { fontSize: size(22), color: ink },
     gateway: { ...row, gap: size(5), marginRight: -size(10) },
+    gatewayName: { maxWidth: size(160) },
     link: { width: size(32), height: size(32) },
     linkText: { flexShrink: 1000, fontSize: size(24), color: dark ? '#BBBBBB' : '#666666' },
     role: {

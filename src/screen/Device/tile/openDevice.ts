@@ -10,6 +10,9 @@ import { fetchPage } from './fetchPage';
 /** The longest that the overlay waits for a camera's or an intercom's page. */
 const PATIENCE = 3000;
 
+/** The longest that an opening under way keeps a second press from counting. */
+const HOLD = 1500;
+
 function showPage(go: typeof goTo, device: DeviceRecord) {
   const { name, uuid, pageType, online } = device;
   const params = { title: name, deviceId: uuid, pageType, online };
@@ -19,6 +22,7 @@ function showPage(go: typeof goTo, device: DeviceRecord) {
 
 const tellNotLoaded = () => toast(textNow('request_wrong'));
 
+/** `onOpened` may never come. */
 function open(destination: Destination | undefined, device: DeviceRecord, onOpened?: () => void) {
   if (!destination) return;
   if (destination === 'nativePage') {
@@ -39,8 +43,15 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
   }
 }
 
-/** As a press on its tile does. `onOpened` may never come. */
-export const openDevice = (device: DeviceRecord, onOpened?: () => void) => open(destinationOf(device, 'tile'), device, onOpened);
+/** What a press on one tile does. */
+export function createOpener() {
+  let heldUntil = 0;
+  return (device: DeviceRecord) => {
+    if (Date.now() < heldUntil) return;
+    heldUntil = Date.now() + HOLD;
+    open(destinationOf(device, 'tile'), device, () => (heldUntil = 0));
+  };
+}
 
 /** For links and widgets: the page comes on top of whatever is open, unless it is there already. */
 export function openDeviceDetail(device: DeviceRecord) {

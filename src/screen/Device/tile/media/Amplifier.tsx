@@ -59,8 +59,8 @@ export function Amplifier({ playerId }: { playerId: string }) {
     );
   return checkHasFuns(amplifier, ['volplus', 'volsub']) ? (
     <>
-      <GlyphKey label={t('volume_down')} glyph="video_volume_minus" style={styles.down} onPress={() => send('volsub', true)} />
-      <GlyphKey label={t('volume_up')} glyph="video_volume_add" style={styles.up} onPress={() => send('volplus', true)} />
+      <GlyphKey label={t('volume_down')} glyph="video_volume_minus" quiet style={styles.down} onPress={() => send('volsub', true)} />
+      <GlyphKey label={t('volume_up')} glyph="video_volume_add" quiet style={styles.up} onPress={() => send('volplus', true)} />
     </>
   ) : null;
 }

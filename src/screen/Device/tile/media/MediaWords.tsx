@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { RunningText } from '#/common/RunningText';
 import { checkSafeStr } from '#/core/check';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { RunningLine } from '../Face';
 
 /** A player's name and place, and under them what it plays. `width` is in design units. */
 export function MediaWords({ device, playing, width }: { device: DeviceRecord; playing: string; width: number }) {
@@ -13,9 +13,9 @@ export function MediaWords({ device, playing, width }: { device: DeviceRecord; p
   const offline = device.online === false;
   return (
     <View style={[styles.words, { width: size(width) }, offline && styles.resting]}>
-      <RunningText style={styles.title} gap={size(50)} pace={50} rest={3000}>
+      <RunningLine style={styles.title}>
         <Text style={styles.name}>{device.name}</Text> {checkSafeStr(device.desc)}
-      </RunningText>
+      </RunningLine>
       <Text numberOfLines={1} style={styles.line}>
         {offline ? t('offline') : playing}
       </Text>
@@ -24,7 +24,7 @@ export function MediaWords({ device, playing, width }: { device: DeviceRecord; p
 }
 
 const useStyles = makeStyles((theme, size) => {
-  const small = { fontSize: size(24), color: schemeOf(theme) === 'dark' ? theme.text9 : theme.text8 };
+  const small = { fontSize: size(24), color: theme.text9 };
   return {
     words: { position: 'absolute', top: size(34), left: size(140), gap: size(3) },
     title: { ...small, lineHeight: size(35) },

@@ -1,0 +1,91 @@
+import { use, useRef, useState } from 'react';
+import { View, type GestureResponderEvent } from 'react-native';
+import { makeStyles, useLook } from '#/theme/theme';
+import { HoldContext } from './hold';
+import { gridOf, toShare, toValue } from './range';
+import { asSlider } from './role';
+import { bar, type Point } from './shapes';
+import type { SlideProps } from './Slide';
+
+/** A finger that is down: where it came down on the page, where the bar begins there, and what it has done since. */
+type Finger = { down: Point; left: number; does: 'taps' | 'slides' | 'scrolls' };
+
+/**
+ * A `Slider` for tiles. The first screen must not wait for the gesture libraries nor lose a touch while they load,
+ * so this one follows the finger on the JavaScript thread.
+ */
+export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview'> & { fillColor?: string }) {
+  const { value, range, disabled, onSend } = props;
+  const styles = useSliderStyles();
+  const { theme, size } = useLook();
+  const hold = use(HoldContext);
+  const width = useRef(0);
+  const finger = useRef<Finger>(undefined);
+  const [dragged, setDragged] = useState<number>();
+
+  const shareAt = (pageX: number, { left }: Finger) => bar(width.current, size(20)).at({ x: pageX - left, y: 0 });
+
+  function begin({ nativeEvent: { pageX, pageY, locationX } }: GestureResponderEvent) {
+    finger.current = { down: { x: pageX, y: pageY }, left: pageX - locationX, does: 'taps' };
+    hold(true);
+  }
+
+  function follow({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    const now = finger.current;
+    if (!now) return;
+    if (now.does === 'taps' && Math.abs(pageY - now.down.y) > 12) now.does = 'scrolls';
+    if (now.does === 'taps' && Math.abs(pageX - now.down.x) > 4) now.does = 'slides';
+    if (now.does === 'slides') setDragged(shareAt(pageX, now));
+  }
+
+  function end(share: number | undefined) {
+    finger.current = undefined;
+    hold(false);
+    setDragged(undefined);
+    if (share !== undefined) onSend(toValue(share, gridOf(range)));
+  }
+
+  function release({ nativeEvent: { pageX } }: GestureResponderEvent) {
+    const now = finger.current;
+    end(now && now.does !== 'scrolls' ? shareAt(pageX, now) : undefined);
+  }
+
+  const share = dragged ?? toShare(value, range);
+  const at = `${share * 100}%` as const;
+  return (
+    <View
+      {...asSlider(props)}
+      style={styles.slider}
+      onLayout={({ nativeEvent }) => (width.current = nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => !disabled}
+      onResponderGrant={begin}
+      onResponderMove={follow}
+      onResponderRelease={release}
+      onResponderTerminationRequest={() => finger.current?.does !== 'slides'}
+      // The list has taken the finger, which may have drifted sideways first: that is no wish for another volume.
+      onResponderTerminate={() => end(undefined)}
+    >
+      <View style={[styles.track, styles.drawing, { backgroundColor: theme.sliderBgColor }]}>
+        <View style={[styles.fill, { width: at, backgroundColor: fillColor ?? theme.logo }]} />
+      </View>
+      <View style={[styles.knob, styles.drawing, { left: at, marginLeft: -size(40) * share }]} />
+    </View>
+  );
+}
+
+export const useSliderStyles = makeStyles((theme, size) => ({
+  slider: { height: size(88), justifyContent: 'center', touchAction: 'pan-y', userSelect: 'none' },
+  // A phone measures a touch from the innermost view that takes it.
+  drawing: { pointerEvents: 'none' },
+  track: { height: size(12), overflow: 'hidden', borderRadius: size(6) },
+  fill: { height: '100%' },
+  knob: {
+    position: 'absolute',
+    left: -size(20),
+    width: size(40),
+    height: size(40),
+    borderRadius: size(20),
+    backgroundColor: theme.btnFontColor,
+    boxShadow: theme.knobShadow,
+  },
+}));

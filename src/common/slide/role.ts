@@ -1,0 +1,18 @@
+import { adjustable } from '#/common/adjustable';
+import { stepped } from './range';
+import type { SlideProps } from './Slide';
+
+/** Props by which keys and screen readers know a control that sets one number. `said` is for where number and unit won't do. */
+export const asSlider = ({ name, value, range, unit = '', said, disabled = false, onSend }: SlideProps & { said?: string }) => ({
+  role: 'slider' as const,
+  'aria-label': name,
+  'aria-valuemin': range.min,
+  'aria-valuemax': range.max,
+  'aria-valuenow': value,
+  'aria-valuetext': said ?? `${value}${unit}`,
+  'aria-disabled': disabled,
+  ...adjustable((steps) => {
+    const next = stepped(value, steps, range);
+    if (!disabled && next !== value) onSend(next);
+  }),
+});
