@@ -1,15 +1,19 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { menu } from '#/common/ask/menu';
 import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/Button';
 import { Card } from '#/common/Card';
 import { CommonCell } from '#/common/cells/CommonCell';
 import { InputCell } from '#/common/cells/InputCell';
+import { ClearableInput } from '#/common/ClearableInput';
 import { CommonListLoading } from '#/common/CommonListLoading';
 import { DragSortGrid } from '#/common/DragSortGrid';
 import { Month } from '#/common/Month';
 import { RunningText } from '#/common/RunningText';
 import { SearchFilterBar } from '#/common/SearchFilterBar';
 import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { IconSlider } from '#/common/slide/IconSlider';
 import { ToggleSwitch } from '#/common/ToggleSwitch';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
@@ -24,6 +28,9 @@ export default function Controls() {
   const [words, setWords] = useState('');
   const [rooms, setRooms] = useState(['Hall', 'Kitchen', 'Study']);
   const [day, setDay] = useState(14);
+  const [level, setLevel] = useState(4);
+  const anchor = useRef<View>(null);
+  const offer = async () => setSpan((await menu(anchor.current!, spans)) ?? span);
   return (
     <>
       <Sample name="SearchFilterBar">
@@ -61,6 +68,20 @@ export default function Controls() {
           onDataChange={setRooms}
           onRefresh={async () => toast('Loaded anew')}
         />
+      </Sample>
+      <Sample name="ClearableInput, IconSlider, menu">
+        <ClearableInput placeholder="Announcement" value={words} onChangeText={setWords} boxStyle={styles.inset} />
+        <IconSlider
+          name="Warmth"
+          value={level}
+          range={{ min: 2, max: 8, step: 1 }}
+          leftIcon="aircon_mode_cold"
+          rightIcon="aircon_mode_hot"
+          onSend={setLevel}
+        />
+        <View ref={anchor} collapsable={false}>
+          <Button kind="quiet" label={`Menu: ${span}`} onPress={offer} />
+        </View>
       </Sample>
       <Sample name="CommonListLoading">
         <CommonListLoading style={styles.loading} />
