@@ -110,6 +110,8 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
 });
 
 test('without the service the last page shows, and a home never seen offers another try', async ({ page, home }) => {
+  // The page alone must do: the app may be closed before the list of scenes has come.
+  await page.route('**/getSceneList*', (route) => route.abort());
   await signIn(page);
   await expect(tile(page, 'Floor lamp')).toBeVisible();
   await home.channel({ cloud: false });

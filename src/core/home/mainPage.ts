@@ -5,6 +5,7 @@ import { getHomeId, onHomeSwitch } from '../session';
 import { setSunTime } from '../time';
 import { useBusValue } from '../useBusValue';
 import { updatePartDeviceListRunCache } from './devices';
+import { getScene, updateScenesCache } from './scenes';
 import { storable } from './storable';
 import { LONG_AGO } from './values';
 
@@ -18,11 +19,18 @@ export const useMainPage = () => useBusValue(['main_page_refresh'], getLastMainP
 
 export const devicesOf = (page: MainPageInfo) => page.list?.flatMap((unit) => (unit.type === UnitType.device ? unit.unit : []));
 
-/** The last main page, with its devices in their store. */
+/** So that a favourite scene has a name before the whole list has come. */
+export function takeUnknownScenes(page: MainPageInfo, asOf: number) {
+  const unknown = page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : []));
+  updateScenesCache(unknown, false, asOf);
+}
+
+/** The last main page, with its devices and scenes in their stores. */
 export function readCachedMainPage() {
   const page = getLastMainPage();
   if (!page?.homeId) return undefined;
   updatePartDeviceListRunCache(devicesOf(page), LONG_AGO);
+  takeUnknownScenes(page, LONG_AGO);
   if (page.weather) setSunTime(page.weather);
   return page;
 }

@@ -4,9 +4,9 @@ import { call } from '../call';
 import type { Reply } from '../client';
 import { globalData } from '../globals';
 import { getDeviceList, updatePartDeviceListRunCache } from '../home/devices';
-import { devicesOf, keepMainPage, readCachedMainPage } from '../home/mainPage';
+import { devicesOf, keepMainPage, readCachedMainPage, takeUnknownScenes } from '../home/mainPage';
 import { refreshAllDeviceCache, refreshScenesCache } from '../home/refresh';
-import { getScene, getSceneList, updateScenesCache } from '../home/scenes';
+import { getSceneList } from '../home/scenes';
 import { offlineFirst } from '../ownCopy';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../session';
@@ -23,12 +23,7 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
   // A failure has been told, and the stored floors stay.
   if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
   updatePartDeviceListRunCache(devicesOf(page), asOf);
-  // So that a favourite scene has a name before the whole list has come.
-  updateScenesCache(
-    page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : [])),
-    false,
-    asOf,
-  );
+  takeUnknownScenes(page, asOf);
   void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   globalData.supportHttpPost = page.supportHttpPost ?? false;
