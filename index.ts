@@ -1,5 +1,7 @@
 // Sets up what the other modules count on, such as the loading of a screen's code.
 import 'expo';
+// Early, for it begins to open the store of the token.
+import '#/platform/secure';
 import '#/platform/GestureRoot';
 import { LogBox } from 'react-native';
 import { screens } from '#/app/areas';

@@ -1,17 +1,12 @@
-import { loadAsync } from 'expo-font';
 import { changeIsTest } from '#/core/client';
 import { syncMemberIdToNative } from '#/core/member';
 import { getIsTest, getToken, initNativeStorage, loadToken } from '#/core/session';
 import font from '#/img/font';
 import { initLanguage } from '#/locales/language';
-import { os } from '#/platform/deviceInfo';
+import { loadFont } from '#/platform/font';
 import { keepLive } from './keepLive';
 
-async function loadGlyphs() {
-  const loading = loadAsync({ glyphs: font }).catch((error: unknown) => console.warn('The glyphs could not be loaded.', error));
-  // A browser redraws them when the font has come; a phone never does.
-  if (os !== 'web') await loading;
-}
+const loadGlyphs = () => loadFont('glyphs', font).catch((error: unknown) => console.warn('The glyphs could not be loaded.', error));
 
 /** What both windows need before they draw. It waits for nothing that the service has to answer. */
 export async function startWindow() {

@@ -50,7 +50,7 @@ export async function switchTexts(code: string) {
   const [asked, language] = [++lastAsked, tableOf(code)];
   const [own, kin] = await Promise.all([tables[language](), language === 'zh-TW' ? tables.zh() : undefined]);
   if (asked !== lastAsked) return false;
-  current = { code, language, text: createText({ ...kin?.default, ...own.default }) };
+  current = { code, language, text: createText(kin ? { ...kin.default, ...own.default } : own.default) };
   return true;
 }
 

@@ -1,11 +1,23 @@
 // Cuts the browser's export into chunks by `plan.js`. Expo writes one bundle, with a definition for each module; this deals them out.
 const { createHash } = require('node:crypto');
-const { writeFileSync } = require('node:fs');
+const { readFileSync, writeFileSync } = require('node:fs');
 const { basename, join, posix, relative } = require('node:path');
-const { plan } = require('./plan');
+const { evenly, plan } = require('./plan');
+const { spare } = require('./spare');
 
 /** Lazy like every screen, but nearly every start shows it: coming along saves a round trip. */
 const FIRST_SCREEN = 'src/screen/Home/Home.tsx';
+
+/**
+ * Much of the start's time went into compiling each function at its first call, on the page's thread. With this line
+ * Chromium compiles a file while it arrives, on another thread: so the start comes in several files, side by side.
+ */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
+const START_FILES = 5;
+
+/** A table is read much faster as JSON than as code. */
+const asJson = (id, path) =>
+  `__d(function(g,r,i,a,m){m.exports=JSON.parse(${JSON.stringify(JSON.stringify(JSON.parse(readFileSync(path, 'utf8'))))})},${id},[]);`;
 
 /** What stands before the modules, each module's definition by its id, and the calls that run the app. */
 function takeApart(bundle) {
@@ -20,6 +32,7 @@ function cut(bundle, graph, idOf, root) {
   const modules = new Map();
   for (const { path, dependencies } of graph.dependencies.values()) {
     if (!codeOf.has(idOf(path))) continue;
+    if (/[\\/]src[\\/].*\.json$/.test(path)) codeOf.set(idOf(path), asJson(idOf(path), path));
     const imports = [...dependencies.values()].filter(({ absolutePath }) => absolutePath && codeOf.has(idOf(absolutePath)));
     const ids = (lazy) => imports.filter(({ data }) => !!data.data.asyncType === lazy).map(({ absolutePath }) => idOf(absolutePath));
     modules.set(idOf(path), { path: relative(root, path), size: codeOf.get(idOf(path)).length, needs: ids(false), lazy: ids(true) });
@@ -48,7 +61,9 @@ function cut(bundle, graph, idOf, root) {
   const contents = (ids) => Object.fromEntries(ids.map((id) => [modules.get(id).path, codeOf.get(id)]));
   const lazy = chunks.map((chunk) => ({ users: chunk.users.map((id) => modules.get(id).path), modules: contents(chunk.modules) }));
   writeFileSync(process.env.WEB_CHUNKS, JSON.stringify({ start: contents(start), lazy }));
-  return [file('index', `globalThis.__chunks=${JSON.stringify(table)};\n${head}\n${sourceOf(start)}${tail}`, false), ...files];
+  const pieces = [`globalThis.__chunks=${JSON.stringify(table)};\n${head}`, ...start.map((id) => codeOf.get(id)), tail];
+  const first = evenly(pieces, START_FILES).map((part) => file('index', [COMPILE_AHEAD, ...part].join('\n'), false));
+  return [...first, ...files];
 }
 
 /** Changes Metro's configuration for an export of the browser app. */
@@ -57,7 +72,7 @@ function withChunks(config) {
   config.resolver.resolveRequest = (context, name, platform) =>
     name === config.transformer.asyncRequireModulePath
       ? { type: 'sourceFile', filePath: require.resolve('./import.js') }
-      : context.resolveRequest(context, name, platform);
+      : (spare(context, name, platform) ?? context.resolveRequest(context, name, platform));
   config.serializer.customSerializer = Object.assign(async (entry, before, graph, options) => {
     const serializerOptions = { ...options.serializerOptions, splitChunks: false };
     const whole = await serialize(entry, before, graph, { ...options, serializerOptions });

@@ -35,4 +35,20 @@ function plan(modules, first) {
   return { start: [...start], chunks: [...chunks.values()] };
 }
 
-module.exports = { plan };
+/**
+ * Cuts texts into at most so many runs of about the same length, in their order.
+ * @param {string[]} texts
+ * @param {number} count
+ */
+function evenly(texts, count) {
+  const share = texts.reduce((sum, text) => sum + text.length, 0) / count;
+  const runs = Array.from({ length: count }, () => []);
+  let before = 0;
+  for (const text of texts) {
+    runs[Math.floor((before + text.length / 2) / share)].push(text);
+    before += text.length;
+  }
+  return runs.filter((run) => run.length > 0);
+}
+
+module.exports = { evenly, plan };

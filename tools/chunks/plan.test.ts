@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { plan } from './plan';
+import { evenly, plan } from './plan';
 
 const module = (size: number, needs: number[] = [], lazy: number[] = []) => ({ size, needs, lazy });
 
@@ -20,4 +20,9 @@ test('a lazy module brings all that it needs and the start lacks: heavy things s
   expect(start).toEqual([root, core]);
   expect([first, second, third, core].map(loadedBy)).toEqual([[first, heavy, light], [second, heavy], [third, light], []]);
   expect([heavy, light].map((id) => chunks.filter(({ modules }) => modules.includes(id)).length)).toEqual([1, 2]);
+});
+
+test('the start is cut into runs that keep the order and are never empty', () => {
+  expect(evenly(['aa', 'b', 'c', 'dd'], 3)).toEqual([['aa'], ['b', 'c'], ['dd']]);
+  expect(evenly(['a', 'bbbbbbbbbb', 'c'], 5)).toEqual([['a'], ['bbbbbbbbbb'], ['c']]);
 });
