@@ -1,5 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
+import { UnitType } from '#/service/main';
 import { villa } from '../simulator/homes/villa';
+import type { World } from '../simulator/world';
 import { addressOf, phone, storeLogin } from '../test/browser';
 import { operatorOf } from '../test/operator';
 import { chromiumPath } from '../tools/chromium';
@@ -76,13 +78,15 @@ async function burst(page: Page, origin: string) {
   };
 }
 
-/** The tiles of the home with 250 devices. */
-export default async function tiles(origin: string) {
+/** The Home tab of the home with 250 devices, all of them favourites. */
+export default async function tiles(origin: string, world: World) {
+  const home = world.homes.find(({ homeId }) => homeId === villa.homeId)!;
+  home.favourites = home.devices.map(({ deviceId }) => ({ type: UnitType.device, uuid: deviceId }));
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   await storeLogin(page, origin);
   await page.evaluate((homeId) => localStorage.setItem('settings.homeId', homeId), villa.homeId);
-  await page.goto(addressOf(origin, 'Gallery?section=tiles'));
+  await page.goto(addressOf(origin, 'Home'));
   const first = page.getByRole('group', { name: villa.devices![0]![0] });
   await first.waitFor();
   await page.waitForTimeout(3000);

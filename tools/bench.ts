@@ -1,8 +1,9 @@
-// Runs the measurements in `bench/`: all, or those named. Each file's default export gets the address of a simulated
-// home of its own, which serves the release build, and prints its figures. One that takes no address needs no build.
+// Runs the measurements in `bench/`: all, or those named. Each file's default export gets the address and the world
+// of a simulated home of its own, which serves the release build, and prints its figures. One that takes no address needs no build.
 import { readdirSync } from 'node:fs';
 import { servePhone } from '../simulator/phone';
 import { startHome } from '../simulator/server';
+import type { World } from '../simulator/world';
 import { buildWeb } from './web';
 
 const known = readdirSync('bench').map((file) => file.replace(/\.ts$/, ''));
@@ -11,7 +12,7 @@ const asked = process.argv.slice(2);
 async function bench(names: string[]) {
   let folder: string | undefined;
   for (const name of names) {
-    const { default: measure } = require(`../bench/${name}.ts`) as { default: (origin: string) => Promise<void> };
+    const { default: measure } = require(`../bench/${name}.ts`) as { default: (origin: string, world?: World) => Promise<void> };
     console.log(`\n${name}`);
     if (measure.length === 0) {
       await measure('');
@@ -19,7 +20,7 @@ async function bench(names: string[]) {
     }
     folder ??= await buildWeb('release');
     const home = await startHome({ quiet: true, extend: servePhone(folder) });
-    await measure(home.url);
+    await measure(home.url, home.world);
     await home.close();
   }
 }
