@@ -50,11 +50,13 @@ async function watchTiles(page: Page) {
   return () => watch.evaluate(({ redrawn }) => redrawn());
 }
 
-/** Every second light of the home is dimmed in turn. */
+/** Every second light of the home is switched on, and then dimmed in turn. */
 async function burst(page: Page, origin: string) {
   const operator = operatorOf(origin);
   const { devices } = (await operator.state()).homes.find(({ homeId }) => homeId === villa.homeId)!;
   const lights = devices.filter(({ values }) => 'bright' in values).filter((_, index) => index % 2 === 0);
+  for (const { deviceId } of lights) await operator.value({ deviceId, funNo: 'switch', funVal: 'true' });
+  await page.waitForTimeout(1000);
   const shown = await page.getByRole('group').evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel));
   const redrawn = await watchTiles(page);
   const began = Date.now();

@@ -9,7 +9,11 @@ const detours = [
   // `Animated.FlatList` and `Animated.SectionList` would bring all virtualized lists. So the browser has neither.
   [/react-native-web\/.*\/Animated\/Animated\.js$/, /Animated(Flat|Section)List$/, nothing],
   // Routes draw their own header and we our own tab bar. The navigators' own would bring images and a search field.
-  [/@react-navigation\/elements\/lib\/module\/index\.js$/, /\/(Badge|Button|Header|HeaderBackButton|HeaderButton|PlatformPressable)\.js$/, nothing],
+  [
+    /@react-navigation\/elements\/lib\/module\/index\.js$/,
+    /\/(Badge|Button|Header|HeaderBackButton|HeaderButton|PlatformPressable)\.js$/,
+    nothing,
+  ],
   [/@react-navigation\/stack\/.*\/Header\.js$/, /HeaderSegment\.js$/, nothing],
   [/@react-navigation\/bottom-tabs\/.*\/BottomTabBar\.js$/, /BottomTabItem\.js$/, nothing],
 ];

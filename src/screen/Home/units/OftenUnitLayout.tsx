@@ -2,8 +2,8 @@ import { useDeferredValue, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { MainPageUnit } from '#/service/main';
 import { useLook } from '#/theme/theme';
-import { GAP, placeUnits, rowWidth, sizeOf } from './layout';
-import type { Sight } from './useSight';
+import { GAP, placeUnits, rowWidth, sizeOf, type Slot } from './layout';
+import { useSeen, type Sight, type Stretch } from './useSight';
 
 type Props = {
   dataSource: readonly MainPageUnit[] | undefined;
@@ -16,24 +16,34 @@ type Props = {
 /** How far beyond the sight cards stand ready, in design units: about three screens. */
 const AROUND = 4800;
 
-export function OftenUnitLayout({ dataSource = [], renderItem, columns = 2, sight }: Props) {
+export function OftenUnitLayout({ dataSource, renderItem, columns = 2, sight }: Props) {
   const { size } = useLook();
-  const { slots, height } = placeUnits(dataSource, sizeOf, columns);
-  const settled = useDeferredValue<Sight | null>(sight ?? null, null);
-  const drawn = slots.filter(({ top, h }) => {
-    const within = ({ from, to }: Sight, reach: number) => size(top + h + reach) > from && size(top - reach) < to;
-    return !sight || within(sight, 0) || (settled && within(settled, AROUND));
-  });
+  const { slots, height } = placeUnits(dataSource ?? [], sizeOf, columns);
   return (
     <View style={{ width: size(rowWidth(columns) + GAP), height: height && size(height), alignSelf: 'center' }}>
-      {drawn.map(({ item, index, left, top, w, h }) => (
-        <View
-          key={`${item.type} ${item.uuid}`}
-          style={{ position: 'absolute', left: size(left), top: size(top), width: size(w), height: size(h) }}
-        >
-          {renderItem(item, index)}
-        </View>
-      ))}
+      <NearCards slots={slots} renderItem={renderItem} sight={sight} />
+    </View>
+  );
+}
+
+function NearCards({ slots, renderItem, sight }: Pick<Props, 'renderItem' | 'sight'> & { slots: Slot<MainPageUnit>[] }) {
+  const { size } = useLook();
+  const seen = useSeen(sight);
+  const settled = useDeferredValue<Stretch | null>(seen, null);
+  const drawn = slots.filter(({ top, h }) => {
+    const within = ({ from, to }: Stretch, reach: number) => size(top + h + reach) > from && size(top - reach) < to;
+    return within(seen, 0) || (settled && within(settled, AROUND));
+  });
+  return drawn.map((slot) => <Placed key={`${slot.item.type} ${slot.item.uuid}`} slot={slot} renderItem={renderItem} />);
+}
+
+/** A component of its own, so that a card that stays is not drawn again while the grid scrolls. */
+function Placed({ slot, renderItem }: Pick<Props, 'renderItem'> & { slot: Slot<MainPageUnit> }) {
+  const { size } = useLook();
+  const { item, index, left, top, w, h } = slot;
+  return (
+    <View style={{ position: 'absolute', left: size(left), top: size(top), width: size(w), height: size(h) }}>
+      {renderItem(item, index)}
     </View>
   );
 }
