@@ -4,6 +4,7 @@ import { TabBar } from '#/common/TabBar';
 import { backgroundOf } from '#/screen/Device/page/GifConfig';
 import { PageBackground } from '#/screen/Device/page/PageBackground';
 import { makeStyles } from '#/theme/theme';
+import { Sample } from '../Sample';
 
 const names = ['cold', 'hot', 'arefaction', 'wind', 'freshair', 'auto', 'kavra_fan', 'humidifier', 'heater', 'kavra_fridge'];
 
@@ -12,10 +13,12 @@ export default function Backgrounds() {
   const styles = useStyles();
   const [index, setIndex] = useState(0);
   return (
-    <View style={styles.page}>
-      <PageBackground entry={backgroundOf(names[index]!)} shown />
-      <TabBar onColour names={names} index={index} onIndex={setIndex} />
-    </View>
+    <Sample name="PageBackground">
+      <View style={styles.page}>
+        <PageBackground entry={backgroundOf(names[index]!)} shown />
+        <TabBar onColour names={names} index={index} onIndex={setIndex} />
+      </View>
+    </Sample>
   );
 }
 

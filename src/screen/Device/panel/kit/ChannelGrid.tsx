@@ -21,6 +21,7 @@ export function ChannelGrid({ channels, children }: { channels: readonly GridCha
               </Text>
             </Press>
           ))}
+          {channels.length % 2 === 1 && <View style={styles.cell} />}
         </View>
       </ScrollView>
       <View style={styles.below}>{children}</View>
