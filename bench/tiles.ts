@@ -36,7 +36,7 @@ async function timeTap(page: Page) {
       beforePaint(look);
     }, { once: true, capture: true })),
   })`);
-  await page.getByRole('switch').first().tap();
+  await page.getByRole('group').getByRole('switch').first().tap();
   return watch.evaluate(({ tap }) => tap);
 }
 

@@ -39,4 +39,4 @@ const ownCode = {
 };
 
 /** Every operation of the cloud service: `await ServiceApi.getHomeForm({ homeId }, { loading: true })`. */
-export const ServiceApi: Omit<FromRows, keyof typeof ownCode> & typeof ownCode = { ...fromRows, ...ownCode };
+export const ServiceApi: Omit<FromRows, keyof typeof ownCode> & typeof ownCode = Object.assign(fromRows, ownCode);

@@ -1,5 +1,6 @@
 import { useDeferredValue, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { InSight } from '#/common/RunningText';
 import type { MainPageUnit } from '#/service/main';
 import { useLook } from '#/theme/theme';
 import { GAP, placeUnits, rowWidth, sizeOf, type Slot } from './layout';
@@ -30,11 +31,14 @@ function NearCards({ slots, renderItem, sight }: Pick<Props, 'renderItem' | 'sig
   const { size } = useLook();
   const seen = useSeen(sight);
   const settled = useDeferredValue<Stretch | null>(seen, null);
-  const drawn = slots.filter(({ top, h }) => {
-    const within = ({ from, to }: Stretch, reach: number) => size(top + h + reach) > from && size(top - reach) < to;
-    return within(seen, 0) || (settled && within(settled, AROUND));
-  });
-  return drawn.map((slot) => <Placed key={`${slot.item.type} ${slot.item.uuid}`} slot={slot} renderItem={renderItem} />);
+  const within = ({ top, h }: Slot<MainPageUnit>, { from, to }: Stretch, reach = 0) =>
+    size(top + h + reach) > from && size(top - reach) < to;
+  const drawn = slots.filter((slot) => within(slot, seen) || (settled && within(slot, settled, AROUND)));
+  return drawn.map((slot) => (
+    <InSight key={`${slot.item.type} ${slot.item.uuid}`} value={within(slot, seen)}>
+      <Placed slot={slot} renderItem={renderItem} />
+    </InSight>
+  ));
 }
 
 /** A component of its own, so that a card that stays is not drawn again while the grid scrolls. */
