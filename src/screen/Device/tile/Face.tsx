@@ -62,22 +62,18 @@ export function TileWords({ device, shape, info, awake = true, faint = shape !==
   return (
     <View style={[styles.words, styles[shape], !offline && !awake && styles.resting]}>
       {title ?? <TileName name={device.name} resting={offline} />}
-      {mayOverflow(line, room[shape]) ? (
-        <RunningLine style={lineStyle}>{line}</RunningLine>
-      ) : (
-        <Text numberOfLines={1} style={lineStyle}>
-          {line}
-        </Text>
-      )}
+      <RunningLine style={lineStyle} short={!mayOverflow(line, room[shape])}>
+        {line}
+      </RunningLine>
     </View>
   );
 }
 
 /** A line of a tile that runs when it doesn't fit. */
-export function RunningLine({ style, children }: { style: StyleProp<TextStyle>; children: ReactNode }) {
+export function RunningLine({ style, short, children }: { style: StyleProp<TextStyle>; short?: boolean; children: ReactNode }) {
   const { size } = useLook();
   return (
-    <RunningText style={style} gap={size(50)} pace={50} rest={3000}>
+    <RunningText style={style} gap={size(50)} pace={50} rest={3000} short={short}>
       {children}
     </RunningText>
   );
