@@ -10,6 +10,7 @@ import { ServiceApi } from '#/core/ServiceApi';
 import { setHomeId, setToken, signOut } from '#/core/session';
 import { demoAccounts } from '../simulator/accounts';
 import { openLine } from '../simulator/line';
+import { withPicturesAt } from '../simulator/outside/media';
 import { startHome } from '../simulator/server';
 
 const HOUR = 3_600_000;
@@ -37,8 +38,9 @@ export default async function resume() {
   setHomeId(homeId);
   let endChannels = startChannels();
 
+  const asTold = (value: string) => withPicturesAt(new URL(line.url).host, value);
   const isTrue = () =>
-    devices.every(({ deviceId, values }) => Object.entries(values).every(([funNo, value]) => getCurFunVal(deviceId, funNo) === value));
+    devices.every(({ deviceId, values }) => Object.entries(values).every(([funNo, value]) => getCurFunVal(deviceId, funNo) === asTold(value)));
 
   const absences = {
     'the line died without a word': async () => line.silence(),
