@@ -40,7 +40,9 @@ export default async function resume() {
 
   const asTold = (value: string) => withPicturesAt(new URL(line.url).host, value);
   const isTrue = () =>
-    devices.every(({ deviceId, values }) => Object.entries(values).every(([funNo, value]) => getCurFunVal(deviceId, funNo) === asTold(value)));
+    devices.every(({ deviceId, values }) =>
+      Object.entries(values).every(([funNo, value]) => getCurFunVal(deviceId, funNo) === asTold(value)),
+    );
 
   const absences = {
     'the line died without a word': async () => line.silence(),
