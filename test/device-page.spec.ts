@@ -65,8 +65,11 @@ for (const [what, fault] of [
 test('a device that neither the cache nor the service gives can be asked for again', async ({ page, context, home }) => {
   await context.route('**/getAllDeviceList*', () => {});
   add(home.world, 'templight', 'New lamp');
+  // With the home known beforehand: learning it would make the page ask again by itself.
+  await signIn(page);
+  await expect(faceOf(page, 'Floor lamp')).toBeVisible();
   await home.fault({ path: PAGE_REQUEST, kind: 'refuse' });
-  await signIn(page, undefined, `${pageOf(home.world, 'New lamp')}&title=Lamp`);
+  await page.goto(`/phone/${pageOf(home.world, 'New lamp')}&title=Lamp`);
   await expect(page.getByText('Loading failed')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Lamp', exact: true })).toBeVisible();
   await button(page, 'Refresh').click();
@@ -91,6 +94,8 @@ test('a device that is deleted while its page is open keeps its name, and nothin
 });
 
 test('a page that outlives its home asks the next one nothing', async ({ page, home }) => {
+  // The page is there before the home is known.
+  await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 1500 });
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
   await expect(button(page, 'Turn off')).toBeVisible();
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);

@@ -42,7 +42,9 @@ function Page({ deviceId, title, fromType, videoId }: Params) {
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
   const homeId = useHomeId();
-  const [firstHomeId] = useState(homeId);
+  const [firstHomeId, setFirstHomeId] = useState(homeId);
+  // A link right after the sign-in opens the page before any home is known.
+  if (!firstHomeId && homeId) setFirstHomeId(homeId);
   // Asked for again in another home, the device would be stored among that home's.
   const strayed = !!firstHomeId && homeId !== firstHomeId;
   const detail = useLoad(async () => (strayed ? undefined : ServiceApi.getDeviceDetail({ deviceId })), [deviceId]);
