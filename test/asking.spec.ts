@@ -1,16 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 import { dragDown } from '../tools/finger';
 import { button, expectToast, field } from './account';
+import { restOf } from './drag';
 import { expect, signIn, test } from './fixture';
 
 const row = (page: Page, title: string) => page.getByRole('button').filter({ has: page.getByText(title, { exact: true }) });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
 const wheel = (page: Page, name: string) => page.getByRole('spinbutton', { name, exact: true });
 
-/** Once its sheet has risen. Not `hover`, which scrolls lists while it waits. */
 async function middleOf(target: Locator) {
-  await target.evaluate(() => Promise.allSettled(document.getAnimations().map(({ finished }) => finished)));
-  const { x, y, width, height } = (await target.boundingBox())!;
+  const { x, y, width, height } = await restOf(target);
   return { x: x + width / 2, y: y + height / 2 };
 }
 
@@ -49,6 +48,7 @@ test('a dialog takes the place of the last, and leaves nothing behind that takes
 
 test('OK takes the time that the wheels show, even while they spin', async ({ page }) => {
   await row(page, 'pickerShow').click();
+  await restOf(wheel(page, 'Wake up 1'));
   await wheel(page, 'Wake up 1').hover();
   const rolled = await page.evaluateHandle(() => {
     const seen = { scrollsPage: true };
@@ -143,7 +143,7 @@ test('a sheet follows the finger and leaves with a pull, unless its list is scro
   await row(page, 'choose, of many').click();
   const top = async () => (await dialog(page, 'Channel').boundingBox())!.y;
   await button(page, '39').scrollIntoViewIfNeeded();
-  await middleOf(button(page, '30'));
+  await restOf(button(page, '30'));
   const atRest = await top();
   const liftFromList = await drag(button(page, '30'), 150);
   expect(await top()).toBe(atRest);

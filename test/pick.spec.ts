@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { touch } from './drag';
+import { restOf, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 
 const gallery = (page: Page) => signIn(page, undefined, 'Gallery?section=pick');
@@ -118,6 +118,7 @@ test('OK on a screen that has saved and is on its way out saves no second time',
 test('a pull loads the list anew and keeps the ticks', async ({ page }) => {
   await gallery(page);
   await button(page, 'Devices').click();
+  await restOf(row(page, 'Light strip'));
   await row(page, 'Light strip').click();
   const finger = await touch(row(page, 'Light strip'));
   await finger.move(0, 300);

@@ -1,9 +1,17 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { webFolders } from '../tools/web';
 import { dragAcross, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 import { controls, deviceNamed, openTiles, requests, tileOf } from './tiles';
 
 // Tall enough for the whole home.
 test.use({ viewport: { width: 375, height: 6000 }, deviceScaleFactor: 1 });
+
+function scriptsWith(word: string) {
+  const folder = join(webFolders.everyday, '_expo/static/js/web');
+  return readdirSync(folder).filter((file) => readFileSync(join(folder, file), 'utf8').includes(word));
+}
 
 test('a speaker shows song and cover, skips, pauses, and sends its volume once; a camera shows its picture', async ({ page, home }) => {
   await openTiles(page, home);
@@ -22,8 +30,10 @@ test('a speaker shows song and cover, skips, pauses, and sends its volume once; 
 
 test('a volume bar on the first screen needs no further code, follows a finger, and lets the page scroll', async ({ page, home }) => {
   await page.setViewportSize({ width: 375, height: 812 });
-  const scripts: Promise<string>[] = [];
-  page.on('response', (answer) => answer.request().resourceType() === 'script' && scripts.push(answer.text().catch(() => '')));
+  // Withheld, not watched for: a tab that rests fetches the gesture library anyway, with its devices' pages.
+  const gestureLibrary = scriptsWith('maxPointers');
+  expect(gestureLibrary).not.toEqual([]);
+  for (const file of gestureLibrary) await page.route(`**/${file}`, (route) => route.abort());
   await signIn(page);
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
   await tileOf(page, 'Air conditioner').scrollIntoViewIfNeeded();
@@ -41,7 +51,6 @@ test('a volume bar on the first screen needs no further code, follows a finger, 
   await expect.poll(async () => (await bar.boundingBox())!.y).toBeGreaterThan(before + 50);
   await bar.press('ArrowRight');
   await expect.poll(() => controls(home)).toEqual(['Speaker vol 0', 'Speaker vol 1']);
-  expect((await Promise.all(scripts)).some((code) => code.includes('maxPointers'))).toBe(false);
 });
 
 test('a player that is asked over the relay shows its title only while a video is loaded', async ({ page, home }) => {

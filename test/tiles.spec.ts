@@ -1,4 +1,4 @@
-import { touch } from './drag';
+import { restOf, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 import { controls, faceOf, openTiles, tileOf } from './tiles';
 
@@ -77,9 +77,10 @@ test('a line that is too long begins to run, and a press on it still opens the d
   const line = tileOf(page, 'Shower light')
     .getByText(/^Bathroom Brightness/)
     .first();
-  const start = (await line.boundingBox())!;
-  await expect.poll(async () => (await line.boundingBox())?.x, { timeout: 15_000 }).toBeLessThan(start.x - 10);
-  await page.mouse.click(start.x + 40, start.y + 5);
+  // The line is another element once it runs, so its place is taken from the name above it.
+  const name = await restOf(faceOf(page, 'Shower light'));
+  await expect.poll(async () => (await line.boundingBox())?.x ?? name.x, { timeout: 15_000 }).toBeLessThan(name.x - 10);
+  await page.mouse.click(name.x + 40, name.y + name.height + 8);
   await expect(page).toHaveURL(/DeviceDetail/);
 });
 
