@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expectToast, field } from './account';
-import { dragAcross, touch } from './drag';
+import { dragAcross, swipe, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 
 const open = (page: Page, section: string) => signIn(page, undefined, `Gallery?section=${section}`);
@@ -105,9 +105,7 @@ test('a sortable list is pulled to load anew, but not by a row that is being mov
   await expect(slider(page, 'Hall')).toHaveAttribute('aria-valuenow', '3');
   await expect(page.getByRole('status')).toHaveCount(0);
 
-  const pulling = await touch(list.getByText('Kitchen'));
-  await pulling.move(0, 300);
-  await pulling.release();
+  await swipe(list.getByText('Kitchen'), 0, 300);
   await expectToast(page, 'Loaded anew');
 });
 
@@ -171,14 +169,10 @@ test('panel widgets control a device: one message a drag, with its half degree',
 
 test('a finger that scrolls over a slider sets nothing, and one that drags in a pager turns no page', async ({ page }) => {
   await open(page, 'sliders');
-  const scrolling = await touch(slider(page, 'Temperature'));
-  await scrolling.move(3, -120);
-  await scrolling.release();
+  await swipe(slider(page, 'Temperature'), 3, -120);
 
   await page.getByRole('tab', { name: 'Column' }).click();
-  const dragging = await touch(slider(page, 'Column'));
-  await dragging.move(-180, -160);
-  await dragging.release();
+  await swipe(slider(page, 'Column'), -180, -160);
   await expect(slider(page, 'Column')).toHaveAttribute('aria-valuenow', '100');
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Column');
   await expect(page.getByText(/^Sent/)).toHaveText('Sent: nothing');

@@ -3,7 +3,7 @@ import { DAY } from '../simulator/cloud/calendar';
 import { fireTimers } from '../simulator/device/timers';
 import type { RunningHome } from '../simulator/server';
 import { button } from './account';
-import { dragAcross, touch } from './drag';
+import { dragAcross, swipe } from './drag';
 import { expect, signIn, test } from './fixture';
 import { deviceNamed } from './tiles';
 
@@ -55,9 +55,7 @@ test('a weekly timer is added, fires, is switched off and swiped away', async ({
   await expect.poll(() => device.timers?.[0]?.status).toBe(2);
   await expect(toggle).not.toBeChecked();
 
-  const finger = await touch(row);
-  await finger.move(-130, 0);
-  await finger.release();
+  await swipe(row, -130, 0);
   await expect(button(page, 'Delete')).toBeInViewport({ ratio: 0.9 });
   await expect(tab(page, 'Schedule')).toHaveAttribute('aria-selected', 'true');
   await button(page, 'Delete').click();
@@ -65,9 +63,7 @@ test('a weekly timer is added, fires, is switched off and swiped away', async ({
   expect(device.timers).toEqual([]);
 
   // The row has let go of the tabs.
-  const again = await touch(page.getByText('No schedules yet'));
-  await again.move(-260, 0);
-  await again.release();
+  await swipe(page.getByText('No schedules yet'), -260, 0);
   await expect(tab(page, 'Log')).toHaveAttribute('aria-selected', 'true');
 });
 
@@ -75,9 +71,7 @@ test('a pull loads the timers again, and an edited one takes its own place', asy
   const device = await open(page, home, 'Porch light', 'Schedule');
   await expect(button(page, 'Add')).toBeInViewport({ ratio: 1 });
   device.timers!.splice(0, 1);
-  const pull = await touch(page.getByText('23:30'));
-  await pull.move(0, 220);
-  await pull.release();
+  await swipe(page.getByText('23:30'), 0, 220);
   await expect(page.getByRole('switch', { name: /Scheduled/ })).toHaveCount(2);
 
   await button(page, 'More: 23:30, Scheduled off').press('Enter');

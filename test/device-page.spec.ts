@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { makeDevices } from '../simulator/device/make';
 import type { World } from '../simulator/world';
 import { button } from './account';
-import { touch } from './drag';
+import { swipe, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 import { deviceNamed, faceOf } from './tiles';
 
@@ -167,9 +167,7 @@ test('the add button follows a finger to the edge, and only a tap presses it', a
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
   await openScenes(page);
   const add = button(page, 'Add scene');
-  const finger = await touch(add);
-  await finger.move(-320, -100);
-  await finger.release();
+  await swipe(add, -320, -100);
   await expect.poll(async () => (await add.boundingBox())?.x).toBe(0);
   await expect(page.getByRole('tab', { name: 'Scene' })).toHaveAttribute('aria-selected', 'true');
   // The browser takes the first tap after a fling for stopping it.

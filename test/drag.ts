@@ -33,22 +33,38 @@ export async function dragAcross(control: Locator, from: number, to: number, { p
   return { move, release: () => mouse.up() };
 }
 
-/** A real finger, which the browser may take for scrolling: down in the middle of a control, and then moved by so many points. */
-export async function touch(control: Locator) {
+const STEPS = 10;
+
+/** A real finger, which the browser may take for scrolling, over the middle of a control. */
+async function fingerOver(control: Locator) {
   await restOf(control);
   await control.click({ trial: true });
   const box = (await control.boundingBox())!;
   const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   const session = await control.page().context().newCDPSession(control.page());
-  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] });
   return {
-    async move(x: number, y: number) {
-      for (let step = 0; step < 10; step++) {
-        at.x += x / 10;
-        at.y += y / 10;
-        await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [at] });
+    down: () => session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ ...at }] }),
+    move: async (x: number, y: number) => {
+      for (let step = 0; step < STEPS; step++) {
+        at.x += x / STEPS;
+        at.y += y / STEPS;
+        await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ ...at }] });
       }
     },
     release: () => session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
   };
+}
+
+/** Puts a finger down, which is then moved by so many points. */
+export async function touch(control: Locator) {
+  const { down, move, release } = await fingerOver(control);
+  await down();
+  return { move, release };
+}
+
+/** Down, away and up. The finger sets off without waiting for the page: on a busy machine that wait would be a long press. */
+export async function swipe(control: Locator, x: number, y: number) {
+  const { down, move, release } = await fingerOver(control);
+  await Promise.all([down(), move(x, y)]);
+  await release();
 }

@@ -36,6 +36,8 @@ test('the player stays out of the start, and then the rain falls', async ({ page
   await home.weather({ sky: 'rain', daylight: 'day' });
   await signIn(page);
   await expect(stripOf(page)).toContainText('Rain');
+  // From the stored page: a slow first answer would bring the player for the waiting logo.
+  await page.reload();
   await expect(stripOf(page).locator('svg')).toBeVisible({ timeout: 15_000 });
   const askedAt = await page.evaluate(
     () => performance.getEntriesByType('resource').find(({ name }) => name.includes('LottieView'))?.startTime,
