@@ -156,6 +156,16 @@ test('of 250 favourites only those near the sight are drawn', async ({ page, hom
   expect(await page.getByRole('group').count()).toBeLessThan(60);
 });
 
+test('cards out of sight are not drawn under another screen, whose slide they would hold up', async ({ page }) => {
+  const card = (name: string) => page.getByRole('group', { name, exact: true, includeHidden: true });
+  await signIn(page, undefined, 'SystemSettingScreen');
+  await expect(card('Floor lamp')).toBeAttached();
+  await page.waitForLoadState('networkidle');
+  await expect(card('Front door')).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(card('Front door')).toBeAttached();
+});
+
 test('when the current home is taken away, another one shows on the first tab', async ({ page, home }) => {
   await signIn(page);
   await expect(tile(page, 'Floor lamp')).toBeVisible();

@@ -1,10 +1,10 @@
-import { useDeferredValue, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { InSight } from '#/common/RunningText';
 import type { MainPageUnit } from '#/service/main';
 import { useLook } from '#/theme/theme';
 import { GAP, placeUnits, rowWidth, sizeOf, type Slot } from './layout';
-import { useSeen, type Sight, type Stretch } from './useSight';
+import { useSeen, useSettled, type Sight, type Stretch } from './useSight';
 
 type Props = {
   dataSource: readonly MainPageUnit[] | undefined;
@@ -30,7 +30,7 @@ export function OftenUnitLayout({ dataSource, renderItem, columns = 2, sight }: 
 function NearCards({ slots, renderItem, sight }: Pick<Props, 'renderItem' | 'sight'> & { slots: Slot<MainPageUnit>[] }) {
   const { size } = useLook();
   const seen = useSeen(sight);
-  const settled = useDeferredValue<Stretch | null>(seen, null);
+  const settled = useSettled(seen, sight);
   const within = ({ top, h }: Slot<MainPageUnit>, { from, to }: Stretch, reach = 0) =>
     size(top + h + reach) > from && size(top - reach) < to;
   const drawn = slots.filter((slot) => within(slot, seen) || (settled && within(slot, settled, AROUND)));

@@ -1,4 +1,5 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useWindow } from '#/platform/window';
 
@@ -21,13 +22,29 @@ function createScroll() {
   };
 }
 
+const SLIDE_MS = 500;
+
+/** Whether the screen is in front, and the one that lay over it has slid away. */
+function useUncovered() {
+  const inFront = useIsFocused();
+  const [uncovered, setUncovered] = useState(inFront);
+  if (uncovered && !inFront) setUncovered(false);
+  useEffect(() => {
+    if (!inFront) return undefined;
+    const timer = setTimeout(() => setUncovered(true), SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [inFront]);
+  return uncovered;
+}
+
 /** Where a grid stands in its scroll view. It is no state of the screen, so scrolling redraws the grid alone. */
-export type Sight = { scroll: ReturnType<typeof createScroll>; above: number };
+export type Sight = { scroll: ReturnType<typeof createScroll>; above: number; uncovered: boolean };
 
 /** For a grid that begins about so many points below the top of its scroll view, which gets `onScroll`. A miss is drawn a moment later. */
 export function useSight(above: number) {
   const [scroll] = useState(createScroll);
-  return { sight: { scroll, above }, onScroll: scroll.onScroll };
+  const uncovered = useUncovered();
+  return { sight: { scroll, above, uncovered }, onScroll: scroll.onScroll };
 }
 
 /** In points from the grid's top. */
@@ -41,4 +58,15 @@ export function useSeen(sight: Sight | undefined): Stretch {
   const { follow, read } = sight?.scroll ?? unscrolled;
   const scrolled = useSyncExternalStore(follow, read);
   return sight ? { from: scrolled - STEP - sight.above, to: scrolled + height - sight.above } : { from: -Infinity, to: Infinity };
+}
+
+/**
+ * `seen` as soon as there was time to draw by it. It stands still while the screen is covered: React holds back
+ * ordinary updates until deferred drawing is done, and in the browser those move the screen that slides in or out.
+ */
+export function useSettled(seen: Stretch, sight: Sight | undefined) {
+  const [last, setLast] = useState<Stretch | null>(null);
+  const settled = useDeferredValue(sight?.uncovered ? seen : last, null);
+  if (settled?.from !== last?.from || settled?.to !== last?.to) setLast(settled);
+  return settled;
 }
