@@ -161,10 +161,13 @@ test("WeChat's answer to another question signs nobody in", async ({ page, home 
   await page.route('**/wechat/authorize', (route) => route.fulfill({ json: { code: 'planted', state: 'another' } }), { times: 1 });
   await page.goto('/phone/');
   await page.getByRole('checkbox').check();
-  await expect(async () => {
-    await button(page, 'WeChat').click({ timeout: 1000 });
-    await expect(page.getByRole('heading', { name: 'Bind Account' })).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  // The first press gets the planted answer and shows nothing; one while another is under way is ignored.
+  const press = () =>
+    button(page, 'WeChat')
+      .click({ timeout: 1000 })
+      .catch(() => {});
+  const binding = page.getByRole('heading', { name: 'Bind Account' });
+  await expect.poll(() => press().then(() => binding.isVisible()), { timeout: 30_000 }).toBe(true);
   expect(await asked(home, '/login/loginInByWxCode')).toHaveLength(1);
 });
 
