@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect } from './fixture';
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name, exact: true });
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const expectToast = (page: Page, words: string) => expect(page.getByRole('status')).toHaveText(words);
 export const expectTabs = (page: Page) => expect(page.getByRole('tab', { name: 'Mine' })).toBeVisible();

@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 import { UnitType } from '#/service/main';
 import { addInvitations } from '../simulator/homes/invitations';
 import { removeHome } from '../simulator/world';
+import { button } from './account';
 import { expect, signIn, test } from './fixture';
+import { tileOf } from './tiles';
 
 const MAIN_PAGE = '/main/getMainPageInfoV2';
 
-type Scope = Pick<Page, 'getByRole'>;
-const button = (scope: Scope, name: string) => scope.getByRole('button', { name, exact: true });
-const tile = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 const setUp = (page: Page) => page.getByRole('dialog', { name: 'Home page suggestions' });
 const loaded = (page: Page) => page.waitForResponse(`**${MAIN_PAGE}*`);
 
@@ -19,7 +18,7 @@ async function switchHome(page: Page, from: string, to: string) {
 
 test('the new home stays when the answer for the old one comes late', async ({ page }) => {
   await signIn(page);
-  await expect(tile(page, 'Floor lamp')).toBeVisible();
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route(`**${MAIN_PAGE}*`, async (route) => {
@@ -29,7 +28,7 @@ test('the new home stays when the answer for the old one comes late', async ({ p
 
   await switchHome(page, 'Maple House', 'Lakeside Villa');
   await expect(page.getByRole('progressbar')).toBeVisible();
-  await expect(tile(page, 'Floor lamp')).toBeHidden();
+  await expect(tileOf(page, 'Floor lamp')).toBeHidden();
   await Promise.all([loaded(page), switchHome(page, 'Lakeside Villa', 'Maple House')]);
   const late = page.waitForResponse((answer) => answer.url().includes(MAIN_PAGE) && answer.request().headers().homeid === '2002');
   release();
@@ -98,7 +97,7 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
   await button(page, 'Add Device').click();
   await page.getByRole('checkbox', { name: 'Light strip' }).click();
   await button(page, 'OK').click();
-  await expect(tile(page, 'Light strip')).toBeVisible();
+  await expect(tileOf(page, 'Light strip')).toBeVisible();
 
   family.favourites = [];
   await page.reload();
@@ -113,11 +112,11 @@ test('without the service the last page shows, and a home never seen offers anot
   // The page alone must do: the app may be closed before the list of scenes has come.
   await page.route('**/getSceneList*', (route) => route.abort());
   await signIn(page);
-  await expect(tile(page, 'Floor lamp')).toBeVisible();
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   await home.channel({ cloud: false });
   await page.route('**/app/**', (route) => route.abort());
   await page.reload();
-  await expect(tile(page, 'Floor lamp')).toBeVisible();
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   await expect(button(page, 'Good night')).toBeVisible();
 
   await switchHome(page, 'Maple House', 'Lakeside Villa');
@@ -129,24 +128,24 @@ test('without the service the last page shows, and a home never seen offers anot
 
 test('no card moves when the answers come', async ({ page }) => {
   await signIn(page);
-  await expect(tile(page, 'Floor lamp')).toBeVisible();
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   await expect(button(page, 'Notifications (1)')).toBeVisible();
   await page.waitForLoadState('networkidle');
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/app/**', (route) => held.then(() => route.continue()));
   await page.reload();
-  const before = await tile(page, 'Floor lamp').boundingBox();
+  const before = await tileOf(page, 'Floor lamp').boundingBox();
   await expect(page.getByRole('progressbar')).toBeHidden();
   release();
   await expect(button(page, 'Notifications (1)')).toBeVisible();
-  expect(await tile(page, 'Floor lamp').boundingBox()).toEqual(before);
+  expect(await tileOf(page, 'Floor lamp').boundingBox()).toEqual(before);
 });
 
 test('of 250 favourites only those near the sight are drawn', async ({ page, home }) => {
   const villa = home.world.homes[1]!;
   villa.favourites = villa.devices.map(({ deviceId }) => ({ type: UnitType.device, uuid: deviceId }));
-  const [first, last] = [villa.devices[0]!, villa.devices.at(-1)!].map(({ name }) => tile(page, name));
+  const [first, last] = [villa.devices[0]!, villa.devices.at(-1)!].map(({ name }) => tileOf(page, name));
   await signIn(page);
   await switchHome(page, 'Maple House', 'Lakeside Villa');
   await expect(first!).toBeInViewport();
@@ -168,7 +167,7 @@ test('cards out of sight are not drawn under another screen, whose slide they wo
 
 test('when the current home is taken away, another one shows on the first tab', async ({ page, home }) => {
   await signIn(page);
-  await expect(tile(page, 'Floor lamp')).toBeVisible();
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   await expect.poll(async () => (await home.channel()).cloud.phones).toEqual(['2001']);
   await page.getByRole('tab', { name: 'Mine' }).click();
   await home.push('home_auth_modify', { authModifyType: 2, homeId: '2001' });

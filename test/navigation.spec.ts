@@ -2,9 +2,8 @@ import type { Page } from '@playwright/test';
 import { screens } from '#/app/areas';
 import { loginRoutes, mainRoutes } from '#/navigation/routes';
 import type { RouteRow } from '#/navigation/row';
+import { button } from './account';
 import { expect, signIn, test } from './fixture';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const junk = 'deviceId=%00%26&title=%3Cb%3E&backClick=x&onRight=x&rightBtn=x&url=javascript:1&screen=Nowhere&state=1&type=NaN&__proto__=1';
 

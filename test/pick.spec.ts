@@ -1,9 +1,9 @@
 import type { Page, Route } from '@playwright/test';
+import { button } from './account';
 import { restOf, touch } from './drag';
 import { expect, signIn, test } from './fixture';
 
 const gallery = (page: Page) => signIn(page, undefined, 'Gallery?section=pick');
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog');
 const chip = (page: Page, name: string) => sheet(page).getByLabel(name, { exact: true }).and(page.locator('[aria-checked]'));
 const rows = (page: Page) => page.getByRole('checkbox', { name: /^(?!Select all)/ });

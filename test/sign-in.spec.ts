@@ -2,10 +2,9 @@ import type { Page } from '@playwright/test';
 import { button, expectLogin, expectTabs, expectToast, field, fillLogin } from './account';
 import { demoAccounts, expect, signIn, test } from './fixture';
 import type { Operator } from './operator';
+import { requests } from './tiles';
 
 const [mara] = demoAccounts;
-
-const asked = async (home: Operator, path: string) => (await home.log()).filter((entry) => entry.path === path);
 
 /** Asks for a code, and types the one that the service sent. */
 async function enterCode(page: Page, home: Operator, name: string) {
@@ -42,7 +41,7 @@ test('signs in once the papers are accepted, stays in over a reload, and signs o
   await button(page, 'Cancel').click();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(page.getByRole('checkbox')).not.toBeChecked();
-  expect(await asked(home, '/login/loginIn')).toEqual([]);
+  expect(await requests(home, '/login/loginIn')).toEqual([]);
 
   await button(page, 'Sign in').click();
   await button(page, 'OK').click();
@@ -77,7 +76,7 @@ test('an impatient user signs in once', async ({ page, home }) => {
   await fillLogin(page, mara.phone, mara.password);
   await button(page, 'Sign in').evaluate((element: HTMLElement) => [element.click(), element.click()]);
   await expectTabs(page);
-  expect(await asked(home, '/login/loginIn')).toHaveLength(1);
+  expect(await requests(home, '/login/loginIn')).toHaveLength(1);
 });
 
 test('signs out while the service does not answer', async ({ page }) => {
@@ -168,7 +167,7 @@ test("WeChat's answer to another question signs nobody in", async ({ page, home 
       .catch(() => {});
   const binding = page.getByRole('heading', { name: 'Bind Account' });
   await expect.poll(() => press().then(() => binding.isVisible()), { timeout: 30_000 }).toBe(true);
-  expect(await asked(home, '/login/loginInByWxCode')).toHaveLength(1);
+  expect(await requests(home, '/login/loginInByWxCode')).toHaveLength(1);
 });
 
 test('changing the password while signed in ends the login', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button } from './account';
 import { demoAccounts, expect, signIn, test } from './fixture';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const account = (page: Page) => page.getByRole('textbox').first();
 
