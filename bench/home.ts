@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { signedIn } from '../test/browser';
+import { signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
 import { measurePage } from '../tools/measure-page.mjs';
 

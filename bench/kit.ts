@@ -1,5 +1,5 @@
 import { chromium, type Page } from '@playwright/test';
-import { phone, signedIn } from '../test/browser';
+import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
 import { dragDown } from '../tools/finger';
 import { countFrames, slowDown } from '../tools/frames';

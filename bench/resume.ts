@@ -1,13 +1,13 @@
 import { WebSocket } from 'ws';
 import { startChannels, wakeChannels } from '#/core/channel/channels';
 import { isRegistered } from '#/core/channel/cloud';
-import { sleep } from '#/core/check';
-import { changeIsTest } from '#/core/client';
+import { sleep } from '#/core/format/check';
+import { changeIsTest } from '#/core/request/client';
 import { getCurFunVal } from '#/core/home/values';
 import { installHost } from '#/core/host';
-import { phoneInMemory } from '#/core/phoneInMemory';
-import { ServiceApi } from '#/core/ServiceApi';
-import { setHomeId, setToken, signOut } from '#/core/session';
+import { phoneInMemory } from '#/core/testing/phoneInMemory';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { setHomeId, setToken, signOut } from '#/core/account/session';
 import { demoAccounts } from '../simulator/accounts';
 import { openLine } from '../simulator/line';
 import { withPicturesAt } from '../simulator/outside/media';

@@ -1,6 +1,6 @@
 import { chromium } from '@playwright/test';
-import { signedIn } from '../test/browser';
-import { dragAcross } from '../test/drag';
+import { signedIn } from '../test/support/browser';
+import { dragAcross } from '../test/support/drag';
 import { chromiumPath } from '../tools/chromium';
 import { countFrames, slowDown } from '../tools/frames';
 

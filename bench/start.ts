@@ -1,4 +1,4 @@
-import { signedIn } from '../test/browser';
+import { signedIn } from '../test/support/browser';
 import { measurePage } from '../tools/measure-page.mjs';
 import { chromiumPath } from '../tools/chromium';
 

@@ -2,8 +2,8 @@ import { chromium, type Page } from '@playwright/test';
 import { UnitType } from '#/service/main';
 import { villa } from '../simulator/homes/villa';
 import type { World } from '../simulator/world';
-import { addressOf, phone, storeLogin } from '../test/browser';
-import { operatorOf } from '../test/operator';
+import { addressOf, phone, storeLogin } from '../test/support/browser';
+import { operatorOf } from '../test/support/operator';
 import { chromiumPath } from '../tools/chromium';
 import { countFrames, slowDown } from '../tools/frames';
 

@@ -4,7 +4,7 @@ import { chromium, type Page } from '@playwright/test';
 import { demoAccounts } from '../simulator/accounts';
 import { servePhone } from '../simulator/phone';
 import { startHome } from '../simulator/server';
-import { addressOf, phone, removeWhatPhonesLack, storeLogin } from '../test/browser';
+import { addressOf, phone, removeWhatPhonesLack, storeLogin } from '../test/support/browser';
 import { chromiumPath } from './chromium';
 import { buildWeb } from './web';
 

@@ -1,5 +1,5 @@
 // A "clock" is what a zone's clocks show, written as if it were UTC. Its days all have 24 hours.
-import { zoneClock } from '#/core/zone';
+import { zoneClock } from '#/core/format/zone';
 import type { Context } from './context';
 import { text } from './handler';
 

@@ -1,4 +1,4 @@
-import { zoneMoment } from '#/core/zone';
+import { zoneMoment } from '#/core/format/zone';
 import type { DeviceTimer } from '#/service/device';
 import { DAY, midnightOf, MINUTE, ownZone } from '../cloud/calendar';
 import { SUNRISE, SUNSET } from '../cloud/weather';

@@ -1,5 +1,5 @@
 // What has happened to devices: what really did since the home started, and before that a past that is worked out when asked.
-import { zoneClock, zoneMoment } from '#/core/zone';
+import { zoneClock, zoneMoment } from '#/core/format/zone';
 import type { FunEntry, FunValues } from '#/service/records';
 import { DAY, HOUR, midnightOf, MINUTE } from '../cloud/calendar';
 import { funOf, isOn, numberOf } from '../device/behaviour';

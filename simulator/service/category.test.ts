@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { startPhone } from '#/core/testing';
+import { startPhone } from '#/core/testing/startPhone';
 import { testHome } from '../testing';
 
 async function setUp() {

@@ -1,4 +1,4 @@
-import { zoneClock } from '#/core/zone';
+import { zoneClock } from '#/core/format/zone';
 import { kindOf } from '#/device/kinds';
 import type { DeviceLogDay, DeviceLogRow } from '#/service/device';
 import { zoneOf } from '../cloud/calendar';

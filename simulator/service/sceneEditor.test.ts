@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SceneResultItem } from '#/service/ai.types';
-import { startPhone } from '#/core/testing';
+import { startPhone } from '#/core/testing/startPhone';
 import { runScene } from '../scene/run';
 import { testHome } from '../testing';
 

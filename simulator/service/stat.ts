@@ -1,4 +1,4 @@
-import { zoneClock, zoneMoment } from '#/core/zone';
+import { zoneClock, zoneMoment } from '#/core/format/zone';
 import type { Statistics } from '#/service/stat';
 import { DAY, HOUR, zoneOf } from '../cloud/calendar';
 import type { Context } from '../cloud/context';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { configRoutes } from '#/navigation/configRoutes';
 import { Navigation } from '#/navigation/Navigation';
 import { os } from '#/platform/deviceInfo';

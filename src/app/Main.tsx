@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Loading } from '#/common/ask/Loading';
 import { getLayers } from '#/common/ask/show';
-import { addListener } from '#/core/bus';
-import { changeIsTest } from '#/core/client';
+import { addListener } from '#/core/events/bus';
+import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';
 import { saveHomeNow } from '#/core/home/saving';
 import { loadStoredHome } from '#/core/home/start';
-import { getIsTest, getToken, loadToken, useToken } from '#/core/session';
-import { getSonosCloudLocalAutoSwitch } from '#/core/settings';
+import { getIsTest, getToken, loadToken, useToken } from '#/core/account/session';
+import { getSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
 import { Navigation } from '#/navigation/Navigation';
 import { loginRoutes, mainRoutes } from '#/navigation/routes';

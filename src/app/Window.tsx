@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Layers } from '#/common/ask/Layers';
-import { checkParseInt } from '#/core/check';
+import { checkParseInt } from '#/core/format/check';
 import { setGlobalNetInfo } from '#/core/globals';
 import { GestureRoot } from '#/platform/GestureRoot';
 import { onNativeEvent } from '#/platform/nativeEvents';

@@ -1,4 +1,4 @@
-import { addListener } from '#/core/bus';
+import { addListener } from '#/core/events/bus';
 import { openRoute } from '#/navigation/goTo';
 import { isTab, mainRoutes } from '#/navigation/routes';
 import { onIncomingLink } from '#/platform/links';

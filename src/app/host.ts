@@ -1,7 +1,7 @@
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import type { Host } from '#/core/host';
-import { headerText, setting } from '#/core/setting';
+import { headerText, setting } from '#/core/storage/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';
 import { bridge } from '#/platform/bridges';
 import { appId, appVersion, os } from '#/platform/deviceInfo';

@@ -1,5 +1,5 @@
-import { emitMsg } from '#/core/bus';
-import { noteSonosPlayer } from '#/core/sonosDiscovery';
+import { emitMsg } from '#/core/events/bus';
+import { noteSonosPlayer } from '#/core/lan/sonosDiscovery';
 import { onNativeEvent } from '#/platform/nativeEvents';
 
 /** Posts on the bus what the native host finds around the phone, until the returned function is called. */

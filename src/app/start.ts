@@ -1,6 +1,6 @@
-import { changeIsTest } from '#/core/client';
-import { syncMemberIdToNative } from '#/core/member';
-import { getIsTest, getToken, initNativeStorage, loadToken } from '#/core/session';
+import { changeIsTest } from '#/core/request/client';
+import { syncMemberIdToNative } from '#/core/account/member';
+import { getIsTest, getToken, initNativeStorage, loadToken } from '#/core/account/session';
 import font from '#/img/font';
 import { initLanguage } from '#/locales/language';
 import { loadFont } from '#/platform/font';

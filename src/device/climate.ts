@@ -1,5 +1,5 @@
 // What air conditioners, floor heating and fresh-air units mean.
-import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/check';
+import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';

@@ -1,5 +1,5 @@
 // What curtains, blinds, screens and windows mean.
-import { checkParseInt } from '#/core/check';
+import { checkParseInt } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';

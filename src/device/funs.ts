@@ -1,4 +1,4 @@
-import { checkParseFloat, checkParseInt, checkValMapEmpty } from '#/core/check';
+import { checkParseFloat, checkParseInt, checkValMapEmpty } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { DeviceRecord, FunEntry } from '#/service/records';
 

@@ -1,5 +1,5 @@
 // How good or bad a sensor's reading is.
-import { checkParseFloat, isNumber } from '#/core/check';
+import { checkParseFloat, isNumber } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -1,6 +1,6 @@
 // What a light's values mean, alike for its tile and its panel.
-import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#/core/check';
-import { hex2Hsv, hsv2Hex } from '#/core/color';
+import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#/core/format/check';
+import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';

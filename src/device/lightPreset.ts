@@ -1,5 +1,5 @@
 // A light has six presets of white light and six of colour. A slot is never added or removed, only overwritten.
-import { checkParseInt, checkParseJson } from '#/core/check';
+import { checkParseInt, checkParseJson } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { HomeConfig } from '#/service/home';
 import { CategoryEnum } from '#/service/kinds';

@@ -1,4 +1,4 @@
-import { checkParseJson, checkTrueOrFalse } from '#/core/check';
+import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { GateLockPageInfo } from '#/service/gatelock';
 import type { DeviceRecord } from '#/service/records';
 import { checkFunCanWrite, checkHasFun } from './funs';

@@ -1,5 +1,5 @@
 // Music hosts: whether they play, and what their keys send. What they play is in `musicInfo.ts`.
-import { checkParseInt, checkTrueOrFalse } from '#/core/check';
+import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';

@@ -1,7 +1,7 @@
 // What a music host plays. Each family names the fields of its song differently.
-import { checkParseInt, checkParseJson } from '#/core/check';
+import { checkParseInt, checkParseJson } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
-import { list, record, text } from '#/core/readers';
+import { list, record, text } from '#/core/request/readers';
 import type { TextKey } from '#/locales/text';
 import { musicFamily, type MusicHost } from './music';
 

@@ -1,8 +1,8 @@
 // Video players.
-import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/check';
+import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
-import { text } from '#/core/readers';
+import { text } from '#/core/request/readers';
 import type { DeviceRecord } from '#/service/records';
 
 type Player = Pick<DeviceRecord, 'pageType'>;

@@ -1,4 +1,4 @@
-import { checkParseInt, checkParseJson } from '#/core/check';
+import { checkParseInt, checkParseJson } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 

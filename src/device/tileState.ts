@@ -1,5 +1,5 @@
 // What the square tile shows of a device, and what its switch sends.
-import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/check';
+import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { textNow } from '#/locales/text';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { createStore, startPhone } from '#/core/testing';
+import { createStore, startPhone } from '#/core/testing/startPhone';
 import type { Locale } from '#/platform/locale';
 import de from './de.json';
 import en from './en.json';

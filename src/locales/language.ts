@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { emitMsg } from '#/core/bus';
+import { emitMsg } from '#/core/events/bus';
 import { host } from '#/core/host';
-import { setting, type Kind } from '#/core/setting';
+import { setting, type Kind } from '#/core/storage/setting';
 import { phoneLocale, useChangingLocale } from '#/platform/locale';
 import { getCurrentLanguage, switchTexts, textNow, type Language } from './text';
 

@@ -1,4 +1,4 @@
-import { useBusValue } from '#/core/useBusValue';
+import { useBusValue } from '#/core/events/useBusValue';
 import en from './en.json';
 
 export type TextKey = keyof typeof en;

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Lottie } from '#/common/Lottie';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Lottie } from '#/common/display/Lottie';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { Route } from './Route';

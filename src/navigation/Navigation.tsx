@@ -8,8 +8,8 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { emitMsg } from '#/core/bus';
-import { publicParams } from '#/core/publicParams';
+import { emitMsg } from '#/core/events/bus';
+import { publicParams } from '#/core/channel/publicParams';
 import { onPageBack } from '#/platform/back';
 import { os } from '#/platform/deviceInfo';
 import { useReducedMotion } from '#/platform/motion';

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { ActivityIndicator, Text } from 'react-native';
-import { BasePage } from '#/common/BasePage';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';

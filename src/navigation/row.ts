@@ -1,4 +1,4 @@
-import type { GlyphName } from '#/common/AppIcon';
+import type { GlyphName } from '#/common/display/AppIcon';
 import type { TextKey } from '#/locales/text';
 
 /** What a route was opened with. One that a link opened has texts, whatever its screen expects. */

@@ -1,5 +1,5 @@
 import { Appearance } from 'react-native';
-import { setting, text } from '#/core/setting';
+import { setting, text } from '#/core/storage/setting';
 import type { Bridges } from './bridges';
 import { emitNativeEvent } from './nativeEvents';
 

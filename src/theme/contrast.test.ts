@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { hex2Rgb } from '#/core/color';
+import { hex2Rgb } from '#/core/format/color';
 import palette from './palette.json';
 
 type Name = keyof typeof palette.dark;

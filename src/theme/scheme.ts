@@ -1,5 +1,5 @@
-import { emitMsg } from '#/core/bus';
-import { useBusValue } from '#/core/useBusValue';
+import { emitMsg } from '#/core/events/bus';
+import { useBusValue } from '#/core/events/useBusValue';
 import { paintSystemBars } from '#/platform/systemBars';
 import palette from './palette.json';
 

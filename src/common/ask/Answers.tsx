@@ -1,5 +1,5 @@
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 

@@ -1,5 +1,5 @@
 import { TextInput, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
-import { ClearableInput } from '#/common/ClearableInput';
+import { ClearableInput } from '#/common/input/ClearableInput';
 import { makeStyles, useLook } from '#/theme/theme';
 
 type Props = TextInputProps & {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
+import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PopupFooter } from '#/common/PopupFooter';
-import { Wheel, Wheels } from '#/common/Wheel';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { BottomModal } from './BottomModal';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { getNumberConfig, normalizeValue, type Numeric } from '#/common/numberModel';
-import { PopupFooter } from '#/common/PopupFooter';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { getNumberConfig, normalizeValue, type Numeric } from '#/common/input/numberModel';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { Press } from '#/common/button/Press';
 import { Slider } from '#/common/slide/Slider';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View, type KeyboardTypeOptions } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { PopupFooter } from '#/common/PopupFooter';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Field } from './Field';

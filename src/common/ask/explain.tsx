@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { PopupFooter } from '#/common/PopupFooter';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, schemeOf, useLook } from '#/theme/theme';
 import { Sheet } from './Sheet';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Press } from '#/common/Press';
-import { Wheel, Wheels } from '#/common/Wheel';
+import { Press } from '#/common/button/Press';
+import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
 import { makeStyles, schemeOf, Theme, useLook, type AppTheme } from '#/theme/theme';
 import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';

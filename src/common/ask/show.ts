@@ -1,6 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
-import { emitMsg } from '#/core/bus';
-import { useBusValue } from '#/core/useBusValue';
+import { emitMsg } from '#/core/events/bus';
+import { useBusValue } from '#/core/events/useBusValue';
 import { onBack } from '#/platform/back';
 
 /** A slot holds one layer: the next takes its place. */

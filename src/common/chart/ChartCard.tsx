@@ -1,8 +1,8 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/common/Button';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { CommonListLoading } from '#/common/CommonListLoading';
+import { Button } from '#/common/button/Button';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { Chart } from './plot';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Line } from 'react-native-svg';
-import { adjustable } from '#/common/adjustable';
+import { adjustable } from '#/common/input/adjustable';
 import type { Point } from '#/common/slide/shapes';
 import { useTrack } from '#/common/slide/useTrack';
 import { makeStyles, useLook } from '#/theme/theme';

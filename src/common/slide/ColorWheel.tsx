@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { adjustable } from '#/common/adjustable';
-import { CommonImage } from '#/common/CommonImage';
-import { channelsToHex, hsv2Hex, hsvToChannels, type Hsv } from '#/core/color';
+import { adjustable } from '#/common/input/adjustable';
+import { CommonImage } from '#/common/display/CommonImage';
+import { channelsToHex, hsv2Hex, hsvToChannels, type Hsv } from '#/core/format/color';
 import { makeStyles, useLook } from '#/theme/theme';
 import { disc, type Hue } from './shapes';
 import { useTrack, type Tracked } from './useTrack';

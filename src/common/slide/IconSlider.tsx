@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { SlideProps } from './Slide';
 import { Slider } from './Slider';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { tempToRgb } from '#/core/color';
+import { tempToRgb } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 import { toKelvin, toShare } from './range';

@@ -1,4 +1,4 @@
-import { adjustable } from '#/common/adjustable';
+import { adjustable } from '#/common/input/adjustable';
 import { stepped } from './range';
 import type { SlideProps } from './Slide';
 

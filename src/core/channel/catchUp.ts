@@ -2,8 +2,8 @@
 import { isInternetSucc } from '../globals';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
-import { ServiceApi } from '../ServiceApi';
-import { getHomeId, getToken } from '../session';
+import { ServiceApi } from '../request/ServiceApi';
+import { getHomeId, getToken } from '../account/session';
 
 const WAIT_MS = { first: 300, longest: 30_000 };
 /** How long a home that opens waits for its registration, and how long the catch-up's main page is good for it. */

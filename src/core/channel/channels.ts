@@ -1,7 +1,7 @@
 // Both channels together: when they open, follow the login and the home, and wake.
-import { addListener } from '../bus';
+import { addListener } from '../events/bus';
 import type { NetInfo } from '../globals';
-import { getToken, onHomeSwitch } from '../session';
+import { getToken, onHomeSwitch } from '../account/session';
 import { catchUp, catchUpLater, expectRegistration } from './catchUp';
 import { closeSocket, initSocket, isRegistered, reconnectSocket, regSocket, registerAnew, sendClickLog, sendToCloud } from './cloud';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';

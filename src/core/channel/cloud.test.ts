@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { addDevice, deviceChanged, removeDevice, removeScene, sceneChanged, setOnline } from '../../../simulator/changes';
-import type { BusEventKey } from '../events';
+import type { BusEventKey } from '../events/events';
 import { lampOf, liveHome, livePhone, settled, soon, startLivePhone, type LivePhone } from './testing';
 
 const VALUES = '/device/getAllDeviceFunValMap';

@@ -1,9 +1,9 @@
 import type { Socket } from 'socket.io-client';
 import { setInternetSucc, isInternetSucc } from '../globals';
 import { host } from '../host';
-import { publicParams } from '../publicParams';
-import { ServiceApi } from '../ServiceApi';
-import { getHomeId, getToken } from '../session';
+import { publicParams } from './publicParams';
+import { ServiceApi } from '../request/ServiceApi';
+import { getHomeId, getToken } from '../account/session';
 import { hearingAgain, notHearing } from './catchUp';
 import { hearPush } from './pushes';
 import type { Command } from './send';

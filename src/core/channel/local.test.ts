@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { startPhone } from '../testing';
+import { startPhone } from '../testing/startPhone';
 import { lampOf, liveHome, livePhone, settled, soon } from './testing';
 
 test('controls go to the host while it runs and to the cloud when it has stopped, each of them once', async () => {

@@ -1,15 +1,15 @@
 // What the app does with each event that the cloud pushes.
-import { emitMsg } from '../bus';
-import { checkParseJson } from '../check';
-import type { Reply } from '../client';
+import { emitMsg } from '../events/bus';
+import { checkParseJson } from '../format/check';
+import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
-import { flag, number, record, table, text, type Reader } from '../readers';
-import { getAndRefreshRoomList } from '../operations/room';
+import { flag, number, record, table, text, type Reader } from '../request/readers';
+import { getAndRefreshRoomList } from '../request/operations/room';
 import { delScene, exSocketSceneFunChangeData } from '../home/scenes';
-import { ServiceApi } from '../ServiceApi';
-import { getHomeId, markHome } from '../session';
+import { ServiceApi } from '../request/ServiceApi';
+import { getHomeId, markHome } from '../account/session';
 import { exSocketDeviceFunChangeData } from '../home/control';
 import { localIdOf } from './local';
 import { panelOf, tellPanel } from './panel';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addDevice, deviceChanged, removeDevice, sceneChanged, setOnline } from '../../../simulator/changes';
 import { roomsOf, type Home } from '../../../simulator/world';
-import { sleep } from '../check';
+import { sleep } from '../format/check';
 import { liveHome, livePhone, settled, soon, startLivePhone, type LiveHome, type LivePhone } from './testing';
 
 const byId = <T>(rows: readonly T[], row: (each: T) => [string, unknown]) => Object.fromEntries(rows.map(row));

@@ -4,8 +4,8 @@ import { WebSocket } from 'ws';
 import { openLine } from '../../../simulator/line';
 import { testHome } from '../../../simulator/testing';
 import type { Home } from '../../../simulator/world';
-import { operatorOf } from '../../../test/operator';
-import { startPhone, type PhoneStore } from '../testing';
+import { operatorOf } from '../../../test/support/operator';
+import { startPhone, type PhoneStore } from '../testing/startPhone';
 
 // Node has no WebSocket of its own before version 22.
 Object.assign(globalThis, { WebSocket });

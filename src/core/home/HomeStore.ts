@@ -1,5 +1,5 @@
-import { emitMsg, wakeFollowers } from '../bus';
-import { getHomeId, onHomeSwitch } from '../session';
+import { emitMsg, wakeFollowers } from '../events/bus';
+import { getHomeId, onHomeSwitch } from '../account/session';
 import { createNews } from './news';
 import { coalesced } from './saving';
 import type { Keyed, Shelf } from './shelves';

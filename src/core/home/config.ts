@@ -1,6 +1,6 @@
 // Writes to a device's configuration, which it confirms later. They give true or false, and never reject.
-import { pollUntil } from '../pollUntil';
-import { ServiceApi } from '../ServiceApi';
+import { pollUntil } from '../loading/pollUntil';
+import { ServiceApi } from '../request/ServiceApi';
 
 type Properties = Record<string, string>;
 

@@ -1,6 +1,6 @@
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
-import { markHome } from '../session';
+import { markHome } from '../account/session';
 import { announceValues, getDeviceFunValMap, moment, storeValues } from './values';
 
 export type FunVal = string | number | boolean;

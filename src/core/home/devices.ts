@@ -1,6 +1,6 @@
 import type { DeviceRecord } from '#/service/records';
-import { emitMsg } from '../bus';
-import { getHomeId } from '../session';
+import { emitMsg } from '../events/bus';
+import { getHomeId } from '../account/session';
 import { createHomeStore } from './HomeStore';
 import { chunkedShelf } from './shelves';
 import { storable } from './storable';

@@ -1,9 +1,9 @@
 import { UnitType, type MainPageInfo, type MainPageUnit } from '#/service/main';
-import { addListener, emitMsg, wakeFollowers } from '../bus';
-import { ownCopy } from '../ownCopy';
-import { getHomeId, onHomeSwitch } from '../session';
-import { setSunTime } from '../time';
-import { useBusValue } from '../useBusValue';
+import { addListener, emitMsg, wakeFollowers } from '../events/bus';
+import { ownCopy } from '../request/ownCopy';
+import { getHomeId, onHomeSwitch } from '../account/session';
+import { setSunTime } from '../format/time';
+import { useBusValue } from '../events/useBusValue';
 import { updatePartDeviceListRunCache } from './devices';
 import { getScene, updateScenesCache } from './scenes';
 import { storable } from './storable';

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { testHome } from '../../../simulator/testing';
-import { startPhone, type PhoneStore } from '../testing';
+import { startPhone, type PhoneStore } from '../testing/startPhone';
 
 const load = async () => ({
   ...(await import('./devices')),

@@ -1,9 +1,9 @@
 import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
-import { emitMsg } from '../bus';
-import { send } from '../call';
-import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../session';
-import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../settings';
+import { emitMsg } from '../events/bus';
+import { send } from '../request/call';
+import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
+import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
 import { deviceListCache } from './devices';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, moment, storeValues } from './values';

@@ -1,8 +1,8 @@
 import type { FloorRecord } from '#/service/records';
-import { emitMsg, wakeFollowers } from '../bus';
-import { getHomeId, onHomeSwitch } from '../session';
-import { json, setting } from '../setting';
-import { useBusValue } from '../useBusValue';
+import { emitMsg, wakeFollowers } from '../events/bus';
+import { getHomeId, onHomeSwitch } from '../account/session';
+import { json, setting } from '../storage/setting';
+import { useBusValue } from '../events/useBusValue';
 
 const stored = setting((homeId: string) => `roomList_${homeId}`, json<readonly FloorRecord[]>([]));
 let floors: readonly FloorRecord[] | undefined;

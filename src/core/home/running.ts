@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { checkTrueOrFalse } from '../check';
-import { useBusValue } from '../useBusValue';
+import { checkTrueOrFalse } from '../format/check';
+import { useBusValue } from '../events/useBusValue';
 import { getDeviceList } from './devices';
 import { getDeviceFunValMap, type FunValMap } from './values';
 

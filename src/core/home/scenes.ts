@@ -1,9 +1,9 @@
 import type { SceneRecord } from '#/service/records';
-import { emitMsg } from '../bus';
-import { checkParseInt } from '../check';
-import { getHomeId, useHomeId } from '../session';
-import { json, setting } from '../setting';
-import { useBusValue } from '../useBusValue';
+import { emitMsg } from '../events/bus';
+import { checkParseInt } from '../format/check';
+import { getHomeId, useHomeId } from '../account/session';
+import { json, setting } from '../storage/setting';
+import { useBusValue } from '../events/useBusValue';
 import { createHomeStore } from './HomeStore';
 import { singleShelf } from './shelves';
 

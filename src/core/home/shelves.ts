@@ -1,4 +1,4 @@
-import { number, optionalText, setting } from '../setting';
+import { number, optionalText, setting } from '../storage/setting';
 
 export type Keyed = { uuid: string };
 

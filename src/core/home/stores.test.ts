@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeviceRecord } from '#/service/records';
-import { createStore, startPhone, type PhoneStore } from '../testing';
+import { createStore, startPhone, type PhoneStore } from '../testing/startPhone';
 
 const load = async () => ({
   ...(await import('./devices')),

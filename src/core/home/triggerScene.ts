@@ -1,6 +1,6 @@
-import { emitMsg } from '../bus';
+import { emitMsg } from '../events/bus';
 import { sendEmitMsg } from '../channel/send';
-import { markHome } from '../session';
+import { markHome } from '../account/session';
 import { getScene } from './scenes';
 
 const GROUP = 9;

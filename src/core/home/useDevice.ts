@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { CategoryEnum, NotMoviePageType } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
-import { ServiceApi } from '../ServiceApi';
-import { useBusValue } from '../useBusValue';
+import { ServiceApi } from '../request/ServiceApi';
+import { useBusValue } from '../events/useBusValue';
 import { getDeviceCacheByDeviceId, getDeviceList } from './devices';
 
 type Id = string | number | undefined;

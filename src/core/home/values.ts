@@ -1,8 +1,8 @@
-import { emitMsg, wakeFollowers } from '../bus';
-import { copies } from '../copies';
-import { text } from '../readers';
-import { getHomeId, getLoginNumber, onHomeSwitch } from '../session';
-import { useBusValue } from '../useBusValue';
+import { emitMsg, wakeFollowers } from '../events/bus';
+import { copies } from '../request/copies';
+import { text } from '../request/readers';
+import { getHomeId, getLoginNumber, onHomeSwitch } from '../account/session';
+import { useBusValue } from '../events/useBusValue';
 import { coalesced } from './saving';
 import { isSecretFun } from './storable';
 

@@ -1,6 +1,6 @@
 // Lights with a colour, set as one `rgb` or as hue, saturation and brightness. Their bars show every step of a drag.
-import { checkParseInt, checkRGBVal } from '#/core/check';
-import { hex2int, hsv2Hex, int2hex } from '#/core/color';
+import { checkParseInt, checkRGBVal } from '#/core/format/check';
+import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
 import { channelOf, hsvOf, isChannelLit, isLit, switchChannel } from '../light';

@@ -1,5 +1,5 @@
 // White lights that can be dimmed, some of them deeply or finely.
-import { checkParseFloat, checkParseInt } from '#/core/check';
+import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import { checkHasFun, checkHasFuns, getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunScaleVal } from '../funs';
 import { isLit, levelKey, restoreLevel } from '../light';
 import {

@@ -1,6 +1,6 @@
 // The words in which each kind of light says what its panel shows and what a gesture writes.
-import { checkParseInt, checkTrueOrFalse } from '#/core/check';
-import { tempToRgb } from '#/core/color';
+import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { tempToRgb } from '#/core/format/color';
 import type { FunVal, Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';

@@ -1,6 +1,6 @@
 // Lights that can't be dimmed.
-import { checkParseInt } from '#/core/check';
-import { hsv2Hex } from '#/core/color';
+import { checkParseInt } from '#/core/format/check';
+import { hsv2Hex } from '#/core/format/color';
 import { checkFunCanRead, checkHasFun } from '../funs';
 import { isLit } from '../light';
 import { AMBER, flipSwitch, isSwitchedOn, type Lamp, type LampRules } from './lamp';

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { SearchFilterBar } from '#/common/SearchFilterBar';
+import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 
 /** A search bar above a long list. `children` is handed the test for what was typed. */
 export function Finder({ children }: { children: (matches: (name: string) => boolean, searching: boolean) => ReactNode }) {

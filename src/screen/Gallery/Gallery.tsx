@@ -1,8 +1,8 @@
 import { Suspense } from 'react';
 import { ScrollView } from 'react-native';
-import { BasePage } from '#/common/BasePage';
-import { Card } from '#/common/Card';
-import { ListSettingItem } from '#/common/ListSettingItem';
+import { BasePage } from '#/common/page/BasePage';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { push } from '#/navigation/goTo';
 import { setScheme } from '#/theme/scheme';
 import { useLook } from '#/theme/theme';

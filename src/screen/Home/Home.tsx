@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Button } from '#/common/Button';
-import { PullToRefresh } from '#/common/PullToRefresh';
-import { checkTrueOrFalse } from '#/core/check';
+import { Button } from '#/common/button/Button';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { useMainPage } from '#/core/home/mainPage';
-import { useHomeId } from '#/core/session';
-import { useRecommendMode } from '#/core/settings';
+import { useHomeId } from '#/core/account/session';
+import { useRecommendMode } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { isWide } from '#/theme/scale';

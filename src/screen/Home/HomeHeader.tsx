@@ -1,11 +1,11 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { show } from '#/common/ask/show';
-import { Press } from '#/common/Press';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useHomeId } from '#/core/session';
-import { useOnEvents } from '#/core/useLoad';
+import { Press } from '#/common/button/Press';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useHomeId } from '#/core/account/session';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MainPageInfo } from '#/service/main';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View, type PressableProps } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Float } from '#/common/ask/Float';
 import { useLayer } from '#/common/ask/show';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MainPageInfo } from '#/service/main';

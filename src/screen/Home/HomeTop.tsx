@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useHomeDisplay } from '#/core/homeDisplay';
+import { useHomeDisplay } from '#/core/home/homeDisplay';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles } from '#/theme/theme';
 import { HomeHeader } from './HomeHeader';

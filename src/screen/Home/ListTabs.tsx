@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Press } from '#/common/Press';
-import { useGlide } from '#/common/useGlide';
+import { Press } from '#/common/button/Press';
+import { useGlide } from '#/common/button/useGlide';
 import { useText } from '#/locales/text';
 import { MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';

@@ -1,9 +1,9 @@
 // What stands in the place of the favourites.
 import { useEffect, useState } from 'react';
-import { Button } from '#/common/Button';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { CommonListLoading } from '#/common/CommonListLoading';
-import { getHomeId } from '#/core/session';
+import { Button } from '#/common/button/Button';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { getHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';

@@ -3,7 +3,7 @@ import { toast } from '#/common/ask/toast';
 import { getDeviceList } from '#/core/home/devices';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { getSceneList } from '#/core/home/scenes';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { RowKind, selectRecords, type PickRow } from '#/screen/Pick/selectRecords';

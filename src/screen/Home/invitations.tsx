@@ -1,7 +1,7 @@
 import { Confirm } from '#/common/ask/confirm';
 import { show } from '#/common/ask/show';
-import { ServiceApi } from '#/core/ServiceApi';
-import { getToken } from '#/core/session';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { getToken } from '#/core/account/session';
 import { textNow } from '#/locales/text';
 import { loadHomePage } from './load';
 

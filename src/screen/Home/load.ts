@@ -1,12 +1,12 @@
 // Nothing here rejects: a failure has been told, and the page stays as it is.
-import { addListener } from '#/core/bus';
+import { addListener } from '#/core/events/bus';
 import { openMainPage } from '#/core/channel/catchUp';
 import { startGetHostIp } from '#/core/channel/local';
-import { sleep } from '#/core/check';
+import { sleep } from '#/core/format/check';
 import { getLastMainPage, keepMainPage } from '#/core/home/mainPage';
-import { ServiceApi } from '#/core/ServiceApi';
-import { getHomeId, getToken, markHome, setHomeId } from '#/core/session';
-import { getHomeRecommendSettingPopupShown } from '#/core/settings';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { getHomeId, getToken, markHome, setHomeId } from '#/core/account/session';
+import { getHomeRecommendSettingPopupShown } from '#/core/storage/settings';
 import type { MainPageInfo } from '#/service/main';
 import { changeNeedsLoad, needsSetUp } from './rules';
 

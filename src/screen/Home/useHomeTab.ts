@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { toast } from '#/common/ask/toast';
-import { addListener } from '#/core/bus';
-import { sleep } from '#/core/check';
-import { getHomeId } from '#/core/session';
+import { addListener } from '#/core/events/bus';
+import { sleep } from '#/core/format/check';
+import { getHomeId } from '#/core/account/session';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { onForeground } from '#/platform/appState';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Button } from '#/common/Button';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { Button } from '#/common/button/Button';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';

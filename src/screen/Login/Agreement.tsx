@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
-import { servicePage } from '#/core/client';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
+import { servicePage } from '#/core/request/client';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { Press } from '#/common/Press';
-import { useOneAtATime } from '#/common/useOneAtATime';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 

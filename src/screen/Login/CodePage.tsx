@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { ServiceApi } from '#/core/ServiceApi';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { addressOf, checkCode, checkName } from './account';
 import { AccountPage } from './AccountPage';

@@ -1,8 +1,8 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { fieldKinds } from './fieldKinds';

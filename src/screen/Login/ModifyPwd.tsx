@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { toast } from '#/common/ask/toast';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { logOut } from '#/core/member';
-import { ServiceApi } from '#/core/ServiceApi';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { logOut } from '#/core/account/member';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { addressOf, bindingFields, checkNewPassword } from './account';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { hasAppleSignIn } from '#/platform/apple';
 import { isWeChatInstalled } from '#/platform/wechat';

@@ -1,4 +1,4 @@
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { addressOf, bindingFields } from './account';
 import { CodePage } from './CodePage';

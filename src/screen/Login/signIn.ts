@@ -1,8 +1,8 @@
 import { toast } from '#/common/ask/toast';
-import { tellFailure, type Reply } from '#/core/client';
-import { syncMemberIdToNative } from '#/core/member';
-import { ServiceApi } from '#/core/ServiceApi';
-import { getToken, setToken } from '#/core/session';
+import { tellFailure, type Reply } from '#/core/request/client';
+import { syncMemberIdToNative } from '#/core/account/member';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { getToken, setToken } from '#/core/account/session';
 import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { authorizeApple } from '#/platform/apple';

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { ServiceApi } from '#/core/ServiceApi';
-import { getHomeId } from '#/core/session';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { getHomeId } from '#/core/account/session';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';

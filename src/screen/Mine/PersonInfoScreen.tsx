@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { Card } from '#/common/Card';
-import { ListSettingItem } from '#/common/ListSettingItem';
-import { Press } from '#/common/Press';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { logOut } from '#/core/member';
-import { ServiceApi } from '#/core/ServiceApi';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { logOut } from '#/core/account/member';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MemberInfo } from '#/service/member';

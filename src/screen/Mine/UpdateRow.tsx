@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
-import { ListSettingItem } from '#/common/ListSettingItem';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { appId, appVersion } from '#/platform/deviceInfo';
 import { openOutside } from '#/platform/links';

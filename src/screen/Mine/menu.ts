@@ -1,4 +1,4 @@
-import type { GlyphName } from '#/common/AppIcon';
+import type { GlyphName } from '#/common/display/AppIcon';
 import type { TextKey } from '#/locales/text';
 import type { RouteName } from '#/navigation/goTo';
 

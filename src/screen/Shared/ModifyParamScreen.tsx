@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import { toast } from '#/common/ask/toast';
-import { ClearableInput } from '#/common/ClearableInput';
-import { useOneAtATime } from '#/common/useOneAtATime';
+import { ClearableInput } from '#/common/input/ClearableInput';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';

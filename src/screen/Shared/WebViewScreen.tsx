@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
-import { WebPage } from '#/common/WebPage';
+import { WebPage } from '#/common/page/WebPage';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { saveToAlbum } from '#/platform/album';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { HeaderBar } from '#/common/HeaderBar';
-import { HeaderBackButton, HeaderRightButton } from '#/common/HeaderButtons';
-import { useFun } from '#/core/useFun';
+import { HeaderBar } from '#/common/page/HeaderBar';
+import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
+import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goBack, goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { onDemand } from '#/common/onDemand';
-import { Pager } from '#/common/Pager';
-import { TabBar } from '#/common/TabBar';
+import { onDemand } from '#/common/page/onDemand';
+import { Pager } from '#/common/page/Pager';
+import { TabBar } from '#/common/page/TabBar';
 import { kindOf } from '#/device/kinds';
 import { hasStatistics, pageOf } from '#/device/page';
 import { useText } from '#/locales/text';

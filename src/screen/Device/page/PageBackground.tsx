@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CommonImage } from '#/common/CommonImage';
-import { halo } from '#/common/halo';
-import { Lottie } from '#/common/Lottie';
-import { useGlide } from '#/common/useGlide';
+import { CommonImage } from '#/common/display/CommonImage';
+import { halo } from '#/common/display/halo';
+import { Lottie } from '#/common/display/Lottie';
+import { useGlide } from '#/common/button/useGlide';
 import { CategoryEnum } from '#/device/categories';
 import type { PictureName } from '#/img/picture';
 import { gradient } from '#/platform/gradient';

@@ -1,4 +1,4 @@
-import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { PanelRegistry } from '../panel/registry';

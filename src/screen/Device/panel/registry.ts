@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { onDemand } from '#/common/onDemand';
+import { onDemand } from '#/common/page/onDemand';
 import type { PanelName } from '#/device/kinds';
 import { panels as Camera } from './Camera';
 import { panels as Light } from './Light';

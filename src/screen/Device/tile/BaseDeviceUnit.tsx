@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { hasIcon } from '#/common/AppIcon';
+import { hasIcon } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { kindOf } from '#/device/kinds';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { useFun } from '#/core/useFun';
+import { CommonImage } from '#/common/display/CommonImage';
+import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { GlyphName } from '#/common/AppIcon';
+import type { GlyphName } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { useDeviceFunValMap } from '#/core/home/values';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { curtainCommand, curtainGlyph, isDoubleCurtain, movesOf, positionOf, type Halves, type Move } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
 import { kindOf } from '#/device/kinds';

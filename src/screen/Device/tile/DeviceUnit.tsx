@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
-import { useBusValue } from '#/core/useBusValue';
+import { useBusValue } from '#/core/events/useBusValue';
 import { kindOf } from '#/device/kinds';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';

@@ -1,10 +1,10 @@
 // What tiles show, each piece at its place on a card of that shape.
 import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { RunningText } from '#/common/RunningText';
-import { checkSafeStr } from '#/core/check';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { RunningText } from '#/common/display/RunningText';
+import { checkSafeStr } from '#/core/format/check';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

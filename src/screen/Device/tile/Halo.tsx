@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { halo } from '#/common/halo';
+import { halo } from '#/common/display/halo';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { filament } from './filament';

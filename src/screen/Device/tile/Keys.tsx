@@ -1,8 +1,8 @@
 // The controls of tiles. Each answers to a thumb's 88 by 88, and to nothing while its list is being edited.
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import type { PictureName } from '#/img/picture';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDisabledOperation } from './context';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppIcon, hasIcon, type GlyphName } from '#/common/AppIcon';
-import { Lottie } from '#/common/Lottie';
-import { Press } from '#/common/Press';
-import { RunningText } from '#/common/RunningText';
+import { AppIcon, hasIcon, type GlyphName } from '#/common/display/AppIcon';
+import { Lottie } from '#/common/display/Lottie';
+import { Press } from '#/common/button/Press';
+import { RunningText } from '#/common/display/RunningText';
 import { useScene } from '#/core/home/scenes';
 import { triggerScene } from '#/core/home/triggerScene';
 import { unitSizes } from '#/device/kinds';

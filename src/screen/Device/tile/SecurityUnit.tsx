@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import type { GlyphName } from '#/common/AppIcon';
+import type { GlyphName } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { countdownCause, securityCommand, securityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -1,6 +1,6 @@
 import { use, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { unitSizes } from '#/device/kinds';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';

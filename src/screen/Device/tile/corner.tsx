@@ -1,7 +1,7 @@
 // What some square tiles show beside glyph and words.
 import { Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import type { Level } from '#/device/levels';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';

@@ -6,7 +6,7 @@ const app = vi.hoisted(() => {
   return { goTo: spy(), push: spy(), topRoute: spy(), close: spy(), toYsBrigePage: vi.fn<(device: unknown, opened: () => void) => void>() };
 });
 vi.mock('#/navigation/goTo', () => app);
-vi.mock('#/core/nativePages', () => app);
+vi.mock('#/core/native/nativePages', () => app);
 vi.mock('#/common/ask/Loading', () => ({ Loading: { show: () => app } }));
 vi.mock('#/common/ask/toast', () => ({}));
 vi.mock('#/locales/text', () => ({}));

@@ -32,10 +32,12 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
       waiting.close();
       onOpened?.();
     };
-    void import('#/core/nativePages').then(({ toYsBrigePage }) => toYsBrigePage(device, opened), tellNotLoaded);
+    void import('#/core/native/nativePages').then(({ toYsBrigePage }) => toYsBrigePage(device, opened), tellNotLoaded);
   } else if (destination === 'partnerPanel') {
     const isDark = getScheme() === 'dark';
-    void import('#/core/partnerPanel').then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), tellNotLoaded).finally(onOpened);
+    void import('#/core/partner/partnerPanel')
+      .then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), tellNotLoaded)
+      .finally(onOpened);
   } else {
     if (destination === 'DeviceDetail') showPage(goTo, device);
     else goTo(destination, { deviceId: device.uuid, deviceName: device.name });

@@ -4,7 +4,7 @@ import { Answers } from '#/common/ask/Answers';
 import { Field } from '#/common/ask/Field';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
-import { useOneAtATime } from '#/common/useOneAtATime';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 

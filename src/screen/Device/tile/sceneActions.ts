@@ -1,5 +1,5 @@
 import { systemAlert } from '#/common/ask/confirm';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { SceneRecord } from '#/service/records';

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 import { menu } from '#/common/ask/menu';
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { SceneRecord } from '#/service/records';

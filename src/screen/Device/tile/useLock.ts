@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { CommonToast } from '#/common/ask/toast';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { checkTrueOrFalse } from '#/core/check';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { changeDeviceFunVal } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
-import { ServiceApi } from '#/core/ServiceApi';
-import { waitFor } from '#/core/waitFor';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { waitFor } from '#/core/loading/waitFor';
 import { checkHasFun } from '#/device/funs';
 import { lockIsOpen, lockIsOperable, lockStep } from '#/device/lock';
 import { textNow } from '#/locales/text';

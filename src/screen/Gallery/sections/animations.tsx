@@ -1,4 +1,4 @@
-import { Lottie } from '#/common/Lottie';
+import { Lottie } from '#/common/display/Lottie';
 import { films, type FilmName } from '#/img/motion';
 import { makeStyles } from '#/theme/theme';
 import { Swatches } from '../Swatches';

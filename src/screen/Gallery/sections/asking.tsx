@@ -14,10 +14,10 @@ import { pickerShow } from '#/common/ask/picker';
 import { Popup } from '#/common/ask/Popup';
 import { toast } from '#/common/ask/toast';
 import { WheelPickerModal } from '#/common/ask/WheelPickerModal';
-import { Button } from '#/common/Button';
-import { Card } from '#/common/Card';
-import { ListSettingItem } from '#/common/ListSettingItem';
-import { PopupFooter } from '#/common/PopupFooter';
+import { Button } from '#/common/button/Button';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { PopupFooter } from '#/common/button/PopupFooter';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 

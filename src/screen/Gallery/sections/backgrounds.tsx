@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { TabBar } from '#/common/TabBar';
+import { TabBar } from '#/common/page/TabBar';
 import { backgroundOf } from '#/screen/Device/page/GifConfig';
 import { PageBackground } from '#/screen/Device/page/PageBackground';
 import { makeStyles } from '#/theme/theme';

@@ -1,7 +1,7 @@
 import { toast } from '#/common/ask/toast';
-import { Button } from '#/common/Button';
-import { Press } from '#/common/Press';
-import { StopPropagationBox } from '#/common/StopPropagationBox';
+import { Button } from '#/common/button/Button';
+import { Press } from '#/common/button/Press';
+import { StopPropagationBox } from '#/common/button/StopPropagationBox';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 

@@ -1,4 +1,4 @@
-import { AppIcon, hasIcon } from '#/common/AppIcon';
+import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import glyphs from '#/img/glyphs.json';
 import { useLook } from '#/theme/theme';
 import { Finder } from '../Finder';

@@ -1,5 +1,5 @@
-import { DeviceIcon, SceneIcon } from '#/common/icons';
-import { UnitStateIcon, UnitStateImage } from '#/common/UnitState';
+import { DeviceIcon, SceneIcon } from '#/common/display/icons';
+import { UnitStateIcon, UnitStateImage } from '#/common/display/UnitState';
 import deviceColors from '#/img/deviceColors.json';
 import { isDeviceUnitImageList } from '#/img/devices';
 import { sceneIconsColor } from '#/img/scenes';

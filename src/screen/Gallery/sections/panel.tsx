@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CustomDialog } from '#/common/ask/CustomDialog';
-import { CommonListLoading } from '#/common/CommonListLoading';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { Dial } from '#/common/slide/Dial';
 import { Reading } from '#/common/slide/Reading';
 import { useDeviceList } from '#/core/home/useDevice';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useFun } from '#/core/useFun';
-import { useLoad } from '#/core/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useFun } from '#/core/home/useFun';
+import { useLoad } from '#/core/loading/useLoad';
 import { gradient } from '#/platform/gradient';
 import { DeviceInfoContext, useDevice } from '#/screen/Device/page/context';
 import { GifConfig } from '#/screen/Device/page/GifConfig';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Card } from '#/common/Card';
-import { ListSettingItem } from '#/common/ListSettingItem';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
 import type { PickedRoom } from '#/core/home/roomPicker';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useLoad } from '#/core/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useLoad } from '#/core/loading/useLoad';
 import { CategoryEnum } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { visit } from '#/navigation/goTo';

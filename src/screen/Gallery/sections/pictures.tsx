@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { CommonImage } from '#/common/CommonImage';
-import { TabBar } from '#/common/TabBar';
+import { CommonImage } from '#/common/display/CommonImage';
+import { TabBar } from '#/common/page/TabBar';
 import type { PictureName } from '#/img/picture';
 import pictures from '#/img/pictures.json';
 import { makeStyles } from '#/theme/theme';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
-import { Button } from '#/common/Button';
-import { SliderCell } from '#/common/cells/SliderCell';
-import { LabeledInput } from '#/common/LabeledInput';
-import { ListSettingItem } from '#/common/ListSettingItem';
-import { SettingList } from '#/common/SettingList';
-import { SwipeRow } from '#/common/SwipeRow';
+import { Button } from '#/common/button/Button';
+import { SliderCell } from '#/common/list/cells/SliderCell';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SettingList } from '#/common/list/SettingList';
+import { SwipeRow } from '#/common/list/SwipeRow';
 import { goTo } from '#/navigation/goTo';
 import { Sample } from '../Sample';
 

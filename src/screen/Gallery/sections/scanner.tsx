@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { QrScannerView } from '#/common/QrScannerView';
+import { QrScannerView } from '#/common/input/QrScannerView';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 

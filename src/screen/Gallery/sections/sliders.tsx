@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { SliderCell } from '#/common/cells/SliderCell';
-import { Pager } from '#/common/Pager';
+import { SliderCell } from '#/common/list/cells/SliderCell';
+import { Pager } from '#/common/page/Pager';
 import { ColorWheel } from '#/common/slide/ColorWheel';
 import { Column } from '#/common/slide/Column';
 import { Dial } from '#/common/slide/Dial';
 import { Reading } from '#/common/slide/Reading';
 import { SliderContainer } from '#/common/slide/SliderContainer';
 import { TempRingSlider } from '#/common/slide/TempRingSlider';
-import { TabBar } from '#/common/TabBar';
-import { hsv2Hex } from '#/core/color';
+import { TabBar } from '#/common/page/TabBar';
+import { hsv2Hex } from '#/core/format/color';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 

@@ -1,11 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useDeviceList } from '#/core/home/useDevice';
 import { dropValues, storeValues } from '#/core/home/values';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useLoad } from '#/core/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useLoad } from '#/core/loading/useLoad';
 import { kindOf } from '#/device/kinds';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import type { DeviceRecord } from '#/service/records';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { BasePage } from '#/common/BasePage';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { changeCategoryFun } from '#/core/home/control';
 import { useLayerList } from '#/core/home/rooms';
 import { useDeviceList } from '#/core/home/useDevice';
-import { useOnEvents } from '#/core/useLoad';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { getDeviceList } from '#/core/home/devices';
 import { useDeviceCategoryFunValStat } from '#/core/home/running';
-import { Gesture, useHomeDisplay } from '#/core/homeDisplay';
-import { useBusValue } from '#/core/useBusValue';
+import { Gesture, useHomeDisplay } from '#/core/home/homeDisplay';
+import { useBusValue } from '#/core/events/useBusValue';
 import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';

@@ -1,5 +1,5 @@
 import type { RunningStat } from '#/core/home/running';
-import { Gesture, type HomeDisplayState } from '#/core/homeDisplay';
+import { Gesture, type HomeDisplayState } from '#/core/home/homeDisplay';
 
 /** By category, the devices that were just switched off from the strip. */
 export type SwitchedOff = Readonly<Record<string, readonly string[]>>;

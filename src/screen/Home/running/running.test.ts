@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { startPhone } from '#/core/testing';
+import { startPhone } from '#/core/testing/startPhone';
 import type { DeviceRecord, FloorRecord } from '#/service/records';
 import { chipsOf, meaningOf } from './chips';
 import { groupsOf } from './groups';

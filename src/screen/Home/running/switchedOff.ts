@@ -1,8 +1,8 @@
 // What was switched off from the strip, for as long as it can be taken back. It outlives the strip, but not the home.
-import { emitMsg } from '#/core/bus';
+import { emitMsg } from '#/core/events/bus';
 import { changeCategoryFun } from '#/core/home/control';
-import { onHomeSwitch } from '#/core/session';
-import { useBusValue } from '#/core/useBusValue';
+import { onHomeSwitch } from '#/core/account/session';
+import { useBusValue } from '#/core/events/useBusValue';
 import type { SwitchedOff } from './chips';
 
 const WAY_BACK_MS = 10_000;

@@ -1,9 +1,9 @@
 import { show } from '#/common/ask/show';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { CommonListLoading } from '#/common/CommonListLoading';
-import { PopupFooter } from '#/common/PopupFooter';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useLoad } from '#/core/useLoad';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { OftenUnit } from '../units/OftenUnit';
 import { OftenUnitLayout } from '../units/OftenUnitLayout';

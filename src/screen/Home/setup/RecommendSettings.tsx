@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
-import { Card } from '#/common/Card';
-import { CommonImage } from '#/common/CommonImage';
-import { PopupFooter } from '#/common/PopupFooter';
-import { Press } from '#/common/Press';
-import { ToggleSwitch } from '#/common/ToggleSwitch';
-import { chooseGesture, Gesture, type GestureField, type HomeDisplayState } from '#/core/homeDisplay';
+import { Card } from '#/common/list/Card';
+import { CommonImage } from '#/common/display/CommonImage';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { Press } from '#/common/button/Press';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { chooseGesture, Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { showDefaultOfenUnitListPopup } from './DefaultFavourites';

@@ -1,9 +1,9 @@
 import { show } from '#/common/ask/show';
-import { emitMsg } from '#/core/bus';
-import { getHomeDisplay, setHomeDisplay } from '#/core/homeDisplay';
-import { ServiceApi } from '#/core/ServiceApi';
-import { getHomeId, markHome } from '#/core/session';
-import { setHomeRecommendSettingPopupShown } from '#/core/settings';
+import { emitMsg } from '#/core/events/bus';
+import { getHomeDisplay, setHomeDisplay } from '#/core/home/homeDisplay';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { getHomeId, markHome } from '#/core/account/session';
+import { setHomeRecommendSettingPopupShown } from '#/core/storage/settings';
 import { loadHomePage } from '../load';
 import { showDefaultOfenUnitListPopup } from './DefaultFavourites';
 import { RecommendSettings, type SetUp } from './RecommendSettings';

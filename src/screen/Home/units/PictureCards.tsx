@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { getCategoryByCid } from '#/device/categories';
 import { unitSizes } from '#/device/kinds';
 import { getCategoryBgImg, getRoomBgImg } from '#/img/backgrounds';

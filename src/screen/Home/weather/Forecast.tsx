@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
+import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import type { WeatherDetailInfo } from '#/service/common';
 import { makeStyles } from '#/theme/theme';

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppIcon } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
-import { PullToRefresh } from '#/common/PullToRefresh';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useLoad } from '#/core/useLoad';
+import { AppIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { getScheme, setStatusBarTheme } from '#/theme/scheme';

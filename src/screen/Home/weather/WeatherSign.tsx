@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Lottie } from '#/common/Lottie';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Lottie } from '#/common/display/Lottie';
 import { onForeground } from '#/platform/appState';
 import { useLook } from '#/theme/theme';
 import { signOf } from './skies';

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { goTo } from '#/navigation/goTo';
 import type { WeatherInfo } from '#/service/common';
 import type { Banner } from '#/service/main';

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { follow } from '#/core/bus';
-import { checkIsNight } from '#/core/time';
+import { follow } from '#/core/events/bus';
+import { checkIsNight } from '#/core/format/time';
 import { onForeground } from '#/platform/appState';
 
 function followSun(wake: () => void) {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { CommonListLoading } from '#/common/CommonListLoading';
-import { SearchFilterBar } from '#/common/SearchFilterBar';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { useHomeId } from '#/core/session';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { SearchFilterBar } from '#/common/input/SearchFilterBar';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { useHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';

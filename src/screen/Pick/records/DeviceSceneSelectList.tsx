@@ -1,8 +1,8 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { PullToRefresh } from '#/common/PullToRefresh';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';

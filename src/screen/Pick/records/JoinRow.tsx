@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { Card } from '#/common/Card';
-import { CommonImage } from '#/common/CommonImage';
-import { DeviceIcon } from '#/common/icons';
-import { Lottie } from '#/common/Lottie';
-import { Press } from '#/common/Press';
+import { Card } from '#/common/list/Card';
+import { CommonImage } from '#/common/display/CommonImage';
+import { DeviceIcon } from '#/common/display/icons';
+import { Lottie } from '#/common/display/Lottie';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, schemeOf } from '#/theme/theme';
 import type { PickRow } from './options';

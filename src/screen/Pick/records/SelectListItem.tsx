@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppIcon, hasIcon } from '#/common/AppIcon';
-import { DeviceIcon, SceneIcon } from '#/common/icons';
-import { Press } from '#/common/Press';
+import { AppIcon, hasIcon } from '#/common/display/AppIcon';
+import { DeviceIcon, SceneIcon } from '#/common/display/icons';
+import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
 import { RowKind, type PickRow } from './options';
 import { Tick } from './Tick';

@@ -1,4 +1,4 @@
-import { CommonImage } from '#/common/CommonImage';
+import { CommonImage } from '#/common/display/CommonImage';
 import { makeStyles } from '#/theme/theme';
 
 /** It says nothing: the control around it has the state. */

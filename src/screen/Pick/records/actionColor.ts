@@ -1,4 +1,4 @@
-import { hex2int, hsvToHex, tempToRgb } from '#/core/color';
+import { hex2int, hsvToHex, tempToRgb } from '#/core/format/color';
 
 export type Action = { delayTime?: number | string; funNoName?: string; funShowType?: string; funVal?: string; funValName?: string };
 

@@ -1,4 +1,4 @@
-import type { Reply } from '#/core/client';
+import type { Reply } from '#/core/request/client';
 import type { LoadRows, PickOptions, PickRow } from './options';
 import { mergeRows } from './selection';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { toast } from '#/common/ask/toast';
-import { useLoad } from '#/core/useLoad';
+import { useLoad } from '#/core/loading/useLoad';
 import { textNow } from '#/locales/text';
 import { isFiltering, type RoomCategoryFilter } from '../rooms/filter';
 import { reasonOf } from './failure';

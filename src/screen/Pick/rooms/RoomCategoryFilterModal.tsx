@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { show } from '#/common/ask/show';
-import { chipOf, ChipSection } from '#/common/ChipSection';
-import { ChipSheet } from '#/common/ChipSheet';
-import { toggled } from '#/common/toggled';
+import { chipOf, ChipSection } from '#/common/input/ChipSection';
+import { ChipSheet } from '#/common/input/ChipSheet';
+import { toggled } from '#/common/input/toggled';
 import { useLayerList } from '#/core/home/rooms';
-import { getIsNewPatch } from '#/core/intercomClient';
+import { getIsNewPatch } from '#/core/lan/intercomClient';
 import { categoriesById, CategoryEnum, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

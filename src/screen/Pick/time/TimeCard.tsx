@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { hiddenPicker, pickerShow } from '#/common/ask/picker';
-import { Card } from '#/common/Card';
-import { Press } from '#/common/Press';
-import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { Card } from '#/common/list/Card';
+import { Press } from '#/common/button/Press';
+import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import type { TimeEnd } from './codec';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '#/common/Card';
-import { Press } from '#/common/Press';
-import { toggled } from '#/common/toggled';
+import { Card } from '#/common/list/Card';
+import { Press } from '#/common/button/Press';
+import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { weekdayKeys } from './texts';

@@ -1,4 +1,4 @@
-import { getHourMin } from '#/core/time';
+import { getHourMin } from '#/core/format/time';
 import type { textNow } from '#/locales/text';
 import { MINUTE, minutesOf, type TimeEnd } from './codec';
 

@@ -1,4 +1,4 @@
-import { timeHandle } from '#/core/time';
+import { timeHandle } from '#/core/format/time';
 import { MINUTE, minutesOf, type TimeEnd } from './codec';
 import { offsetText, type Translate } from './texts';
 

@@ -1,12 +1,12 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, View, type NativeScrollEvent } from 'react-native';
-import { Button } from '#/common/Button';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { CommonListLoading } from '#/common/CommonListLoading';
-import { PullToRefresh } from '#/common/PullToRefresh';
-import { ServiceApi } from '#/core/ServiceApi';
-import { usePages } from '#/core/usePages';
+import { Button } from '#/common/button/Button';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDevice } from '../context';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '#/common/Button';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
+import { Button } from '#/common/button/Button';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText } from '#/locales/text';
 import type { DeviceSceneLists } from '#/service/device';
 import { makeStyles, schemeOf } from '#/theme/theme';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Platform, ScrollView, Text } from 'react-native';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { CommonListLoading } from '#/common/CommonListLoading';
-import { DragFloatButton } from '#/common/DragFloatButton';
-import { Press } from '#/common/Press';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useLoad } from '#/core/useLoad';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { Press } from '#/common/button/Press';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { UnitType } from '#/service/main';

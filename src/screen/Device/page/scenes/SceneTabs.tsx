@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { SegmentedSwitch } from '#/common/SegmentedSwitch';
+import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { useText } from '#/locales/text';
 
 /** Between manual scenes, which is `true`, and automatic ones. */

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
+import { AppIcon } from '#/common/display/AppIcon';
 import { hiddenPicker, pickerShow } from '#/common/ask/picker';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { useLanguage, useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { periodLabel, periodWheels, type Period } from './period';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { BarChartCard, LineChartCard } from '#/common/chart/ChartCard';
-import { CommonEmptyView } from '#/common/CommonEmptyView';
-import { Press } from '#/common/Press';
-import { SegmentedSwitch } from '#/common/SegmentedSwitch';
-import { useLoad } from '#/core/useLoad';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { Press } from '#/common/button/Press';
+import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
+import { useLoad } from '#/core/loading/useLoad';
 import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
 import { kindOf, type Kind } from '#/device/kinds';
 import { useText } from '#/locales/text';

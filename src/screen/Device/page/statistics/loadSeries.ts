@@ -1,6 +1,6 @@
 import type { ChartData } from '#/common/chart/ChartCard';
-import { checkParseFloat } from '#/core/check';
-import { ServiceApi } from '#/core/ServiceApi';
+import { checkParseFloat } from '#/core/format/check';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { pointLabel, type Period } from './period';
 
 /** Lines show each day's or month's highest reading, bars what a meter has counted in it. */

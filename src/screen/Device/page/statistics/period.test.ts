@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { chosenOf, columnsAt } from '#/common/ask/pickerData';
-import { zoneClock } from '#/core/zone';
+import { zoneClock } from '#/core/format/zone';
 import { periodAround, periodLabel, periodWheels, type Period } from './period';
 
 describe.each(['UTC', 'America/Los_Angeles', 'Europe/Berlin', 'Asia/Kolkata', 'Pacific/Kiritimati'])('in %s', (zone) => {

@@ -1,5 +1,5 @@
 // Periods are whole days of the phone's calendar, so that a change of the clocks moves nothing.
-import { getDateStr, getMonthDateTimeStamp, getMonthStr } from '#/core/time';
+import { getDateStr, getMonthDateTimeStamp, getMonthStr } from '#/core/format/time';
 
 export const periodKinds = ['week', 'month', 'year'] as const;
 export type PeriodKind = (typeof periodKinds)[number];

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { SwipeRow } from '#/common/SwipeRow';
-import { ToggleSwitch } from '#/common/ToggleSwitch';
-import { useOneAtATime } from '#/common/useOneAtATime';
-import { ServiceApi } from '#/core/ServiceApi';
+import { SwipeRow } from '#/common/list/SwipeRow';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceTimer } from '#/service/device';

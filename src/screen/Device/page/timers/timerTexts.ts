@@ -1,4 +1,4 @@
-import { checkTrueOrFalse } from '#/core/check';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { CategoryEnum } from '#/device/categories';
 import { readDays, readEnds } from '#/screen/Pick/time/codec';
 import { endText, type Translate } from '#/screen/Pick/time/texts';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { toast } from '#/common/ask/toast';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useDevice } from '../../page/context';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Press } from '#/common/Press';
-import { checkParseInt } from '#/core/check';
-import { hex2Hsv } from '#/core/color';
+import { Press } from '#/common/button/Press';
+import { checkParseInt } from '#/core/format/check';
+import { hex2Hsv } from '#/core/format/color';
 import { checkHasFun } from '#/device/funs';
 import { held } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { bar } from '#/common/slide/shapes';
 import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
-import { hsv2Hex } from '#/core/color';
+import { hsv2Hex } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
+import { AppIcon } from '#/common/display/AppIcon';
 import { shine, useColumnFrame } from '#/common/slide/Column';
 import { AMBER } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';

@@ -1,7 +1,7 @@
-import { checkTrueOrFalse } from '#/core/check';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
-import { useFun } from '#/core/useFun';
+import { useFun } from '#/core/home/useFun';
 import { gangsOf } from '#/device/lamp/plain';
 import { useText } from '#/locales/text';
 import { useDevice } from '../../page/context';

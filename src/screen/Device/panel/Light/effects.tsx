@@ -1,8 +1,8 @@
 // The modes and effects that lamps bring with them.
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { checkHasFun } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { makeStyles, schemeOf, useLook } from '#/theme/theme';

@@ -1,5 +1,5 @@
-import { halo } from '#/common/halo';
-import { hex2Hsv, hsv2Hex } from '#/core/color';
+import { halo } from '#/common/display/halo';
+import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import { MotionView } from '#/platform/motion';
 import { useLook } from '#/theme/theme';
 import { HEADER_HEIGHT, useScreenScale, useZoom } from '#/theme/useScreenScale';

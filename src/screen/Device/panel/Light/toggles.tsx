@@ -1,8 +1,8 @@
 // The corner of a light's panel. These change what the bar sets, and send nothing.
 import { Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { checkHasFun } from '#/device/funs';
 import { decimalsOf } from '#/device/lamp/dimmers';
 import { isSwitchedOn } from '#/device/lamp/lamp';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Press } from '#/common/Press';
-import { UnitStateImage } from '#/common/UnitState';
+import { Press } from '#/common/button/Press';
+import { UnitStateImage } from '#/common/display/UnitState';
 import { makeStyles, schemeOf } from '#/theme/theme';
 
 export type GridChannel = { key: string; name: string; on: boolean; onPress: () => void };

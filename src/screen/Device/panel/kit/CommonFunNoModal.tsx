@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { makeStyles, schemeOf, useLook } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
 import { PanelCard, PanelTitle } from './PanelCard';
 import { useSurface } from './surface';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { CommonSwitchIconBtn } from './CommonSwitchIconBtn';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
+import { AppIcon } from '#/common/display/AppIcon';
 import { hiddenPicker } from '#/common/ask/picker';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { wholeUnlessStepped } from '#/common/slide/range';
 import { Slider } from '#/common/slide/Slider';
 import { checkHasFun, checkHasFuns } from '#/device/funs';

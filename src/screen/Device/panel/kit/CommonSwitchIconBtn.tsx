@@ -1,6 +1,6 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useSurface } from './surface';
 import { useFunKey } from './useFunKey';

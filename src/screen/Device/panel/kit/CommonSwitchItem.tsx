@@ -1,8 +1,8 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
-import { useFun } from '#/core/useFun';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
+import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { useDevice } from '../../page/context';

@@ -1,5 +1,5 @@
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
-import { Press } from '#/common/Press';
+import { Press } from '#/common/button/Press';
 import { makeStyles } from '#/theme/theme';
 import { useSurface } from './surface';
 import { useFunKey } from './useFunKey';

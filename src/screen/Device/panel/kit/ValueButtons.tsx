@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
-import { useFun } from '#/core/useFun';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
+import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import type { PictureName } from '#/img/picture';
 import { makeStyles, schemeOf, useLook } from '#/theme/theme';

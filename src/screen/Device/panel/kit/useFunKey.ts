@@ -1,4 +1,4 @@
-import { useFun } from '#/core/useFun';
+import { useFun } from '#/core/home/useFun';
 import { useDevice } from '../../page/context';
 
 /** For the `Press` of a key bound to one function. A toggle writes the opposite of its state; a trigger always writes true. */

@@ -1,4 +1,4 @@
-import { useFun } from '#/core/useFun';
+import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal } from '#/device/funs';
 import type { Range } from '#/common/slide/range';
 import { useDevice } from '../../page/context';

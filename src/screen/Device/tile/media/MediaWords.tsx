@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { checkSafeStr } from '#/core/check';
+import { checkSafeStr } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
+import { AppIcon } from '#/common/display/AppIcon';
 import { CommonToast } from '#/common/ask/toast';
-import { CommonImage } from '#/common/CommonImage';
-import { Press } from '#/common/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Press } from '#/common/button/Press';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
-import { ServiceApi } from '#/core/ServiceApi';
-import { useFun } from '#/core/useFun';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useFun } from '#/core/home/useFun';
 import { checkHasFun } from '#/device/funs';
 import {
   changeVolume,

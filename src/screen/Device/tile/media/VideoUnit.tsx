@@ -1,4 +1,4 @@
-import { CommonImage } from '#/common/CommonImage';
+import { CommonImage } from '#/common/display/CommonImage';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { playerCommand, playerPlays, type PlayerKey } from '#/device/player';

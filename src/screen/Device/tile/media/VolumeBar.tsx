@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { AppIcon, type GlyphName } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { PlainSlider } from '#/common/slide/PlainSlider';
-import { useFun } from '#/core/useFun';
+import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

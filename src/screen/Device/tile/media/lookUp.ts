@@ -1,7 +1,7 @@
-import { thirdGet } from '#/core/client';
-import { lanRequest } from '#/core/lanRequest';
-import { record, text } from '#/core/readers';
-import { ServiceApi } from '#/core/ServiceApi';
+import { thirdGet } from '#/core/request/client';
+import { lanRequest } from '#/core/lan/lanRequest';
+import { record, text } from '#/core/request/readers';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { PLAYER_PORT, type Playing } from '#/device/player';
 import { movieBase } from '#/platform/serviceBases';
 

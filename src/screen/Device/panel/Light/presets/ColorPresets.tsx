@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Press } from '#/common/Press';
-import { hsv2Hex } from '#/core/color';
-import { useLightQuickOperateBtn, useLightQuickOperateColorBtn } from '#/core/settings';
+import { Press } from '#/common/button/Press';
+import { hsv2Hex } from '#/core/format/color';
+import { useLightQuickOperateBtn, useLightQuickOperateColorBtn } from '#/core/storage/settings';
 import { colorName, colorPreset, SLOTS, storedPreset, type ColorPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
+import { AppIcon } from '#/common/display/AppIcon';
 import { BottomModal } from '#/common/ask/BottomModal';
-import { ListSettingItem } from '#/common/ListSettingItem';
-import { PopupFooter } from '#/common/PopupFooter';
-import { Press } from '#/common/Press';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { Press } from '#/common/button/Press';
 import { getDeviceList } from '#/core/home/devices';
 import { takesPresets } from '#/device/lightPreset';
 import { useText } from '#/locales/text';

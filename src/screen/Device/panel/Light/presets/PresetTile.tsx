@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View, type AccessibilityActionEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { Press } from '#/common/Press';
-import { tempToRgb } from '#/core/color';
+import { Press } from '#/common/button/Press';
+import { tempToRgb } from '#/core/format/color';
 import type { LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

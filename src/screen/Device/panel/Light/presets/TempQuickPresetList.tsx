@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AppIcon } from '#/common/AppIcon';
-import { Press } from '#/common/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
 import { changeDeviceFunVal } from '#/core/home/control';
-import { useLightQuickOperateTempGridMode } from '#/core/settings';
+import { useLightQuickOperateTempGridMode } from '#/core/storage/settings';
 import { presetRanges, SLOTS, type LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -1,5 +1,5 @@
 // A light's presets lie on this phone. The home keeps one list for all its members, which a light can import.
-import { ServiceApi } from '#/core/ServiceApi';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import {
   getLightQuickOperateBtn,
   getLightQuickOperateTempBtn,
@@ -7,7 +7,7 @@ import {
   setLightQuickOperateTempGridMode,
   useLightQuickOperateBtn,
   useLightQuickOperateTempBtn,
-} from '#/core/settings';
+} from '#/core/storage/settings';
 import { defaultPreset, homePresets, normalisePreset, presetRanges, SLOTS, storedPreset, type LightPreset } from '#/device/lightPreset';
 import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';

@@ -1,0 +1,84 @@
+import { use, useRef, useState } from 'react';
+import { View, type GestureResponderEvent } from 'react-native';
+import { useText } from '#/locales/text';
+import { useWindow } from '#/platform/window';
+import { makeStyles, useLook } from '#/theme/theme';
+import { CommonImage } from '../display/CommonImage';
+import { Press } from './Press';
+import { HoldContext } from '../slide/hold';
+
+type Props = {
+  onClick: () => void;
+  /** What a screen reader says, "Add" unless given. */
+  label?: string;
+  /** Points from the foot of what it stands in up to its upper edge. */
+  top?: number;
+};
+
+/** From the right edge, in points. */
+const MARGIN = 20;
+/** A thumb that taps slips by a few points. */
+const SLIP = 6;
+
+const pointOf = ({ nativeEvent }: GestureResponderEvent) => ({ x: nativeEvent.pageX, y: nativeEvent.pageY });
+const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
+
+/** The add button that floats over a list. It can be dragged off what it covers. */
+export function DragFloatButton({ onClick, label, top = 200 }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const side = useLook().size(120);
+  const window = useWindow();
+  const hold = use(HoldContext);
+  const [room, setRoom] = useState({ width: window.width, height: window.height });
+  const [offset, setOffset] = useState({ x: 0, y: 0 });
+  const grip = useRef<{ finger: typeof offset; offset: typeof offset }>(undefined);
+  const dragged = useRef(false);
+  const kept = ({ x, y }: typeof offset) => ({ x: within(side + MARGIN - room.width, x, 10), y: within(top - room.height, y, 40) });
+  const { x, y } = kept(offset);
+
+  function travel(event: GestureResponderEvent) {
+    const now = pointOf(event);
+    const from = grip.current?.finger ?? now;
+    return { x: now.x - from.x, y: now.y - from.y };
+  }
+  function letGo() {
+    grip.current = undefined;
+    hold(false);
+    // A mouse clicks at the end of a drag, too.
+    setTimeout(() => (dragged.current = false));
+  }
+
+  return (
+    <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+      <View
+        style={[styles.place, { bottom: top - side, transform: [{ translateX: x }, { translateY: y }] }]}
+        onStartShouldSetResponderCapture={(event) => {
+          grip.current = { finger: pointOf(event), offset: { x, y } };
+          return false;
+        }}
+        onMoveShouldSetResponderCapture={(event) => Math.hypot(travel(event).x, travel(event).y) > SLIP}
+        onResponderGrant={() => {
+          dragged.current = true;
+          hold(true);
+        }}
+        onResponderMove={(event) => {
+          const way = travel(event);
+          if (grip.current) setOffset({ x: grip.current.offset.x + way.x, y: grip.current.offset.y + way.y });
+        }}
+        onResponderRelease={letGo}
+        onResponderTerminate={letGo}
+      >
+        <Press aria-label={label ?? t('add')} onPress={() => dragged.current || onClick()}>
+          <CommonImage name="common/add_dark" style={styles.picture} />
+        </Press>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  room: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  place: { position: 'absolute', right: MARGIN, touchAction: 'none' },
+  picture: { width: size(120), height: size(120) },
+}));

@@ -1,0 +1,113 @@
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View, type GestureResponderEvent, type ViewProps } from 'react-native';
+import { MotionView } from '#/platform/motion';
+import { slidesAcross } from '#/platform/sheet';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Press } from './Press';
+import { HoldContext, SwipedContext } from '../slide/hold';
+import { useGlide } from './useGlide';
+
+type Props = {
+  name: string;
+  value: boolean;
+  /** The switch stays where it is until `value` changes, so its owner may ask first, or refuse. */
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+  /** For a tile or a card; the other size is for rows. */
+  small?: boolean;
+  /** It stands on a picture or a coloured page. */
+  onPicture?: boolean;
+};
+
+const sizes = { row: { width: 90, height: 54, thumb: 46 }, small: { width: 84, height: 48, thumb: 36 } };
+/** The thumb gives way under the finger for so many milliseconds before the owner hears of it. */
+const PULSE = 100;
+/** A tap may wander so many points. */
+const SLOP = 6;
+
+export function ToggleSwitch({ name, value, onValueChange, disabled = false, small = false, onPicture = false }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const glide = useGlide(250);
+  const [pulsing, setPulsing] = useState(false);
+  const report = useEffectEvent(() => {
+    setPulsing(false);
+    onValueChange(!value);
+  });
+  useEffect(() => {
+    if (!pulsing) return;
+    const timer = setTimeout(() => report(), PULSE);
+    return () => clearTimeout(timer);
+  }, [pulsing]);
+
+  const { width, height, thumb } = sizes[small ? 'small' : 'row'];
+  const travel = size(width - height);
+  const { held, handlers, isTap } = useThumb(value ? travel : 0, travel, (side) => side !== value && onValueChange(side));
+  const drags = !use(SwipedContext) && !disabled;
+  const place = held ?? (value ? travel : 0);
+  const [on, off] = onPicture
+    ? [theme.backgroundActiveNew, theme.backgroundInactiveNew]
+    : [theme.backgroundActive, theme.backgroundInactive];
+  const backgroundColor = place > travel / 2 ? on : off;
+  const track = { width: size(width), height: size(height), paddingLeft: size((height - thumb) / 2), backgroundColor };
+  const transform = [{ translateX: place }, { scale: pulsing ? 0.95 : 1 }];
+  return (
+    <View {...(drags && handlers)} style={slidesAcross}>
+      <Press
+        role="switch"
+        aria-label={name}
+        aria-checked={value}
+        disabled={disabled}
+        activeOpacity={1}
+        hitSlop={size(20)}
+        style={disabled && styles.disabled}
+        onPress={() => isTap() && setPulsing(true)}
+      >
+        <MotionView style={[styles.track, track, glide]}>
+          <MotionView style={[styles.thumb, { width: size(thumb), height: size(thumb), transform }, held === undefined && glide]} />
+        </MotionView>
+      </Press>
+    </View>
+  );
+}
+
+/** `held` is where a finger holds the thumb. Not `useTrack`: the first screen has switches, and no gesture library. */
+function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
+  const holdPager = use(HoldContext);
+  const [held, setHeld] = useState<number>();
+  const down = useRef({ pageX: 0, pageY: 0 });
+  const dropped = useRef(false);
+  const placeOf = ({ nativeEvent }: GestureResponderEvent) => Math.min(travel, Math.max(0, rest + nativeEvent.pageX - down.current.pageX));
+
+  function letGo() {
+    holdPager(false);
+    setHeld(undefined);
+  }
+
+  const handlers: ViewProps = {
+    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
+      down.current = { pageX, pageY };
+      return false;
+    },
+    onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY } }) =>
+      Math.abs(pageX - down.current.pageX) > Math.max(SLOP, Math.abs(pageY - down.current.pageY)),
+    onResponderGrant: () => holdPager(true),
+    onResponderMove: (event) => setHeld(placeOf(event)),
+    onResponderTerminationRequest: () => false,
+    onResponderTerminate: letGo,
+    onResponderRelease(event) {
+      // A browser follows the release with a click.
+      dropped.current = true;
+      setTimeout(() => (dropped.current = false));
+      letGo();
+      onDrop(placeOf(event) > travel / 2);
+    },
+  };
+  return { held, handlers, isTap: () => !dropped.current };
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  track: { justifyContent: 'center', borderRadius: size(27) },
+  thumb: { borderRadius: size(23), backgroundColor: theme.btnFontColor },
+  disabled: { opacity: 0.6 },
+}));

@@ -1,0 +1,67 @@
+import { useRef, type ReactNode } from 'react';
+import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { CommonImage } from '../display/CommonImage';
+import { Press } from '../button/Press';
+
+type Props = TextInputProps & {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** After the clear button has emptied the text. */
+  onClear?: () => void;
+  /** Stands before the text: a glyph, a label. */
+  before?: ReactNode;
+  /** Of the box around all; `style` is the text's. */
+  boxStyle?: StyleProp<ViewStyle>;
+};
+
+/** One line of text, with a button that empties it. Without an `aria-label` its hint names it. */
+export function ClearableInput({ onClear, before, boxStyle, style, ...input }: Props) {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const t = useText();
+  const field = useRef<TextInput>(null);
+
+  function clear() {
+    input.onChangeText('');
+    onClear?.();
+    // The button goes with the text, and who clears wants to type.
+    field.current?.focus();
+  }
+
+  return (
+    <View style={[styles.box, boxStyle]}>
+      {before}
+      <TextInput
+        ref={field}
+        aria-label={input.placeholder}
+        placeholderTextColor={theme.inputPlaceHolder}
+        selectionColor={theme.logo}
+        {...input}
+        style={[styles.text, style]}
+      />
+      {input.value && input.editable !== false ? (
+        <Press aria-label={t('clear')} style={styles.key} onPress={clear}>
+          <CommonImage name="common/clear" style={styles.clear} />
+        </Press>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  box: { minHeight: size(80), flexDirection: 'row', alignItems: 'center' },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    fontSize: size(28),
+    color: theme.inputText,
+  },
+  key: { width: size(88), alignSelf: 'stretch', marginRight: -size(24), alignItems: 'center', justifyContent: 'center' },
+  clear: { width: size(40), height: size(40) },
+}));

@@ -1,0 +1,114 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { textNow, useText } from '#/locales/text';
+import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
+import { CodeScanner, readCode } from '#/platform/scan';
+import { makeStyles, useLook } from '#/theme/theme';
+import { AppIcon } from '../display/AppIcon';
+import { systemAlert } from '../ask/confirm';
+import { Loading } from '../ask/Loading';
+import { askPermission } from '../ask/permission';
+import { Press } from '../button/Press';
+
+type Props = {
+  /** Called for every read, so again and again while a code is held before the camera. */
+  handleScanData: (text: string) => void;
+  /** Stands below the frame. */
+  extra?: ReactNode;
+};
+
+const sweeping = keyframes(
+  { from: { transform: [{ translateY: '0%' }] }, to: { transform: [{ translateY: '100%' }] } },
+  { duration: 2500, endless: true },
+);
+
+/** The code in a picture that the user chooses. When there is none, the user has been told why. */
+async function codeFromAlbum() {
+  const picture = (await launchImageLibraryAsync({ mediaTypes: 'images', quality: 1 }).catch(() => undefined))?.assets?.[0];
+  if (!picture) return undefined;
+  const loading = Loading.show();
+  try {
+    if (!picture.uri || !picture.width || !picture.height) throw new Error('The picture is empty.');
+    const code = await readCode(picture.uri);
+    if (code === undefined)
+      void systemAlert({ title: textNow('提示'), content: textNow('未识别到二维码'), onlyOneButton: true, cancelText: textNow('ok') });
+    return code;
+  } catch (error) {
+    console.error('QR decode error:', error);
+    void systemAlert({ title: textNow('错误'), content: textNow('二维码识别失败'), onlyOneButton: true, cancelText: textNow('ok') });
+    return undefined;
+  } finally {
+    loading.close();
+  }
+}
+
+/** Reads QR codes with the camera or from a picture, while its screen is in front. Dark in both themes. */
+export function QrScannerView({ handleScanData, extra }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const navigation = useNavigation();
+  const inFront = useIsFocused();
+  const calm = useReducedMotion();
+  const [allowed, setAllowed] = useState<boolean>();
+  useEffect(() => void askPermission('camera', 'hint', 'app_camera_permisson').then(setAllowed), []);
+
+  function pass(code: string | undefined) {
+    if (code && navigation.isFocused()) handleScanData(code);
+  }
+
+  return (
+    <View style={styles.scanner}>
+      {allowed && inFront ? <CodeScanner style={StyleSheet.absoluteFill} onCode={pass} /> : null}
+      <View style={styles.middle}>
+        <View style={[styles.frame, allowed === false && styles.refused]}>
+          {allowed === false ? <Text style={styles.words}>{t('app_camera_permisson')}</Text> : null}
+          {allowed && !calm ? <MotionView style={[styles.line, sweeping]} /> : null}
+        </View>
+        {extra}
+      </View>
+      <View style={styles.band}>
+        <Text style={styles.words}>{t('place_code_inbox')}</Text>
+      </View>
+      <Press hitSlop={size(14)} style={styles.album} onPress={() => codeFromAlbum().then(pass)}>
+        <View style={styles.disc}>
+          <AppIcon name="photo_album" size={size(40)} color={theme.text3} />
+        </View>
+        <Text style={styles.label}>{t('相册')}</Text>
+      </Press>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  scanner: { flex: 1, backgroundColor: '#000000' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // Gives way on a phone that lies on its side.
+  frame: {
+    width: 260,
+    height: 260,
+    flexShrink: 1,
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: '#919191',
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
+  refused: { justifyContent: 'center' },
+  // Its upper edge is the line, its height the way.
+  line: { width: 250, height: 200, borderTopWidth: 1, borderColor: '#00FF00' },
+  band: { height: 100, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  words: { paddingHorizontal: size(40), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: '#FFFFFF' },
+  album: { position: 'absolute', top: size(30), right: size(20), alignItems: 'center', gap: size(4) },
+  disc: {
+    width: size(60),
+    height: size(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(30),
+    backgroundColor: '#FFFFFF',
+  },
+  label: { fontSize: size(22), color: '#FFFFFF' },
+}));

@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { PictureName } from '#/img/picture';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { AppIcon, type GlyphName } from '../display/AppIcon';
+import { CommonImage, type Props as ImageProps } from '../display/CommonImage';
+import { Press } from '../button/Press';
+import { ToggleSwitch } from '../button/ToggleSwitch';
+
+export type Props = {
+  title: string;
+  /** A second line that says what the row does. */
+  explain?: string;
+  value?: string;
+  /** A red dot after the value: something waits there. */
+  badge?: boolean;
+  /** A switch at the end. It flips when `value` does, so its owner may ask first. */
+  toggle?: { value: boolean; onChange: (value: boolean) => unknown };
+  /** Puts a help mark after the title. */
+  onHelp?: () => void;
+  /** The row stands on a picture or a coloured page. */
+  onPicture?: boolean;
+  /** Before the title: a glyph or a picture. */
+  icon?: GlyphName;
+  iconColor?: string;
+  picture?: PictureName;
+  /** A round picture before the value. */
+  avatar?: Pick<ImageProps, 'name' | 'uri'>;
+  /** Whatever else stands before the value: a glyph, a badge, a tick. */
+  children?: ReactNode;
+  /** A row that can be pressed has one, unless this is false. */
+  arrow?: boolean;
+  topLine?: boolean;
+  bottomLine?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+};
+
+/** A value of up to so many letters is shown whole; a longer one shares the row with a long title. */
+const SHORT = 16;
+
+/** A row of a `Card`: what it is on the left, how it stands on the right. */
+export function ListSettingItem(props: Props) {
+  const { title, explain, value, toggle, icon, picture, avatar, children, topLine, bottomLine, disabled, onPicture, onHelp, onPress } =
+    props;
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const ink = onPicture && styles.onPicture;
+  const style = [styles.row, topLine && styles.topLine, bottomLine && styles.bottomLine, props.style];
+  // A button can't hold another: beside a help mark only the row's end is one.
+  const End = onHelp && onPress ? Press : View;
+  const endProps = End === Press && {
+    'aria-label': [title, value].join(' ').trim(),
+    hitSlop: size(30),
+    disabled,
+    onPress: () => onPress?.(),
+  };
+  const content = (
+    <View style={[styles.content, disabled && styles.disabled]}>
+      <AppIcon name={icon} size={size(40)} color={props.iconColor ?? theme.text6} />
+      {picture ? <CommonImage name={picture} style={styles.picture} /> : null}
+      <View style={styles.words}>
+        <View style={styles.titleLine}>
+          <Text numberOfLines={2} style={[styles.title, ink, props.titleStyle]}>
+            {title}
+          </Text>
+          {onHelp ? (
+            <Press aria-label={`${t('help')}: ${title}`} hitSlop={size(28)} onPress={() => onHelp()}>
+              <AppIcon name="common_help" size={size(32)} color="#FB953F" />
+            </Press>
+          ) : null}
+        </View>
+        {explain ? <Text style={[styles.explain, ink]}>{explain}</Text> : null}
+      </View>
+      <End {...endProps} style={[styles.right, value !== undefined && value.length > SHORT && styles.yielding]}>
+        {avatar ? <CommonImage {...avatar} style={styles.avatar} /> : null}
+        {children}
+        {value ? (
+          <Text numberOfLines={2} style={[styles.value, ink, props.valueStyle]}>
+            {value}
+          </Text>
+        ) : null}
+        {props.badge ? <View style={styles.badge} /> : null}
+        {toggle ? (
+          <ToggleSwitch name={title} value={toggle.value} disabled={disabled} onPicture={onPicture} onValueChange={toggle.onChange} />
+        ) : null}
+        {(props.arrow ?? onPress) ? <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} /> : null}
+      </End>
+    </View>
+  );
+  if (!onPress || onHelp) return <View style={style}>{content}</View>;
+  return (
+    <Press activeOpacity={0.5} disabled={disabled} style={style} onPress={() => onPress()}>
+      {content}
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  row: { minHeight: size(100), paddingRight: size(30), justifyContent: 'center', borderColor: theme.listLine },
+  topLine: { borderTopWidth: StyleSheet.hairlineWidth },
+  bottomLine: { borderBottomWidth: StyleSheet.hairlineWidth },
+  content: { flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  disabled: { opacity: 0.4 },
+  picture: { width: size(40), height: size(40) },
+  words: { flexShrink: 1, maxWidth: size(600), paddingVertical: size(20), gap: size(4) },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: size(10) },
+  explain: { fontSize: size(24), lineHeight: size(40), color: theme.listTextSub },
+  badge: { width: size(12), height: size(12), borderRadius: size(6), backgroundColor: theme.noticeDot },
+  onPicture: { color: theme.btnFontColor },
+  title: { flexShrink: 1, fontSize: size(28), color: theme.listTextMain },
+  right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  yielding: { flexShrink: 1 },
+  avatar: { width: size(70), height: size(70), borderRadius: size(35) },
+  value: { flexShrink: 1, maxWidth: size(380), textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
+}));

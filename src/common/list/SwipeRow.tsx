@@ -1,0 +1,112 @@
+import { use, useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Press } from '../button/Press';
+import { HoldContext, SwipedContext } from '../slide/hold';
+
+export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
+
+type Props = {
+  /** What the row shows. A list that reuses the row for something else thereby closes it. */
+  name: string;
+  /** Without keys the row doesn't swipe. */
+  right?: readonly SwipeKey[];
+  /** In design units. */
+  buttonWidth?: number;
+  /** Its corners cut the keys. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** One row is open at a time, in all lists. */
+let closeOpenRow: (() => void) | undefined;
+function takeTurn(close: () => void) {
+  closeOpenRow?.();
+  closeOpenRow = close;
+  return () => {
+    if (closeOpenRow === close) closeOpenRow = undefined;
+  };
+}
+
+/** A swipe to the left brings keys in over the row's end. The row stays, so that its name can still be read. */
+export function SwipeRow({ name, right = [], buttonWidth = 160, style, children }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const holdPager = use(HoldContext);
+  const [openFor, setOpenFor] = useState<string>();
+  const open = openFor === name && right.length > 0;
+  const setOpen = (opens: boolean) => setOpenFor(opens ? name : undefined);
+  const keyWidth = size(buttonWidth);
+  const width = right.length * keyWidth;
+  const shown = useSharedValue(0);
+  const held = useSharedValue(false);
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
+
+  useEffect(() => {
+    if (!held.get()) shown.set(withTiming(open ? width : 0, { duration: 180 }));
+  }, [open, width, held, shown]);
+  useEffect(() => (open ? takeTurn(() => setOpenFor(undefined)) : undefined), [open]);
+
+  const pan = Gesture.Pan()
+    .enabled(width > 0)
+    .activeOffsetX([-10, 10])
+    .failOffsetY([-12, 12])
+    .onBegin(() => scheduleOnRN(holdPager, true))
+    .onFinalize(() => scheduleOnRN(holdPager, false))
+    .onStart(() => {
+      held.set(true);
+      scheduleOnRN(setOpen, true);
+    })
+    .onChange(({ changeX }) => shown.set(Math.min(width, Math.max(0, shown.get() - changeX))))
+    .onEnd(({ velocityX }) => {
+      const opens = shown.get() - velocityX * 0.1 > keyWidth / 2;
+      held.set(false);
+      shown.set(withTiming(opens ? width : 0, { duration: 180 }));
+      scheduleOnRN(setOpen, opens);
+    });
+
+  const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.text6 };
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <View style={[styles.row, style]}>
+        <SwipedContext value={width > 0}>{children}</SwipedContext>
+        {/* Closed, it is the unseen way in for keys and screen readers. Open, it covers the row and a tap closes. */}
+        {width > 0 ? (
+          <Press
+            aria-label={`${t('more')}: ${name}`}
+            aria-expanded={open}
+            style={open ? StyleSheet.absoluteFill : styles.edge}
+            onPress={() => setOpen(!open)}
+          />
+        ) : null}
+        <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
+          {right.map((key) => (
+            <Press
+              key={key.text}
+              style={[styles.key, { width: keyWidth, backgroundColor: key.backgroundColor ?? colors[key.type ?? 'plain'] }]}
+              onPress={() => {
+                setOpen(false);
+                key.onPress();
+              }}
+            >
+              <Text style={styles.text}>{key.text}</Text>
+            </Press>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  row: { overflow: 'hidden' },
+  edge: { position: 'absolute', top: 0, bottom: 0, right: 0, width: size(8) },
+  keys: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
+  key: { justifyContent: 'center', paddingHorizontal: size(10) },
+  text: { textAlign: 'center', fontSize: size(28), fontWeight: '600', color: theme.btnFontColor },
+}));

@@ -1,0 +1,49 @@
+import { Text } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { typeNumber } from '#/common/ask/NameInputModal';
+import { normalizeValue } from '#/common/input/numberModel';
+import { Press } from '#/common/button/Press';
+import { gridOf } from '#/common/slide/range';
+import type { SlideProps } from '#/common/slide/Slide';
+import { Slider } from '#/common/slide/Slider';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Cell, type CellProps } from './Cell';
+
+type Props = CellProps & Omit<SlideProps, 'name'> & { title: string; /** The value with its unit, unless told. */ subtitle?: string };
+
+/** A slider whose value can also be typed. A typed one is previewed and then sent, like a dragged one. */
+export function SliderCell({ subtitle, value, range: given, unit = '', disabled, onPreview, onSend, ...cell }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const range = { ...given, step: given.step || 1 };
+
+  async function type() {
+    const typed = await typeNumber(cell.title, String(value));
+    if (typed === undefined) return;
+    const next = normalizeValue(typed, gridOf(range));
+    if (next === normalizeValue(value, gridOf(range))) return;
+    onPreview?.(next);
+    onSend(next);
+  }
+
+  const edit = (
+    <Press aria-label={`${t('edit')}: ${cell.title}`} disabled={disabled} style={styles.edit} onPress={type}>
+      <Text style={[styles.value, cell.inCard && styles.inCard]}>{subtitle ?? `${value}${unit}`}</Text>
+      <AppIcon name="common_edit" size={size(32)} color={theme.logo} />
+    </Press>
+  );
+  return (
+    <Cell {...cell} afterTitle={edit} style={[disabled && styles.disabled, cell.style]}>
+      <Slider name={cell.title} value={value} range={range} unit={unit} disabled={disabled} onPreview={onPreview} onSend={onSend} />
+    </Cell>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  edit: { minHeight: size(90), paddingRight: size(20), flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  value: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.listTextRight },
+  inCard: { fontSize: size(28) },
+  disabled: { opacity: 0.4 },
+}));

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { Button } from '../button/Button';
+import { CommonImage } from '../display/CommonImage';
+
+type Props = {
+  type?: 'time' | 'common' | 'music' | 'scene' | 'net' | 'home' | 'x' | 'device' | 'data' | 'log';
+  title?: string;
+  /** Stands under the title. */
+  children?: ReactNode;
+  /** With it there is a button, which says "Add" unless `btnText` is given. */
+  onPress?: () => void;
+  btnText?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands in the place of a list that has nothing to show. */
+export function CommonEmptyView({ type, title, children, onPress, btnText, style }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <View style={[styles.empty, style]}>
+      <CommonImage name={type ? `empty/no_${type}_dark` : 'empty/none'} style={styles.picture} />
+      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {children}
+      {onPress ? <Button small kind="quiet" label={btnText ?? t('add')} style={title ? styles.button : null} onPress={onPress} /> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  empty: { flexGrow: 1, flexShrink: 1, paddingHorizontal: size(56), alignItems: 'center', justifyContent: 'center' },
+  // In a low window the picture gives way, so that the button stays in sight.
+  picture: { width: size(400), height: size(400), minHeight: 0, flexShrink: 1 },
+  title: { textAlign: 'center', fontSize: size(28), color: theme.contentTextColor },
+  button: { marginTop: size(80) },
+}));

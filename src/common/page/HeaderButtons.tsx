@@ -1,0 +1,59 @@
+import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { HEADER_HEIGHT } from '#/theme/useScreenScale';
+import { AppIcon, type GlyphName } from '../display/AppIcon';
+import { Press } from '../button/Press';
+
+/** In points. */
+const reach = { top: 20, bottom: 20, left: 30, right: 30 };
+
+/** The left end of every header, the stack's and a page's own. */
+export function HeaderBackButton({ onPress, color }: { onPress: () => void; color?: string }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  return (
+    <Press aria-label={t('back')} activeOpacity={0.5} hitSlop={reach} style={styles.back} onPress={() => onPress()}>
+      <AppIcon name="common_back" size={size(40)} color={color ?? theme.titleTextColor} />
+    </Press>
+  );
+}
+
+export type RightButton = {
+  /** What it says, "Save" unless given. With a glyph only a screen reader says it. */
+  text?: string;
+  iconName?: GlyphName;
+  /** In design units. */
+  iconSize?: number;
+  color?: string;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+};
+
+/** A word or a glyph at a header's right end. It brings the space to its right, so several can stand in a row. */
+export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, onPress }: RightButton) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const name = text || t('save');
+  const tint = color || theme.headerText;
+  return (
+    // To the left it reaches only half way to a neighbour, whose presses it would take otherwise.
+    <Press aria-label={name} activeOpacity={0.5} hitSlop={{ left: size(14) }} style={styles.right} onPress={() => onPress?.()}>
+      {iconName ? (
+        <AppIcon name={iconName} size={size(iconSize || 40)} color={tint} />
+      ) : (
+        <Text numberOfLines={1} style={[styles.text, { color: tint }, textStyle]}>
+          {name}
+        </Text>
+      )}
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  back: { height: size(HEADER_HEIGHT), paddingLeft: size(28), justifyContent: 'center' },
+  right: { height: size(HEADER_HEIGHT), paddingRight: size(28), justifyContent: 'center' },
+  text: { fontSize: size(30) },
+}));

@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, Text, type LayoutRectangle } from 'react-native';
+import { MotionView } from '#/platform/motion';
+import { makeStyles } from '#/theme/theme';
+import { Press } from '../button/Press';
+import { useGlide } from '../button/useGlide';
+
+type Props = {
+  names: readonly string[];
+  index: number;
+  onIndex: (index: number) => void;
+  /** The tabs share the whole width. */
+  spread?: boolean;
+  /** It stands on a coloured page. */
+  onColour?: boolean;
+};
+
+/** Tabs above a `Pager`. The chosen one stays in the middle where it can. */
+export function TabBar({ names, index, onIndex, spread, onColour }: Props) {
+  const styles = useStyles();
+  const glide = useGlide(300);
+  const list = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const [tabs, setTabs] = useState<Readonly<Record<number, LayoutRectangle>>>({});
+  const chosen = tabs[index];
+  const middle = chosen && chosen.x + chosen.width / 2;
+
+  useEffect(() => {
+    if (middle !== undefined) list.current?.scrollTo({ x: middle - width / 2, animated: true });
+  }, [middle, width]);
+
+  return (
+    <ScrollView
+      ref={list}
+      role="tablist"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.bar, spread && styles.spreadBar]}
+      contentContainerStyle={[styles.tabs, spread && styles.spreadTabs]}
+    >
+      {names.map((name, each) => (
+        <Press
+          key={each}
+          role="tab"
+          aria-selected={each === index}
+          onPress={() => onIndex(each)}
+          onLayout={({ nativeEvent }) => setTabs((known) => ({ ...known, [each]: nativeEvent.layout }))}
+          style={[styles.tab, spread && styles.spreadTab]}
+        >
+          <Text
+            numberOfLines={1}
+            style={[styles.name, onColour && styles.pale, each === index && (onColour ? styles.white : styles.chosen)]}
+          >
+            {name}
+          </Text>
+        </Press>
+      ))}
+      {middle !== undefined ? (
+        <MotionView style={[styles.line, onColour && styles.spark, glide, { transform: [{ translateX: middle }] }]} />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  bar: { flexGrow: 0 },
+  tabs: { height: size(88), paddingHorizontal: size(6) },
+  tab: { justifyContent: 'center', paddingHorizontal: size(22) },
+  name: { fontSize: size(30), fontWeight: '500', color: theme.tabViewInactive },
+  chosen: { color: theme.tabViewActive },
+  spreadBar: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
+  spreadTabs: { width: '100%', paddingHorizontal: 0 },
+  spreadTab: { flex: 1, alignItems: 'center', paddingHorizontal: size(6) },
+  pale: { color: 'rgba(255, 255, 255, 0.6)' },
+  white: { color: theme.btnFontColor },
+  spark: { backgroundColor: '#00FFC8' },
+  line: {
+    position: 'absolute',
+    left: -size(20),
+    bottom: size(4),
+    width: size(40),
+    height: size(6),
+    borderRadius: size(3),
+    backgroundColor: theme.logo,
+  },
+}));

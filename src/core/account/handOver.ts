@@ -1,0 +1,21 @@
+import { host } from '../host';
+import { failureDetails, loginDetails, logWidgetDiagnostic, WidgetUtil } from '../native/WidgetUtil';
+
+/** Tells the native side and the widgets who is signed in. It never fails: signing in and out must not depend on them. */
+export async function syncLoginStateToNative(token: string, memberId: string, source: 'initNativeStorage' | 'setToken' | 'setMemberId') {
+  const event = 'StorageUtil.syncLoginStateToNative';
+  const details = { source, ...loginDetails(token, memberId) };
+  const login = host.bridge('LoginBridge');
+  logWidgetDiagnostic('log', `${event}.start`, { ...details, tokenLength: token.length, hasLoginBridge: !!login });
+  try {
+    login?.saveToken?.(token);
+    login?.saveMemberId?.(memberId);
+  } catch {
+    console.warn('The native side did not take the login.');
+  }
+  const widgetResult = await WidgetUtil.updateWidgetLoginState(token, memberId).catch((error: unknown) => {
+    logWidgetDiagnostic('error', `${event}.widgetFailed`, { ...details, ...failureDetails(error) });
+    return false;
+  });
+  logWidgetDiagnostic('log', `${event}.finish`, { ...details, widgetResult });
+}

@@ -1,0 +1,35 @@
+import type { DeviceRecord } from '#/service/records';
+import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '../format/check';
+import { changeDeviceFunVal, type FunVal } from './control';
+import { getCurFunVal } from './values';
+import { useBusValue } from '../events/useBusValue';
+
+export type Fun = ReturnType<typeof useFun>;
+
+/** One function of a device: what it is, what it shows now, and how to change it. Only its own value redraws the caller. */
+export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
+  const deviceId = device?.uuid ?? '';
+  const value = useBusValue([`device_fun_val_refresh_${deviceId}`], () => getCurFunVal(deviceId, key));
+  const fun = device?.funList?.find(({ funNo }) => funNo === key);
+  const names = { ...fun?.funVals, ...device?.mapFunValShowNames?.[key] };
+  const offered = fun?.validVals?.length ? fun.validVals.map(String) : Object.keys(names);
+  return {
+    present: fun !== undefined,
+    canControl: !!fun?.canControl,
+    /** The empty text while none is known. */
+    value,
+    number: checkParseFloat(value, 0, 6),
+    on: checkTrueOrFalse(value),
+    minimum: checkParseFloat(fun?.minVal),
+    maximum: checkParseFloat(fun?.maxVal),
+    step: checkParseFloat(fun?.step, 1),
+    /** Decimal places. */
+    scale: checkParseInt(fun?.scale, 1),
+    unit: fun?.unit ?? '',
+    options: offered.map((option) => ({ value: option, name: names[option] ?? option })),
+    /** Shows a value without sending it. `hold` keeps pushed ones from undoing it, as under a dragging finger. */
+    preview: (next: FunVal, { hold = false } = {}) => changeDeviceFunVal(deviceId, key, next, hold, true),
+    /** With `hold`, other values that the device reports are held back until it reports this one, for ten seconds at most. */
+    send: (next: FunVal, { hold = false } = {}) => changeDeviceFunVal(deviceId, key, next, hold),
+  };
+}

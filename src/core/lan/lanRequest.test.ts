@@ -1,0 +1,71 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, onTestFinished, test } from 'vitest';
+import { testHome } from '../../../simulator/testing';
+import { startPhone } from '../testing/startPhone';
+
+const STATUS = '/VideoPlay/getPlayStatus';
+const cinema = { ip: '192.168.1.44', port: 9529 };
+const wifi = (ipAddress: string) => ({ type: 'wifi', isConnected: true, details: { ipAddress } });
+
+async function start() {
+  const home = await testHome();
+  const phone = await startPhone({ url: home.url, load: () => import('./lanRequest') });
+  await phone.signIn();
+  // At once, so that it also overtakes a slow reply.
+  home.simulation.onAnnounce((_, event, id) => event === 'http_local_cb' && phone.emitMsg(event, { id: String(id) }));
+  const relayed = () => home.simulation.operator.log.entries.filter(({ path }) => path === '/device/downHttpCmd').length;
+  return { home, phone, relayed };
+}
+
+test('a device is asked directly in its own network, or where the service has no relay', async () => {
+  const { phone } = await start();
+  const direct = () => ['192.168.1.200', '192.168.2.200'].map(phone.checkIsSameNetwork);
+  expect(direct()).toEqual([false, false]);
+  phone.setGlobalNetInfo(wifi('192.168.1.23'));
+  expect(direct()).toEqual([true, false]);
+  phone.setGlobalNetInfo({ ...wifi('192.168.1.23'), type: 'cellular' });
+  expect(direct()).toEqual([false, false]);
+  phone.globalData.supportHttpPost = false;
+  expect(direct()).toEqual([true, true]);
+});
+
+test('after one direct failure an address goes over the relay', async () => {
+  const { phone, relayed } = await start();
+  let works = true;
+  const server = createServer((_, reply) => reply.writeHead(works ? 200 : 500).end('{"video":1}')).listen(0);
+  onTestFinished(() => void server.close());
+  const device = { ip: '127.0.0.1', port: (server.address() as AddressInfo).port };
+  phone.setGlobalNetInfo(wifi('127.0.0.9'));
+
+  expect(await phone.lanRequest(device, STATUS)).toEqual({ video: 1 });
+  works = false;
+  expect(await phone.lanRequest(device, STATUS)).toMatchObject({ code: '404' });
+  expect(relayed()).toBe(0);
+
+  const asking = new AbortController();
+  const answer = phone.lanRequest(device, STATUS, {}, { signal: asking.signal });
+  await expect.poll(relayed).toBe(1);
+  asking.abort();
+  expect(await answer).toBeUndefined();
+});
+
+test.each([0, 60])('the relay brings each request its own answer, ready after %i ms', async (delayMs) => {
+  const { home, phone } = await start();
+  // Without a delay the push leaves before the reply that names the request.
+  if (delayMs === 0) home.simulation.after = (_, run) => (run(), () => {});
+  const answers = await Promise.all([phone.lanRequest(cinema, STATUS), phone.lanRequest(cinema, STATUS)]);
+  expect(answers).toEqual(Array(2).fill({ status: 200, video: { title: 'The Long Coast' } }));
+});
+
+test('a refusal of the relay is told and gives nothing', async () => {
+  const { home, phone } = await start();
+  await home.post('/operator/fault', { path: '/device/downHttpCmd', kind: 'refuse' });
+  expect(await phone.lanRequest(cinema, STATUS)).toBeUndefined();
+  expect(phone.screen.toasts).toHaveLength(1);
+});
+
+test.each(['evil.example', '10.0.0.1/steal?', 'me@10.0.0.1', '', undefined])('nothing is sent to the address %j', async (ip) => {
+  const { phone, relayed } = await start();
+  expect([await phone.lanRequest({ ip, port: 9529 }, STATUS), relayed()]).toEqual([undefined, 0]);
+});

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { testHome } from '../../../simulator/testing';
+import { sonosPlayerOf } from './sonosDiscovery';
+import { startPhone } from '../testing/startPhone';
+
+const ip = '192.168.1.20';
+const reply = (kind: string) =>
+  ['HTTP/1.1 200 OK', 'LOCATION: http://player', 'USN: uuid:OLD', `USN: uuid:P1::urn:schemas-upnp-org:device:${kind}:1`].join('\r\n');
+
+test.each([
+  ['the reply that iOS hands over', { result: reply('ZonePlayer'), ip }, { playerId: 'P1', ip }],
+  ['the id that Android hands over', { pId: 'P2', ip }, { playerId: 'P2', ip }],
+  ['another kind of device', { result: reply('MediaServer'), ip }, undefined],
+  ['no id', { ip }, undefined],
+  ['a forged address', { pId: 'P2', ip: 'elsewhere.example/?' }, undefined],
+])('%s', (_, event, player) => {
+  expect(sonosPlayerOf(event)).toEqual(player);
+});
+
+test('only a player that the home has gets the address, and the service hears of it', async () => {
+  const home = await testHome();
+  const load = async () => ({ ...(await import('./sonosDiscovery')), ...(await import('../globals')) });
+  const phone = await startPhone({ url: home.url, load });
+  await phone.signIn();
+  Object.assign(phone.sonosMap, { 7: { playerId: 'P1' }, 8: { playerId: 'P2' } });
+  for (const pId of ['P9', 'P2']) phone.noteSonosPlayer({ pId, ip });
+  expect(phone.sonosMap).toEqual({ 7: { playerId: 'P1' }, 8: { playerId: 'P2', ip } });
+  const told = () => home.simulation.operator.log.entries.filter(({ path }) => path === '/sonos/updatePlayerLocalIp');
+  await expect.poll(told).toHaveLength(1);
+});

@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { addListener } from '../events/bus';
+import type { BusEventKey } from '../events/events';
+import { useHomeId } from '../account/session';
+
+/** The plain values that a question depends on. */
+export type Query = readonly unknown[];
+
+/** One text for a query in the current home. */
+export const useQueryKey = (query: Query) => JSON.stringify([useHomeId(), query]);
+
+export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
+  const joined = keys.join('\n');
+  const onEvent = useEffectEvent(hear);
+  useEffect(() => {
+    const listeners = joined ? joined.split('\n').map((key) => addListener(key as BusEventKey, () => onEvent())) : [];
+    return () => listeners.forEach(({ remove }) => remove());
+  }, [joined]);
+}
+
+type Outcome<T> = { key: string; round: number; data?: T; failed: boolean };
+
+/**
+ * Loads something for a screen: `useLoad(() => ServiceApi.getRoomDetail({ roomId }), [roomId], { on: ['room_detail_refresh'] })`.
+ * Another query or home starts from nothing; a reload keeps `data` until its answer is in, and also when it fails.
+ */
+export function useLoad<T>(load: () => Promise<T>, query: Query = [], { on = [] }: { on?: readonly BusEventKey[] } = {}) {
+  const key = useQueryKey(query);
+  const [round, setRound] = useState(0);
+  const [outcome, setOutcome] = useState<Outcome<T>>();
+  const ask = useEffectEvent(async () => load());
+  const reload = () => setRound((last) => last + 1);
+  useOnEvents(on, reload);
+
+  useEffect(() => {
+    let wanted = true;
+    ask().then(
+      (data) => wanted && setOutcome({ key, round, data, failed: false }),
+      () => wanted && setOutcome((last) => ({ key, round, data: last?.key === key ? last.data : undefined, failed: true })),
+    );
+    return () => void (wanted = false);
+  }, [key, round]);
+
+  const own = outcome?.key === key ? outcome : undefined;
+  const loading = own?.round !== round;
+  return {
+    data: own?.data,
+    loading,
+    failed: !loading && !!own?.failed,
+    reload,
+    /** Changes what was loaded, as after an edit. Before there is something, it does nothing. */
+    update: (change: (data: T) => T) =>
+      setOutcome((last) => (last?.key === key && last.data !== undefined ? { ...last, data: change(last.data) } : last)),
+  };
+}

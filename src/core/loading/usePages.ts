@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { BusEventKey } from '../events/events';
+import { createPager, noPages, type Page, type PageOptions, type Pages } from './pager';
+import { useOnEvents, useQueryKey, type Query } from './useLoad';
+
+/**
+ * A list in pages: `usePages((pageNo) => ask(deviceId, pageNo), [deviceId], { pageSize: 20 })`.
+ * `loadMore` may be called at any time, and is also the retry. Another query or home starts from nothing.
+ */
+export function usePages<T>(
+  load: (page: number) => Promise<Page<T>>,
+  query: Query = [],
+  { on = [], firstPage, pageSize }: PageOptions & { on?: readonly BusEventKey[] } = {},
+) {
+  const key = useQueryKey(query);
+  const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
+  const pager = useRef<ReturnType<typeof createPager<T>>>(undefined);
+  const ask = useEffectEvent(load);
+
+  useEffect(() => {
+    const own = createPager<T>(
+      (page) => ask(page),
+      (pages) => setShown({ key, pages }),
+      { firstPage, pageSize },
+    );
+    pager.current = own;
+    void own.reload();
+    return own.stop;
+  }, [key, firstPage, pageSize]);
+
+  const reload = async () => pager.current?.reload();
+  useOnEvents(on, () => void reload());
+
+  const pages: Pages<T> = shown?.key === key ? shown.pages : noPages;
+  return {
+    ...pages,
+    reload,
+    loadMore: () => void pager.current?.loadMore(),
+    /** Changes the loaded items, as after a deletion. */
+    update: (change: (items: readonly T[]) => readonly T[]) => pager.current?.update(change),
+  };
+}

@@ -1,0 +1,47 @@
+import { host } from '../host';
+
+const widgets = () => (host.os === 'android' ? host.bridge('WidgetBridge') : undefined);
+
+/** Writes into Android's own log. Details never hold a token: see `loginDetails`. */
+export function logWidgetDiagnostic(level: 'log' | 'warn' | 'error', event: string, details: object) {
+  if (host.os !== 'android') return;
+  try {
+    host.bridge('LogBridge')?.[level]?.('WidgetLoginSync', `[${event}] ${JSON.stringify(details)}`);
+  } catch (error) {
+    console.warn(`"${event}" could not be logged.`, error);
+  }
+}
+
+export const loginDetails = (token: string, memberId: string) => ({ tokenPresent: !!token, memberIdPresent: !!memberId, memberId });
+
+export function failureDetails(error: unknown) {
+  const { message, code } = (error ?? {}) as { message?: string; code?: string };
+  return { message, code };
+}
+
+/** Android's home-screen widgets, which ask the service on their own. */
+export const WidgetUtil = {
+  getWidgetConfig: async (widgetId: number, kind: string) => (await widgets()?.getWidgetConfig?.(widgetId, kind)) ?? undefined,
+
+  updateWidgetConfig: async (widgetId: number, kind: string, config: string | object) =>
+    (await widgets()?.updateWidgetConfig?.(widgetId, kind, typeof config === 'string' ? config : JSON.stringify(config))) ?? false,
+
+  async updateWidgetLoginState(token: string, memberId: string) {
+    const event = 'WidgetUtil.updateWidgetLoginState';
+    const bridge = widgets();
+    if (!bridge?.updateWidgetLoginState) {
+      logWidgetDiagnostic('warn', `${event}.skip`, { platform: host.os, hasWidgetBridge: !!bridge, hasUpdateWidgetLoginState: false });
+      return false;
+    }
+    const login = loginDetails(token, memberId);
+    logWidgetDiagnostic('log', `${event}.start`, { ...login, tokenLength: token.length });
+    try {
+      const result = await bridge.updateWidgetLoginState(token, memberId);
+      logWidgetDiagnostic('log', `${event}.success`, { result, ...login });
+      return result;
+    } catch (error) {
+      logWidgetDiagnostic('error', `${event}.failed`, { ...failureDetails(error), ...login });
+      throw error;
+    }
+  },
+};

@@ -1,0 +1,81 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Surroundings } from '../testing/phoneInMemory';
+import { startPhone } from '../testing/startPhone';
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** A phone whose service gives this answer to everything. */
+async function phoneThatHears(obj: unknown, around: Surroundings) {
+  vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj }));
+  const load = async () => ({ ...(await import('./nativePages')), ...(await import('../partner/partnerPanel')) });
+  const phone = await startPhone({ url: 'https://service.example', os: 'android', ...around, load });
+  await phone.setToken('login');
+  phone.setHomeId('home', true);
+  return phone;
+}
+
+const spy = () => vi.fn<(...given: unknown[]) => never>();
+const texts = (call: unknown[] | undefined) => call?.filter((given) => typeof given === 'string');
+
+test("a camera's page gets its access in order, with the gaps filled", async () => {
+  const [preview, opened] = [spy(), spy()];
+  const access = { appKey: 'key', token: 'secret', serialNo: 'C1', cameraIndex: 'first' };
+  const phone = await phoneThatHears(access, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
+  await phone.toYsBrigePage({ uuid: '7', name: 'Porch', pageType: 'YsCamera' }, opened);
+  expect(texts(preview.mock.calls[0])).toEqual(['key', '0', 'secret', 'home', '7', 'C1', '1', 'Porch', '600']);
+  expect(opened).toHaveBeenCalledOnce();
+});
+
+test('a camera that the service does not know opens nothing', async () => {
+  const [preview, opened] = [spy(), spy()];
+  const phone = await phoneThatHears(null, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
+  await phone.toYsBrigePage({ uuid: '7', pageType: 'yscamera' }, opened);
+  expect([preview.mock.calls, opened.mock.calls]).toEqual([[], []]);
+});
+
+const unit = { sip: '6002', location: 'Gate' };
+
+test.each([
+  ['android', 'akuvoxout', 'gotoMonitor', ['7', JSON.stringify(unit)]],
+  ['android', 'akuvoxin', 'makeCall', ['6002', 'Gate']],
+  ['ios', 'akuvoxout', 'gotoMonitor', ['home', '7']],
+  ['ios', 'akuvoxin', 'call', ['home', '6002']],
+] as const)('on %s an %s is reached by %s', async (os, pageType, operation, given) => {
+  const reach = spy();
+  const phone = await phoneThatHears(unit, { os, bridges: { AkuvoxBridge: { [operation]: reach } } });
+  await phone.toYsBrigePage({ uuid: '7', pageType });
+  expect(texts(reach.mock.calls[0])).toEqual(given);
+});
+
+test('a call that fails ends the waiting and says why', async () => {
+  const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: (_sip, _place, _done, fail) => fail('busy') } } });
+  await phone.toYsBrigePage({ uuid: '7', pageType: 'akuvoxin' });
+  expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', place: 'center' }] });
+});
+
+const sha256 = 'a'.repeat(64);
+const url = 'https://panels.example/fire';
+
+async function startedPanels(published: object, address: string, got: object) {
+  const start = spy();
+  const download = async () => ({ url, sha256, file: 'fire.js', ...got });
+  const phone = await phoneThatHears(published, { bridges: { BundleModule: { download, start } } });
+  const openPanelRuleUnits = [{ ruleJson: '' }, { ruleJson: '{}' }];
+  await phone.openPartnerPanel({ uuid: '7', name: 'Fire', openPanelId: 'fire', rnBundleAndroidUrl: address, openPanelRuleUnits }, true);
+  return start.mock.calls;
+}
+
+test("a partner's panel starts with its device, its rules and the login", async () => {
+  const launch = { deviceId: '7', deviceName: 'Fire', isDark: true, platform: 0, openPanelRuleUnitsJson: '[{"ruleJson":"{}"}]' };
+  expect(await startedPanels({ sha256Android: sha256 }, url, {})).toEqual([
+    ['fire', 'index.android.bundle', 'fire.js', { ...launch, headers: expect.stringContaining('"token":"login"') }],
+  ]);
+});
+
+test.each([
+  ['has no published digest', {}, url, {}],
+  ['lies at an open address', { sha256Android: sha256 }, 'http://panels.example/fire', {}],
+  ['was changed on its way', { sha256Android: sha256 }, url, { sha256: 'b'.repeat(64) }],
+])('a panel that %s never starts', async (_, published, address, got) => {
+  expect(await startedPanels(published, address, got)).toEqual([]);
+});

@@ -1,0 +1,27 @@
+import { optionalText, setting } from '../../storage/setting';
+
+export const StorageEnum = {
+  RgbColorDisc: 'rgb_color_disc',
+  TempColorDisc: 'temp_color_disc',
+  MusicSearchHistory: 'music_search_history',
+} as const;
+
+type Prefix = (typeof StorageEnum)[keyof typeof StorageEnum];
+
+const item = setting((prefix: Prefix, id: string) => `${prefix}_${id}`, optionalText());
+
+function parsed(text: string | undefined) {
+  try {
+    return JSON.parse(text ?? '') as unknown;
+  } catch {
+    return undefined;
+  }
+}
+
+/** An item that is missing or no JSON gives the fallback. */
+export const getStorage = (prefix: Prefix, id: string, callback: (value: unknown) => void, fallback: unknown = '') =>
+  callback(parsed(item.get(prefix, id)) ?? fallback);
+
+/** Both say whether the store has taken it. */
+export const setStorage = async (prefix: Prefix, id: string, text: string) => item.set(prefix, id, text);
+export const removeStorage = async (prefix: Prefix, id: string) => item.remove(prefix, id);

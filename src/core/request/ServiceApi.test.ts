@@ -1,0 +1,181 @@
+import { expect, expectTypeOf, onTestFinished, test, vi } from 'vitest';
+import { operations } from '#/service';
+import type { SceneForm } from '#/service/ai.types';
+import { fieldsOf, type Row } from '#/service/row';
+import { withoutSecrets } from '../../../simulator/operator/log';
+import { handlers } from '../../../simulator/service';
+import { examples } from '../../../simulator/service/examples';
+import { testHome } from '../../../simulator/testing';
+import type { ServiceApi } from './ServiceApi';
+import { startPhone } from '../testing/startPhone';
+
+async function setUp() {
+  const home = await testHome();
+  const phone = await startPhone({ url: home.url });
+  await phone.signIn();
+  phone.setHomeId('2001');
+  const arrived = () => home.simulation.operator.log.entries.at(-1);
+  return { home, phone, arrived };
+}
+
+const outcome = (result: Promise<unknown>) =>
+  result.then(
+    (value) => ({ value }),
+    (error: unknown) => ({ error }),
+  );
+
+const rows = Object.entries<Row>(operations);
+const awkward = (name: string) => `${name}&admin=1?a/../b#c+ 厅`;
+
+/** Fields for a row, with values that would break out of an address or a form, and what the service must then see. */
+function trial(row: Row, kind: string, path: string) {
+  const values = Object.fromEntries(
+    fieldsOf(row)
+      .filter(({ place }) => place !== 'path')
+      .map(({ name }) => [name, awkward(name)]),
+  );
+  const body = row.body && { inBody: awkward('body') };
+  const fixed = Object.entries(row.fixed ?? {}).map(([name, value]) => [name, row.method === 'json' ? value : String(value)] as const);
+  return {
+    fields: { kind, urlPrefix: 'acme', ...(body && { body }), ...values } as never,
+    path: path.replace('{urlPrefix}', 'acme'),
+    seen: { ...body, ...values, ...Object.fromEntries(fixed) },
+  };
+}
+
+const trials = rows.flatMap(([name, row]) =>
+  Object.entries(row.paths ?? { '': row.path }).map(([kind, path]) => ({ name, row, ...trial(row, kind, path) })),
+);
+
+const refused = { code: '400', msg: expect.any(String) };
+const succeeded = { code: '200', obj: 7 };
+const byKind = {
+  standard: { success: 7, failure: { error: refused }, told: ['center'] },
+  plain: { success: 7, failure: { error: refused }, told: ['bottom'] },
+  silent: { success: 7, failure: { error: refused }, told: [] },
+  soft: { success: 7, failure: { value: undefined }, told: [] },
+  ignored: { success: undefined, failure: { value: undefined }, told: [] },
+  envelope: { success: succeeded, failure: { error: refused }, told: ['bottom'] },
+  reply: { success: succeeded, failure: { value: refused }, told: [] },
+};
+
+test('every row reaches the service with its fields unharmed, and ends as its kind says', { timeout: 120_000 }, async () => {
+  const { home, phone, arrived } = await setUp();
+  const network = vi.spyOn(globalThis, 'fetch');
+  onTestFinished(() => network.mockRestore());
+
+  for (const { name, row, fields, path, seen } of trials) {
+    // A path that the service doesn't know is a 404 before any fault.
+    await home.post('/operator/fault', { path, kind: 'refuse' });
+    const failure = await outcome(phone.call(row, fields));
+    const told = phone.screen.toasts.splice(0).map(({ place }) => place);
+    expect({ name, ...arrived() }).toMatchObject({ name, path, method: row.method === 'GET' ? 'GET' : 'POST' });
+    expect([name, arrived()?.fields]).toEqual([name, withoutSecrets(seen, path)]);
+
+    // With such ids no handler would say yes.
+    network.mockResolvedValueOnce(Response.json(succeeded));
+    const success = await phone.call(row, fields);
+    expect({ name, success, failure, told }).toEqual({ name, ...byKind[row.result ?? 'standard'] });
+    expect(phone.screen).toEqual({ toasts: [], loading: 0 });
+  }
+});
+
+test('the simulated home has state or an example for every row that gives something', { timeout: 120_000 }, async () => {
+  const { home, phone } = await setUp();
+  const unread =
+    /^(syncFun|updateDeviceProperty|endOpenPanelDeviceNotify|\w+SyncPosition|setProp|selectCleaning|getVoiceSettingDTO|getBellVideoParam|getCanUpgradeDeviceList|getHostNetInfo|getHomeNetInfo|getSearchPageInfo|getHostBleNameBySn|getTestVerList)$/;
+  const served = rows.filter(([name]) => name in handlers || name in examples).map(([, row]) => row.path);
+  const giving = rows.filter(([name, row]) => (row.method === 'GET' || row.answer) && !unread.test(name));
+  expect(giving.filter(([, row]) => !served.includes(row.path)).map(([name]) => name)).toEqual([]);
+
+  for (const [name, example] of Object.entries(examples).filter(([name]) => !(name in handlers))) {
+    const { row, fields, path } = trials.find((each) => each.name === name)!;
+    expect({ name, ...(await phone.send(row, fields)) }).toEqual({ name, code: '200', msg: '', obj: example });
+    expect(home.simulation.operator.unanswered).toHaveProperty([path]);
+  }
+});
+
+test.each(['a/b', '../member', 'a?b', 'a#b', 'a%2Fb', ''])('the prefix "%s" fails before anything is sent', async (urlPrefix) => {
+  const { phone, arrived } = await setUp();
+  const before = arrived();
+  await expect(phone.ServiceApi.getChildDevices({ urlPrefix, uuid: '1' })).rejects.toMatchObject({ code: '404' });
+  expect(arrived()).toBe(before);
+  expect(phone.screen).toEqual({ toasts: [{ text: 'request_wrong', place: 'bottom' }], loading: 0 });
+});
+
+test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s never gives an old password as new', async (name) => {
+  const { home, phone } = await setUp();
+  const deviceId = home.world.homes[0]!.devices.find(({ categoryId }) => categoryId === '2')!.deviceId;
+  const ask = (regenerate: 0 | 1) => phone.ServiceApi[name]({ deviceId, regenerate });
+  phone.setGlobalNetInfo({ type: 'wifi', isConnected: true });
+  const first = await ask(0);
+  expect(await ask(0)).toEqual(first);
+  const renewed = await ask(1);
+  expect(renewed).not.toEqual(first);
+  expect([...phone.store.copies.values(), await home.read('/operator/state')].join()).not.toContain(`"${renewed.password}"`);
+
+  await home.close();
+  // The second time, the phone already knows that the service is away.
+  await expect(ask(1)).rejects.toMatchObject({ code: '404' });
+  await expect(ask(1)).rejects.toMatchObject({ code: '404' });
+  expect(phone.screen.toasts).toHaveLength(2);
+  expect(await ask(0)).toEqual(renewed);
+});
+
+test('fields that are computed or left out', async () => {
+  const { phone, arrived } = await setUp();
+  const api = phone.ServiceApi;
+  await api.getConActSelectList({ kind: 2 });
+  expect(arrived()).toMatchObject({ path: '/ai/getSceneConActSelectList', fields: { type: '2', sceneId: '' } });
+  expect(await api.getActFunInfo({ kind: 5, resultId: '1' })).toEqual({});
+  expect(arrived()).toMatchObject({ path: '/ai/getSceneConActSelectList' });
+
+  await api.uploadCategoryImgBig({ categoryId: '10', imgData: 'AAAA', fileName: 'a.b.png' });
+  expect(arrived()?.fields).toMatchObject({ fileName: 'a.b', suffix: 'png' });
+
+  const body = { ...(await api.getFloorHeatAiModeForm({ deviceId: '1', mode: 'eco' })), homeId: 'old' };
+  await api.submitFloorHeatAiModeForm({ body, homeId: '2001' });
+  expect(arrived()).toMatchObject({ path: '/floorHeat/submitAiModeForm', fields: { modeName: body.modeName, homeId: '2001' } });
+
+  expect(await api.getHostSecurityDeviceHomeDeviceId({ hostId: '1' })).toBe('831');
+});
+
+test('a catalogue keeps the copies of a scene and of a template with the same id apart', async () => {
+  const { home, phone } = await setUp();
+  const kept = await phone.ServiceApi.getConActSelectList({ kind: 1, sceneId: '5' });
+  await home.close();
+  expect(await phone.ServiceApi.getConActSelectList({ kind: 1, sceneId: '5' })).toEqual(kept);
+  await expect(phone.ServiceApi.getConActSelectList({ kind: 1, tempId: '5' })).rejects.toMatchObject({ code: '404' });
+});
+
+test("a category's page comes from its copy only while the push channel is down, and only with devices", async () => {
+  const { home, phone } = await setUp();
+  home.world.homes[0]!.devices = home.world.homes[0]!.devices.filter(({ categoryId }) => categoryId !== '2');
+  const ask = (categoryId: string) => phone.ServiceApi.getCategoryDetail({ categoryId });
+  const [lights] = [await ask('10'), await ask('2')];
+  await home.close();
+  expect(await ask('10')).toMatchObject({ sortStructIds: lights.sortStructIds, deviceList: { length: lights.deviceList?.length } });
+  await expect(ask('2')).rejects.toMatchObject({ code: '404' });
+  phone.setInternetSucc(true);
+  await expect(ask('10')).rejects.toMatchObject({ code: '404' });
+});
+
+// The compiler runs this one: each expected error that stays away is an error itself.
+test('what is misspelt, missing or of another shape does not compile', () => {
+  const wrong = (api: typeof ServiceApi) => [
+    // @ts-expect-error misspelt
+    api.delScene({ sceneID: '1' }),
+    // @ts-expect-error misspelt, although it may be left out
+    api.getSceneForm({ tempID: '1' }),
+    // @ts-expect-error missing
+    api.setAirConAiMode({ deviceId: '1' }),
+    // @ts-expect-error misspelt in an operation with code of its own
+    api.getConFunInfo({ kind: 1, conditionId: '1', valType: 1 }),
+    // @ts-expect-error misspelt in the body
+    api.addMusicFrag({ body: { musicName: 'Bell', musicURL: '' } }),
+    // @ts-expect-error misspelt in the answer
+    api.getCategoryList().then(({ lst }) => lst),
+  ];
+  expectTypeOf(wrong).toBeFunction();
+  expectTypeOf<ReturnType<typeof ServiceApi.getSceneForm>>().resolves.toEqualTypeOf<SceneForm>();
+});

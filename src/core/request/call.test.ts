@@ -1,0 +1,166 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { form, get, json, type ResultKind } from '#/service/row';
+import { startPhone, type Phone } from '../testing/startPhone';
+
+// A bare server, so that each test sees what goes over the wire and decides when and how it is answered.
+let server: ReturnType<typeof createServer>;
+let phone: Phone;
+let url: string;
+
+beforeEach(async () => {
+  server = createServer().listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  phone = await startPhone({ url });
+  await phone.setToken('first');
+  phone.setHomeId('A');
+});
+
+afterEach(() => server.close().closeAllConnections());
+
+/** Starts something, and holds its request at the server. */
+async function held<T>(start: () => Promise<T>) {
+  const result = start().then(
+    (value) => ({ value }),
+    (error: unknown) => ({ error }),
+  );
+  const [request, response] = (await once(server, 'request')) as [IncomingMessage, ServerResponse];
+  const after = (act: () => unknown) => (act(), result);
+  return {
+    address: request.url?.replace(/[?&]_t=[\d.]+$/, ''),
+    headers: request.headers,
+    body: await text(request),
+    result,
+    answer: (body: unknown, status = 200) => after(() => response.writeHead(status).end(JSON.stringify(body))),
+    drop: () => after(() => response.destroy()),
+  };
+}
+
+const ok = (obj?: unknown) => ({ code: '200', obj });
+const refused = { code: '500', msg: 'No.' };
+const told = () => phone.screen.toasts.map((toast) => toast.text);
+
+describe('the request', () => {
+  test.each([
+    [get('/a/b', 'id gone later?'), { id: 'x&admin=1#' }, '/app/a/b?id=x%26admin%3D1%23&gone=', ''],
+    [form('/a/b', 'ids, name on'), { ids: ['1', '2'], name: '厅 +', on: false }, '/app/a/b', 'ids=1%2C2&name=%E5%8E%85%20%2B&on=false'],
+    [form('/a/b', 'name'), { name: '🏠🏠'.slice(0, 3) }, '/app/a/b', 'name=%F0%9F%8F%A0%EF%BF%BD'],
+    [json('/a/b', '?id', { body: () => [] }), { id: '1&x=2', body: ['d1'] }, '/app/a/b?id=1%26x%3D2', '["d1"]'],
+  ])('%# is encoded', async (row, fields, address, body) => {
+    expect(await held(() => phone.send(row, fields as never))).toMatchObject({ address, body, headers: { token: 'first', homeid: 'A' } });
+  });
+
+  test('is not made when a field would change its path', async () => {
+    expect(await phone.send(get('/{cloud}/list', '{cloud}'), { cloud: '../member' })).toMatchObject({ code: '404', fault: 'format' });
+  });
+});
+
+test.each<[ResultKind, unknown, object, string[]]>([
+  ['standard', 7, { error: refused }, ['center']],
+  ['plain', 7, { error: refused }, ['bottom']],
+  ['silent', 7, { error: refused }, []],
+  ['soft', 7, { value: undefined }, []],
+  ['ignored', undefined, { value: undefined }, []],
+  ['envelope', ok(7), { error: refused }, ['bottom']],
+  ['reply', ok(7), { value: refused }, []],
+])('the result kind %s', async (result, value, failure, places) => {
+  const ask = () => held(() => phone.call(get('/a/b', '', { result }), {}, { loading: true }));
+  expect(await (await ask()).answer(ok(7))).toEqual({ value });
+  const second = await ask();
+  expect(phone.screen.loading).toBe(1);
+  expect(await second.answer(refused)).toEqual(failure);
+  expect(phone.screen).toEqual({ loading: 0, toasts: places.map((place) => ({ text: 'No.', place })) });
+});
+
+test('no network, an error status, a strange answer and a time-out are all "404", and only the first blames the network', async () => {
+  const ask = () => held(() => phone.ServiceApi.getMemberInfo());
+  const failure = { error: { code: '404' } };
+  expect(await (await ask()).drop()).toMatchObject(failure);
+  expect(await (await ask()).answer(ok(), 502)).toMatchObject(failure);
+  expect(await (await ask()).answer('Welcome to the hotel')).toMatchObject(failure);
+  const slow = await held(() => phone.askService('/a/b', { limit: 1_000 }).then((reply) => phone.settle(get('/a/b'), reply)));
+  expect(await slow.result).toEqual({ error: { code: '404', fault: 'timeout' } });
+  expect(told()).toEqual(['http_error', 'request_wrong', 'request_wrong', 'request_wrong']);
+});
+
+describe('offline copies', () => {
+  const row = get('/a/b', 'id', { cache: 'b' });
+  const ask = (id = 'd1', force = false) => held(() => phone.call(row, { id }, { force }));
+  const missing = { error: { code: '404' } };
+
+  test('answer for the same home and fields while the push channel is down, also after a restart', async () => {
+    await (await ask()).answer(ok('kept'));
+    await (await ask()).answer(refused);
+    phone = await startPhone({ url, store: phone.store });
+    expect(await (await ask()).drop()).toEqual({ value: 'kept' });
+    expect(await (await ask('d2')).drop()).toMatchObject(missing);
+    phone.setHomeId('B');
+    expect(await (await ask()).drop()).toMatchObject(missing);
+    phone.setHomeId('A');
+    phone.setInternetSucc(true);
+    expect(await (await ask()).drop()).toMatchObject(missing);
+  });
+
+  test('answer without asking in a Wi-Fi without the service, unless forced', async () => {
+    phone.setGlobalNetInfo({ type: 'wifi', isConnected: true });
+    await (await ask()).answer(ok('kept'));
+    await (await ask()).drop();
+    expect(await phone.call(row, { id: 'd1' })).toBe('kept');
+    expect(await (await ask('d1', true)).answer(ok('new'))).toEqual({ value: 'new' });
+  });
+
+  test('with a password lie in the secure store', async () => {
+    await (await held(() => phone.call({ ...row, secure: true }, { id: 'd1' }))).answer(ok('482913'));
+    expect(phone.store.copies.size).toBe(0);
+    expect([...phone.store.secrets.values()].join()).toContain('482913');
+  });
+});
+
+test('an answer that comes after a home switch reaches its caller and nothing else', async () => {
+  const effect = vi.fn<() => void>();
+  const late = await held(() => phone.call(get('/a/b', '', { cache: 'b' }), {}, {}, effect));
+  phone.setHomeId('B');
+  expect(await late.answer(ok('of A'))).toEqual({ value: 'of A' });
+  expect(effect).not.toHaveBeenCalled();
+  expect(phone.store.copies.size).toBe(0);
+});
+
+test.each([
+  ['A', ok(), ''],
+  ['B', ok(), 'A'],
+  ['A', refused, 'A'],
+])('deleting home %s, answered %j, leaves "%s" current', async (homeId, reply, current) => {
+  await (await held(() => phone.ServiceApi.delHome({ homeId }))).answer(reply);
+  expect(phone.getHomeId()).toBe(current);
+});
+
+test('a home that was switched to while it was being deleted does not stay current', async () => {
+  const deleting = await held(() => phone.ServiceApi.delHome({ homeId: 'B' }));
+  phone.setHomeId('B');
+  await deleting.answer(ok());
+  expect(phone.getHomeId()).toBe('');
+});
+
+test('a 401 ends the login with one message, and a late one does not end the next', async () => {
+  const ask = () => held(() => phone.ServiceApi.getMemberInfo());
+  const [first, second, late] = [await ask(), await ask(), await ask()];
+  await first.answer({}, 401);
+  await second.answer({}, 401);
+  expect([phone.getToken(), phone.getHomeId()]).toEqual(['', '']);
+  await phone.setToken('second');
+  await late.answer({}, 401);
+  expect(phone.getToken()).toBe('second');
+  expect(told()).toHaveLength(1);
+});
+
+test('others get none of our headers, and their 401 ends no login', async () => {
+  const asked = await held(() => phone.thirdPost(`${url}/tv?x=1`, { on: true }, '0000'));
+  expect(asked).toMatchObject({ address: '/tv?x=1', body: '{"on":true}', headers: { 'x-auth-psk': '0000' } });
+  expect(asked.headers).not.toHaveProperty('token');
+  expect(await asked.answer({}, 401)).toMatchObject({ value: { code: '404' } });
+  expect(phone.getToken()).toBe('first');
+});

@@ -1,0 +1,30 @@
+import type { Operations } from '#/service';
+import type { DeviceRecord } from '#/service/records';
+import type { Effect } from './call';
+import { checkTrueOrFalse } from '../format/check';
+import { refreshDevicePartObj } from '../home/devices';
+import { getRoomListFromCache } from '../home/rooms';
+import { updateScenesCache } from '../home/scenes';
+
+type Updating = Extract<Operations[keyof Operations], { updates: string }>;
+
+const change = (deviceId: unknown, part: Partial<DeviceRecord>) => refreshDevicePartObj(String(deviceId), part);
+
+const nameOfRoom = (roomId: unknown) =>
+  getRoomListFromCache()
+    .flatMap(({ rooms }) => rooms ?? [])
+    .find(({ uuid }) => uuid === roomId)?.name;
+
+/** What a success updates, by the name that rows give as `updates`. */
+export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, { updates: Name }>> } = {
+  'device.name': (_, { deviceId, name }) => change(deviceId, { name: String(name) }),
+  'device.room': (_, { deviceId, structId }) => change(deviceId, { roomId: String(structId), roomName: nameOfRoom(structId) }),
+  'device.icon': (_, { deviceId, iconIndex }) =>
+    change(deviceId, { iconIndex: typeof iconIndex === 'number' ? iconIndex : String(iconIndex ?? '') }),
+  'device.hidden': (_, { deviceId, hideStatus }) => change(deviceId, { hideStatus: checkTrueOrFalse(hideStatus) }),
+  'device.uncounted': (_, { deviceId, status }) => change(deviceId, { forbidStatStatus: checkTrueOrFalse(status) }),
+  'device.properties': (properties, { deviceId }) => change(deviceId, { properties: properties ?? {} }),
+  'device.props': (answer, { deviceId }) =>
+    answer?.props && change(deviceId, { properties: Object.fromEntries(answer.props.map(({ key, value }) => [key, value])) }),
+  'device.scenes': (lists) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])]),
+};

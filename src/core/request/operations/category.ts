@@ -1,0 +1,23 @@
+import { category, type CategoryDetailInfo } from '#/service/category';
+import { call, type CallOptions } from '../call';
+import { updatePartDeviceListRunCache } from '../../home/devices';
+import { storable } from '../../home/storable';
+import { offlineFirst, ownCopy } from '../ownCopy';
+import type { Operation } from '../ServiceApi';
+import { splitFileName } from './room';
+
+const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields, options) => {
+  const copy = ownCopy<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
+  return offlineFirst(category.getCategoryDetail, fields, options, {
+    kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
+    take(detail, asOf) {
+      updatePartDeviceListRunCache(detail.deviceList, asOf);
+      copy.keep({ ...detail, deviceList: detail.deviceList?.map(storable) });
+    },
+  });
+};
+
+const uploadCategoryImgBig = (fields: { categoryId: string; imgData: string; fileName: string }, options?: CallOptions) =>
+  call(category.uploadCategoryImgBig, { ...fields, ...splitFileName(fields.fileName) }, options);
+
+export const categoryOperations = { getCategoryDetail, uploadCategoryImgBig };

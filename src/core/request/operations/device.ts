@@ -1,0 +1,29 @@
+import { device } from '#/service/device';
+import type { DeviceRecord } from '#/service/records';
+import { call, type CallOptions } from '../call';
+import { getDeviceCacheByDeviceId, updateDeviceCache } from '../../home/devices';
+import { storable } from '../../home/storable';
+import { offlineFirst, ownCopy } from '../ownCopy';
+import type { Operation } from '../ServiceApi';
+
+const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, options) => {
+  const deviceId = String(fields.deviceId);
+  const copy = ownCopy<DeviceRecord>(`getDeviceDetail_${deviceId}`);
+  return offlineFirst(device.getDeviceDetail, fields, options, {
+    kept: () => copy.read() ?? getDeviceCacheByDeviceId(deviceId),
+    afterFailure: false,
+    take(record, asOf) {
+      updateDeviceCache(record, { asOf });
+      copy.keep(storable(record));
+    },
+  });
+};
+
+const ONE_KEY_CURTAIN = 11;
+
+const getBindedDeviceList = (
+  { oneKeyCurtain, ...fields }: { deviceId: string; bindKey?: string | number; actionFunNo?: string; oneKeyCurtain?: boolean },
+  options?: CallOptions,
+) => call(device.getBindedDeviceList, { ...fields, bindType: oneKeyCurtain ? ONE_KEY_CURTAIN : 0 }, options);
+
+export const deviceOperations = { getDeviceDetail, getBindedDeviceList };

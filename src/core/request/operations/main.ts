@@ -1,0 +1,62 @@
+import { main, UnitType, type MainPageInfo, type MainPageUnit, type UnitList } from '#/service/main';
+import { emitMsg } from '../../events/bus';
+import { call } from '../call';
+import type { Reply } from '../client';
+import { globalData } from '../../globals';
+import { getDeviceList, updatePartDeviceListRunCache } from '../../home/devices';
+import { devicesOf, keepMainPage, readCachedMainPage, takeUnknownScenes } from '../../home/mainPage';
+import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
+import { getSceneList } from '../../home/scenes';
+import { offlineFirst } from '../ownCopy';
+import type { Operation } from '../ServiceApi';
+import { getHomeId, getToken, setHomeId } from '../../account/session';
+import { setSunTime } from '../../format/time';
+import { getAndRefreshRoomList } from './room';
+
+let pageAsOf = 0;
+
+/** The main page says which home is current, and starts bringing all of it up to date. */
+function takeMainPage(page: MainPageInfo, asOf: number) {
+  if (asOf < pageAsOf) return;
+  pageAsOf = asOf;
+  setHomeId(String(page.homeId ?? ''));
+  // A failure has been told, and the stored floors stay.
+  if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
+  updatePartDeviceListRunCache(devicesOf(page), asOf);
+  takeUnknownScenes(page, asOf);
+  void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
+  void refreshScenesCache(true, page.homeSyncTime?.scene);
+  globalData.supportHttpPost = page.supportHttpPost ?? false;
+  if (page.weather) setSunTime(page.weather);
+  keepMainPage(page);
+}
+
+/** Screens draw `useMainPage()`, not what this gives: that may be the late answer for a home that was left. */
+const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
+  const token = getToken();
+  return offlineFirst(main.getMainPage, {}, options, {
+    kept: readCachedMainPage,
+    take: takeMainPage,
+    outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),
+  });
+};
+
+export function searchLocalUnits(key: string, limit: number): UnitList {
+  if (!key) return { list: [] };
+  const matches = ({ name, desc }: { name?: string; desc?: string }) => name?.includes(key) || desc?.includes(key);
+  const scenes = getSceneList()
+    .filter(matches)
+    .map((unit): MainPageUnit => ({ type: UnitType.scene, uuid: unit.uuid, unit }));
+  const devices = getDeviceList()
+    .filter(matches)
+    .map((unit): MainPageUnit => ({ type: UnitType.device, uuid: unit.uuid, unit }));
+  return { list: [...scenes, ...devices].slice(0, limit) };
+}
+
+const searchUnitsTop: Operation<typeof main.searchUnitsTop> = (fields, options) =>
+  call(main.searchUnitsTop, fields, options).catch(() => searchLocalUnits(String(fields.key ?? ''), 10));
+
+const searchUnits: Operation<typeof main.searchUnits> = (fields, options) =>
+  call(main.searchUnits, fields, options).catch(() => searchLocalUnits(String(fields.key ?? ''), 500));
+
+export const mainOperations = { getMainPage, searchUnitsTop, searchUnits };

@@ -1,0 +1,55 @@
+import type { LayerRoomList, RoomRecord } from '#/service/records';
+import { room, type RoomDetail } from '#/service/room';
+import { call, type CallOptions } from '../call';
+import { updatePartDeviceListRunCache } from '../../home/devices';
+import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
+import { updateScenesCache } from '../../home/scenes';
+import { storable } from '../../home/storable';
+import { offlineFirst, ownCopy } from '../ownCopy';
+import type { Operation } from '../ServiceApi';
+
+let floorsAsOf = 0;
+
+const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
+  offlineFirst(room.getLayerRoomBaseList, {}, options, {
+    kept: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
+    take(floors, asOf) {
+      if (asOf < floorsAsOf) return;
+      floorsAsOf = asOf;
+      setRoomListCache(floors);
+    },
+  });
+
+/** Loads the floors and rooms into their store. It rejects when that fails. */
+export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBaseList({}, options);
+
+const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) => {
+  const copy = ownCopy<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
+  return offlineFirst(room.getRoomList, fields, options, {
+    kept: () => [copy.read()].find((kept) => kept?.rooms?.length),
+    take: copy.keep,
+  });
+};
+
+const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) => {
+  const copy = ownCopy<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
+  return offlineFirst(room.getRoomDetail, fields, options, {
+    kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
+    take(detail, asOf) {
+      updatePartDeviceListRunCache(detail.deviceList, asOf);
+      updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
+      copy.keep({ ...detail, deviceList: detail.deviceList?.map(storable) });
+    },
+  });
+};
+
+/** "a.b.jpg" travels as the name "a.b" and the suffix "jpg". */
+export function splitFileName(whole: string) {
+  const dot = whole.lastIndexOf('.');
+  return dot < 0 ? { fileName: whole, suffix: '' } : { fileName: whole.slice(0, dot), suffix: whole.slice(dot + 1) };
+}
+
+const uploadStructImgBig = (fields: { structId: string; imgData: string; fileName: string }, options?: CallOptions) =>
+  call(room.uploadStructImgBig, { ...fields, ...splitFileName(fields.fileName) }, options);
+
+export const roomOperations = { getLayerRoomBaseList, getRoomList, getRoomDetail, uploadStructImgBig };

@@ -1,0 +1,34 @@
+import { ai } from '#/service/ai';
+import type { FieldsOf, ResultOf } from '#/service/row';
+import { call, type CallOptions } from '../call';
+import { updateSceneCache } from '../../home/scenes';
+import { moment } from '../../home/values';
+
+type Catalogue = typeof ai.getConActSelectList | typeof ai.getConFunInfo | typeof ai.getActFunInfo;
+
+/** Some kinds, such as notices, have nothing to choose from: the service isn't asked. */
+const catalogue =
+  <R extends Catalogue>(row: R) =>
+  async (fields: Omit<FieldsOf<R>, 'type'> & { kind: number | string }, options?: CallOptions) =>
+    fields.kind in row.paths ? call(row, { ...fields, type: fields.kind } as unknown as FieldsOf<R>, options) : ({} as ResultOf<R>);
+
+/** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and stand in no list. */
+const listedTypes = [1, 2, 3, 9, 10];
+
+/** With `notify`, what shows this one scene is drawn again. */
+function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
+  const asOf = moment();
+  return call(
+    ai.getSceneDetail,
+    { sceneId },
+    options,
+    (scene) => listedTypes.includes(Number(scene?.sceneType)) && updateSceneCache(scene, notify, asOf),
+  );
+}
+
+export const sceneOperations = {
+  getSceneDetail,
+  getConActSelectList: catalogue(ai.getConActSelectList),
+  getConFunInfo: catalogue(ai.getConFunInfo),
+  getActFunInfo: catalogue(ai.getActFunInfo),
+};

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createStore, startPhone } from '../testing/startPhone';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
+
+const fail = () => {
+  throw new Error('Broken.');
+};
+
+test('settings and the login outlast a restart, secrets lie in the secure store alone, and other phones know nothing', async () => {
+  const [phone, other] = await Promise.all([startPhone(), startPhone()]);
+  await phone.setToken('t0ken');
+  await phone.setAkuvoxPwd('s3cret');
+  phone.setHomeId('H');
+  phone.setDeviceListLastTime('17');
+  phone.setLightQuickOperateTempBtn('d1', 2, { temp: 2700 });
+  phone.setHostControlStatus('', true);
+  expect(Object.fromEntries(phone.store.settings)).toEqual({
+    homeId: 'H',
+    deviceListLastTime_H: '17',
+    light_quick_op_btn_tempd1_2: '{"temp":2700}',
+  });
+
+  const again = await startPhone({ store: phone.store });
+  expect([again.getToken(), await again.getAkuvoxPwd(), again.getDeviceListLastTime()]).toEqual(['t0ken', 's3cret', 17]);
+  expect([other.getToken(), other.getHomeId()]).toEqual(['', '']);
+});
+
+test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default', async (damaged) => {
+  const phone = await startPhone();
+  phone.host.store.getString = () => damaged;
+  expect(phone.getCityListStorage()).toEqual([]);
+  expect(phone.getLightQuickOperateBtn('d1', 0)).toEqual({});
+  expect([phone.getPlayerOperateType(), phone.getRoomScreenShowBgSource(), phone.getIsTest()]).toEqual([1, true, false]);
+});
+
+test('with a broken store the defaults hold, and a choice lasts while the app runs', async () => {
+  const phone = await startPhone();
+  Object.assign(phone.host.store, { getString: fail, set: fail });
+  expect(phone.getDemoMode()).toBe(false);
+  expect(phone.setDemoMode(true)).toBe(false);
+  expect(phone.getDemoMode()).toBe(true);
+});
+
+test('a sign-out that the secure store refuses to write still holds after a restart', async () => {
+  const phone = await startPhone();
+  await phone.setToken('t0ken');
+  phone.host.secure.set = fail;
+  await phone.signOut();
+  expect((await startPhone({ store: phone.store })).getToken()).toBe('');
+});
+
+test('in a full store, older offline copies make room for new ones, and all of them for a setting', async () => {
+  const phone = await startPhone({ store: createStore(320), load: () => import('../request/copies') });
+  for (const name of ['a', 'b', 'c']) phone.copies.set('H', name, name.repeat(100));
+  expect(['a', 'b', 'c'].filter((name) => phone.copies.get('H', name))).toEqual(['b', 'c']);
+  phone.copies.set('H', 'c', 'c'.repeat(400));
+  expect(phone.copies.get('H', 'c')).toBeUndefined();
+  phone.copies.set('H', 'd', 'd'.repeat(200));
+  expect(phone.setCityListStorage(['x'.repeat(200)])).toBe(true);
+  expect(phone.store.copies.size).toBe(0);
+});
+
+test('only another home is a switch, and stores hear of it before any listener', async () => {
+  const phone = await startPhone();
+  const heard: string[] = [];
+  phone.addListener('home_change', (change) => heard.push(`told ${change?.homeId}`));
+  phone.onHomeSwitch(() => heard.push(`cleared ${phone.getHomeId()}`));
+  phone.setHomeId('A');
+  phone.setHomeId('A');
+  phone.setHomeId('B', true);
+  await Promise.resolve();
+  expect(heard).toEqual(['cleared A', 'cleared B', 'told A']);
+});
+
+test('the native side follows the login although the widgets fail, and its log never holds the token', async () => {
+  const native = { token: '', memberId: '', homeId: '' };
+  const lines: string[] = [];
+  const log = (_: string, line: string) => void lines.push(line);
+  const phone = await startPhone({
+    os: 'android',
+    bridges: {
+      LoginBridge: {
+        saveToken: (token) => (native.token = token),
+        saveMemberId: (id) => (native.memberId = id),
+        saveHomeId: (id) => (native.homeId = id),
+      },
+      WidgetBridge: { updateWidgetLoginState: async () => fail() },
+      LogBridge: { log, warn: log, error: log },
+    },
+  });
+  await phone.setToken('t0ken');
+  await phone.setMemberId('M');
+  phone.setHomeId('H');
+  expect(native).toEqual({ token: 't0ken', memberId: 'M', homeId: 'H' });
+  await phone.signOut();
+  expect(native).toEqual({ token: '', memberId: '', homeId: '' });
+  expect(lines.join()).toContain('widgetFailed');
+  expect(lines.join()).not.toContain('t0ken');
+});

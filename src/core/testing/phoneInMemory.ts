@@ -1,0 +1,62 @@
+// What stands around the core in Node, for tests and measurements.
+import type { Bridges } from '#/platform/bridges';
+import type { Host, SecureStore, Store, ToastPlace } from '../host';
+
+/** All that a phone keeps when the app ends. `room` is how many characters settings and copies may take together, as in a browser. */
+export function createStore(room = Infinity) {
+  return { settings: new Map<string, string>(), copies: new Map<string, string>(), secrets: new Map<string, string>(), room };
+}
+
+export type PhoneStore = ReturnType<typeof createStore>;
+
+function storeOn(texts: Map<string, string>, all: PhoneStore): Store {
+  const used = () => [...all.settings.values(), ...all.copies.values()].reduce((sum, text) => sum + text.length, 0);
+  return {
+    getString: (key) => texts.get(key),
+    set(key, value) {
+      if (used() - (texts.get(key)?.length ?? 0) + value.length > all.room) throw new Error('The store is full.');
+      texts.set(key, value);
+    },
+    remove: (key) => texts.delete(key),
+    getAllKeys: () => [...texts.keys()],
+  };
+}
+
+const secureOn = (secrets: Map<string, string>): SecureStore => ({
+  get: async (name) => secrets.get(name) ?? null,
+  set: async (name, value) => void secrets.set(name, value),
+  remove: async (name) => void secrets.delete(name),
+});
+
+export type Surroundings = {
+  /** The simulated home's address. Without one, no request gets anywhere. */
+  url?: string;
+  /** Another phone's `store`: the app starts again on that phone. */
+  store?: PhoneStore;
+  os?: Host['os'];
+  bridges?: Partial<Bridges>;
+};
+
+export function phoneInMemory({ url, store = createStore(), os = 'web', bridges = {} }: Surroundings) {
+  const screen = { toasts: [] as { text: string; place?: ToastPlace }[], loading: 0 };
+  const nativeEvents: { name: string; payload: unknown }[] = [];
+  const host: Host = {
+    store: storeOn(store.settings, store),
+    copies: storeOn(store.copies, store),
+    secure: secureOn(store.secrets),
+    bases: url ? { production: `${url}/app`, test: `${url}/test` } : { production: '', test: '' },
+    os,
+    appId: () => 'com.velquarin.home',
+    appVersion: () => '1.0.0',
+    installId: () => 'test-phone',
+    timeZone: () => 'UTC',
+    bridge: (name) => bridges[name],
+    emitNative: (name, payload) => void nativeEvents.push({ name, payload }),
+    language: () => 'en',
+    text: (key) => key,
+    toast: (text, place) => void screen.toasts.push({ text, place }),
+    showLoading: () => void (screen.loading += 1),
+    hideLoading: () => void (screen.loading = 0),
+  };
+  return { host, screen, nativeEvents };
+}

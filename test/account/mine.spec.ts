@@ -1,0 +1,46 @@
+import { button, expectToast } from '../support/account';
+import { demoAccounts, expect, signIn, test } from '../support/fixture';
+
+test('a chosen language shows at once in header and tabs, and after a reload', async ({ page }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  await button(page, 'Settings').click();
+  await button(page, /^Language ?Follow phone settings/).click();
+  await button(page, 'Tiếng Việt').click();
+  await button(page, /Tiếng Việt$/)
+    .and(page.locator(':not([role=dialog] *)'))
+    .click();
+  await button(page, 'Deutsch').click();
+  await expectToast(page, 'Erledigt');
+  await expect(page.getByRole('heading', { name: 'Einstellungen' })).toBeVisible();
+
+  await button(page, 'Zurück').click();
+  await expect(page.getByRole('tab', { name: 'Raum' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Raum' })).toBeVisible();
+});
+
+test('a chosen theme wins over the phone, also after a reload, until the phone is followed again', async ({ page }) => {
+  const [night, day] = ['rgb(221, 221, 221)', 'rgb(51, 51, 51)'];
+  const title = page.getByRole('heading', { name: 'Settings' });
+  await signIn(page, undefined, 'SystemSettingScreen');
+  await expect(title).toHaveCSS('color', night);
+  await button(page, /^Appearance/).click();
+  await button(page, 'Light mode').click();
+  await expect(title).toHaveCSS('color', day);
+
+  await page.reload();
+  await expect(title).toHaveCSS('color', day);
+  await button(page, /^Appearance ?Light mode/).click();
+  await button(page, 'Follow phone settings').click();
+  await expect(title).toHaveCSS('color', night);
+});
+
+test('a member who may not invite is told so', async ({ page }) => {
+  await signIn(page, demoAccounts[1]);
+  await page.route('**/getInviteMemberForm*', (route) => route.fulfill({ json: { code: '200', obj: { canInvite: false } } }));
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  await expect(button(page, /^Jonas/)).toBeVisible();
+  await button(page, 'Invite members').click();
+  await expectToast(page, "You don't have permission to invite members");
+});

@@ -1,0 +1,184 @@
+import type { Page } from '@playwright/test';
+import { makeDevices } from '../../simulator/device/make';
+import type { World } from '../../simulator/world';
+import { button } from '../support/account';
+import { swipe, touch } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed, faceOf } from '../support/tiles';
+
+const PAGE_REQUEST = '/device/getDevicePageInfoV2';
+
+const pageOf = (world: World, name: string) => `DeviceDetail?deviceId=${deviceNamed({ world }, name).deviceId}`;
+const tabsOf = (page: Page) => page.getByRole('tablist').first().getByRole('tab');
+
+function add(world: World, kind: Parameters<typeof makeDevices>[1], name: string) {
+  const made = makeDevices(world, kind, name, {});
+  world.homes[0]!.devices.push(...made);
+  return made[0];
+}
+
+const tabs = (third: string) => ['Device', 'Scene', third, 'Log'];
+
+for (const [pageType, kind, shownTabs, says] of [
+  ['templight', 'templight', tabs('Schedule'), 'Turn on'],
+  ['flux_capacitor', 'movesensor', tabs('Statistics'), 'No devices yet'],
+  ['TESLA', 'tesla', [], undefined],
+  ['akuvoxout', 'akuvoxout', [], 'Unlock'],
+] as const)
+  test(`a ${pageType} opens by link with an empty cache`, async ({ page, context, home: { world } }) => {
+    add(world, kind, 'Novelty').pageType = pageType;
+    await context.route('**/getAllDeviceList*', () => {});
+    await signIn(page, undefined, pageOf(world, 'Novelty'));
+    await expect(page.getByRole('heading', { name: 'Novelty' })).toBeVisible();
+    await expect(page.getByRole('progressbar')).toBeHidden();
+    if (says) await expect(page.getByText(says)).toBeVisible();
+    await expect(tabsOf(page)).toHaveText([...shownTabs]);
+  });
+
+test("a camera's page says that it is a demonstration", async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Porch camera'));
+  await page.getByText('Screenshot').click();
+  await expect(page.getByText('This is only a demo')).toBeVisible();
+});
+
+test("a scene's variable has only scenes and a log, also as a sensor", async ({ page, home }) => {
+  await signIn(page, undefined, `${pageOf(home.world, 'Thermometer')}&fromType=sceneSetting`);
+  await expect(page.getByRole('heading', { name: 'Thermometer' })).toBeVisible();
+  await expect(tabsOf(page)).toHaveText(['Scene', 'Log']);
+  await expect(button(page, 'Settings')).toBeHidden();
+  await expect(page.getByRole('img', { name: 'Online' })).toBeHidden();
+});
+
+for (const [what, fault] of [
+  ['never comes', { kind: 'delay', ms: 600_000 }],
+  ['fails', { kind: 'refuse' }],
+] as const)
+  test(`a known light can be controlled although its page record ${what}`, async ({ page, home }) => {
+    const lamp = deviceNamed(home, 'Floor lamp');
+    await home.fault({ path: PAGE_REQUEST, ...fault });
+    await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+    await expect.poll(async () => JSON.stringify(await home.log())).toContain(PAGE_REQUEST);
+    await button(page, 'Turn off').click();
+    await expect.poll(() => lamp.values.switch).toBe('false');
+  });
+
+test('a device that neither the cache nor the service gives can be asked for again', async ({ page, context, home }) => {
+  await context.route('**/getAllDeviceList*', () => {});
+  add(home.world, 'templight', 'New lamp');
+  // With the home known beforehand: learning it would make the page ask again by itself.
+  await signIn(page);
+  await expect(faceOf(page, 'Floor lamp')).toBeVisible();
+  await home.fault({ path: PAGE_REQUEST, kind: 'refuse' });
+  await page.goto(`/phone/${pageOf(home.world, 'New lamp')}&title=Lamp`);
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Lamp', exact: true })).toBeVisible();
+  await button(page, 'Refresh').click();
+  await expect(page.getByRole('heading', { name: 'New lamp' })).toBeVisible();
+  await expect(tabsOf(page)).toHaveCount(4);
+});
+
+async function openScenes(page: Page) {
+  await page.getByRole('tab', { name: 'Scene' }).click();
+  // A click on what still slides in would scroll the pager on.
+  await expect(button(page, 'Add scene')).toBeInViewport({ ratio: 1 });
+}
+
+test('a device that is deleted while its page is open keeps its name, and nothing more is asked', async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await openScenes(page);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  await home.push('device_modify', { deviceId: deviceNamed(home, 'Floor lamp').deviceId, modifyType: 2 });
+  await expect(page.getByText('No devices yet')).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Floor lamp' })).toBeVisible();
+  expect(await home.log()).not.toContainEqual(expect.objectContaining({ outcome: 'refused' }));
+});
+
+test('a page that outlives its home asks the next one nothing', async ({ page, home }) => {
+  // The page is there before the home is known.
+  await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 1500 });
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await expect(button(page, 'Turn off')).toBeVisible();
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  home.world.homes.shift();
+  await home.push('home_auth_modify', { authModifyType: 1 });
+  await expect(page.getByText('No devices yet')).toBeInViewport();
+});
+
+test("a tap asks for a page's code and its panel's at once", async ({ page }) => {
+  await signIn(page);
+  await expect(faceOf(page, 'Floor lamp')).toBeVisible();
+  const asked: string[] = [];
+  await page.route(/DeviceDetail.*\.js|LightPanel.*\.js/, (route) => void asked.push(route.request().url()));
+  await faceOf(page, 'Floor lamp').click();
+  await expect.poll(() => asked.length).toBe(2);
+});
+
+test('a resting Home tab fetches the pages of its devices, which then open without a network', async ({ page }) => {
+  const panel = page.waitForResponse(/LightPanel.*\.js/, { timeout: 30_000 });
+  await signIn(page);
+  const askedAt = (await panel).request().timing().startTime;
+  expect(askedAt - (await page.evaluate(() => performance.timeOrigin))).toBeGreaterThan(4000);
+  await page.route(/\.js$/, (route) => route.abort());
+  await faceOf(page, 'Floor lamp').click();
+  await expect(page.getByRole('slider', { name: 'Brightness' })).toBeVisible();
+});
+
+async function chooseFor(page: Page, scene: string, item: string) {
+  const finger = await touch(button(page, scene));
+  await expect(page.getByRole('menu')).toBeVisible();
+  await finger.release();
+  await page.getByRole('menuitem', { name: item, exact: true }).click();
+  await expect(page.getByRole('menu')).toBeHidden();
+}
+
+test("a device's scene is run, hidden, unhidden, silenced, deleted and copied", async ({ page, home }) => {
+  const { scenes } = home.world.homes[0]!;
+  const read = scenes.find(({ sceneName }) => sceneName === 'Read')!;
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await openScenes(page);
+
+  await button(page, 'Read').click();
+  await expect.poll(() => deviceNamed(home, 'Floor lamp').values.bright).toBe('40');
+  await expect(button(page, 'Read')).toHaveAttribute('aria-busy', 'false');
+
+  await chooseFor(page, 'Read', 'Hide');
+  await expect(button(page, 'Read')).toBeHidden();
+  await button(page, 'Show hidden scenes').click();
+  await chooseFor(page, 'Read', 'Unhide');
+  await expect(page.getByText('hidden scenes')).toBeHidden();
+  await chooseFor(page, 'Read', 'Turn off voice control');
+  await expect.poll(() => read.forbidVoice).toBe(true);
+
+  await chooseFor(page, 'Leave home', 'Delete');
+  await expect(page.getByText('Delete “Leave home”?')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Leave home')).toBeHidden();
+  await chooseFor(page, 'Read', 'Turn on voice control');
+  await expect.poll(() => read.forbidVoice).toBe(false);
+
+  await page.getByRole('tab', { name: 'Auto' }).click();
+  await expect(page.getByText('No scenes yet')).toBeVisible();
+  await page.getByRole('tab', { name: 'Manual' }).click();
+  await chooseFor(page, 'Read', 'Copy');
+  await expect(page).toHaveURL(new RegExp(`AddSceneScreen.*sceneId=${read.sceneId}`));
+});
+
+test('the add button follows a finger to the edge, and only a tap presses it', async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await openScenes(page);
+  const add = button(page, 'Add scene');
+  await swipe(add, -320, -100);
+  await expect.poll(async () => (await add.boundingBox())?.x).toBe(0);
+  await expect(page.getByRole('tab', { name: 'Scene' })).toHaveAttribute('aria-selected', 'true');
+  // The browser takes the first tap after a fling for stopping it.
+  const tap = () => add.tap({ timeout: 1000 }).catch(() => {});
+  await expect.poll(() => tap().then(() => page.url())).toContain('AddSceneScreen');
+});
+
+test('the scene dialog goes with a deletion, and its caller loads again', async ({ page }) => {
+  await signIn(page, undefined, 'Gallery?section=panel');
+  await page.getByRole('button', { name: /Scenes.*1/ }).click();
+  await chooseFor(page, 'Film night', 'Delete');
+  await button(page, 'OK').click();
+  await expect(page.getByRole('button', { name: /Scenes.*0/ })).toBeVisible();
+});

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { screens } from '#/app/areas';
+import { loginRoutes, mainRoutes } from '#/navigation/routes';
+import type { RouteRow } from '#/navigation/row';
+import { button } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+
+const junk = 'deviceId=%00%26&title=%3Cb%3E&backClick=x&onRight=x&rightBtn=x&url=javascript:1&screen=Nowhere&state=1&type=NaN&__proto__=1';
+
+// Placeholders differ only in their header: one of each shape will do.
+const shapeOf = ({ title, right, vertical }: RouteRow) => JSON.stringify([title?.[0], right?.map(Object.keys), vertical]);
+const shapes = new Map(Object.entries<RouteRow>(mainRoutes).map(([name, row]) => [shapeOf(row), name]));
+const signedOut = Object.keys(loginRoutes);
+const signedIn = [...new Set([...Object.keys(screens), ...shapes.values()])].filter((name) => name in mainRoutes || !(name in loginRoutes));
+
+async function neverBlank(page: Page, names: string[]) {
+  for (const name of names) {
+    await page.goto(`/phone/${name}?${junk}`);
+    await expect(page, name).toHaveURL(new RegExp(`/phone/${name}(\\?deviceId=[^&]*&type=NaN)?$`));
+    await expect(page.getByRole('button').or(page.getByRole('tab')).first(), name).toBeVisible();
+    await expect(page.getByRole('progressbar'), name).toHaveCount(0);
+  }
+}
+
+// Without a proven code, `ModifyPwd` hands over to another route.
+test('junk parameters leave no route of the sign-in blank', ({ page }) =>
+  neverBlank(
+    page,
+    signedOut.filter((name) => name !== 'ModifyPwd'),
+  ));
+
+const AT_ONCE = 8;
+for (let at = 0; at < signedIn.length; at += AT_ONCE) {
+  const names = signedIn.slice(at, at + AT_ONCE);
+  test(`junk parameters leave no route blank, from ${names[0]} on`, async ({ page }) => {
+    await signIn(page);
+    await neverBlank(page, names);
+  });
+}
+
+test('an address that names no route leads to the first screen', async ({ page }) => {
+  await signIn(page);
+  for (const name of ['Nowhere', 'constructor', 'TabStack?screen=Nowhere', 'Login']) {
+    await page.goto(`/phone/${name}`);
+    await expect(page).toHaveURL('/phone/Home');
+  }
+});
+
+test('a screen whose code does not come says so, and comes at the second try', async ({ page }) => {
+  await page.route('**/SystemSettingScreen-*.js', (route) => route.abort(), { times: 1 });
+  await signIn(page, undefined, 'SystemSettingScreen');
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  await expect(button(page, 'Back')).toBeVisible();
+  await button(page, 'Retry').click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
+test('a screen that throws takes only itself along', async ({ page }) => {
+  await page.route('**/SystemSettingScreen-*.js', async (route) => {
+    const code = await (await route.fetch()).text();
+    const broken = '(_, ...rest) => define((g, r, i, a, module) => (module.exports = () => { throw new Error("broken"); }), ...rest)';
+    await route.fulfill({ contentType: 'text/javascript', body: `{ const define = globalThis.__d, __d = ${broken};\n${code}\n}` });
+  });
+  const logged = page.waitForEvent('console', (line) => line.type() === 'error' && line.text().includes('broken'));
+  await signIn(page, undefined, 'SystemSettingScreen');
+  await logged;
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+});
+
+test("the browser's Back closes the top layer, then the top screen, and at last leaves the app", async ({ page }) => {
+  const back = () => page.evaluate(() => history.back());
+  await signIn(page, undefined, 'Mine');
+  await button(page, 'Settings').click();
+  await page.reload();
+  await page.getByRole('button', { name: /language/i }).click();
+  await expect(page.getByText('Deutsch')).toBeVisible();
+
+  await back();
+  await expect(page.getByText('Deutsch')).toBeHidden();
+  await expect(page).toHaveURL('/phone/SystemSettingScreen');
+  await back();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page).toHaveURL('/phone/Home');
+  await back();
+  await expect(page).not.toHaveURL(/\/phone\//);
+});
+
+test('a covered screen is out of reach of keys and screen readers', async ({ page }) => {
+  await signIn(page, undefined, 'AllScenePage');
+  await button(page, 'Manage').click();
+  await expect(page).toHaveURL('/phone/SceneSetting');
+  await expect(page.getByRole('button')).toHaveCount(1);
+  for (let presses = 0; presses < 4; presses++) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus:not([aria-label=Back])')).toHaveCount(0);
+  }
+});
+
+test('a page scrolls inside the window, and keeps its place while it is covered', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 220 });
+  await signIn(page, undefined, 'Mine');
+  const settings = button(page, 'Settings');
+  await settings.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  await expect(page.getByRole('tablist')).toBeInViewport({ ratio: 1 });
+  const place = await settings.boundingBox();
+  await settings.click();
+  await button(page, 'Back').click();
+  await expect.poll(() => settings.boundingBox()).toEqual(place);
+});

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../../simulator/world';
+import { expect, signIn, test } from '../support/fixture';
+
+const chip = (page: Page, category: string) => page.getByRole('switch', { name: new RegExp(`^\\d+ ${category}$`) });
+
+const lightsOn = ({ homes }: World) =>
+  homes[0]!.devices.filter(({ categoryId, values }) => categoryId === '10' && values.switch === 'true').map(({ name }) => name);
+
+test('a chip switches its category off, and stays ten seconds for the way back', async ({ page, home }) => {
+  await page.clock.install();
+  await signIn(page);
+  const [lights, cooling] = [chip(page, 'Lighting'), chip(page, 'Air Conditioning')];
+  const lit = lightsOn(home.world);
+  await expect(lights).toContainText(`${lit.length} Lighting`);
+
+  await lights.tap();
+  await expect(lights).not.toBeChecked();
+  await expect.poll(() => lightsOn(home.world)).toEqual([]);
+  await lights.tap();
+  await expect(lights).toBeChecked();
+  await expect.poll(() => lightsOn(home.world)).toEqual(lit);
+
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await lights.tap();
+  await page.clock.runFor(5000);
+  await cooling.tap();
+  await page.clock.runFor(4800);
+  await expect(lights).not.toBeChecked();
+  await page.clock.runFor(400);
+  await expect(lights).toBeHidden();
+  await expect(cooling).not.toBeChecked();
+  await page.clock.runFor(5000);
+  await expect(cooling).toBeHidden();
+  await expect(lights).toBeHidden();
+  await expect.poll(() => lightsOn(home.world)).toEqual([]);
+});
+
+test('a long press lists what runs by room, and a room is switched off there', async ({ page, home }) => {
+  await signIn(page);
+  const lit = lightsOn(home.world);
+  await expect(chip(page, 'Lighting')).toContainText(`${lit.length} Lighting`);
+  await chip(page, 'Lighting').hover();
+  await page.mouse.down();
+  const kitchen = page.getByRole('group', { name: / - Kitchen$/ });
+  await expect(kitchen).toContainText('Dining light');
+  await page.mouse.up();
+  await expect(page.getByRole('group', { name: / - Hall$/ })).toContainText('Wall light');
+
+  await kitchen.getByRole('button', { name: /^Turn off/ }).tap();
+  await expect(kitchen).toBeHidden();
+  await expect.poll(() => lightsOn(home.world)).toEqual(lit.filter((name) => name !== 'Dining light'));
+  await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
+  await expect(chip(page, 'Lighting')).toContainText(`${lit.length - 1} Lighting`);
+});
+
+test('the cards stay where they are when the last chip goes', async ({ page, home }) => {
+  await signIn(page);
+  await expect(chip(page, 'Lighting')).toBeVisible();
+  const tile = page.getByRole('group', { name: 'Floor lamp' });
+  const before = await tile.boundingBox();
+  for (const { deviceId, values } of home.world.homes[0]!.devices) {
+    if (values.switch === 'true') await home.value({ deviceId, funNo: 'switch', funVal: 'false' });
+  }
+  await expect(page.getByText('Nothing is running')).toBeVisible();
+  expect(await tile.boundingBox()).toEqual(before);
+});

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from '../support/fixture';
+
+const stripOf = (page: Page) => page.getByRole('button', { name: /^Weather conditions/ });
+
+test('the Home tab follows the weather that the operator sets, by day and by night', async ({ page, context, home }) => {
+  await home.weather({ daylight: 'day' });
+  // Who wants less motion gets the stills, which can be told by their names.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page);
+  const strip = stripOf(page);
+  await expect(strip).toHaveAccessibleName('Weather conditions, Cloudy, 9°C, Humidity 62, Air Quality 28');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
+
+  const operator = await context.newPage();
+  await operator.goto('/');
+  const section = operator.getByRole('region', { name: 'Weather' });
+  await section.getByLabel('Sky').selectOption('rain');
+  await section.getByLabel('Temperature').fill('0');
+  await section.getByRole('button', { name: 'Set weather' }).click();
+  await expect(strip).toHaveText(/^0°C.*Rain$/);
+  await expect(strip.locator('img[src*="detail_rain"]')).toBeVisible();
+  await expect(page.getByText('It is raining')).toBeVisible();
+
+  await home.weather({ daylight: 'night' });
+  await expect(strip.locator('img[src*="detail_night"]')).toBeVisible();
+
+  // From the stored page alone.
+  await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 60_000 });
+  await page.clock.setFixedTime(new Date().setHours(14));
+  await page.reload();
+  await expect(strip.locator('img[src*="detail_night"]')).toBeVisible();
+});
+
+test('the player stays out of the start, and then the rain falls', async ({ page, home }) => {
+  await home.weather({ sky: 'rain', daylight: 'day' });
+  await signIn(page);
+  await expect(stripOf(page)).toContainText('Rain');
+  // From the stored page: a slow first answer would bring the player for the waiting logo.
+  await page.reload();
+  await expect(stripOf(page).locator('svg')).toBeVisible({ timeout: 15_000 });
+  const askedAt = await page.evaluate(
+    () => performance.getEntriesByType('resource').find(({ name }) => name.includes('LottieView'))?.startTime,
+  );
+  expect(askedAt).toBeGreaterThan(4000);
+});
+
+test('the weather page shows hours and days, also without a network', async ({ page, home }) => {
+  await home.weather({ sky: 'snow', temp: -3 });
+  await signIn(page);
+  const days = page.getByRole('listitem');
+  await stripOf(page).tap();
+  await expect(page.getByRole('heading', { name: 'Hangzhou Xihu District' })).toBeVisible();
+  await expect(page.getByRole('group', { name: 'All Day' })).toContainText('Sunrise：06:48');
+  await expect(days).toHaveCount(15);
+  await page.getByRole('button', { name: 'Back', exact: true }).tap();
+  await expect(days).toHaveCount(0);
+
+  await page.context().setOffline(true);
+  await stripOf(page).tap();
+  await expect(days.first()).toContainText('Snow-7℃/1℃');
+});

@@ -1,0 +1,33 @@
+import { button, expectToast } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+
+test('a web page has its picture saved when the user agrees, and an error page is no picture', async ({ page }) => {
+  const headers = { 'access-control-allow-origin': '*' };
+  const posting = (name: string) => `<button onclick="parent.postMessage('https://pages.test/${name}', '*')">${name}</button>`;
+  await page.route('https://pages.test/*', (route) =>
+    route.request().url().endsWith('photo')
+      ? route.fulfill({ headers, contentType: 'image/png', body: 'picture' })
+      : route.fulfill({ headers, contentType: 'text/html', body: posting('photo') + posting('gone') }),
+  );
+  await signIn(page, undefined, 'WebViewScreen?title=Album&url=https://pages.test/album');
+  const post = (name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
+
+  await post('gone');
+  await button(page, 'Save').click();
+  await expectToast(page, 'Download failed');
+
+  await post('photo');
+  const download = page.waitForEvent('download');
+  await button(page, 'Save').click();
+  expect((await download).suggestedFilename()).toMatch(/^image_\d+\.png$/);
+  await expectToast(page, 'Image saved to your album');
+});
+
+test('a thumb that lands beside the back button still goes back', async ({ page }) => {
+  await signIn(page, undefined, 'Mine');
+  await button(page, 'Settings').click();
+  await button(page, 'Back').click({ trial: true });
+  const { x, y, width, height } = (await button(page, 'Back').boundingBox())!;
+  await page.mouse.click(x + width + 20, y + height / 2);
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeHidden();
+});

@@ -1,5 +1,0 @@
-import { buildWeb } from '../tools/web';
-
-export default async function setup() {
-  await buildWeb();
-}

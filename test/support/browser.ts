@@ -1,0 +1,58 @@
+import { devices, type Page } from '@playwright/test';
+import { buildSync } from 'esbuild';
+import type { secure } from '#/platform/secure.web';
+import { demoAccounts } from '../../simulator/accounts';
+
+export const phone = {
+  ...devices['Pixel 7'],
+  viewport: { width: 375, height: 812 },
+  deviceScaleFactor: 2,
+  colorScheme: 'dark',
+  locale: 'en-US',
+} as const;
+
+/** Runs in the page. Takes away what the phones' JavaScript engine lacks, so that code which needs it fails here too. */
+export function removeWhatPhonesLack() {
+  for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'])
+    Reflect.deleteProperty(Intl, name);
+  Reflect.deleteProperty(Array.prototype, 'toSorted');
+}
+
+export type Login = { phone: string; password: string };
+
+async function tokenOf(origin: string, { phone, password }: Login) {
+  const answer = await fetch(`${origin}/app/login/loginIn`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ loginName: phone, password, loginType: 1 }),
+  });
+  const { obj, msg } = (await answer.json()) as { obj?: { token?: string }; msg?: string };
+  if (!obj?.token) throw new Error(`${phone} could not sign in: ${msg}`);
+  return obj.token;
+}
+
+let secureStore: string | undefined;
+
+/** Leaves a login in the browser's profile, written by the app's own secure store, without starting the app. */
+export async function storeLogin(page: Page, origin: string, account: Login = demoAccounts[0]) {
+  const token = await tokenOf(origin, account);
+  secureStore ??= buildSync({ entryPoints: ['src/platform/secure.web.ts'], bundle: true, globalName: 'store', write: false })
+    .outputFiles[0]!.text;
+  const address = `${origin}/store-login`;
+  await page.route(
+    address,
+    (route) => route.fulfill({ contentType: 'text/html', body: `<link rel="icon" href="data:,"><script>${secureStore}</script>` }),
+    { times: 1 },
+  );
+  await page.goto(address);
+  await page.evaluate((token) => (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token), token);
+}
+
+/** Opens the app with a stored login: at a route, or else at the tab bar, for which it waits. */
+export async function signedIn(page: Page, origin: string, account?: Login, route = '') {
+  await storeLogin(page, origin, account);
+  await page.goto(addressOf(origin, route));
+  if (!route) await page.getByRole('tablist').last().waitFor();
+}
+
+export const addressOf = (origin: string, route: string) => `${origin}/phone/${route.replace(/^\/(phone\/)?/, '')}`;

@@ -1,0 +1,45 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { servePhone } from '../../simulator/phone';
+import { startHome, type RunningHome } from '../../simulator/server';
+import { webFolders } from '../../tools/web';
+import { removeWhatPhonesLack, signedIn, type Login } from './browser';
+import { operatorOf, type Operator } from './operator';
+
+export { demoAccounts } from '../../simulator/accounts';
+export { expect };
+
+type Home = RunningHome & Operator;
+
+const origins = new WeakMap<object, string>();
+
+/**
+ * Each walk has a simulated home and a browser profile of its own, and fails on an error that the app leaves uncaught.
+ * The app follows its phone, which is dark and English unless `test.use({ colorScheme: 'light', locale: 'zh' })`.
+ */
+export const test = base.extend<{ home: Home; pageErrors: Error[] }>({
+  // oxlint-disable-next-line no-empty-pattern -- Playwright reads from the pattern which fixtures are needed
+  home: async ({}, provide) => {
+    const home = await startHome({ quiet: true, extend: servePhone(webFolders.everyday) });
+    await provide({ ...home, ...operatorOf(home.url) });
+    await home.close();
+  },
+  baseURL: ({ home }, provide) => provide(home.url),
+  /** A walk that provokes one on purpose takes it out of this list. */
+  pageErrors: [
+    async ({ context, home }, provide) => {
+      const errors: Error[] = [];
+      origins.set(context, home.url);
+      context.on('weberror', (event) => errors.push(event.error()));
+      await context.addInitScript(removeWhatPhonesLack);
+      await provide(errors);
+      expect(
+        errors.map((error) => error.stack ?? error.message),
+        'uncaught errors in the page',
+      ).toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+/** Opens the app with a stored login: at the tab bar, or at a route such as `PersonInfoScreen` or `DeviceSetting?deviceId=1`. */
+export const signIn = (page: Page, account?: Login, route?: string) => signedIn(page, origins.get(page.context())!, account, route);

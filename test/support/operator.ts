@@ -1,0 +1,30 @@
+import type { Fault } from '../../simulator/operator/faults';
+import type { LogEntry } from '../../simulator/operator/log';
+import type { World } from '../../simulator/world';
+
+/** The operator's calls to a simulated home. */
+export function operatorOf(origin: string) {
+  async function call<T = unknown>(name: string, body?: object) {
+    const post = body && { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) };
+    const answer = await fetch(`${origin}/operator/${name}`, post);
+    const text = await answer.text();
+    if (!answer.ok) throw new Error(`The operator's "${name}" failed with ${answer.status}: ${text}`);
+    return JSON.parse(text || 'null') as T;
+  }
+  return {
+    /** A copy of the world, without passwords and tokens. */
+    state: () => call<World>('state'),
+    /** What arrived lately, newest last. */
+    log: () => call<LogEntry[]>('log'),
+    /** Without a fault, all faults end. */
+    fault: (fault?: Pick<Fault, 'path' | 'kind'> & Partial<Fault>) => call('fault', fault ?? {}),
+    value: (value: { deviceId: string; funNo: string | number; funVal: string | number }) => call('value', value),
+    weather: (weather: Partial<World['weather']>) => call('weather', weather),
+    /** To the phones of a home, or without one to all. */
+    push: (event: string, payload?: unknown, homeId?: string) => call<{ reached: number }>('push', { event, payload, homeId }),
+    /** Starts or stops live channels, and says for which homes phones are registered on each. */
+    channel: (up: { cloud?: boolean; local?: boolean } = {}) => call<Record<'cloud' | 'local', { phones: string[] }>>('channel', up),
+  };
+}
+
+export type Operator = ReturnType<typeof operatorOf>;

@@ -1,0 +1,5 @@
+import { buildWeb } from '../../tools/web';
+
+export default async function setup() {
+  await buildWeb();
+}

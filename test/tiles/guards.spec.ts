@@ -1,0 +1,94 @@
+import { expect, test } from '../support/fixture';
+import { controls, deviceNamed, openTiles, requests, tileOf } from '../support/tiles';
+
+// Tall enough for the whole home.
+test.use({ viewport: { width: 375, height: 6000 }, deviceScaleFactor: 1 });
+
+test('a lock asks for its password, keeps a wrong one to be corrected, and opens with the right one', async ({ page, home }) => {
+  await home.fault({ path: '/gatelock/getPageInfoV2', kind: 'refuse', times: 99 });
+  // The door stays open for as long as the walk needs.
+  await page.request.post('/operator/echo', { data: { speed: 0.05 } });
+  await openTiles(page, home);
+  await expect.poll(async () => (await requests(home, '/gatelock/getPageInfoV2')).length).toBeGreaterThanOrEqual(2);
+  await home.fault();
+
+  const key = tileOf(page, 'Front door').getByRole('switch');
+  const box = page.getByRole('dialog', { name: 'Enter password' });
+  const field = box.getByLabel('Password', { exact: true });
+  await key.click();
+  await expect(field).toHaveAttribute('type', 'password');
+  await field.fill('99');
+  await box.getByRole('button', { name: 'Cancel' }).click();
+  await expect(box).toBeHidden();
+
+  await key.click();
+  await expect(field).toHaveValue('');
+  await field.fill('24681');
+  await box.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('The password is wrong.')).toBeVisible();
+  await expect(field).toHaveValue('24681');
+  await field.fill('246810');
+  await field.press('Enter');
+  await expect(page.getByText('Unlocked')).toBeVisible();
+  await expect(key).toBeChecked();
+  await expect(box).toBeHidden();
+
+  await key.click();
+  await field.fill('246810');
+  await field.press('Enter');
+  await expect(page.getByText('Locked', { exact: true })).toBeVisible();
+  await expect(key).not.toBeChecked();
+  expect(JSON.stringify([await home.log(), await home.state()])).not.toContain('"24681');
+});
+
+test('a paired lock counts as open only when it says so', async ({ page, home }) => {
+  await openTiles(page, home);
+  const key = tileOf(page, 'Cellar door').getByRole('switch');
+  await expect
+    .poll(async () => JSON.stringify(await requests(home, '/device/getDeviceProperties')))
+    .toContain(deviceNamed(home, 'Cellar door').deviceId);
+  await key.click();
+  await expect.poll(() => controls(home)).toEqual(['Cellar door lock_state true', 'Cellar door status true']);
+  await expect(key).toBeDisabled();
+  await expect(key).not.toBeChecked();
+  await expect(page.getByText("That didn't work")).toBeVisible({ timeout: 20_000 });
+  await expect(key).not.toBeChecked();
+
+  await key.click();
+  await expect(key).toBeDisabled();
+  const { deviceId } = deviceNamed(home, 'Cellar door');
+  await expect.poll(async () => (await controls(home)).length === 4 && home.simulation.activity.writes.length).toBe(0);
+  await home.value({ deviceId, funNo: 'lock_state', funVal: 'true' });
+  await expect(page.getByText('Unlocked')).toBeVisible();
+  await expect(key).toBeChecked();
+  await home.value({ deviceId, funNo: 'lock_state', funVal: 'false' });
+  await expect(key).not.toBeChecked();
+  expect(await requests(home, '/gatelock/openGateLockByPassword')).toEqual([]);
+});
+
+test('the alarm counts 30 down while another value changes, is silenced and disarmed', async ({ page, home }) => {
+  // The tile counts by itself; the alarm takes its time, also for a busy machine.
+  await page.request.post('/operator/echo', { data: { speed: 0.05 } });
+  await openTiles(page, home);
+  await expect.poll(() => requests(home, '/security/syncTime')).not.toEqual([]);
+  const alarm = tileOf(page, 'Alarm');
+  const { deviceId } = deviceNamed(home, 'Alarm');
+  const left = async () => Number(await alarm.getByRole('timer').textContent());
+  await alarm.getByRole('switch').click();
+  expect(await left()).toBeGreaterThan(20);
+  await expect.poll(left).toBeLessThan(27);
+
+  const before = await left();
+  await home.value({ deviceId, funNo: 'signal', funVal: 3 });
+  await expect.poll(left, { intervals: [50] }).not.toBe(before);
+  expect(await left()).toBeLessThan(before);
+
+  await home.value({ deviceId, funNo: 'alarm', funVal: '{"level":2,"deviceId":"7"}' });
+  await expect(alarm).toContainText('Call the police');
+  await alarm.getByRole('button', { name: 'Stop alarm' }).click();
+  await alarm.getByRole('switch').click();
+  await expect(alarm).toContainText('Disarmed');
+  await expect
+    .poll(() => controls(home))
+    .toEqual(['Alarm status {"status":1,"type":2}', 'Alarm alarm {"level":0,"deviceId":""}', 'Alarm status {"status":0,"type":2}']);
+});
