@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { OperationName } from '#/service';
+import { altered } from '../operator/alter';
 import { sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { handlers, openToAll } from '../service';
@@ -30,7 +31,8 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     const routes = routesOf(method, path, sent);
     const route = routes.find(({ name }) => handlerOf(name) || name in examples) ?? routes[0];
     if (!route) throw new Refusal(`The service has no operation ${method} ${path}.`, `接口不存在：${method} ${path}`, 404);
-    if ((await sufferFault(simulation, path, reply)) === 'dropped') {
+    const fault = await sufferFault(simulation, path, reply);
+    if (fault === 'dropped') {
       entry.outcome = 'dropped';
       return;
     }
@@ -40,7 +42,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
     const obj = handler ? await handler(receive(route, path, query, body), context) : (examples[route.name] ?? {});
     entry.outcome = handler ? 'ok' : 'unanswered';
-    return { code: '200', msg: '', obj };
+    return altered({ code: '200', msg: '', obj }, fault);
   } catch (error) {
     if (!(error instanceof Refusal)) {
       entry.outcome = 'crashed';

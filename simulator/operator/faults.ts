@@ -1,31 +1,35 @@
 import type { FastifyReply } from 'fastify';
 import { refuse, unauthorized } from '../cloud/refuse';
 import type { Simulation } from '../simulation';
+import { readChanges, type Changes } from './alter';
 
-export const faultKinds = ['refuse', 'unauthorized', 'drop', 'delay'] as const;
+export const faultKinds = ['refuse', 'unauthorized', 'drop', 'delay', 'alter'] as const;
 
-/** The next `times` requests of a path wait for `ms`, and then fail as `kind` says. */
-export type Fault = { path: string; kind: (typeof faultKinds)[number]; ms: number; times: number };
+/** The next `times` requests of a path wait for `ms`, and then fail as `kind` says. `alter` answers normally, with `set` applied. */
+export type Fault = { path: string; kind: (typeof faultKinds)[number]; ms: number; times: number; set?: Changes };
 
 /** A fault out of what the operator sent, or nothing when that makes no sense. */
-export function readFault({ path, kind: named, ms, times = 1 }: Record<string, unknown>): Fault | undefined {
+export function readFault({ path, kind: named, ms, times = 1, set }: Record<string, unknown>): Fault | undefined {
   const kind = faultKinds.find((each) => each === named);
   const wait = Number(ms ?? (kind === 'delay' ? 3000 : 0));
   if (!kind || typeof path !== 'string' || !path.startsWith('/') || !(wait >= 0) || !(Number(times) >= 1)) return undefined;
-  return { path: path.replace(/^\/(app|test)(?=\/)/, ''), kind, ms: wait, times: Math.floor(Number(times)) };
+  const fault = { path: path.replace(/^\/(app|test)(?=\/)/, ''), kind, ms: wait, times: Math.floor(Number(times)) };
+  if (kind !== 'alter') return fault;
+  const changes = readChanges(set);
+  return changes && { ...fault, set: changes };
 }
 
-/** Lets the oldest fault of a path happen to this request. */
+/** Applies the oldest fault of a path to this request. Returns 'dropped', or the changes to make to the response, if any. */
 export async function sufferFault({ operator, after }: Simulation, path: string, reply: FastifyReply) {
   const fault = operator.faults.find((each) => each.path === path);
-  if (!fault) return 'passed';
+  if (!fault) return undefined;
   if (--fault.times === 0) operator.faults.splice(operator.faults.indexOf(fault), 1);
   if (fault.ms) await new Promise<void>((resolve) => after(fault.ms, resolve));
   if (fault.kind === 'refuse') refuse('The service refused the request.', '服务拒绝了该请求');
   if (fault.kind === 'unauthorized') unauthorized();
-  if (fault.kind === 'delay') return 'passed';
+  if (fault.kind !== 'drop') return fault.set;
   // A browser silently repeats a request whose connection ends before the first byte, so the line breaks within the answer.
   reply.hijack();
   reply.raw.socket?.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\ncache-control: no-store\r\n\r\n{');
-  return 'dropped';
+  return 'dropped' as const;
 }

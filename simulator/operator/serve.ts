@@ -64,7 +64,10 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
       return operator.faults;
     }
     const fault = readFault(body ?? {});
-    if (!fault) return reply.code(400).send({ message: `A fault needs a path and one of the kinds ${faultKinds.join(', ')}.` });
+    if (!fault)
+      return reply
+        .code(400)
+        .send({ message: `A fault needs a path and one of the kinds ${faultKinds.join(', ')}; alter also needs a JSON object as set.` });
     operator.faults.push(fault);
     return operator.faults;
   });

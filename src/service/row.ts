@@ -75,16 +75,16 @@ export type ReplyEnvelope<T = unknown> = { code: string; msg?: string; obj?: T }
 export type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;
 export type Name<W> = W extends `?${infer N}` | `${infer N}?` | `${infer N},` | `${infer N}=` | `{${infer N}}` ? Name<N> : W & string;
 type Optional = `${string}${'?' | '='}`;
-type Plain = string | number | boolean | null | undefined;
+type Plain = string | number | boolean;
 type Value<W, M> = W extends `${string},${string}`
   ? readonly (string | number)[] | string
   : M extends 'json'
     ? Plain | object
     : Plain | readonly Plain[];
 
-/** What a caller hands in. */
+/** The fields that a caller passes. A required field can be neither `undefined` nor `null`. */
 export type FieldsOf<R extends Row> = { [W in Exclude<Words<R['fields']>, Optional> as Name<W>]: Value<W, R['method']> } & {
-  [W in Extract<Words<R['fields']>, Optional> as Name<W>]?: Value<W, R['method']>;
+  [W in Extract<Words<R['fields']>, Optional> as Name<W>]?: Value<W, R['method']> | null;
 } & (R extends { body: () => infer Body } ? { body: Body } : unknown) &
   (R extends { paths: object } ? { kind: string | number } : unknown);
 

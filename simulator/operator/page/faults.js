@@ -1,6 +1,6 @@
 import { ask, field, h, list, row } from './kit.js';
 
-const kinds = { refuse: 'Refuse', unauthorized: 'Answer 401', drop: 'Drop the line', delay: 'Delay' };
+const kinds = { refuse: 'Refuse', unauthorized: 'Answer 401', drop: 'Drop the line', delay: 'Delay', alter: 'Alter the answer' };
 
 export const faults = {
   title: 'Faults',
@@ -16,6 +16,7 @@ export const faults = {
       field('Kind', h('select', { name: 'kind' }, options)),
       field('Wait, ms', h('input', { name: 'ms', type: 'number', min: 0, placeholder: 'auto' })),
       field('Times', h('input', { name: 'times', type: 'number', min: 1, value: 1 })),
+      h('div', { className: 'full' }, field('Alter, JSON', h('input', { name: 'set', placeholder: '{ "obj.weather": null }' }))),
       h('button', { className: 'primary' }, 'Add fault'),
       h('button', { type: 'button', onclick: () => ask('fault', {}) }, 'End all'),
     );

@@ -169,6 +169,10 @@ test('what is misspelt, missing or of another shape does not compile', () => {
     api.getSceneForm({ tempID: '1' }),
     // @ts-expect-error missing
     api.setAirConAiMode({ deviceId: '1' }),
+    // @ts-expect-error required, but undefined
+    api.getDeviceDetail({ deviceId: undefined }),
+    // @ts-expect-error required, but null
+    api.delScene({ sceneId: null }),
     // @ts-expect-error misspelt in an operation with code of its own
     api.getConFunInfo({ kind: 1, conditionId: '1', valType: 1 }),
     // @ts-expect-error misspelt in the body

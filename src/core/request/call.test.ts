@@ -87,6 +87,25 @@ test('no network, an error status, a strange answer and a time-out are all "404"
   expect(told()).toEqual(['http_error', 'request_wrong', 'request_wrong', 'request_wrong']);
 });
 
+test.each([
+  [
+    { weather: null, list: [null, { uuid: '1', name: null }], ids: ['1', null] },
+    { list: [{ uuid: '1' }], ids: ['1'] },
+  ],
+  [
+    { readings: [1, null, 3], rows: [null] },
+    { readings: [1, null, 3], rows: [] },
+  ],
+  [null, null],
+])('null fields and rows of %j are dropped, but not the gaps of a series or a null obj', async (obj, value) => {
+  expect(await (await held(() => phone.call(get('/a/b'), {}))).answer(ok(obj))).toStrictEqual({ value });
+});
+
+test('a message that is not text is replaced by the default one', async () => {
+  await (await held(() => phone.call(get('/a/b'), {}))).answer({ code: '500', msg: { en: 'No.' } });
+  expect(told()).toEqual(['request_wrong']);
+});
+
 describe('offline copies', () => {
   const row = get('/a/b', 'id', { cache: 'b' });
   const ask = (id = 'd1', force = false) => held(() => phone.call(row, { id }, { force }));

@@ -1,6 +1,8 @@
 import type { ReplyEnvelope } from '#/service/row';
 import { isInternetSucc, netInfo } from '../globals';
 import { host } from '../host';
+import { dropNulls } from './dropNulls';
+import { text } from './readers';
 import { HttpError, request, type Ask, type Fault, type Fields } from './http';
 import { getHomeId, getToken, signOut } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
@@ -61,10 +63,11 @@ export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
   const { headers } = getConfig();
   try {
     if (!base) throw new HttpError('offline');
-    const answer = (await request(base + path, stamped({ ...ask, headers }))) as { code?: string | number } | null;
-    if (answer?.code === undefined) throw new HttpError('format');
+    const answer = (await request(base + path, stamped({ ...ask, headers }))) as Record<string, unknown> | null;
+    const code = text(answer?.code);
+    if (!answer || code === undefined) throw new HttpError('format');
     isConnect = true;
-    return { ...answer, code: String(answer.code) };
+    return { ...answer, code, msg: text(answer.msg), obj: dropNulls(answer.obj) };
   } catch (error) {
     const reply = lost(error, ask);
     if (!(error instanceof HttpError) || error.status !== 401) return reply;
