@@ -9,14 +9,14 @@ import { DeviceConfigActivity } from '#/app/DeviceConfigActivity';
 import { appHost } from '#/app/host';
 import { Main } from '#/app/Main';
 import { addListener } from '#/core/events/bus';
-import { changeDeviceFunVal } from '#/core/home/control';
+import { changeDeviceFunVal } from '#/core/partner/changeDeviceFunVal';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { installHost } from '#/core/host';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { registerScreens } from '#/navigation/screens';
 import { registerRoots } from '#/platform/launch';
 import { keepSplash } from '#/platform/splash';
-import { useDevice } from '#/screen/Device/page/context';
+import { usePageDevice } from '#/screen/Device/page/context';
 
 installHost(appHost);
 keepSplash();
@@ -26,7 +26,7 @@ registerRoots({ Main: () => Main, DeviceConfigActivity: () => DeviceConfigActivi
 
 // Downloaded device panels can import nothing: they find what they may use on the global object.
 Object.assign(globalThis, {
-  useDevice,
+  useDevice: usePageDevice,
   useDeviceFunValMap,
   changeDeviceFunVal,
   addOpenPanelNotificationListener: ((key, hear) =>

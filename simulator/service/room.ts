@@ -103,7 +103,7 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
     list: ofCategory(home, structId, categoryId).map((device) => deviceRecord(home, device)),
   }),
 
-  changStructCategoryFun({ structId, categoryId, funNo, funVal }, context) {
+  changeStructCategoryFun({ structId, categoryId, funNo, funVal }, context) {
     const { home } = context;
     const able = ofCategory(home, structId, categoryId).filter((device) => device.online && funOf(device, funNo)?.canControl);
     for (const { deviceId } of able) control(context, home, deviceId, funNo, funVal);
@@ -141,7 +141,7 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
 
   sortRoomDevices: sorting('deviceOrder'),
   sortRoomScenes: sorting('sceneOrder'),
-  sortStructCategorys: sorting('categoryOrder'),
+  sortStructCategories: sorting('categoryOrder'),
 
   getRoomSelfImgListDTO: ({ roomId }, context) => pictureList(context, roomOf(context.home, roomId)),
   uploadStructImgBig: (fields, context) => addPicture(context, roomOf(managedHome(context), fields.structId), fields),

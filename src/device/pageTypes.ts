@@ -14,7 +14,7 @@ export const pageTypes = [
   { kinds: ['personsensor', 'movesensor', 'virtualsensor'],
     category: '3', look: { iconName: 'list_block_sensor_person', trueColor: '#2FEAC3', hideSwitch: true, switchName: 'status' }, panel: 'JournalSensor' },
   { kinds: ['defaultenvsensor'],
-    category: '3', look: { iconName: 'list_block_env', trueColor: '#5655CE', hideSwitch: true, switchName: 'temp', isNum: true }, panel: 'MultileSensor', statistics: { funs: ['temp', 'hum'], chart: 'line', units: ['℃', '%'] } },
+    category: '3', look: { iconName: 'list_block_env', trueColor: '#5655CE', hideSwitch: true, switchName: 'temp', isNum: true }, panel: 'MultipleSensor', statistics: { funs: ['temp', 'hum'], chart: 'line', units: ['℃', '%'] } },
   { kinds: ['doorsensor', 'winsensor'],
     category: '3', look: { iconName: 'list_block_sensor_win', trueColor: '#2FA3F6', hideSwitch: true, switchName: 'status' }, panel: 'JournalSensor' },
   { kinds: ['co2sensor'],

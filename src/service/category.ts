@@ -21,5 +21,5 @@ export const category = {
   uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName'),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
   modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath='),
-  sortStructCategorys: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),
+  sortStructCategories: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),
 };

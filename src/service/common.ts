@@ -45,7 +45,7 @@ export const common = {
   getSettingShowDTO: get('/common/getSettingShowDTO', '', { cache: 'getSettingShowDTO', answer: is<SettingShowInfo> }),
   getLastModifyInfo: get('/common/getLastModifyInfo', '', { answer: is<HomeSyncTime> }),
   getWeatherDetail: get('/common/getWeatherDetail', '', { cache: 'getWeatherDetail', answer: is<WeatherDetailInfo> }),
-  getCitys: get('/common/getCitys', '', { result: 'reply' }),
+  getCities: get('/common/getCitys', '', { result: 'reply' }),
   submitErrorLog: json('/common/submitErrorLog', 'socket socketHomeId serverSocketConnect registering homeId errorMsg', {
     result: 'reply',
   }),

@@ -1,7 +1,7 @@
 import type { Examples } from './example';
 
 export const kavra: Examples<'kavra'> = {
-  getCurrentStuats: { work_hour: 0, work_minute: 25, work_second: 0 },
+  getCurrentStatus: { work_hour: 0, work_minute: 25, work_second: 0 },
   queryTimedConfig: [
     {
       timerNumber: 1,

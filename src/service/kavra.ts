@@ -1,7 +1,7 @@
 import { get, json } from './row';
 
 export const kavra = {
-  getCurrentStuats: get('/kavra/statusQuery', 'deviceId'),
+  getCurrentStatus: get('/kavra/statusQuery', 'deviceId'),
   queryTimedConfig: get('/kavra/queryTimedConfig', 'deviceId number', { cache: 'queryTimedConfig' }),
   setTimedConfig: json('/kavra/setTimedConfig', 'deviceId operation config'),
   getAllProp: get('/kavra/getAllProp', 'deviceId'),

@@ -1,7 +1,7 @@
 import type { Examples } from './example';
 
 export const main: Examples<'main'> = {
-  getShowSyncBotton: true,
-  getShowSecurityBotton: true,
+  getShowSyncButton: true,
+  getShowSecurityButton: true,
   getUpdatePack: { versionName: '1.0.0', apkUrl: '', jumpMarket: false },
 };

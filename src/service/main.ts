@@ -51,7 +51,7 @@ export const main = {
   unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
   sortHomeFavConfig: json('/main/sortHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
   applyHomeFavConfig: form('/main/applyHomeFavConfig'),
-  getShowSyncBotton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
-  getShowSecurityBotton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),
+  getShowSyncButton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
+  getShowSecurityButton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),
   getUpdatePack: get('/main/getUpdatePack', '', { result: 'reply', answer: is<UpdatePack> }),
 };

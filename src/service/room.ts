@@ -55,6 +55,6 @@ export const room = {
   topStruct: form('/room/topStruct', 'id'),
   favRoom: form('/room/favRoom', 'ids,'),
   unFavRoom: form('/room/unFavRoom', 'ids,'),
-  changStructCategoryFun: form('/room/changStructCategoryFun', 'structId categoryId funNo funVal'),
+  changeStructCategoryFun: form('/room/changStructCategoryFun', 'structId categoryId funNo funVal'),
   sortStruct: form('/room/sortStruct', 'homeId ids, type sortType', { result: 'reply' }),
 };

@@ -9,7 +9,7 @@ export const wireless: Examples<'wireless'> = {
   searchChildDevice: { id: '1' },
   searchDevicesBySn: { id: '1' },
   getNetList: { list: [{ netId: '01', name: 'Ground floor' }], canAdd: true },
-  getFilterCategorys: [{ uuid: '10', name: 'Lighting' }],
+  getFilterCategories: [{ uuid: '10', name: 'Lighting' }],
   getGroupType4Add: { list: [{ label: 'Light group', value: '1' }] },
   addGroupDevice: { uuid: '881', cDevId: '881' },
   getChildDevices4Group: { deviceList: [lamp] },

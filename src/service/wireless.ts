@@ -20,7 +20,7 @@ export const wireless = {
   modifyNetName: form('/wireless/modifyNetName', 'netId netName'),
   delNet: form('/wireless/delNet', 'netId'),
   joinNetwork: form('/wireless/joinNetwork', 'deviceId netId'),
-  getFilterCategorys: get('/wireless/getFilterCategorys'),
+  getFilterCategories: get('/wireless/getFilterCategorys'),
   getGroupType4Add: get('/wireless/getGroupType4Add', 'netId'),
   addGroupDevice: form('/wireless/addGroupDevice', 'netId appDeviceTypeId structId deviceName'),
   getChildDevices4Group: get('/wireless/getChildDevices4Group', 'deviceId'),

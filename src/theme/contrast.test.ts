@@ -36,7 +36,7 @@ const promises: [words: Name[], grounds: Name[], dark: number, light: number][] 
   ],
   [['headerText'], ['headerBack'], 4.5, 4.5],
   [['popupFontColor'], ['popStartBgColor', 'popEndBgColor'], 4.5, 4.5],
-  [['popupIconSelecteColor'], ['popIconSelectedBgColor'], 4.5, 4.5],
+  [['popupIconSelectedColor'], ['popIconSelectedBgColor'], 4.5, 4.5],
   [['timeSelectBallTextColor'], ['timeSelectBallBgColor'], 4.5, 4.5],
   [['text3'], ['btnLogin'], 4.5, 4.5],
   [['text9', 'textA', 'textC', 'SecondaryTextColor', 'headerRight', 'mainBottomTabTextUnSelect'], page, 4.5, 3.1],

@@ -20,7 +20,7 @@ export async function askPermission(permission: Permission, title: TextKey, cont
   return granted ?? false;
 }
 
-export const PermissionCarema = (onRefused?: () => void) =>
+export const PermissionCamera = (onRefused?: () => void) =>
   askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
 export const PermissionAudio = () => askPermission('microphone', 'microphone_permission_title', 'microphone_permission_content');
 export const PermissionState = () => askPermission('phoneState', 'phone_state_permission_title', 'phone_state_permission_content');

@@ -19,7 +19,7 @@ test('a second phone follows a light, and a drag does not jump back while the ho
   const echoes = record(one, 'deviceFunChange');
   const shown = new Set<string>();
 
-  for (const bright of [11, 12, 13, 14]) one.changeDeviceFunVal(deviceId, 'bright', bright, true);
+  for (const bright of [11, 12, 13, 14]) one.applyWrites(deviceId, [{ funNo: 'bright', value: bright, hold: true }]);
   one.addListener(`device_fun_val_refresh_${deviceId}`, () => shown.add(one.getCurFunVal(deviceId, 'bright')));
 
   await soon(() => other.getCurFunVal(deviceId, 'bright')).toBe('14');
@@ -67,7 +67,7 @@ test.each([
   phone.line.restore();
 
   wake(phone);
-  phone.changeDeviceFunVal(deviceId, 'switch', false);
+  phone.applyWrites(deviceId, [{ funNo: 'switch', value: false }]);
   await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe('21');
   await soon(() => home.logged('control').length).toBe(1);
   await soon(() => home.logged('registration').length).toBe(4);
@@ -91,7 +91,7 @@ test('started without a network, the stored home shows; with one, no retry is wa
     [1000, 1],
   ] as const) {
     vi.setSystemTime(now - ago);
-    phone.changeDeviceFunVal(deviceId, 'bright', bright);
+    phone.applyWrites(deviceId, [{ funNo: 'bright', value: bright }]);
   }
   vi.useRealTimers();
   expect(phone.screen.toasts).toContainEqual({ text: 'control_failed_check_network', place: 'center' });
@@ -111,7 +111,7 @@ test('after two quick switches the phone is registered for the last home, and ta
   await home.value({ deviceId, funNo: 'bright', funVal: '55' });
   phone.setHomeId(home.world.homes.find(({ devices }) => devices.length === 0)!.homeId);
   phone.setHomeId(home.villa.homeId);
-  phone.changeDeviceFunVal(lampOf(home.villa).deviceId, 'bright', 9);
+  phone.applyWrites(lampOf(home.villa).deviceId, [{ funNo: 'bright', value: 9 }]);
 
   await soon(() => home.logged('control')).toMatchObject([{ outcome: 'ok' }]);
   expect((await home.channel()).cloud.phones).toEqual([home.villa.homeId]);
@@ -143,7 +143,7 @@ test('after signing out the service has forgotten the phone; what is reported ho
 test('the service refuses a dead login and controls in another home, and can move or re-register the phone', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
-  phone.changeDeviceFunVal(lampOf(home.villa).deviceId, 'bright', 3);
+  phone.applyWrites(lampOf(home.villa).deviceId, [{ funNo: 'bright', value: 3 }]);
   await soon(() => phone.screen.toasts).toEqual([{ text: 'This device is not in your home.', place: 'center' }]);
 
   await home.push('change_remote_addr');

@@ -9,19 +9,19 @@ test('controls go to the host while it runs and to the cloud when it has stopped
   const remote = home.family.devices.find(({ cDevId, online, values }) => !cDevId && online && 'switch' in values)!;
   const carried = (kind: string) => home.logged(kind).map(({ channel, funVal }) => [channel, funVal].join(' ').trim());
 
-  phone.changeDeviceFunVal(lamp.deviceId, 'bright', 1);
+  phone.applyWrites(lamp.deviceId, [{ funNo: 'bright', value: 1 }]);
   await soon(() => lamp.values.bright).toBe('1');
-  phone.changeDeviceFunVal(remote.deviceId, 'switch', true);
+  phone.applyWrites(remote.deviceId, [{ funNo: 'switch', value: true }]);
   await soon(() => carried('control')).toHaveLength(2);
 
   await home.channel({ local: false });
   await soon(phone.isLocalRegistered).toBe(false);
-  phone.changeDeviceFunVal(lamp.deviceId, 'bright', 2);
+  phone.applyWrites(lamp.deviceId, [{ funNo: 'bright', value: 2 }]);
   await soon(() => lamp.values.bright).toBe('2');
 
   await home.channel({ local: true, cloud: false });
   await soon(phone.isLocalRegistered).toBe(true);
-  phone.changeDeviceFunVal(lamp.deviceId, 'bright', 3);
+  phone.applyWrites(lamp.deviceId, [{ funNo: 'bright', value: 3 }]);
   phone.triggerScene(home.family.scenes[0]!.sceneId);
   await soon(() => carried('scene')).toEqual(['local']);
   expect(carried('control')).toEqual(['local 1', 'cloud true', 'cloud 2', 'local 3']);

@@ -127,7 +127,7 @@ test.each([
     const { deviceId } = pick(lamps(shown()));
     if (fate) simulation.activity.echo.next.push({ deviceId, ...fate });
     phone.echoHold.ms = pick([50, 300]);
-    phone.changeDeviceFunVal(deviceId, 'bright', below(101), held);
+    phone.applyWrites(deviceId, [{ funNo: 'bright', value: below(101), hold: held }]);
   }
 
   const often = {

@@ -13,32 +13,33 @@ type Hold = { funVal: string; until: number; last?: { value: unknown; asOf: numb
 /** By device and function: the control whose echo is waited for. Until it comes, other pushed values are held back. */
 const holds = new Map<string, Hold>();
 
-/** Shows a value at once and sends it. Partner panels call it with these positions; our screens have `useFun`. */
-export function changeDeviceFunVal(
-  deviceId: string,
-  funNo: string,
-  value: FunVal,
-  holdEcho = false,
-  noSend = false,
-  _unused?: unknown,
-  noLocalUpdate = false,
-) {
+/** One change of one function. The rules in `src/device` return a list of these for a tap. */
+export type Write = {
+  funNo: string;
+  value: FunVal;
+  /** Other values that the device reports are held back until it reports this one, for ten seconds at most. */
+  hold?: boolean;
+  /** Shows the value without sending it. */
+  storeOnly?: boolean;
+  /** Sends the value without showing it: it appears when the device reports it. */
+  sendOnly?: boolean;
+};
+
+function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly }: Write) {
   if (!deviceId || !funNo) return;
   const [funVal, ts] = [String(value), Date.now()];
-  if (!noLocalUpdate) {
+  if (!sendOnly) {
     storeValues(deviceId, [[funNo, funVal]]);
     announceValues(deviceId);
   }
-  if (holdEcho) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
+  if (hold) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
   else holds.delete(`${deviceId}_${funNo}`);
-  if (!noSend) sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
+  if (!storeOnly) sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
 }
 
-/** One step of what a tap does, as the rules in `src/device` give it. `hold` as in `useFun`; `storeOnly` shows it without sending. */
-export type Write = { funNo: string; value: FunVal; hold?: boolean; storeOnly?: boolean };
-
+/** Shows each value at once and sends it to the device, in order. */
 export function applyWrites(deviceId: string, writes: readonly Write[]) {
-  for (const { funNo, value, hold, storeOnly } of writes) changeDeviceFunVal(deviceId, funNo, value, hold, storeOnly);
+  for (const write of writes) applyWrite(deviceId, write);
 }
 
 function passesHold(deviceId: string, funNo: string, value: unknown) {
@@ -72,5 +73,5 @@ export function exSocketDeviceFunChangeData({ deviceId, funs }: { deviceId?: str
 export function changeCategoryFun(categoryId: string, deviceIds: readonly string[], on: boolean) {
   const plays = categoryId === CategoryEnum.music || categoryId === CategoryEnum.movie;
   if (!plays && !switchedCategories.includes(categoryId)) return;
-  for (const deviceId of deviceIds) changeDeviceFunVal(deviceId, plays ? 'playstatus' : 'switch', on);
+  for (const deviceId of deviceIds) applyWrite(deviceId, { funNo: plays ? 'playstatus' : 'switch', value: on });
 }

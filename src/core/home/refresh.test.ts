@@ -144,7 +144,7 @@ test('a slow reload leaves alone what was pushed or controlled meanwhile', async
   const holding = holdUp(VALUES);
   const reloading = phone.refreshDeviceAllVal();
   const release = await holding;
-  phone.changeDeviceFunVal(light.deviceId, 'switch', true);
+  phone.applyWrites(light.deviceId, [{ funNo: 'switch', value: true }]);
   phone.exSocketDeviceFunChangeData({ deviceId: light.deviceId, funs: { bright: '80' } });
   release();
   expect([await reloading, phone.getDeviceFunValMap(light.deviceId)]).toEqual([true, { switch: 'true', bright: '80', temp: '1' }]);

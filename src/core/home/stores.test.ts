@@ -114,7 +114,7 @@ test('a switch saves what waits for the home that is left, and brings it back wi
       { funNo: 'airplayPassword', funVal: 'hunter2' },
     ],
   });
-  phone.changeDeviceFunVal('900', 'switch', false);
+  phone.applyWrites('900', [{ funNo: 'switch', value: false }]);
   phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
   phone.setHomeId('other');
   expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
@@ -156,7 +156,7 @@ test.each<[string, boolean, [number, unknown, string][]]>([
   ['without one every value counts', false, [[2000, '35', '35']]],
 ])('%s', async (_, hold, pushes) => {
   const phone = await phoneAtHome();
-  phone.changeDeviceFunVal('d', 'bright', 40, hold);
+  phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold }]);
   for (const [wait, bright, shown] of pushes) {
     vi.advanceTimersByTime(wait);
     phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright } });
@@ -167,11 +167,11 @@ test.each<[string, boolean, [number, unknown, string][]]>([
 test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, string]>([
   ['the last value that it held back counts', () => {}, '36'],
   ['an echo stays', (phone) => phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright: '40' } }), '40'],
-  ['a newer control stays', (phone) => phone.changeDeviceFunVal('d', 'bright', 50, true), '50'],
+  ['a newer control stays', (phone) => phone.applyWrites('d', [{ funNo: 'bright', value: 50, hold: true }]), '50'],
   ['a deleted device gets no value', (phone) => phone.dropValues('d'), ''],
 ])('when a hold runs out, %s', async (_, meanwhile, shown) => {
   const phone = await phoneAtHome();
-  phone.changeDeviceFunVal('d', 'bright', 40, true);
+  phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
   for (const bright of ['35', '36']) phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright } });
   meanwhile(phone);
   vi.advanceTimersByTime(10_000);
@@ -180,8 +180,8 @@ test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, 
 
 test('a control can be only stored or only sent, and an equal push changes nothing', async () => {
   const phone = await phoneAtHome();
-  phone.changeDeviceFunVal('d', 'bright', 40, false, true);
-  phone.changeDeviceFunVal('d', 'channel', 2, false, false, undefined, true);
+  phone.applyWrites('d', [{ funNo: 'bright', value: 40, storeOnly: true }]);
+  phone.applyWrites('d', [{ funNo: 'channel', value: 2, sendOnly: true }]);
   const values = phone.getDeviceFunValMap('d');
   expect([values, phone.sent]).toMatchObject([{ bright: '40' }, [{ local: { funNo: 'channel', funVal: '2' } }]]);
   await Promise.resolve();

@@ -1,6 +1,6 @@
 import type { DeviceRecord } from '#/service/records';
 import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '../format/check';
-import { changeDeviceFunVal, type FunVal } from './control';
+import { applyWrites, type FunVal } from './control';
 import { getCurFunVal } from './values';
 import { useBusValue } from '../events/useBusValue';
 
@@ -28,8 +28,8 @@ export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
     unit: fun?.unit ?? '',
     options: offered.map((option) => ({ value: option, name: names[option] ?? option })),
     /** Shows a value without sending it. `hold` keeps pushed ones from undoing it, as under a dragging finger. */
-    preview: (next: FunVal, { hold = false } = {}) => changeDeviceFunVal(deviceId, key, next, hold, true),
+    preview: (next: FunVal, { hold = false } = {}) => applyWrites(deviceId, [{ funNo: key, value: next, hold, storeOnly: true }]),
     /** With `hold`, other values that the device reports are held back until it reports this one, for ten seconds at most. */
-    send: (next: FunVal, { hold = false } = {}) => changeDeviceFunVal(deviceId, key, next, hold),
+    send: (next: FunVal, { hold = false } = {}) => applyWrites(deviceId, [{ funNo: key, value: next, hold }]),
   };
 }

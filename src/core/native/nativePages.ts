@@ -71,7 +71,7 @@ const launchers = new Map<string, ['YsBridge' | 'AkuvoxBridge', (device: DeviceR
 ]);
 
 /** `onOpened` comes once the native side has the page, or the user knows that there is none here. A failed request has been told. */
-export async function toYsBrigePage(device: DeviceRecord, onOpened?: () => void) {
+export async function toYsBridgePage(device: DeviceRecord, onOpened?: () => void) {
   const launcher = launchers.get(device.pageType?.toLowerCase() ?? '');
   if (!launcher) return;
   const [bridge, launch] = launcher;

@@ -2,7 +2,7 @@ import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { systemAlert } from '#/common/ask/confirm';
-import { PermissionAudio, PermissionCarema } from '#/common/ask/permission';
+import { PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { BasePage } from '#/common/page/BasePage';
 import { Card } from '#/common/list/Card';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -30,7 +30,7 @@ const loadMember = (show: (member: MemberCenterInfo) => void) =>
   );
 
 async function scan() {
-  const mayLook = await PermissionCarema(
+  const mayLook = await PermissionCamera(
     () =>
       void systemAlert({
         title: textNow('camera_permisson'),

@@ -65,6 +65,7 @@ function Page({ deviceId, title, fromType, videoId }: Params) {
   const sheetColors = backgroundOf(mode)?.sheet?.[scheme];
   const info: DeviceInfo = {
     ...device,
+    uuid: deviceId,
     hasBg,
     bgMode: mode,
     sheetColors,

@@ -6,7 +6,7 @@ import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goBack, goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from './context';
+import { usePageDevice } from './context';
 
 type Props = {
   deviceId: string;
@@ -18,7 +18,7 @@ type Props = {
 export function DeviceHeader({ deviceId, title, content, plain }: Props) {
   const t = useText();
   const { theme } = useLook();
-  const device = useDevice();
+  const device = usePageDevice();
   const bedLink = useFun(device, 'bt_connect_state');
   const online = device.pageType?.toLowerCase() === 'sim_bed' ? bedLink.on : !!device.online;
   const color = device.hasBg ? theme.btnFontColor : theme.textDefault;

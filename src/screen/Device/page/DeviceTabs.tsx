@@ -5,7 +5,7 @@ import { TabBar } from '#/common/page/TabBar';
 import { kindOf } from '#/device/kinds';
 import { hasStatistics, pageOf } from '#/device/page';
 import { useText } from '#/locales/text';
-import { useDevice } from './context';
+import { usePageDevice } from './context';
 import { Panel } from './Panel';
 
 const SceneSection = onDemand(async () => (await import('./scenes/SceneSection')).SceneSection);
@@ -25,13 +25,13 @@ const sections: Record<Tab, (inFront: boolean) => ReactNode> = {
   log: (inFront) => <Journal frontTag={inFront} />,
 };
 
-const ControlTab = () => <Panel name={pageOf(useDevice()).panel} />;
+const ControlTab = () => <Panel name={pageOf(usePageDevice()).panel} />;
 
 type Props = { index: number; onIndex: (index: number) => void; swipes: boolean; /** Only scenes and log. */ short: boolean };
 
 export function DeviceTabs({ index, onIndex, swipes, short }: Props) {
   const t = useText();
-  const { categoryId, pageType, hasBg } = useDevice();
+  const { categoryId, pageType, hasBg } = usePageDevice();
   const tabs: Tab[] = short ? ['scene', 'log'] : ['device', 'scene', hasStatistics(categoryId) ? 'statistics' : 'timing', 'log'];
   return (
     <>

@@ -12,7 +12,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
-import { useDevice } from './context';
+import { usePageDevice } from './context';
 import { COLD_DEEP, type Background } from './GifConfig';
 
 type Props = { entry?: Background; picture?: PictureName; /** Its panel is in front. */ shown: boolean };
@@ -36,7 +36,7 @@ function Picture({ name }: { name: PictureName }) {
   const styles = useStyles();
   const { size } = useLook();
   const { top } = useSafeAreaInsets();
-  const { categoryId, pageType } = useDevice();
+  const { categoryId, pageType } = usePageDevice();
   const banded = categoryId === CategoryEnum.curtain || pageType?.toLowerCase() === 'hue_sync';
   return (
     <>

@@ -4,7 +4,7 @@ import type { DeviceRecord } from '#/service/records';
 import type { Background } from './GifConfig';
 
 /** The record of the page's device, and what a panel may know of the page and ask of it. */
-export type DeviceInfo = Partial<DeviceRecord> & {
+export type DeviceInfo = DeviceRecord & {
   /** A colour or a picture lies behind the panel, so its words are white. */
   hasBg?: boolean;
   /** The name of the page's background. */
@@ -21,7 +21,8 @@ export type DeviceInfo = Partial<DeviceRecord> & {
   setTitleContent?: (content: ReactNode) => void;
 };
 
-export const DeviceInfoContext = createContext<DeviceInfo>({});
+/** Outside a device's page there is a device without functions, and writes to it are ignored. */
+export const DeviceInfoContext = createContext<DeviceInfo>({ uuid: '' });
 
 /** The device whose page this is. Panels and their widgets take no device as a property. */
-export const useDevice = () => use(DeviceInfoContext);
+export const usePageDevice = () => use(DeviceInfoContext);

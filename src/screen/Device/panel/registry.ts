@@ -6,7 +6,7 @@ import { panels as Light } from './Light';
 
 /**
  * What a family's `index.ts` exports: `{ DefaultPlug: () => import('./Plug') }`, by the names in the table of page types.
- * A panel takes no properties: it has its device from `useDevice()` of the page.
+ * A panel takes no properties: it has its device from `usePageDevice()` of the page.
  */
 export type Panels = Partial<Record<PanelName, () => Promise<{ default: ComponentType }>>>;
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { CommonToast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { checkTrueOrFalse } from '#/core/format/check';
-import { changeDeviceFunVal } from '#/core/home/control';
+import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -28,7 +28,11 @@ async function unlockDirectly(deviceId: string) {
   let wasReleased = isReleased();
   const opened = await waitFor({
     on: `device_fun_val_refresh_${deviceId}`,
-    send: () => ['lock_state', 'status'].forEach((funNo) => changeDeviceFunVal(deviceId, funNo, true, false, false, undefined, true)),
+    send: () =>
+      applyWrites(
+        deviceId,
+        ['lock_state', 'status'].map((funNo) => ({ funNo, value: true, sendOnly: true })),
+      ),
     until() {
       // One that is left from an earlier opening proves nothing.
       wasReleased &&= isReleased();

@@ -9,7 +9,7 @@ import { CustomDialog } from '#/common/ask/CustomDialog';
 import { chooseExplained, showHelp } from '#/common/ask/explain';
 import { Loading } from '#/common/ask/Loading';
 import { NameInputModal } from '#/common/ask/NameInputModal';
-import { PermissionAudio, PermissionCarema } from '#/common/ask/permission';
+import { PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { pickerShow } from '#/common/ask/picker';
 import { Popup } from '#/common/ask/Popup';
 import { toast } from '#/common/ask/toast';
@@ -54,7 +54,7 @@ const questions: Record<string, () => Promise<unknown>> = {
   pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
   'pickerShow, cascade': () =>
     pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
-  'two permissions at once': () => Promise.all([PermissionCarema(), PermissionAudio()]),
+  'two permissions at once': () => Promise.all([PermissionCamera(), PermissionAudio()]),
   CustomDialog: () =>
     contentOf(CustomDialog.show<string>({ name: 'Door password', renderCustomComponent: (close) => <Password onCopy={close} /> })),
   Popup: () =>

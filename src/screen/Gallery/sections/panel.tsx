@@ -9,7 +9,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
 import { gradient } from '#/platform/gradient';
-import { DeviceInfoContext, useDevice } from '#/screen/Device/page/context';
+import { DeviceInfoContext, usePageDevice } from '#/screen/Device/page/context';
 import { GifConfig } from '#/screen/Device/page/GifConfig';
 import { CommonSceneDialog } from '#/screen/Device/page/scenes/CommonSceneDialog';
 import { CommonFunNoModal } from '#/screen/Device/panel/kit/CommonFunNoModal';
@@ -48,7 +48,7 @@ export default function Panel() {
 function Heating() {
   const styles = useStyles();
   const [open, setOpen] = useState<'slider' | 'stepper'>();
-  const { on } = useFun(useDevice(), 'switch');
+  const { on } = useFun(usePageDevice(), 'switch');
   const sheet = { funNo: 'settemp', text: 'Set temperature', unit: '℃', onClose: () => setOpen(undefined) };
   const lock = { isShow: true, trueName: 'Child lock', trueIcon: 'aircon_mode_comfort', falseIcon: 'aircon_mode_eco' } as const;
   return (
@@ -80,7 +80,7 @@ function Temperature({ disabled }: { disabled: boolean }) {
 }
 
 function Amplifier() {
-  const device = useDevice();
+  const device = usePageDevice();
   const { on } = useFun(device, 'switch');
   const source = useFun(device, 'source');
   const [choosing, setChoosing] = useState(false);
@@ -112,7 +112,7 @@ function Amplifier() {
 }
 
 function Scenes() {
-  const { uuid: deviceId = '', roomId } = useDevice();
+  const { uuid: deviceId, roomId } = usePageDevice();
   const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
   const open = () =>
     void CustomDialog.show({

@@ -47,7 +47,7 @@ describe('the way back', () => {
     phone.setHomeId('A');
     const categories = { a: LIGHT, b: LIGHT, c: COOLING };
     phone.updatePartDeviceListRunCache(Object.entries(categories).map(([uuid, categoryId]) => ({ uuid, categoryId })));
-    for (const uuid of Object.keys(categories)) phone.changeDeviceFunVal(uuid, 'switch', true);
+    for (const uuid of Object.keys(categories)) phone.applyWrites(uuid, [{ funNo: 'switch', value: true }]);
     const count = phone.createCounter();
     const chipsAfter = (ms: number) => {
       vi.advanceTimersByTime(ms);
@@ -85,9 +85,9 @@ describe('the way back', () => {
   });
 
   test('a light that was switched on again elsewhere has its chip afterwards', async () => {
-    const { switchCategory, changeDeviceFunVal, chipsAfter } = await runningHome();
+    const { switchCategory, applyWrites, chipsAfter } = await runningHome();
     switchCategory(LIGHT, ['a', 'b'], false);
-    changeDeviceFunVal('a', 'switch', true);
+    applyWrites('a', [{ funNo: 'switch', value: true }]);
     expect(chipsAfter(10_000)).toEqual(['c on', 'a on']);
   });
 

@@ -10,7 +10,7 @@ import { OftenUnitLayout } from '../units/OftenUnitLayout';
 import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
 
 /** Shows the favourites that the home suggests to its members. True after OK. */
-export const showDefaultOfenUnitListPopup = async ({ needConfirm = false } = {}) =>
+export const showDefaultOftenUnitListPopup = async ({ needConfirm = false } = {}) =>
   (await show<boolean>((close) => <DefaultFavourites needConfirm={needConfirm} onOk={() => close(true)} />).answer) ?? false;
 
 function DefaultFavourites({ needConfirm, onOk }: { needConfirm: boolean; onOk: () => void }) {

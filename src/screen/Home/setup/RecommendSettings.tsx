@@ -9,7 +9,7 @@ import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { chooseGesture, Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { showDefaultOfenUnitListPopup } from './DefaultFavourites';
+import { showDefaultOftenUnitListPopup } from './DefaultFavourites';
 import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
 
 export type SetUp = { display: HomeDisplayState; importRecommend: boolean };
@@ -55,7 +55,7 @@ export function RecommendSettings({ initial, onAnswer }: { initial: HomeDisplayS
       </Card>
       <Card style={styles.card}>
         <Choice title={t('home_recommend_import_config')} value={importRecommend} onChange={setImportRecommend}>
-          <Press hitSlop={{ top: size(28), bottom: size(28) }} onPress={() => showDefaultOfenUnitListPopup()}>
+          <Press hitSlop={{ top: size(28), bottom: size(28) }} onPress={() => showDefaultOftenUnitListPopup()}>
             <Text style={styles.link}>{t('preview')}</Text>
           </Press>
         </Choice>

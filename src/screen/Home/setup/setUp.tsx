@@ -5,7 +5,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, markHome } from '#/core/account/session';
 import { setHomeRecommendSettingPopupShown } from '#/core/storage/settings';
 import { loadHomePage } from '../load';
-import { showDefaultOfenUnitListPopup } from './DefaultFavourites';
+import { showDefaultOftenUnitListPopup } from './DefaultFavourites';
 import { RecommendSettings, type SetUp } from './RecommendSettings';
 
 let openFor: string | undefined;
@@ -41,5 +41,5 @@ export async function offerRecommendSettings(homeId: string) {
 
 export async function importDefaultFavourites() {
   const isSameHome = markHome();
-  if ((await showDefaultOfenUnitListPopup({ needConfirm: true })) && isSameHome()) await applyDefaultFavourites();
+  if ((await showDefaultOftenUnitListPopup({ needConfirm: true })) && isSameHome()) await applyDefaultFavourites();
 }

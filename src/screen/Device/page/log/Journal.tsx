@@ -9,7 +9,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../context';
+import { usePageDevice } from '../context';
 import { entriesOf, logLines, type LogEntry, type LogLine } from './logLines';
 import { TimelineLine } from './TimelineLine';
 
@@ -38,7 +38,7 @@ type Props = {
 
 /** A device's log, day by day. */
 export default function Journal({ params, frontTag = true }: Props) {
-  const { uuid = '' } = useDevice();
+  const { uuid } = usePageDevice();
   // A swipe that only peeks at the tab asks for nothing.
   const [seen, setSeen] = useState(frontTag);
   if (frontTag && !seen) setSeen(true);

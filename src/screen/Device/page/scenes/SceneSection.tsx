@@ -13,7 +13,7 @@ import type { SceneRecord } from '#/service/records';
 import { makeStyles, schemeOf } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { SceneCard } from '../../tile/SceneCard';
-import { useDevice } from '../context';
+import { usePageDevice } from '../context';
 import { sceneActions } from '../../tile/sceneActions';
 import { SceneGrid } from './SceneGrid';
 import { SceneTabs } from './SceneTabs';
@@ -23,7 +23,7 @@ export function SceneSection() {
   const styles = useStyles();
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
-  const { uuid: deviceId = '', roomId } = useDevice();
+  const { uuid: deviceId, roomId } = usePageDevice();
   const { data, failed, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
   const [manual, setManual] = useState(true);
   const [unfolded, setUnfolded] = useState(false);

@@ -10,7 +10,7 @@ import { kindOf, type Kind } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../context';
+import { usePageDevice } from '../context';
 import { loadSeries } from './loadSeries';
 import { periodAround, periodKinds, type Period } from './period';
 import { StatPeriodPicker } from './StatPeriodPicker';
@@ -18,7 +18,7 @@ import { StatPeriodPicker } from './StatPeriodPicker';
 /** What a sensor has measured, or a meter has counted, by week, month or year. */
 export function StatisticsSection() {
   const t = useText();
-  const { statistics } = kindOf(useDevice().pageType);
+  const { statistics } = kindOf(usePageDevice().pageType);
   return statistics ? <Charts {...statistics} /> : <CommonEmptyView type="common" title={t('no_data')} />;
 }
 
@@ -26,8 +26,8 @@ function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
-  const device = useDevice();
-  const { uuid: deviceId = '' } = device;
+  const device = usePageDevice();
+  const { uuid: deviceId } = device;
   const [period, setPeriod] = useState(() => periodAround('week', new Date()));
   const asked = funs.length > 1 ? funs : funs.filter((funNo) => checkHasFun(device, funNo));
 

@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceTimer } from '#/service/device';
 import { makeStyles } from '#/theme/theme';
-import { useDevice } from '../context';
+import { usePageDevice } from '../context';
 import { getFunName, repeatText, timeText } from './timerTexts';
 
 const [ON, OFF] = [1, 2];
@@ -19,7 +19,7 @@ type Props = { timer: DeviceTimer; onSwitched: (status: number) => void; onDelet
 export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { uuid: deviceId = '', categoryId } = useDevice();
+  const { uuid: deviceId, categoryId } = usePageDevice();
   const alone = useOneAtATime();
   /** The switch moves at once, and comes back when the service refuses. */
   const [asked, setAsked] = useState<number>();

@@ -14,7 +14,7 @@ import { goTo } from '#/navigation/goTo';
 import { newTimer } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 import { makeStyles } from '#/theme/theme';
-import { useDevice } from '../context';
+import { usePageDevice } from '../context';
 import { DeviceTimerRow } from './DeviceTimerRow';
 
 /** The device's timers. They are edited on a screen of their own. */
@@ -22,7 +22,7 @@ export function TimersSection() {
   const styles = useStyles();
   const t = useText();
   const navigation = useNavigation();
-  const { uuid: deviceId = '' } = useDevice();
+  const { uuid: deviceId } = usePageDevice();
   const { data, loading, failed, reload, update } = useLoad(
     async () => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }) : undefined),
     [deviceId],

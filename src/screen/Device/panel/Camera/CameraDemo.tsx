@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 
 type Action = readonly [glyph: GlyphName, color: string, label: TextKey];
 
@@ -24,7 +24,7 @@ const doorRows: Action[][] = [[turn, ['camera_opendoor', '#EAD65B', 'open1'], ta
 export default function CameraDemo() {
   const styles = useStyles();
   const t = useText();
-  const pageType = useDevice().pageType?.toLowerCase() ?? '';
+  const pageType = usePageDevice().pageType?.toLowerCase() ?? '';
   return (
     <Press activeOpacity={1} style={styles.page} onPress={() => toast(t('demo_tip'), 'center')}>
       {['yscamera', 'ysdooraccess', 'ysdooraccessg'].includes(pageType) ? (

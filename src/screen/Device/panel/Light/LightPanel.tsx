@@ -3,7 +3,7 @@ import { kindOf } from '#/device/kinds';
 import { isSwitchedOn } from '#/device/lamp/lamp';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 import { PowerPill } from '../kit/PowerPill';
 import { lightKinds, type LightKind } from './kinds';
 import { LampBlock } from './LampBlock';
@@ -19,7 +19,7 @@ export default function LightPanel() {
   const { size } = useLook();
   const { bottom } = useScreenScale();
   const { lying, gap } = useStage();
-  const { pageType } = useDevice();
+  const { pageType } = usePageDevice();
   const kind: LightKind = kinds[kindOf(pageType).panel ?? ''] ?? lightKinds.DefaultLight;
   const { rules, captioned, corner = [], below = [], besidePill: Beside } = kind;
   const props = useLamp(rules);

@@ -4,19 +4,19 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { useFun } from '#/core/home/useFun';
 import { gangsOf } from '#/device/lamp/plain';
 import { useText } from '#/locales/text';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 import { ChannelGrid } from '../kit/ChannelGrid';
 import { PowerPill } from '../kit/PowerPill';
 
 /** A wall switch with several gangs, and perhaps one key for all. */
 export default function MultiLightSwitch() {
   const t = useText();
-  const device = useDevice();
+  const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
   const master = useFun(device, 'switch');
   const channels = gangsOf(device).map(({ funNo, number }) => {
     const on = checkTrueOrFalse(values[funNo]);
-    return { key: funNo, name: t('switch_number', { number }), on, onPress: () => applyWrites(device.uuid ?? '', [{ funNo, value: !on }]) };
+    return { key: funNo, name: t('switch_number', { number }), on, onPress: () => applyWrites(device.uuid, [{ funNo, value: !on }]) };
   });
   return (
     <ChannelGrid channels={channels}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useDeviceFunValMap, type FunValMap } from '#/core/home/values';
 import { firstView, type Lamp, type LampRules, type View } from '#/device/lamp/lamp';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 
 /** What every piece of a light's panel is handed. */
 export type LampProps = {
@@ -14,7 +14,7 @@ export type LampProps = {
 
 /** Joins the page's device, its live values and the panel's own view. */
 export function useLamp(rules: LampRules): LampProps {
-  const device = useDevice();
+  const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
   const following = (view: View, before: FunValMap) => ({
     seen: values,
@@ -28,6 +28,6 @@ export function useLamp(rules: LampRules): LampProps {
     lamp: { device, values, view },
     rules,
     choose: (change) => setState((state) => ({ ...state, view: { ...state.view, ...change } })),
-    write: (writes) => applyWrites(device.uuid ?? '', writes),
+    write: (writes) => applyWrites(device.uuid, writes),
   };
 }

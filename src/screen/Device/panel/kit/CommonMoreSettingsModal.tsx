@@ -6,7 +6,7 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 import { PanelSheet, type Opened } from './PanelSheet';
 
 /** The sheet behind a panel's more button, in the page's colour. Its children are widgets of the kit. */
@@ -14,7 +14,7 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
   const styles = useStyles();
   const { theme, size, scheme } = useLook();
   const t = useText();
-  const { sheetColors: tint, hasBg, pageType } = useDevice();
+  const { sheetColors: tint, hasBg, pageType } = usePageDevice();
 
   function close() {
     onClose();

@@ -6,7 +6,7 @@ import { Slider } from '#/common/slide/Slider';
 import { checkHasFun, checkHasFuns } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 import { PanelCard, PanelTitle } from './PanelCard';
 import { useSurface } from './surface';
 import { useFunKey } from './useFunKey';
@@ -31,7 +31,7 @@ export function CommonSliderItem({ funNo, title, icon, iconClick, disabled = fal
   const styles = useStyles();
   const { theme, size } = useLook();
   const { track } = useSurface();
-  const device = useDevice();
+  const device = usePageDevice();
   const slider = useFunSlider(funNo, { step: 0 });
   const steps = isVol && checkHasFuns(device, ['volplus', 'volsub']);
   const slides = !steps || checkHasFun(device, 'vol');

@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 import { CommonMoreSettingsModal } from './CommonMoreSettingsModal';
 import { PowerPill } from './PowerPill';
 
@@ -30,7 +30,7 @@ export function CommonSwitchItem({ switchVal, onPress, showBtn = true, disabled,
   const styles = useStyles();
   const { scheme, size } = useLook();
   const t = useText();
-  const device = useDevice();
+  const device = usePageDevice();
   const power = useFun(device, 'switch');
   const on = switchVal ?? power.on;
   const [open, setOpen] = useState(false);

@@ -3,7 +3,7 @@ import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 import { CommonTextBtn } from './CommonTextBtn';
 import { PanelCard, Untinted } from './PanelCard';
 
@@ -14,7 +14,7 @@ export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const t = useText();
-  const device = useDevice();
+  const device = usePageDevice();
   const present = funNoList.filter((funNo) => checkHasFun(device, funNo));
   if (present.length === 0) return null;
   const width = size([654, 318][present.length - 1] ?? 206);

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { BottomModal } from '#/common/ask/BottomModal';
 import { gradient } from '#/platform/gradient';
-import { DeviceInfoContext, useDevice } from '../../page/context';
+import { DeviceInfoContext, usePageDevice } from '../../page/context';
 import { SurfaceContext } from './surface';
 
 export type Opened = { visible: boolean; onClose: () => void };
@@ -11,7 +11,7 @@ export type Tint = readonly [string, string];
 
 /** A panel's sheet. It lies outside the page, so it takes the page's device along. */
 export function PanelSheet({ tint, style, children, ...sheet }: ComponentProps<typeof BottomModal> & { tint?: Tint }) {
-  const device = useDevice();
+  const device = usePageDevice();
   return (
     <BottomModal inTurn={false} {...sheet} style={[style, tint && gradient(`linear-gradient(180deg, ${tint.join(', ')})`)]}>
       <DeviceInfoContext value={device}>

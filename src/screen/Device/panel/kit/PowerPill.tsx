@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 
 type Props = {
   on: boolean;
@@ -18,7 +18,7 @@ export function PowerPill({ on, lamp = false, disabled = false, onPress }: Props
   const styles = useStyles();
   const t = useText();
   const { scheme } = useLook();
-  const white = useDevice().hasBg || (lamp && !on && scheme === 'dark');
+  const white = usePageDevice().hasBg || (lamp && !on && scheme === 'dark');
   const state = `${on ? 'on' : 'off'}${white ? 'Coloured' : ''}` as const;
   return (
     <Press disabled={disabled} style={[styles.pill, styles[state], disabled && styles.dimmed]} onPress={() => onPress()}>

@@ -6,7 +6,7 @@ import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import type { PictureName } from '#/img/picture';
 import { makeStyles, schemeOf, useLook } from '#/theme/theme';
-import { useDevice } from '../../page/context';
+import { usePageDevice } from '../../page/context';
 
 type Props = {
   name: string;
@@ -25,7 +25,7 @@ type Props = {
 export function ValueButtons({ name, funNo, order = [], clearable = false, glyph, pictures, round = false }: Props) {
   const styles = useStyles();
   const { size } = useLook();
-  const device = useDevice();
+  const device = usePageDevice();
   const fun = useFun(device, funNo);
   const entries = getDeviceFunValidValsArray(device, funNo).sort((one, other) => order.indexOf(one.value) - order.indexOf(other.value));
   if (entries.length === 0) return null;

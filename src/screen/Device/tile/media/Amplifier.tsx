@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDevice } from '#/core/home/useDevice';
-import { changeDeviceFunVal } from '#/core/home/control';
+import { applyWrites } from '#/core/home/control';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useFun } from '#/core/home/useFun';
 import { checkHasFun, checkHasFuns, getDeviceFunConfig } from '#/device/funs';
@@ -45,7 +45,7 @@ export function Amplifier({ playerId }: { playerId: string }) {
   const mute = useFun(amplifier, 'mute');
   if (!amplifier) return null;
 
-  const send = (funNo: string, value: number | true) => changeDeviceFunVal(amplifier.uuid, funNo, value, true);
+  const send = (funNo: string, value: number | true) => applyWrites(amplifier.uuid, [{ funNo, value, hold: true }]);
   if (checkHasFun(amplifier, 'vol'))
     return (
       <VolumeBar

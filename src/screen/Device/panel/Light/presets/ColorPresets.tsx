@@ -6,7 +6,7 @@ import { colorName, colorPreset, SLOTS, storedPreset, type ColorPreset } from '#
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { useDevice } from '../../../page/context';
+import { usePageDevice } from '../../../page/context';
 import { editable } from './PresetTile';
 
 type Props = { onPressItem?: (preset: ColorPreset) => void };
@@ -26,7 +26,7 @@ export function ColorPresets({ onPressItem }: Props) {
 function Dot({ slot, onPressItem }: Props & { slot: number }) {
   const styles = useStyles();
   const t = useText();
-  const { uuid: deviceId = '', pageType } = useDevice();
+  const { uuid: deviceId, pageType } = usePageDevice();
   const stored = storedPreset('rgb', useLightQuickOperateColorBtn(deviceId, slot), useLightQuickOperateBtn(deviceId, slot));
   const preset = colorPreset(stored, slot);
   const title = t(pageType?.toLowerCase() === 'hsvlight' ? 'color_control' : 'rgb_setting');

@@ -5,17 +5,18 @@ import { confirm } from '#/common/ask/confirm';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { PresetSheet, SheetRow } from './PresetSheet';
 import { PresetTile, PresetTiles } from './PresetTile';
-import { getPresets, importHomePresets, savePresets, type Light } from './slots';
+import { getPresets, importHomePresets, savePresets } from './slots';
 
 /** What concerns all six presets: their layout, a copy for other lights, and where new ones come from. */
-export function MoreSheet({ device, isGridMode, onClose }: { device: Light; isGridMode: boolean; onClose: () => void }) {
+export function MoreSheet({ device, isGridMode, onClose }: { device: DeviceRecord; isGridMode: boolean; onClose: () => void }) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const deviceId = device.uuid ?? '';
+  const deviceId = device.uuid;
   const [presets] = useState(() => getPresets(device));
   const [grid, setGrid] = useState(isGridMode);
 

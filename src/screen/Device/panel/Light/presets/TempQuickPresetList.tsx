@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
-import { changeDeviceFunVal } from '#/core/home/control';
+import { applyWrites } from '#/core/home/control';
 import { useLightQuickOperateTempGridMode } from '#/core/storage/settings';
 import { presetRanges, SLOTS, type LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useDevice } from '../../../page/context';
+import { usePageDevice } from '../../../page/context';
 import { EditSheet } from './EditSheet';
 import { MoreSheet } from './MoreSheet';
 import { PresetTile, PresetTiles } from './PresetTile';
@@ -20,8 +20,8 @@ export function TempQuickPresetList({ onPressItem }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const device = useDevice();
-  const deviceId = device.uuid ?? '';
+  const device = usePageDevice();
+  const deviceId = device.uuid;
   const grid = useLightQuickOperateTempGridMode(deviceId);
   const [edited, setEdited] = useState<{ slot: number; preset: LightPreset }>();
   const [more, setMore] = useState(false);
@@ -44,7 +44,7 @@ export function TempQuickPresetList({ onPressItem }: Props) {
           preset={edited.preset}
           ranges={presetRanges(device)}
           deviceId={deviceId}
-          onTry={(temp) => changeDeviceFunVal(deviceId, 'temp', temp, true)}
+          onTry={(temp) => applyWrites(deviceId, [{ funNo: 'temp', value: temp, hold: true }])}
           onSave={(preset, others) => savePreset([deviceId, ...others], edited.slot, preset)}
           onClose={() => setEdited(undefined)}
         />
@@ -55,7 +55,7 @@ export function TempQuickPresetList({ onPressItem }: Props) {
 }
 
 function Slot({ slot, grid, onPressItem, onEdit }: Props & { slot: number; grid: boolean; onEdit: (preset: LightPreset) => void }) {
-  const preset = usePreset(useDevice(), slot);
+  const preset = usePreset(usePageDevice(), slot);
   return <PresetTile preset={preset} grid={grid} onPress={() => onPressItem?.(preset)} onEdit={() => onEdit(preset)} />;
 }
 

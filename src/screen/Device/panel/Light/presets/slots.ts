@@ -12,16 +12,14 @@ import { defaultPreset, homePresets, normalisePreset, presetRanges, SLOTS, store
 import { textNow, useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 
-export type Light = Partial<DeviceRecord>;
-
-export function usePreset(light: Light, slot: number) {
-  const id = light.uuid ?? '';
+export function usePreset(light: DeviceRecord, slot: number) {
+  const id = light.uuid;
   const stored = storedPreset('temp', useLightQuickOperateTempBtn(id, slot), useLightQuickOperateBtn(id, slot));
   return normalisePreset(stored, defaultPreset(slot, useText()), presetRanges(light));
 }
 
-export function getPresets(light: Light) {
-  const id = light.uuid ?? '';
+export function getPresets(light: DeviceRecord) {
+  const id = light.uuid;
   return SLOTS.map((slot) => {
     const stored = storedPreset('temp', getLightQuickOperateTempBtn(id, slot), getLightQuickOperateBtn(id, slot));
     return normalisePreset(stored, defaultPreset(slot, textNow), presetRanges(light));
@@ -38,9 +36,9 @@ export function savePresets(deviceIds: readonly string[], presets: readonly Ligh
 }
 
 /** A home without presets changes nothing. Rejects, with nothing written, when they can't be read. */
-export async function importHomePresets(light: Light) {
+export async function importHomePresets(light: DeviceRecord) {
   const presets = homePresets(await ServiceApi.getHomeConfig({}, { loading: true }));
   if (presets.length === 0) return;
   for (const slot of SLOTS)
-    savePreset([light.uuid ?? ''], slot, normalisePreset(presets[slot], defaultPreset(slot, textNow), presetRanges(light)));
+    savePreset([light.uuid], slot, normalisePreset(presets[slot], defaultPreset(slot, textNow), presetRanges(light)));
 }
