@@ -70,5 +70,5 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
     if (wanted && (signedIn || !needsLogin(wanted))) wanted = undefined;
     return dropQuestions;
   }, [signedIn]);
-  return <Navigation routes={signedIn ? mainRoutes : loginRoutes} initialState={initialState} onTop={showAddress} />;
+  return <Navigation routes={signedIn ? mainRoutes : loginRoutes} initialState={initialState} swipeBack={!signedIn} onTop={showAddress} />;
 }

@@ -24,12 +24,14 @@ const Stack = createStackNavigator();
 type Props = {
   routes: Record<string, RouteRow>;
   initialState: InitialState;
+  /** Gives Android the swipe back that iOS always has. */
+  swipeBack?: boolean;
   /** Hears of the route on top, at the start and at each change, with those of its parameters that are no secret. */
   onTop?: (name: string, params: ReturnType<typeof publicParams>) => void;
 };
 
 /** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */
-export function Navigation({ routes, initialState, onTop }: Props) {
+export function Navigation({ routes, initialState, swipeBack = false, onTop }: Props) {
   const { scheme, theme } = useLook();
   const still = useReducedMotion();
   const container = useNavigationContainerRef<ParamListBase>();
@@ -57,24 +59,26 @@ export function Navigation({ routes, initialState, onTop }: Props) {
       onReady={report}
       onStateChange={report}
     >
-      <RouteStack routes={routes} still={still} />
+      <RouteStack routes={routes} still={still} swipeBack={swipeBack} />
     </NavigationContainer>
   );
 }
 
-function cardOptions(row: RouteRow | undefined, still: boolean): StackNavigationOptions {
+function cardOptions(row: RouteRow | undefined, still: boolean, swipeBack: boolean): StackNavigationOptions {
   // Phones keep their own transition; the browser's would be none.
   const sideways = os === 'web' ? 'slide_from_right' : 'default';
   return {
     headerShown: false,
     animation: still ? 'none' : row?.vertical ? 'slide_from_bottom' : sideways,
+    // Left unset, it would go off together with the animation under Reduce Motion.
+    gestureEnabled: os === 'ios' || (os === 'android' && swipeBack),
     freezeOnBlur: true,
     // Without it a page grows with its content in the browser, in place of scrolling inside the window.
     cardStyle: { flex: 1, overflow: 'hidden' },
   };
 }
 
-function RouteStack({ routes, still }: { routes: Props['routes']; still: boolean }) {
+function RouteStack({ routes, still, swipeBack }: { routes: Props['routes']; still: boolean; swipeBack: boolean }) {
   const draw = ({ route: { name, params } }: { route: RouteProp<ParamListBase> }) =>
     name === 'TabStack' ? (
       <OnlyOnTop>
@@ -84,7 +88,7 @@ function RouteStack({ routes, still }: { routes: Props['routes']; still: boolean
       <Route name={name} row={routes[name] ?? {}} params={params as Params | undefined} />
     );
   return (
-    <Stack.Navigator screenOptions={({ route }) => cardOptions(routes[route.name], still)}>
+    <Stack.Navigator screenOptions={({ route }) => cardOptions(routes[route.name], still, swipeBack)}>
       {Object.keys(routes).map((name) => (
         <Stack.Screen key={name} name={name}>
           {draw}
