@@ -1,3 +1,4 @@
+import { Camera } from 'expo-camera';
 import { PermissionsAndroid, Platform } from 'react-native';
 
 const onAndroid = {
@@ -8,8 +9,14 @@ const onAndroid = {
 
 export type Permission = keyof typeof onAndroid;
 
-/** Whether there is nothing to ask. iOS asks by itself at the first use. */
-export const isAllowed = async (permission: Permission) => Platform.OS === 'ios' || PermissionsAndroid.check(onAndroid[permission]);
+/** Whether there is nothing to ask. On iOS only the camera needs asking: the system asks for the microphone at its first use. */
+export async function isAllowed(permission: Permission) {
+  if (Platform.OS !== 'ios') return PermissionsAndroid.check(onAndroid[permission]);
+  return permission !== 'camera' || (await Camera.getCameraPermissionsAsync()).granted;
+}
 
 /** Lets the system ask the user. */
-export const askSystem = async (permission: Permission) => (await PermissionsAndroid.request(onAndroid[permission])) === 'granted';
+export async function askSystem(permission: Permission) {
+  if (Platform.OS !== 'ios') return (await PermissionsAndroid.request(onAndroid[permission])) === 'granted';
+  return permission !== 'camera' || (await Camera.requestCameraPermissionsAsync()).granted;
+}

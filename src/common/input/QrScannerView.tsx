@@ -54,6 +54,10 @@ export function QrScannerView({ handleScanData, extra }: Props) {
   const calm = useReducedMotion();
   const [allowed, setAllowed] = useState<boolean>();
   useEffect(() => void askPermission('camera', 'hint', 'app_camera_permisson').then(setAllowed), []);
+  const [failed, setFailed] = useState(false);
+  // Another app may have held the camera, so it is tried again when the screen comes back.
+  if (failed && !inFront) setFailed(false);
+  const problem = allowed === false ? t('app_camera_permisson') : failed ? t('camera_unavailable') : undefined;
 
   function pass(code: string | undefined) {
     if (code && navigation.isFocused()) handleScanData(code);
@@ -61,11 +65,11 @@ export function QrScannerView({ handleScanData, extra }: Props) {
 
   return (
     <View style={styles.scanner}>
-      {allowed && inFront ? <CodeScanner style={StyleSheet.absoluteFill} onCode={pass} /> : null}
+      {allowed && inFront ? <CodeScanner style={StyleSheet.absoluteFill} onCode={pass} onError={() => setFailed(true)} /> : null}
       <View style={styles.middle}>
-        <View style={[styles.frame, allowed === false && styles.refused]}>
-          {allowed === false ? <Text style={styles.words}>{t('app_camera_permisson')}</Text> : null}
-          {allowed && !calm ? <MotionView style={[styles.line, sweeping]} /> : null}
+        <View style={[styles.frame, problem ? styles.withProblem : null]}>
+          {problem ? <Text style={styles.words}>{problem}</Text> : null}
+          {allowed && !failed && !calm ? <MotionView style={[styles.line, sweeping]} /> : null}
         </View>
         {extra}
       </View>
@@ -96,7 +100,7 @@ const useStyles = makeStyles((_, size) => ({
     borderColor: '#919191',
     backgroundColor: 'rgba(255, 255, 255, 0.1)',
   },
-  refused: { justifyContent: 'center' },
+  withProblem: { justifyContent: 'center' },
   // Its upper edge is the line, its height the way.
   line: { width: 250, height: 200, borderTopWidth: 1, borderColor: '#00FF00' },
   band: { height: 100, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
