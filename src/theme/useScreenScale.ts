@@ -5,12 +5,13 @@ import { useLook } from './theme';
 /** In design units, without the status bar. */
 export const HEADER_HEIGHT = 88;
 
-/** The window's measures in points. `safeHeight` is what a page has for its content between header and home indicator. */
+/** The window's measures in points. `safeWidth` and `safeHeight` are what a page has for its content, below the header and inside the safe areas. */
 export function useScreenScale() {
   const { size } = useLook();
   const { width, height } = useWindow();
-  const { top, bottom } = useSafeAreaInsets();
-  return { screenWidth: width, screenHeight: height, top, bottom, safeHeight: height - size(HEADER_HEIGHT) - top - bottom };
+  const { top, bottom, left, right } = useSafeAreaInsets();
+  const safeHeight = height - size(HEADER_HEIGHT) - top - bottom;
+  return { screenWidth: width, screenHeight: height, top, bottom, left, safeWidth: width - left - right, safeHeight };
 }
 
 /** A tablet or a lying window, which is 1500 units wide. */

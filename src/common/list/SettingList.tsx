@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
+import { PageBody } from '../page/PageBody';
 import { Card } from './Card';
 import { ListSettingItem, type Props as RowProps } from './ListSettingItem';
 
@@ -26,16 +27,18 @@ export function SettingList({ groups, children }: Props) {
   // By count, not by height: a row that unfolds must not send its card to the other side.
   const onLeft = isWide && cards.length > 1 ? Math.ceil(cards.length / 2) : 0;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[isWide && styles.columns, { paddingBottom: bottom + size(40) }]}
-    >
-      {onLeft > 0 ? <View style={styles.column}>{cards.slice(0, onLeft)}</View> : null}
-      <View style={isWide && styles.column}>
-        {cards.slice(onLeft)}
-        {children ? <View style={styles.foot}>{children}</View> : null}
-      </View>
-    </ScrollView>
+    <PageBody>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[isWide && styles.columns, { paddingBottom: bottom + size(40) }]}
+      >
+        {onLeft > 0 ? <View style={styles.column}>{cards.slice(0, onLeft)}</View> : null}
+        <View style={isWide && styles.column}>
+          {cards.slice(onLeft)}
+          {children ? <View style={styles.foot}>{children}</View> : null}
+        </View>
+      </ScrollView>
+    </PageBody>
   );
 }
 
@@ -66,8 +69,8 @@ export function SettingCard({ title, note, rows }: SettingGroup) {
 
 const useStyles = makeStyles((theme, size) => ({
   columns: { flexDirection: 'row', justifyContent: 'center' },
-  // Each is as wide as a phone; their margins overlap, which leaves 20 between two cards.
-  column: { width: size(750), marginHorizontal: -size(18) },
+  // Each is as wide as a phone, less a side safe area; their margins overlap, which leaves 20 between two cards.
+  column: { width: size(750), flexShrink: 1, marginHorizontal: -size(18) },
   title: { marginTop: size(36), marginHorizontal: size(58), fontSize: size(28), color: theme.title },
   titled: { marginTop: size(16) },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },

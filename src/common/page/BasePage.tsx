@@ -8,6 +8,7 @@ import { CommonEmptyView } from './CommonEmptyView';
 import { CommonImage } from '../display/CommonImage';
 import { HeaderBar } from './HeaderBar';
 import { HeaderBackButton, HeaderRightButton, type RightButton } from './HeaderButtons';
+import { PageBody } from './PageBody';
 
 type HeaderProps = {
   headerTitle?: string;
@@ -48,7 +49,7 @@ export function BasePage({ customHeader, showHeader = true, showNoHeader = true,
     <View style={[styles.page, bottomSafe && { paddingBottom: bottom + size(20) }]}>
       <Backdrop {...rest} />
       {customHeader ?? <View style={(showHeader || showNoHeader) && { paddingTop: top }}>{showHeader ? <Header {...rest} /> : null}</View>}
-      {showEmpty ? <CommonEmptyView type="common" /> : <View style={[styles.content, style]}>{children}</View>}
+      <PageBody>{showEmpty ? <CommonEmptyView type="common" /> : <View style={[styles.content, style]}>{children}</View>}</PageBody>
     </View>
   );
 }

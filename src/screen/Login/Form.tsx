@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageBody } from '#/common/page/PageBody';
 import { useWindow } from '#/platform/window';
 
 /** A phone on its side has no height to spend on air. */
@@ -11,19 +12,19 @@ export function useIsLow() {
 
 /** Keeps fields above the keyboard, and lets the first tap reach a button while it is open. */
 export function Form({ children }: { children: ReactNode }) {
-  const { top, bottom, left, right } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.form}>
+    <PageBody>
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}
+        contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
       >
         {children}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </PageBody>
   );
 }
 
-const styles = StyleSheet.create({ form: { flex: 1 }, content: { flexGrow: 1, alignItems: 'center' } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, alignItems: 'center' } });

@@ -23,14 +23,14 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
-  const { screenWidth, top, bottom } = useScreenScale();
+  const { safeWidth, top, bottom } = useScreenScale();
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
   const groups = groupsOf(devices, useDeviceList(), useLayerList()).filter(({ room }) => !darkRooms.includes(room));
 
   const column = size(unitSizes.wide.w);
   const gap = column - 2 * size(unitSizes.square.w);
-  const width = screenWidth > 2 * column + gap ? 2 * column + gap : column;
+  const width = safeWidth > 2 * column + gap ? 2 * column + gap : column;
 
   function switchOff({ room, devices: inRoom }: Group) {
     changeCategoryFun(

@@ -19,10 +19,10 @@ type Props = { color: string; share: number; lowered?: number };
 /** The light that the lamp throws on the whole page. */
 export function LampGlow({ color, share, lowered = 0 }: Props) {
   const { scheme, size } = useLook();
-  const { screenWidth, top } = useScreenScale();
+  const { safeWidth, left, top } = useScreenScale();
   const { lying, zoom, gap } = useStage();
   const [width, height] = [size(1100 * zoom), size(1270 * zoom)];
-  const middle = { x: screenWidth / (lying ? 4 : 2), y: top + size(2 * HEADER_HEIGHT + gap + lowered + 300 * zoom) };
+  const middle = { x: left + safeWidth / (lying ? 4 : 2), y: top + size(2 * HEADER_HEIGHT + gap + lowered + 300 * zoom) };
   const place = { position: 'absolute', left: middle.x - width / 2, top: middle.y - height / 2, width, height } as const;
   const { h, s } = hex2Hsv(color);
   // On a white page a pure colour would look like paint.
