@@ -1,4 +1,4 @@
-import { zoneMoment } from '#/core/format/zone';
+import { zoneTimestamp } from '#/core/format/zone';
 import type { DeviceTimer } from '#/service/device';
 import { DAY, midnightOf, MINUTE, ownZone } from '../cloud/calendar';
 import { SUNRISE, SUNSET } from '../cloud/weather';
@@ -26,7 +26,9 @@ function firings(timer: Timer, from: number, to: number) {
   const weekday = (day: number) => String((new Date(day).getUTCDay() + 6) % 7);
   return [today - DAY, today]
     .filter((day) => repeatType !== 2 || repeatDays.split(',').includes(weekday(day)))
-    .flatMap((day) => steps.map((step) => ({ at: zoneMoment(zone, day + step.after), funVal: step.funVal, last: step === steps.at(-1) })))
+    .flatMap((day) =>
+      steps.map((step) => ({ at: zoneTimestamp(zone, day + step.after), funVal: step.funVal, last: step === steps.at(-1) })),
+    )
     .filter(({ at }) => from < at && at <= to);
 }
 

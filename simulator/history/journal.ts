@@ -1,5 +1,5 @@
 // What has happened to devices: what really did since the home started, and before that a past that is worked out when asked.
-import { zoneClock, zoneMoment } from '#/core/format/zone';
+import { zoneClock, zoneTimestamp } from '#/core/format/zone';
 import type { FunEntry, FunValues } from '#/service/records';
 import { DAY, HOUR, midnightOf, MINUTE } from '../cloud/calendar';
 import { funOf, isOn, numberOf } from '../device/behaviour';
@@ -77,7 +77,7 @@ function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: FunEnt
     .slice(0, PAST_ROWS)
     .map((clock, row) => ({
       id: `${device.deviceId}-${funNo}-${row}`,
-      at: zoneMoment(zone, clock),
+      at: zoneTimestamp(zone, clock),
       funNo,
       funVal: String(valueAt(clock, row)),
       cause: fun.canControl ? causes[Math.floor(Math.abs(chance(row + 1)) * causes.length)] : undefined,

@@ -1,4 +1,4 @@
-import { zoneClock, zoneMoment } from '#/core/format/zone';
+import { zoneClock, zoneTimestamp } from '#/core/format/zone';
 import type { Statistics } from '#/service/stat';
 import { DAY, HOUR, zoneOf } from '../cloud/calendar';
 import type { Context } from '../cloud/context';
@@ -33,7 +33,7 @@ const answer =
       spans.set(span(clock), value);
     }
     const field = figure === 'counted' ? 'val' : 'maxVal';
-    return { list: [...spans].map(([clock, value]) => ({ time: zoneMoment(zone, clock), [field]: Number(value.toFixed(2)) })) };
+    return { list: [...spans].map(([clock, value]) => ({ time: zoneTimestamp(zone, clock), [field]: Number(value.toFixed(2)) })) };
   };
 
 export const stat: Handlers<'stat'> = {

@@ -8,7 +8,7 @@ import { appId, appVersion, os } from '#/platform/deviceInfo';
 import { emitNativeEvent } from '#/platform/nativeEvents';
 import { secure } from '#/platform/secure';
 import { serviceBases } from '#/platform/serviceBases';
-import { copiesStore, store } from '#/platform/storage';
+import { cacheStore, store } from '#/platform/storage';
 import { timeZone } from '#/platform/timeZone';
 import { unguessable } from '#/platform/unguessable';
 
@@ -23,7 +23,7 @@ function installId() {
 /** The phone and the screen, as the core gets them. */
 export const appHost: Host = {
   store,
-  copies: copiesStore,
+  cache: cacheStore,
   secure,
   bases: serviceBases,
   os,

@@ -22,7 +22,7 @@ export type ToastPlace = 'center' | 'bottom';
 export type Host = {
   store: Store;
   /** Offline copies lie apart, so that making room for one never costs a setting. */
-  copies: Store;
+  cache: Store;
   secure: SecureStore;
   /** Where the cloud service answers, without a slash at the end. */
   bases: { production: string; test: string };

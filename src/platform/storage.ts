@@ -2,4 +2,4 @@ import { createMMKV } from 'react-native-mmkv';
 import type { Store } from '#/core/host';
 
 export const store: Store = createMMKV({ id: 'settings' });
-export const copiesStore: Store = createMMKV({ id: 'copies' });
+export const cacheStore: Store = createMMKV({ id: 'copies' });

@@ -9,4 +9,4 @@ const storeUnder = (prefix: string): Store => ({
 });
 
 export const store = storeUnder('settings.');
-export const copiesStore = storeUnder('copies.');
+export const cacheStore = storeUnder('copies.');

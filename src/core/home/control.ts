@@ -1,7 +1,7 @@
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
 import { markHome } from '../account/session';
-import { announceValues, getDeviceFunValMap, moment, storeValues } from './values';
+import { announceValues, getDeviceFunValMap, nextTimestamp, storeValues } from './values';
 
 export type FunVal = string | number | boolean;
 
@@ -49,7 +49,7 @@ function passesHold(deviceId: string, funNo: string, value: unknown) {
     return true;
   }
   if (!hold.last) takeLastWhenOver(deviceId, funNo, hold);
-  hold.last = { value, asOf: moment() };
+  hold.last = { value, asOf: nextTimestamp() };
   return false;
 }
 

@@ -2,14 +2,14 @@ import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
 import { getHomeId } from '../account/session';
 import { createHomeStore } from './HomeStore';
-import { chunkedShelf } from './shelves';
+import { chunkedStorage } from './listStorage';
 import { storable } from './storable';
-import { announceValues, dropValues, LONG_AGO, storeValues } from './values';
+import { announceValues, dropValues, CACHE_TIMESTAMP, storeValues } from './values';
 
-const shelf = chunkedShelf<DeviceRecord>('deviceListMap', storable);
+const storage = chunkedStorage<DeviceRecord>('deviceListMap', storable);
 
 export const deviceListCache = createHomeStore({
-  shelf,
+  storage,
   newAt: 'end',
   recordKey: 'device_refresh_',
   listKey: 'devices_refresh',
@@ -28,7 +28,7 @@ const takeValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
 type Merging = {
   skipValues?: boolean;
   skipSaving?: boolean;
-  /** The `moment` at which the record was asked for. */
+  /** The `nextTimestamp` at which the record was asked for. */
   asOf?: number;
 };
 
@@ -56,7 +56,7 @@ export const refreshDevicePartObjWithOutVal = (uuid: string, part: Partial<Devic
 export function updatePartDeviceListRunCache(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
   for (const device of devices ?? []) {
     if (!device?.uuid) continue;
-    if (asOf !== LONG_AGO || !deviceListCache.get(device.uuid)) deviceListCache.merge(device, asOf);
+    if (asOf !== CACHE_TIMESTAMP || !deviceListCache.get(device.uuid)) deviceListCache.merge(device, asOf);
     takeValues(device, asOf);
   }
 }
@@ -67,7 +67,7 @@ export function delDevice(deviceId: string) {
 }
 
 /** Empties the stored list; memory stays as it is. */
-export const removeDeviceListCache = () => void shelf.write(getHomeId(), []);
+export const removeDeviceListCache = () => void storage.write(getHomeId(), []);
 
 const byLocalId = new WeakMap<readonly DeviceRecord[], Map<string, DeviceRecord>>();
 

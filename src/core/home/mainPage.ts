@@ -1,15 +1,15 @@
 import { UnitType, type MainPageInfo, type MainPageUnit } from '#/service/main';
 import { addListener, emitMsg, wakeFollowers } from '../events/bus';
-import { ownCopy } from '../request/ownCopy';
+import { cacheEntry } from '../request/offlineFirst';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
 import { useBusValue } from '../events/useBusValue';
 import { updatePartDeviceListRunCache } from './devices';
 import { getScene, updateScenesCache } from './scenes';
 import { storable } from './storable';
-import { LONG_AGO } from './values';
+import { CACHE_TIMESTAMP } from './values';
 
-const copy = ownCopy<MainPageInfo>('getMainPage');
+const copy = cacheEntry<MainPageInfo>('getMainPage');
 let known: { page: MainPageInfo | undefined } | undefined;
 
 /** The current home's last main page: of this run, or else the stored one. It is there before any answer. */
@@ -20,7 +20,7 @@ export const useMainPage = () => useBusValue(['main_page_refresh'], getLastMainP
 export const devicesOf = (page: MainPageInfo) => page.list?.flatMap((unit) => (unit.type === UnitType.device ? unit.unit : []));
 
 /** So that a favourite scene has a name before the whole list has come. */
-export function takeUnknownScenes(page: MainPageInfo, asOf: number) {
+export function mergeUnknownScenes(page: MainPageInfo, asOf: number) {
   const unknown = page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : []));
   updateScenesCache(unknown, false, asOf);
 }
@@ -29,15 +29,15 @@ export function takeUnknownScenes(page: MainPageInfo, asOf: number) {
 export function readCachedMainPage() {
   const page = getLastMainPage();
   if (!page?.homeId) return undefined;
-  updatePartDeviceListRunCache(devicesOf(page), LONG_AGO);
-  takeUnknownScenes(page, LONG_AGO);
+  updatePartDeviceListRunCache(devicesOf(page), CACHE_TIMESTAMP);
+  mergeUnknownScenes(page, CACHE_TIMESTAMP);
   if (page.weather) setSunTime(page.weather);
   return page;
 }
 
 const storableUnit = (unit: MainPageUnit) => (unit.type === UnitType.device && unit.unit ? { ...unit, unit: storable(unit.unit) } : unit);
 
-export function keepMainPage(page: MainPageInfo) {
+export function setMainPage(page: MainPageInfo) {
   known = { page };
   emitMsg('main_page_refresh');
   if (getHomeId()) copy.keep({ ...page, list: page.list?.map(storableUnit), recomList: page.recomList?.map(storableUnit) });

@@ -184,7 +184,7 @@ test('edits reach the record only when they worked, and passwords reach no plain
   expect(phone.getDeviceCacheByDeviceId(deviceId)).toMatchObject({ name: 'Reading lamp', properties: { login_pwd: 'hunter2' } });
   await phone.ServiceApi.getDeviceDetail({ deviceId });
   phone.saveHomeNow();
-  expect([...phone.store.settings.values(), ...phone.store.copies.values()].join()).not.toContain('hunter2');
+  expect([...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('hunter2');
 });
 
 test('a configuration write waits for the device, and a refused one polls nothing', async () => {

@@ -6,7 +6,7 @@ import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/se
 import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
 import { deviceListCache } from './devices';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
-import { dropUnconfirmedValues, moment, storeValues } from './values';
+import { dropUnconfirmedValues, nextTimestamp, storeValues } from './values';
 
 /** The service's stamp of a list's last change. */
 type Stamp = string | number | null | undefined;
@@ -18,7 +18,7 @@ let valuesAskedAt = 0;
 /** Reloads all values of the home, and says whether that worked. */
 export async function refreshDeviceAllVal() {
   if (!getHomeId()) return false;
-  const [isSameHome, asOf] = [markHome(), moment()];
+  const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {});
   if (fault && isSameHome()) emitMsg('home_load_failed');
@@ -70,7 +70,7 @@ onHomeSwitch(() => (running = undefined));
  * Downloads the devices unless the stamp says that we have them. `full` also drops unlisted ones and reloads all values,
  * unless the list is the same and they have been asked for since the stamp was (`asOf`).
  */
-export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = moment()) {
+export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
   if (!getHomeId()) return;
   if (deviceListCache.load() && isCurrent(stamp, getDeviceListLastTime()) && deviceListCache.getList().length) {
     emitMsg('devices_refresh', {});

@@ -5,10 +5,10 @@ import { getHomeId, useHomeId } from '../account/session';
 import { json, setting } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
 import { createHomeStore } from './HomeStore';
-import { singleShelf } from './shelves';
+import { singleKeyStorage } from './listStorage';
 
 export const sceneListCache = createHomeStore({
-  shelf: singleShelf<SceneRecord>('sceneList'),
+  storage: singleKeyStorage<SceneRecord>('sceneList'),
   newAt: 'front',
   recordKey: 'scene_refresh_',
   listKey: 'scene_refresh',

@@ -118,7 +118,7 @@ test('a switch saves what waits for the home that is left, and brings it back wi
   phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
   phone.setHomeId('other');
   expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
-  expect([...phone.store.settings.values(), ...phone.store.copies.values()].join()).not.toContain('hunter2');
+  expect([...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('hunter2');
   phone.setHomeId('h');
   expect([ids(phone.getDeviceList()), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([
     ['900'],

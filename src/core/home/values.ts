@@ -1,5 +1,5 @@
 import { emitMsg, wakeFollowers } from '../events/bus';
-import { copies } from '../request/copies';
+import { offlineCache } from '../request/offlineCache';
 import { text } from '../request/readers';
 import { getHomeId, getLoginNumber, onHomeSwitch } from '../account/session';
 import { useBusValue } from '../events/useBusValue';
@@ -13,14 +13,14 @@ const NONE: FunValMap = Object.freeze({});
 const values = new Map<string, FunValMap>();
 
 /** The moment of which each value is true. One without is only remembered from the last run. */
-const moments = new Map<string, Map<string, number>>();
+const timestamps = new Map<string, Map<string, number>>();
 let clock = 0;
 
 /** Take it before asking the service: the answer then leaves alone what was pushed or controlled meanwhile. */
-export const moment = () => ++clock;
+export const nextTimestamp = () => ++clock;
 
 /** The moment of an offline copy: it only fills gaps. */
-export const LONG_AGO = -1;
+export const CACHE_TIMESTAMP = -1;
 
 export const getDeviceFunValMap = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
 export const getCurFunVal = (deviceId: string | undefined, funNo: string) => getDeviceFunValMap(deviceId)[funNo] ?? '';
@@ -41,14 +41,14 @@ function replace(deviceId: string, next: FunValMap | undefined) {
 }
 
 /** Stores values that were true at a moment, and says whether any changed. It posts nothing. */
-export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = moment()) {
+export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = nextTimestamp()) {
   const old = getDeviceFunValMap(deviceId);
-  const known = moments.get(deviceId) ?? new Map<string, number>();
-  moments.set(deviceId, known);
+  const known = timestamps.get(deviceId) ?? new Map<string, number>();
+  timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
   for (const [funNo, value] of entries) {
     if (funNo in old && (known.get(funNo) ?? 0) > asOf) continue;
-    if (asOf !== LONG_AGO) known.set(funNo, asOf);
+    if (asOf !== CACHE_TIMESTAMP) known.set(funNo, asOf);
     if (!isEqual(old[funNo], value)) (next ??= { ...old })[funNo] = asText(value);
   }
   if (!next) return false;
@@ -63,14 +63,14 @@ export function announceValues(deviceId: string) {
 }
 
 export function dropValues(deviceId: string) {
-  moments.delete(deviceId);
+  timestamps.delete(deviceId);
   replace(deviceId, undefined);
   remembering.soon();
 }
 
 export function clearDeviceFunVal() {
   for (const deviceId of values.keys()) replace(deviceId, undefined);
-  moments.clear();
+  timestamps.clear();
 }
 
 // The last known values, so that the next start has something true to draw before the service answers.
@@ -89,19 +89,19 @@ function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolea
 const remembering = coalesced(() => {
   if (!owner?.homeId || owner.login !== getLoginNumber()) return;
   const harmless = (funNo: string, value: string) => value.length <= LONGEST && !isSecretFun(funNo);
-  copies.set(owner.homeId, LAST_VALUES, Object.fromEntries([...values].map(([id, map]) => [id, filtered(map, harmless)])));
+  offlineCache.set(owner.homeId, LAST_VALUES, Object.fromEntries([...values].map(([id, map]) => [id, filtered(map, harmless)])));
 }, 2000);
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };
-  const last = (copies.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, FunValMap>;
+  const last = (offlineCache.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, FunValMap>;
   for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
 }
 
 /** Once the service has told all values: what is still only remembered no longer exists. */
 export function dropUnconfirmedValues() {
   for (const [deviceId, map] of values) {
-    const confirmed = filtered(map, (funNo) => moments.get(deviceId)?.has(funNo) ?? false);
+    const confirmed = filtered(map, (funNo) => timestamps.get(deviceId)?.has(funNo) ?? false);
     if (confirmed === map) continue;
     replace(deviceId, Object.keys(confirmed).length ? confirmed : undefined);
     remembering.soon();

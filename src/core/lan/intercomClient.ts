@@ -1,6 +1,6 @@
 import { askThird, defaultErrorToastMsg, type Reply } from '../request/client';
 import { host } from '../host';
-import type { Ask, Fields } from '../request/http';
+import type { RequestOptions, Fields } from '../request/http';
 import { lanAddress } from './lanAddress';
 import { setForceUseHttpReq } from './lanRequest';
 import { record, text } from '../request/readers';
@@ -12,7 +12,7 @@ export type IntercomAnswer<T = unknown> = Partial<Reply> & { retcode?: number; d
 const PORT = 8080;
 const LOGIN_EXPIRED = -100;
 
-async function askIntercom(hostAddress: string, path: string, ask: Ask, renews = true): Promise<IntercomAnswer> {
+async function askIntercom(hostAddress: string, path: string, ask: RequestOptions, renews = true): Promise<IntercomAnswer> {
   const address = lanAddress(hostAddress, PORT);
   if (!address || !path.startsWith('/')) return { code: '404', fault: 'format' };
   const answer = ((await askThird(`http://${address}${path}`, ask)) ?? {}) as IntercomAnswer;

@@ -1,6 +1,6 @@
-import { settleOnce, type Ending } from './settleOnce';
+import { settleOnce, type StopOptions } from './settleOnce';
 
-type Polling<Answer, T> = Ending & {
+type Polling<Answer, T> = StopOptions & {
   ask: () => Promise<Answer>;
   /** In ms; the first question leaves after one such wait, and none waits for the one before. */
   every: number;

@@ -1,11 +1,11 @@
-export type Ending = {
+export type StopOptions = {
   /** In ms. */
   limit?: number;
   signal?: AbortSignal;
 };
 
 /** The first result, or nothing at the limit or on abort. `begin` gives the function that ends its work. */
-export function settleOnce<T>({ limit, signal }: Ending, begin: (settle: (result?: T) => void) => () => void) {
+export function settleOnce<T>({ limit, signal }: StopOptions, begin: (settle: (result?: T) => void) => () => void) {
   if (signal?.aborted) return Promise.resolve(undefined);
   return new Promise<T | undefined>((resolve) => {
     const giveUp = () => settle();

@@ -1,8 +1,8 @@
 import { addListener } from '../events/bus';
 import type { BusEventKey, BusEvents } from '../events/events';
-import { settleOnce, type Ending } from './settleOnce';
+import { settleOnce, type StopOptions } from './settleOnce';
 
-type Waiting<Key extends BusEventKey, T> = Ending & {
+type Waiting<Key extends BusEventKey, T> = StopOptions & {
   on: Key;
   /** The result, or `undefined` to go on waiting. */
   until: (payload: BusEvents[Key]) => T | undefined;

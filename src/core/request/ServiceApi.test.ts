@@ -112,7 +112,7 @@ test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s never gives an o
   expect(await ask(0)).toEqual(first);
   const renewed = await ask(1);
   expect(renewed).not.toEqual(first);
-  expect([...phone.store.copies.values(), await home.read('/operator/state')].join()).not.toContain(`"${renewed.password}"`);
+  expect([...phone.store.cache.values(), await home.read('/operator/state')].join()).not.toContain(`"${renewed.password}"`);
 
   await home.close();
   // The second time, the phone already knows that the service is away.

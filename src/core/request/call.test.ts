@@ -134,7 +134,7 @@ describe('offline copies', () => {
 
   test('with a password lie in the secure store', async () => {
     await (await held(() => phone.call({ ...row, secure: true }, { id: 'd1' }))).answer(ok('482913'));
-    expect(phone.store.copies.size).toBe(0);
+    expect(phone.store.cache.size).toBe(0);
     expect([...phone.store.secrets.values()].join()).toContain('482913');
   });
 });
@@ -145,7 +145,7 @@ test('an answer that comes after a home switch reaches its caller and nothing el
   phone.setHomeId('B');
   expect(await late.answer(ok('of A'))).toEqual({ value: 'of A' });
   expect(effect).not.toHaveBeenCalled();
-  expect(phone.store.copies.size).toBe(0);
+  expect(phone.store.cache.size).toBe(0);
 });
 
 test.each([

@@ -1,9 +1,9 @@
 import { fieldsOf, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
-import { askService, noNetAndLocalEnable, tellFailure, type Reply } from './client';
-import { copies, secretCopies } from './copies';
+import { askService, noNetAndLocalEnable, showFailure, type Reply } from './client';
+import { offlineCache, secureOfflineCache } from './offlineCache';
 import { isInternetSucc } from '../globals';
 import { host } from '../host';
-import { asText, type Ask, type Fields } from './http';
+import { asText, type RequestOptions, type Fields } from './http';
 import { getHomeId, markHome } from '../account/session';
 
 export type CallOptions = {
@@ -19,7 +19,7 @@ export type CallOptions = {
 export type Effect<R extends Row> = (answer: AnswerOf<R>, fields: FieldsOf<R>) => unknown;
 
 /** The request that a row makes of some fields, or nothing when they would change its path. */
-function requestOf(row: Row, given: Fields): { path: string; ask: Ask } | undefined {
+function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions } | undefined {
   let path = row.paths ? row.paths[String(given.kind)] : row.path;
   if (typeof path !== 'string') return undefined;
   const query: Record<string, unknown> = {};
@@ -40,8 +40,8 @@ function requestOf(row: Row, given: Fields): { path: string; ask: Ask } | undefi
 }
 
 /** A row's offline copy for some field values, in the current home. */
-export function copyOf(row: Row, given: Fields) {
-  const [homeId, store] = [getHomeId(), row.secure ? secretCopies : copies];
+export function cachedResponse(row: Row, given: Fields) {
+  const [homeId, store] = [getHomeId(), row.secure ? secureOfflineCache : offlineCache];
   const values = [...(row.paths ? [given.kind] : []), ...fieldsOf(row).map(({ name }) => given[name])];
   // A gap between values keeps its place, or the scene 5 and the template 5 would share a copy.
   while (values.length && values.at(-1) == null) values.pop();
@@ -63,7 +63,7 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force =
   if (!row.cache) return askService(request.path, request.ask) as Promise<Answer>;
 
   const isSameHome = markHome();
-  const copy = copyOf(row, fields as Fields);
+  const copy = cachedResponse(row, fields as Fields);
   const kept = !force && noNetAndLocalEnable() ? await copy.read() : undefined;
   if (kept) return kept as Answer;
   const reply = await askService(request.path, request.ask);
@@ -81,7 +81,7 @@ export function settle<R extends Row>(row: R, reply: Reply, { silent = false }: 
   if (kind === 'ignored') return give();
   if (kind === 'reply' || (ok && kind === 'envelope')) return give(reply);
   if (ok || kind === 'soft') return give(ok ? reply.obj : undefined);
-  if (!silent && kind !== 'silent') tellFailure(reply, kind === 'standard' ? 'center' : 'bottom');
+  if (!silent && kind !== 'silent') showFailure(reply, kind === 'standard' ? 'center' : 'bottom');
   return Promise.reject(reply);
 }
 

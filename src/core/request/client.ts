@@ -3,7 +3,7 @@ import { isInternetSucc, netInfo } from '../globals';
 import { host } from '../host';
 import { dropNulls } from './dropNulls';
 import { text } from './readers';
-import { HttpError, request, type Ask, type Fault, type Fields } from './http';
+import { HttpError, request, type RequestOptions, type Fault, type Fields } from './http';
 import { getHomeId, getToken, signOut } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
@@ -43,7 +43,7 @@ export function getConfig() {
 export const noNetAndLocalEnable = () =>
   !isInternetSucc && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
 
-const stamped = (ask: Ask): Ask => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
+const stamped = (ask: RequestOptions): RequestOptions => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
 
 function failed(error: unknown): Reply<never> {
   const fault = error instanceof HttpError ? error.fault : 'format';
@@ -52,14 +52,14 @@ function failed(error: unknown): Reply<never> {
 }
 
 /** A failure that also counts against the network. A write that was only slow or refused doesn't. */
-function lost(error: unknown, { method = 'GET' }: Ask) {
+function lost(error: unknown, { method = 'GET' }: RequestOptions) {
   const reply = failed(error);
   if (reply.fault === 'offline' || method === 'GET') isConnect = false;
   return reply;
 }
 
 /** Asks the cloud service. It never rejects: what didn't arrive is an envelope with the code "404". */
-export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
+export async function askService(path: string, ask: RequestOptions = {}): Promise<Reply> {
   const { headers } = getConfig();
   try {
     if (!base) throw new HttpError('offline');
@@ -83,7 +83,7 @@ export async function askService(path: string, ask: Ask = {}): Promise<Reply> {
 }
 
 /** Asks a device or a service of others, which get none of our headers. It gives their JSON, or an envelope with the code "404". */
-export async function askThird(url: string, ask: Ask = {}): Promise<unknown> {
+export async function askThird(url: string, ask: RequestOptions = {}): Promise<unknown> {
   try {
     const answer = await request(url, stamped(ask));
     isConnect = true;
@@ -102,6 +102,6 @@ export const thirdPost = (url: string, body: unknown, presharedKey = '') =>
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 
 /** Tells the user why the service didn't do it. */
-export function tellFailure(reply: Reply, place?: 'center' | 'bottom') {
+export function showFailure(reply: Reply, place?: 'center' | 'bottom') {
   if (reply.fault !== 'stale') host.toast(reply.msg || defaultErrorToastMsg(), place);
 }

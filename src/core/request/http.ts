@@ -11,7 +11,7 @@ export class HttpError extends Error {
 
 export type Fields = Readonly<Record<string, unknown>>;
 
-export type Ask = {
+export type RequestOptions = {
   method?: 'GET' | 'POST';
   query?: Fields;
   form?: Fields;
@@ -43,7 +43,10 @@ export function parse(text: string, status: number): unknown {
 }
 
 /** Sends one request and gives the JSON of its answer, for a reader to check. */
-export async function request(url: string, { method, query, form, json, headers, signal, limit = 10_000 }: Ask = {}): Promise<unknown> {
+export async function request(
+  url: string,
+  { method, query, form, json, headers, signal, limit = 10_000 }: RequestOptions = {},
+): Promise<unknown> {
   // Phones have neither `AbortSignal.timeout` nor `AbortSignal.any` for sure.
   const ending = new AbortController();
   const end = () => ending.abort();

@@ -65,7 +65,7 @@ function writeText(key: string, value: string | undefined) {
       write();
     } catch {
       // In a browser all stores share their room, and offline copies can be fetched again.
-      for (const copy of host.copies.getAllKeys()) host.copies.remove(copy);
+      for (const copy of host.cache.getAllKeys()) host.cache.remove(copy);
       write();
     }
     unsaved.delete(key);

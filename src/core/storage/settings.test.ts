@@ -51,14 +51,14 @@ test('a sign-out that the secure store refuses to write still holds after a rest
 });
 
 test('in a full store, older offline copies make room for new ones, and all of them for a setting', async () => {
-  const phone = await startPhone({ store: createStore(320), load: () => import('../request/copies') });
-  for (const name of ['a', 'b', 'c']) phone.copies.set('H', name, name.repeat(100));
-  expect(['a', 'b', 'c'].filter((name) => phone.copies.get('H', name))).toEqual(['b', 'c']);
-  phone.copies.set('H', 'c', 'c'.repeat(400));
-  expect(phone.copies.get('H', 'c')).toBeUndefined();
-  phone.copies.set('H', 'd', 'd'.repeat(200));
+  const phone = await startPhone({ store: createStore(320), load: () => import('../request/offlineCache') });
+  for (const name of ['a', 'b', 'c']) phone.offlineCache.set('H', name, name.repeat(100));
+  expect(['a', 'b', 'c'].filter((name) => phone.offlineCache.get('H', name))).toEqual(['b', 'c']);
+  phone.offlineCache.set('H', 'c', 'c'.repeat(400));
+  expect(phone.offlineCache.get('H', 'c')).toBeUndefined();
+  phone.offlineCache.set('H', 'd', 'd'.repeat(200));
   expect(phone.setCityListStorage(['x'.repeat(200)])).toBe(true);
-  expect(phone.store.copies.size).toBe(0);
+  expect(phone.store.cache.size).toBe(0);
 });
 
 test('only another home is a switch, and stores hear of it before any listener', async () => {

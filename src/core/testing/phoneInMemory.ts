@@ -4,13 +4,13 @@ import type { Host, SecureStore, Store, ToastPlace } from '../host';
 
 /** All that a phone keeps when the app ends. `room` is how many characters settings and copies may take together, as in a browser. */
 export function createStore(room = Infinity) {
-  return { settings: new Map<string, string>(), copies: new Map<string, string>(), secrets: new Map<string, string>(), room };
+  return { settings: new Map<string, string>(), cache: new Map<string, string>(), secrets: new Map<string, string>(), room };
 }
 
 export type PhoneStore = ReturnType<typeof createStore>;
 
 function storeOn(texts: Map<string, string>, all: PhoneStore): Store {
-  const used = () => [...all.settings.values(), ...all.copies.values()].reduce((sum, text) => sum + text.length, 0);
+  const used = () => [...all.settings.values(), ...all.cache.values()].reduce((sum, text) => sum + text.length, 0);
   return {
     getString: (key) => texts.get(key),
     set(key, value) {
@@ -42,7 +42,7 @@ export function phoneInMemory({ url, store = createStore(), os = 'web', bridges 
   const nativeEvents: { name: string; payload: unknown }[] = [];
   const host: Host = {
     store: storeOn(store.settings, store),
-    copies: storeOn(store.copies, store),
+    cache: storeOn(store.cache, store),
     secure: secureOn(store.secrets),
     bases: url ? { production: `${url}/app`, test: `${url}/test` } : { production: '', test: '' },
     os,

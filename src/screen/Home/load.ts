@@ -3,7 +3,7 @@ import { addListener } from '#/core/events/bus';
 import { openMainPage } from '#/core/channel/catchUp';
 import { startGetHostIp } from '#/core/channel/local';
 import { sleep } from '#/core/format/check';
-import { getLastMainPage, keepMainPage } from '#/core/home/mainPage';
+import { getLastMainPage, setMainPage } from '#/core/home/mainPage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, getToken, markHome, setHomeId } from '#/core/account/session';
 import { getHomeRecommendSettingPopupShown } from '#/core/storage/settings';
@@ -37,7 +37,7 @@ async function refreshPart<Part extends 'weather' | 'banners'>(part: Part, ask: 
   const isSameHome = markHome();
   const value = await ask();
   const page = getLastMainPage();
-  if (value && page && isSameHome()) keepMainPage({ ...page, [part]: value });
+  if (value && page && isSameHome()) setMainPage({ ...page, [part]: value });
 }
 
 export const refreshWeather = () => void refreshPart('weather', ServiceApi.getWeather);

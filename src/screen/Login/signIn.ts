@@ -1,5 +1,5 @@
 import { toast } from '#/common/ask/toast';
-import { tellFailure, type Reply } from '#/core/request/client';
+import { showFailure, type Reply } from '#/core/request/client';
 import { syncMemberIdToNative } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getToken, setToken } from '#/core/account/session';
@@ -20,7 +20,7 @@ export function refuses(wrong: TextKey | undefined) {
 
 /** Tells why the service didn't do it, if it didn't. */
 export function failed(reply: Reply) {
-  if (reply.code !== '200') tellFailure(reply, 'center');
+  if (reply.code !== '200') showFailure(reply, 'center');
   return reply.code !== '200';
 }
 
@@ -42,7 +42,7 @@ export async function returnToLogin(token?: string) {
 export async function signInByPassword(loginName: string, password: string) {
   const reply = await ServiceApi.loginIn({ loginName, password, loginType: isEmail(loginName) ? 2 : 1 }, { loading: true });
   if (reply.obj?.token) await enter(reply.obj.token);
-  else tellFailure(reply, 'center');
+  else showFailure(reply, 'center');
 }
 
 async function enterOrBind(bindTag: Binding['bindTag'], asked: Promise<{ token?: string; bindId?: string } | undefined>) {

@@ -2,12 +2,12 @@ import { category, type CategoryDetailInfo } from '#/service/category';
 import { call, type CallOptions } from '../call';
 import { updatePartDeviceListRunCache } from '../../home/devices';
 import { storable } from '../../home/storable';
-import { offlineFirst, ownCopy } from '../ownCopy';
+import { offlineFirst, cacheEntry } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
 import { splitFileName } from './room';
 
 const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields, options) => {
-  const copy = ownCopy<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
+  const copy = cacheEntry<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
   return offlineFirst(category.getCategoryDetail, fields, options, {
     kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
     take(detail, asOf) {

@@ -3,12 +3,12 @@ import type { DeviceRecord } from '#/service/records';
 import { call, type CallOptions } from '../call';
 import { getDeviceCacheByDeviceId, updateDeviceCache } from '../../home/devices';
 import { storable } from '../../home/storable';
-import { offlineFirst, ownCopy } from '../ownCopy';
+import { offlineFirst, cacheEntry } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
 
 const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, options) => {
   const deviceId = String(fields.deviceId);
-  const copy = ownCopy<DeviceRecord>(`getDeviceDetail_${deviceId}`);
+  const copy = cacheEntry<DeviceRecord>(`getDeviceDetail_${deviceId}`);
   return offlineFirst(device.getDeviceDetail, fields, options, {
     kept: () => copy.read() ?? getDeviceCacheByDeviceId(deviceId),
     afterFailure: false,

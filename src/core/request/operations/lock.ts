@@ -1,6 +1,6 @@
 import { dsm } from '#/service/dsm';
 import { gatelock } from '#/service/gatelock';
-import { call, copyOf, type CallOptions } from '../call';
+import { call, cachedResponse, type CallOptions } from '../call';
 
 type PasswordRow = typeof dsm.getDynamicPassword | typeof gatelock.getDJPassword;
 
@@ -10,7 +10,7 @@ const password =
   ({ deviceId, regenerate }: { deviceId: string; regenerate: 0 | 1 }, options?: CallOptions) =>
     regenerate
       ? call({ ...row, cache: undefined }, { deviceId, regenerate }, options, (obj) =>
-          copyOf(row, { deviceId, regenerate: 0 }).keep({ code: '200', obj }),
+          cachedResponse(row, { deviceId, regenerate: 0 }).keep({ code: '200', obj }),
         )
       : call(row, { deviceId, regenerate }, options);
 

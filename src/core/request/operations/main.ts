@@ -4,10 +4,10 @@ import { call } from '../call';
 import type { Reply } from '../client';
 import { globalData } from '../../globals';
 import { getDeviceList, updatePartDeviceListRunCache } from '../../home/devices';
-import { devicesOf, keepMainPage, readCachedMainPage, takeUnknownScenes } from '../../home/mainPage';
+import { devicesOf, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
-import { offlineFirst } from '../ownCopy';
+import { offlineFirst } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
 import { setSunTime } from '../../format/time';
@@ -23,12 +23,12 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
   // A failure has been told, and the stored floors stay.
   if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
   updatePartDeviceListRunCache(devicesOf(page), asOf);
-  takeUnknownScenes(page, asOf);
+  mergeUnknownScenes(page, asOf);
   void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   globalData.supportHttpPost = page.supportHttpPost ?? false;
   if (page.weather) setSunTime(page.weather);
-  keepMainPage(page);
+  setMainPage(page);
 }
 
 /** Screens draw `useMainPage()`, not what this gives: that may be the late answer for a home that was left. */

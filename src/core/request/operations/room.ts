@@ -5,7 +5,7 @@ import { updatePartDeviceListRunCache } from '../../home/devices';
 import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
 import { updateScenesCache } from '../../home/scenes';
 import { storable } from '../../home/storable';
-import { offlineFirst, ownCopy } from '../ownCopy';
+import { offlineFirst, cacheEntry } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
 
 let floorsAsOf = 0;
@@ -24,7 +24,7 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
 export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBaseList({}, options);
 
 const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) => {
-  const copy = ownCopy<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
+  const copy = cacheEntry<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
   return offlineFirst(room.getRoomList, fields, options, {
     kept: () => [copy.read()].find((kept) => kept?.rooms?.length),
     take: copy.keep,
@@ -32,7 +32,7 @@ const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) =
 };
 
 const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) => {
-  const copy = ownCopy<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
+  const copy = cacheEntry<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
   return offlineFirst(room.getRoomDetail, fields, options, {
     kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
     take(detail, asOf) {

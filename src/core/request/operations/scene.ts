@@ -2,7 +2,7 @@ import { ai } from '#/service/ai';
 import type { FieldsOf, ResultOf } from '#/service/row';
 import { call, type CallOptions } from '../call';
 import { updateSceneCache } from '../../home/scenes';
-import { moment } from '../../home/values';
+import { nextTimestamp } from '../../home/values';
 
 type Catalogue = typeof ai.getConActSelectList | typeof ai.getConFunInfo | typeof ai.getActFunInfo;
 
@@ -17,7 +17,7 @@ const listedTypes = [1, 2, 3, 9, 10];
 
 /** With `notify`, what shows this one scene is drawn again. */
 function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
-  const asOf = moment();
+  const asOf = nextTimestamp();
   return call(
     ai.getSceneDetail,
     { sceneId },

@@ -1,15 +1,15 @@
 import type { AnswerOf, FieldsOf, ResultOf, Row } from '#/service/row';
 import { send, settle, withLoading, type CallOptions } from './call';
 import { noNetAndLocalEnable } from './client';
-import { copies } from './copies';
+import { offlineCache } from './offlineCache';
 import { isInternetSucc } from '../globals';
-import { moment } from '../home/values';
+import { nextTimestamp } from '../home/values';
 import { getHomeId, markHome } from '../account/session';
 
 /** The offline copy of that name in the current home. What is kept lies in the clear: devices go through `storable`. */
-export const ownCopy = <T>(name: string) => ({
-  read: () => copies.get(getHomeId(), name) as T | undefined,
-  keep: (answer: T) => copies.set(getHomeId(), name, answer),
+export const cacheEntry = <T>(name: string) => ({
+  read: () => offlineCache.get(getHomeId(), name) as T | undefined,
+  keep: (answer: T) => offlineCache.set(getHomeId(), name, answer),
 });
 
 type OfflineFirst<T> = {
@@ -32,7 +32,7 @@ export async function offlineFirst<R extends Row>(
 ): Promise<ResultOf<R>> {
   const early = !options.force && noNetAndLocalEnable() ? kept() : undefined;
   if (early) return early as ResultOf<R>;
-  const [isSameHome, asOf] = [markHome(), moment()];
+  const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   const reply = await withLoading(options.loading, () => send(row, fields));
   if (reply.code !== '200') {
     const late = afterFailure && !isInternetSucc && isSameHome() ? kept() : undefined;

@@ -1,7 +1,7 @@
 type Entry = { removedAt?: number; fields: Map<string, { value: unknown; asOf: number }> };
 
-/** What has been heard of single records, and of which `moment` it is true: answers and pushes overtake each other. */
-export function createNews() {
+/** What has been heard of single records, and of which `nextTimestamp` it is true: answers and pushes overtake each other. */
+export function createChangeLog() {
   const entries = new Map<string, Entry>();
   const entryOf = (id: string) => entries.get(id) ?? (entries.set(id, { fields: new Map() }).get(id) as Entry);
   return {

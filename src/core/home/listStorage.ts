@@ -3,7 +3,7 @@ import { number, optionalText, setting } from '../storage/setting';
 export type Keyed = { uuid: string };
 
 /** Where a home's records lie between two starts. */
-export type Shelf<T> = {
+export type ListStorage<T> = {
   /** Nothing when they are missing or damaged. */
   read(homeId: string): T[] | undefined;
   /** Says whether the store took all of them. */
@@ -26,7 +26,7 @@ function unpack<T extends Keyed>(text = ''): T[] | undefined {
 }
 
 /** All records under one key. */
-export function singleShelf<T extends Keyed>(name: string): Shelf<T> {
+export function singleKeyStorage<T extends Keyed>(name: string): ListStorage<T> {
   const all = setting((homeId: string) => `${name}_${homeId}`, optionalText());
   return { read: (homeId) => unpack(all.get(homeId)), write: (homeId, records) => all.set(homeId, pack(records)) };
 }
@@ -36,7 +36,7 @@ const CHUNK = 100;
 const MOST_CHUNKS = 1000;
 
 /** A hundred records a key, so that changing one doesn't write thousands. */
-export function chunkedShelf<T extends Keyed>(name: string, storable: (record: T) => T): Shelf<T> {
+export function chunkedStorage<T extends Keyed>(name: string, storable: (record: T) => T): ListStorage<T> {
   const count = setting((homeId: string) => `${name}ChunkCount_${homeId}`, number());
   const chunk = setting((homeId: string, index: number) => `${name}Chunk_${homeId}_${index}`, optionalText());
   const earlierForm = setting((homeId: string) => `${name}_${homeId}`, optionalText());

@@ -21,14 +21,14 @@ function unpack(read: () => string | null | undefined): Copy | undefined {
 const pack = (body: unknown) => JSON.stringify({ at: Date.now(), login: getLoginNumber(), body } satisfies Copy);
 
 function dropOlderHalf() {
-  const copies = host.copies.getAllKeys().map((key) => ({ key, at: unpack(() => host.copies.getString(key))?.at ?? 0 }));
+  const copies = host.cache.getAllKeys().map((key) => ({ key, at: unpack(() => host.cache.getString(key))?.at ?? 0 }));
   copies.sort((a, b) => a.at - b.at);
-  for (const { key } of copies.slice(0, Math.ceil(copies.length / 2))) host.copies.remove(key);
+  for (const { key } of copies.slice(0, Math.ceil(copies.length / 2))) host.cache.remove(key);
 }
 
 function tryToStore(key: string, text: string) {
   try {
-    host.copies.set(key, text);
+    host.cache.set(key, text);
     return true;
   } catch {
     return false;
@@ -36,8 +36,8 @@ function tryToStore(key: string, text: string) {
 }
 
 /** Answers kept for a time without a network, each under its home and its name. */
-export const copies = {
-  get: (homeId: string, name: string) => unpack(() => host.copies.getString(keyOf(homeId, name)))?.body,
+export const offlineCache = {
+  get: (homeId: string, name: string) => unpack(() => host.cache.getString(keyOf(homeId, name)))?.body,
 
   set(homeId: string, name: string, body: unknown) {
     const [key, text] = [keyOf(homeId, name), pack(body)];
@@ -45,7 +45,7 @@ export const copies = {
     try {
       dropOlderHalf();
       // Larger than the whole store: the old copy would be wrong by now.
-      if (!tryToStore(key, text)) host.copies.remove(key);
+      if (!tryToStore(key, text)) host.cache.remove(key);
     } catch (error) {
       console.warn('Offline copies cannot be kept.', error);
     }
@@ -53,7 +53,7 @@ export const copies = {
 };
 
 /** The same for answers that hold a password. */
-export const secretCopies = {
+export const secureOfflineCache = {
   async get(homeId: string, name: string) {
     const text = await host.secure.get(secretKeyOf(homeId, name)).catch(() => null);
     return unpack(() => text)?.body;
