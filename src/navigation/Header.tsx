@@ -8,6 +8,7 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { headerOptions } from './headerOptions';
 import type { Params, RouteRow } from './row';
 import { HeaderSlot } from './useHeader';
@@ -15,7 +16,7 @@ import { HeaderSlot } from './useHeader';
 export function Header({ row, params }: { row: RouteRow; params?: Params }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
+  const { theme } = useLook(colors);
   const { top } = useSafeAreaInsets();
   const slot = use(HeaderSlot);
   const own = useSyncExternalStore(slot.follow, slot.get);
@@ -53,7 +54,7 @@ export function Header({ row, params }: { row: RouteRow; params?: Params }) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   leftText: { paddingLeft: size(28) },
   pill: {
     minWidth: size(120),
@@ -63,7 +64,7 @@ const useStyles = makeStyles((theme, size) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(23),
-    ...gradient('linear-gradient(90deg, #49E2CA, #55A7E9)'),
+    ...gradient(theme.headerButton),
   },
   pillText: { fontSize: size(24), color: theme.btnFontColor },
 }));

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { Answers } from './Answers';
 import { Floating } from './Floating';
 import { Sheet, type SheetProps } from './Sheet';
@@ -53,8 +54,8 @@ export function ConfirmModal({ name, confirmVisible, hideConfirm, cancelFunc, co
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
-  mask: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  mask: { backgroundColor: theme.confirmMask },
   box: { width: size(600), borderRadius: size(20) },
   child: { minHeight: size(220), padding: size(20), alignItems: 'center', justifyContent: 'center' },
 }));

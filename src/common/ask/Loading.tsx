@@ -3,6 +3,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { emptySlot, show } from './show';
 
 /** Those who wait share one overlay: one each would darken the page more and more. */
@@ -47,7 +48,7 @@ function Waiting({ text }: { text?: string }) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   mask: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.loadingMask },
   box: {
     minWidth: 80,

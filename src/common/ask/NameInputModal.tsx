@@ -3,6 +3,7 @@ import { Text, View, type KeyboardTypeOptions } from 'react-native';
 import { textNow, useText } from '#/locales/text';
 import { signedNumberKeyboard } from '#/platform/keyboard';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { Answers } from './Answers';
 import { Field } from './Field';
 import { Floating } from './Floating';
@@ -89,8 +90,8 @@ function FieldBox({ title, placeholder, selected, changeValue, confirm, close, .
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
-  mask: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  mask: { backgroundColor: theme.inputMask },
   box: { width: size(600), borderRadius: size(20), backgroundColor: theme.fieldBox },
   field: { backgroundColor: theme.fieldInBox },
   body: { minHeight: size(240), padding: size(30), gap: size(36), justifyContent: 'center' },

@@ -4,6 +4,7 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { BottomModal } from './BottomModal';
 import { linkedColumns, positionsOf, type WheelData } from './pickerData';
 
@@ -43,7 +44,7 @@ function Choice({
   close,
 }: Omit<Props, 'visible'> & { name: string }) {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useLook(colors);
   const [held, setHeld] = useState(selectedValue);
   const columns = linkedColumns(selectedData, held, isCascader);
   const positions = positionsOf(columns);
@@ -74,7 +75,7 @@ function Choice({
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   sheet: { backgroundColor: theme.wheelSheet },
   choice: { paddingTop: size(20), paddingBottom: size(40) },
 }));

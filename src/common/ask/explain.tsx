@@ -5,7 +5,8 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { Sheet } from './Sheet';
 import { show } from './show';
 
@@ -72,7 +73,7 @@ function Help({ name, sections, onClose }: { name: string; sections: readonly Se
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   title: { fontSize: size(30), fontWeight: '500', color: theme.dialogTitleColor },
   question: { margin: size(40), textAlign: 'center' },
   option: {
@@ -86,7 +87,7 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(20),
     borderWidth: size(2),
     borderColor: 'transparent',
-    backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#FAFAFA',
+    backgroundColor: theme.explainCard,
   },
   on: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   words: { flex: 1, gap: size(8) },

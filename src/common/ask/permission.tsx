@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { textNow, type TextKey } from '#/locales/text';
 import { askSystem, isAllowed, type Permission } from '#/platform/permission';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { show } from './show';
 
 /** Says why the app asks, while the system's own question is open. Each caller closes the one that it opened. */
@@ -37,7 +38,7 @@ function Reason({ title, content }: { title: string; content: string }) {
 }
 
 // In points and white in both themes, like the system's question below it.
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   box: {
     alignSelf: 'center',
     width: 347,
@@ -46,7 +47,7 @@ const useStyles = makeStyles((theme, size) => ({
     padding: 15,
     gap: 10,
     borderRadius: 10,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: theme.permissionCard,
     boxShadow: theme.cardShadow,
   },
   title: { fontSize: 14, fontWeight: 'bold', color: theme.text3 },

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
-import { makeStyles, schemeOf, Theme, useLook, type AppTheme } from '#/theme/theme';
+import { makeStyles, Theme, useLook, type Scheme } from '#/theme/theme';
 import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';
 import { Sheet } from './Sheet';
 import { emptySlot, show } from './show';
@@ -12,13 +12,13 @@ const ROW = 82;
 
 /**
  * Wheels from below. Promises the confirmed entries, or undefined; `onSelect` also hears of every turn.
- * A tap beside it calls nobody. `colors` is for a page that is not in the app's theme.
+ * A tap beside it calls nobody. `scheme` is for a page that is not in the app's theme.
  */
 export function pickerShow(
   title: string | undefined,
   selectedValue: readonly Selected[],
   pickerData: PickerData,
-  colors?: AppTheme,
+  scheme?: Scheme,
   onSelect?: (entries: Entry[], confirmed: boolean, positions: number[]) => void,
   onCancel?: (entries: Entry[]) => void,
 ) {
@@ -32,7 +32,7 @@ export function pickerShow(
     else onSelect?.(entries, event === 'ok', positionsOf(columns));
   }
   const wheels = <Picker title={title} data={pickerData} start={columnsAt(pickerData, selectedValue)} tell={tell} />;
-  const picker = colors ? <Theme scheme={schemeOf(colors)}>{wheels}</Theme> : wheels;
+  const picker = scheme ? <Theme scheme={scheme}>{wheels}</Theme> : wheels;
   const layer = show<Entry[]>(() => picker, { slot: 'picker' });
   return layer.answer;
 }

@@ -1,6 +1,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { Press } from './Press';
 import { useGlide } from './useGlide';
@@ -68,7 +69,7 @@ export function SegmentedSwitch<Value>(props: Props<Value>) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   track: { alignSelf: 'center', flexDirection: 'row', backgroundColor: theme.sceneListBoxBgColor },
   outline: { position: 'absolute', inset: 0, borderWidth: size(1), borderColor: theme.segmentRim },
   accentTrack: { backgroundColor: theme.timeSelectTypeBgColor },

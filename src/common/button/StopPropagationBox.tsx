@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { Press } from './Press';
 
 type Props = {
@@ -19,9 +20,9 @@ type Props = {
 
 /** A key on a card that can be pressed itself: the card hears nothing of it. */
 export function StopPropagationBox({ label, text, childrenNode, boxStyle, textStyle, opacity, iconColor, onClick, onLongPress }: Props) {
-  const { size } = useLook();
+  const { theme, size } = useLook(colors);
   const { borderRadius } = StyleSheet.flatten(boxStyle) ?? {};
-  const backgroundColor = iconColor ?? (opacity === 0.5 ? '#B5B5B5' : '#000000');
+  const backgroundColor = iconColor ?? (opacity === 0.5 ? theme.pressedKeyPale : theme.pressedKey);
   return (
     <Press
       aria-label={label}

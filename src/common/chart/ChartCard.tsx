@@ -5,14 +5,13 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import type { Chart } from './plot';
 import { SvgChart } from './SvgChart';
 
 type Values = readonly number[];
 /** The labels, and the values of one series or of several. */
 export type ChartData = readonly [labels: readonly string[], values: Values | readonly Values[]];
-
-const barColors = { week: '#C06900', month: '#0097D4', year: '#7122E7' };
 
 type Props = {
   /** What is measured, for a screen reader. */
@@ -22,7 +21,7 @@ type Props = {
   data?: ChartData;
   unit?: string;
   /** Colours the bars. */
-  type?: keyof typeof barColors;
+  type?: 'week' | 'month' | 'year';
   /** In design units: of the card, and from its top to the picked point's words. */
   height?: number;
   paramTop?: number;
@@ -41,7 +40,7 @@ function ChartCard(props: Props & { chart: Chart }) {
   const paramTop = props.paramTop ?? (title && typeof title === 'string' ? 78 : 20);
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const [width, setWidth] = useState(0);
   const [labels, values] = data ?? [[], []];
   const series = isOneSeries(values) ? [values] : values;
@@ -65,7 +64,7 @@ function ChartCard(props: Props & { chart: Chart }) {
               name={name}
               labels={labels}
               series={series}
-              color={chart === 'bar' ? barColors[type] : theme.logo}
+              color={chart === 'bar' ? theme[`${type}Bar`] : theme.logo}
               width={width}
               height={size(height)}
               top={size(paramTop + 90)}

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { AppIcon } from '../display/AppIcon';
 import { Press } from '../button/Press';
 import { RunningText } from '../display/RunningText';
@@ -76,7 +77,7 @@ function Label({ text, on, narrow }: { text: string; on: boolean; narrow: boolea
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   title: { fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
   minor: { fontSize: size(24), color: theme.hintTextColor },
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(30), rowGap: size(22), marginTop: size(20), marginBottom: size(44) },

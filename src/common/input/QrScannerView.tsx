@@ -6,6 +6,7 @@ import { textNow, useText } from '#/locales/text';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import { CodeScanner, readCode } from '#/platform/scan';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { AppIcon } from '../display/AppIcon';
 import { systemAlert } from '../ask/confirm';
 import { Loading } from '../ask/Loading';
@@ -86,8 +87,8 @@ export function QrScannerView({ handleScanData, extra }: Props) {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
-  scanner: { flex: 1, backgroundColor: '#000000' },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  scanner: { flex: 1, backgroundColor: theme.scannerPage },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // Gives way on a phone that lies on its side.
   frame: {
@@ -97,14 +98,14 @@ const useStyles = makeStyles((_, size) => ({
     alignItems: 'center',
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: '#919191',
-    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+    borderColor: theme.scannerFrameRim,
+    backgroundColor: theme.scannerFrame,
   },
   withProblem: { justifyContent: 'center' },
   // Its upper edge is the line, its height the way.
-  line: { width: 250, height: 200, borderTopWidth: 1, borderColor: '#00FF00' },
-  band: { height: 100, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  words: { paddingHorizontal: size(40), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: '#FFFFFF' },
+  line: { width: 250, height: 200, borderTopWidth: 1, borderColor: theme.scannerLine },
+  band: { height: 100, justifyContent: 'center', backgroundColor: theme.scannerBand },
+  words: { paddingHorizontal: size(40), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.onScanner },
   album: { position: 'absolute', top: size(30), right: size(20), alignItems: 'center', gap: size(4) },
   disc: {
     width: size(60),
@@ -112,7 +113,7 @@ const useStyles = makeStyles((_, size) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(30),
-    backgroundColor: '#FFFFFF',
+    backgroundColor: theme.onScanner,
   },
-  label: { fontSize: size(22), color: '#FFFFFF' },
+  label: { fontSize: size(22), color: theme.onScanner },
 }));

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle 
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { CommonImage, type Props as ImageProps } from '../display/CommonImage';
 import { Press } from '../button/Press';
@@ -48,7 +49,7 @@ export function ListSettingItem(props: Props) {
   const { title, explain, value, toggle, icon, picture, avatar, children, topLine, bottomLine, disabled, onPicture, onHelp, onPress } =
     props;
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const t = useText();
   const ink = onPicture && styles.onPicture;
   const style = [styles.row, topLine && styles.topLine, bottomLine && styles.bottomLine, props.style];
@@ -71,7 +72,7 @@ export function ListSettingItem(props: Props) {
           </Text>
           {onHelp ? (
             <Press aria-label={`${t('help')}: ${title}`} hitSlop={size(28)} onPress={() => onHelp()}>
-              <AppIcon name="common_help" size={size(32)} color="#FB953F" />
+              <AppIcon name="common_help" size={size(32)} color={theme.helpIcon} />
             </Press>
           ) : null}
         </View>

@@ -4,6 +4,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { CommonEmptyView } from './CommonEmptyView';
 import { CommonImage } from '../display/CommonImage';
 import { HeaderBar } from './HeaderBar';
@@ -85,7 +86,7 @@ function Backdrop({ showDarkBg, showLightBg, showHomeBg }: BackdropProps) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.background },
   content: { flex: 1 },
   rightText: { fontSize: size(28) },

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, type LayoutRectangle } from 'react-native';
 import { MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { Press } from '../button/Press';
 import { useGlide } from '../button/useGlide';
 
@@ -63,7 +64,7 @@ export function TabBar({ names, index, onIndex, spread, onColour }: Props) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   bar: { flexGrow: 0 },
   tabs: { height: size(88), paddingHorizontal: size(6) },
   tab: { justifyContent: 'center', paddingHorizontal: size(22) },
@@ -72,9 +73,9 @@ const useStyles = makeStyles((theme, size) => ({
   spreadBar: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
   spreadTabs: { width: '100%', paddingHorizontal: 0 },
   spreadTab: { flex: 1, alignItems: 'center', paddingHorizontal: size(6) },
-  pale: { color: 'rgba(255, 255, 255, 0.6)' },
+  pale: { color: theme.tabOnPicture },
   white: { color: theme.btnFontColor },
-  spark: { backgroundColor: '#00FFC8' },
+  spark: { backgroundColor: theme.tabSpark },
   line: {
     position: 'absolute',
     left: -size(20),

@@ -5,6 +5,7 @@ import { adjustable } from '#/common/input/adjustable';
 import { CommonImage } from '#/common/display/CommonImage';
 import { channelsToHex, hsv2Hex, hsvToChannels, type Hsv } from '#/core/format/color';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { disc, type Hue } from './shapes';
 import { useTrack, type Tracked } from './useTrack';
 
@@ -53,12 +54,12 @@ export function ColorWheel({ name, h, s, v, wheelSize = 500, thumbSize = 50, dis
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   thumb: {
     position: 'absolute',
     borderRadius: '50%',
     borderWidth: size(3),
-    borderColor: '#EEEEEE',
-    boxShadow: '0 2px 4px rgba(46, 48, 58, 0.8)',
+    borderColor: theme.wheelThumbRim,
+    boxShadow: theme.wheelThumbShadow,
   },
 }));

@@ -1,6 +1,7 @@
 import { use, useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { HoldContext } from './hold';
 import { gridOf, toShare, toValue } from './range';
 import { asSlider } from './role';
@@ -73,7 +74,7 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
   );
 }
 
-export const useSliderStyles = makeStyles((theme, size) => ({
+export const useSliderStyles = makeStyles(colors, (theme, size) => ({
   slider: { height: size(88), justifyContent: 'center', touchAction: 'pan-y', userSelect: 'none' },
   // A phone measures a touch from the innermost view that takes it.
   drawing: { pointerEvents: 'none' },

@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { tempToRgb } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { toKelvin, toShare } from './range';
 import { ring, type OnRing } from './shapes';
 import { Slide } from './Slide';
@@ -59,10 +60,10 @@ export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 650
   );
 }
 
-const useStyles = makeStyles((theme, size) => {
+const useStyles = makeStyles(colors, (theme, size) => {
   const round = { alignItems: 'center', justifyContent: 'center', borderRadius: '50%' } as const;
   // The cold end is white, and so are the thumb and a page by day.
-  const boxShadow = '0 1px 6px rgba(46, 48, 58, 0.25)';
+  const boxShadow = theme.ringShadow;
   return {
     dial: { ...round, boxShadow: theme.cardShadow },
     middle: { ...round, width: 2 * size(INNER), height: 2 * size(INNER), boxShadow },

@@ -10,6 +10,7 @@ import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { isWide } from '#/theme/scale';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { addCommonList, openSortScreen } from './favourites';
 import { HomeTop } from './HomeTop';
@@ -82,7 +83,7 @@ export default function Home() {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.homePage },
   sky: { position: 'absolute', top: 0, width: '100%', height: size(480), ...gradient(theme.homeSky) },
   content: { flexGrow: 1 },

@@ -8,6 +8,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { refreshData, switchHome } from './load';
 import { offersHomeManagement } from './rules';
@@ -79,11 +80,11 @@ function Row({ label, glyph, divided, run, ...state }: RowProps) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   mask: { backgroundColor: theme.modalMaskColor },
   panel: { position: 'absolute', width: size(400), overflow: 'hidden', borderRadius: size(30), backgroundColor: theme.popStartBgColor },
   row: { height: size(96), paddingHorizontal: size(32), flexDirection: 'row', alignItems: 'center', gap: size(16) },
   divided: { borderTopWidth: size(1), borderColor: theme.line4 },
-  pressed: { backgroundColor: theme.selectBgColor },
+  pressed: { backgroundColor: theme.pressedHome },
   label: { flex: 1, fontSize: size(28), color: theme.popupFontColor },
 }));

@@ -4,6 +4,7 @@ import { useGlide } from '#/common/button/useGlide';
 import { useText } from '#/locales/text';
 import { MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
+import { colors } from './colors';
 
 const lists = ['common', 'recommend'] as const;
 export type ListName = (typeof lists)[number];
@@ -33,10 +34,10 @@ export function ListTabs({ chosen, onChoose, margin }: Props) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   tabs: { height: size(96), flexDirection: 'row', alignItems: 'center', gap: size(44) },
   tab: { alignSelf: 'stretch', justifyContent: 'center' },
   label: { fontSize: size(30), fontWeight: '500' },
-  common: { color: theme.aiTextSub },
+  common: { color: theme.commonTab },
   recommend: { color: theme.textDefault },
 }));

@@ -5,6 +5,7 @@ import { servicePage } from '#/core/request/client';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
+import { colors } from './colors';
 
 type Paper = { name: TextKey; title: TextKey; path: string };
 
@@ -61,7 +62,7 @@ export function Agreement({ form, agreed, onChange }: Props) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   target: { zIndex: 1, margin: -size(29), padding: size(29) },
   box: { width: size(30), height: size(30), borderRadius: size(15), borderWidth: size(1), borderColor: theme.text6 },
@@ -70,5 +71,5 @@ const useStyles = makeStyles((theme, size) => ({
   words: { flexShrink: 1, marginLeft: size(10), color: theme.text6 },
   signIn: { maxWidth: size(450), fontSize: size(20), lineHeight: size(28) },
   register: { fontSize: size(24), lineHeight: size(33) },
-  link: { color: '#1C90E3' },
+  link: { color: theme.agreementLink },
 }));

@@ -9,6 +9,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { checkSignIn } from './account';
 import { Agreement } from './Agreement';
 import { fieldKinds } from './fieldKinds';
@@ -102,9 +103,9 @@ function SignIn() {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.background },
-  dusk: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  dusk: { backgroundColor: theme.pictureShade },
   forgot: { alignSelf: 'flex-end', paddingHorizontal: size(40), paddingVertical: size(28) },
   forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.logo },
   logo: { width: size(402), height: size(130), marginTop: size(90), marginBottom: size(160) },

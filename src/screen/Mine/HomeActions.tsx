@@ -8,7 +8,8 @@ import { getHomeId } from '#/core/account/session';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 
 function openHome() {
   const homeId = getHomeId();
@@ -28,10 +29,10 @@ async function invite() {
 }
 
 const actions = [
-  { label: 'my_home', picture: 'mine/home_manage', tint: '#F3C33222', act: openHome },
-  { label: 'invite_members', picture: 'mine/invite_member', tint: '#35AEE222', act: invite },
-  { label: 'share_management', picture: 'mine/share', tint: '#25C8CF22', act: () => goTo('AuthListScreen') },
-  { label: 'setting', picture: 'mine/setting', tint: '#FF727222', act: () => goTo('SystemSettingScreen') },
+  { label: 'my_home', picture: 'mine/home_manage', tint: 'homeTint', act: openHome },
+  { label: 'invite_members', picture: 'mine/invite_member', tint: 'inviteTint', act: invite },
+  { label: 'share_management', picture: 'mine/share', tint: 'shareTint', act: () => goTo('AuthListScreen') },
+  { label: 'setting', picture: 'mine/setting', tint: 'settingTint', act: () => goTo('SystemSettingScreen') },
 ] as const;
 
 export function HomeActions() {
@@ -47,11 +48,12 @@ export function HomeActions() {
 
 function Action({ label, picture, tint, act }: (typeof actions)[number]) {
   const styles = useStyles();
+  const { theme } = useLook(colors);
   const t = useText();
   const alone = useOneAtATime();
   return (
     <Press style={styles.action} onPress={() => alone(async () => act())}>
-      <View style={[styles.circle, { backgroundColor: tint }]}>
+      <View style={[styles.circle, { backgroundColor: theme[tint] }]}>
         <CommonImage name={picture} style={styles.picture} />
       </View>
       <Text numberOfLines={2} style={styles.label}>
@@ -61,7 +63,7 @@ function Action({ label, picture, tint, act }: (typeof actions)[number]) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   card: {
     minHeight: size(180),
     flexDirection: 'row',

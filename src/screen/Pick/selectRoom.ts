@@ -3,7 +3,7 @@ import { roomWheels, type PickedRoom } from '#/core/home/roomPicker';
 import { getRoomListFromCache } from '#/core/home/rooms';
 import { textNow } from '#/locales/text';
 import type { FloorRecord } from '#/service/records';
-import type { AppTheme } from '#/theme/theme';
+import type { Scheme } from '#/theme/theme';
 
 type OnSelect = (room: PickedRoom, confirmed: boolean) => void;
 
@@ -13,14 +13,14 @@ export async function selectRoomPickerShow(
   selectedId?: string,
   onSelect?: OnSelect,
   confirmOnly = false,
-  colors?: AppTheme,
+  scheme?: Scheme,
 ) {
   const { floors, start, resultOf } = roomWheels(allFloors ?? [], selectedId);
   if (!floors.length) return undefined;
   const data = floors.map(({ name, rooms }) => ({ [name]: rooms.map((room) => room.name) }));
   const selected = start.map((position) => ({ position }));
   let picked: PickedRoom | undefined;
-  await pickerShow(textNow('select_room'), selected, data, colors, (_, confirmed, positions) => {
+  await pickerShow(textNow('select_room'), selected, data, scheme, (_, confirmed, positions) => {
     const room = resultOf(positions);
     if (confirmed) picked = room;
     if (room && (confirmed || !confirmOnly)) onSelect?.(room, confirmed);
@@ -29,5 +29,5 @@ export async function selectRoomPickerShow(
 }
 
 /** The same with the current home's floors. */
-export const selectRoom = (selectedId?: string, onSelect?: OnSelect, colors?: AppTheme) =>
-  selectRoomPickerShow(getRoomListFromCache(), selectedId, onSelect, false, colors);
+export const selectRoom = (selectedId?: string, onSelect?: OnSelect, scheme?: Scheme) =>
+  selectRoomPickerShow(getRoomListFromCache(), selectedId, onSelect, false, scheme);

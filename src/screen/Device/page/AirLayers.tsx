@@ -1,7 +1,8 @@
 import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 
 /** Wider than the page by the 40 units that it drifts. */
 const WIDTH = 790;
@@ -21,6 +22,7 @@ const layers = [
 /** Two faint waves over a page's colour. They drift against each other while the device runs. */
 export function AirLayers({ moving }: { moving: boolean }) {
   const styles = useStyles();
+  const { theme } = useLook(colors);
   const id = useId();
   const calm = useReducedMotion();
   const pace = { animationTimingFunction: 'ease-in-out', animationPlayState: moving && !calm ? 'running' : 'paused' } as const;
@@ -29,8 +31,8 @@ export function AirLayers({ moving }: { moving: boolean }) {
       <Svg width="100%" height="100%" viewBox={`0 0 ${WIDTH} ${HEIGHT}`} preserveAspectRatio="none">
         <Defs>
           <LinearGradient id={id + index} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.07} />
-            <Stop offset="1" stopColor="#FFFFFF" stopOpacity={0} />
+            <Stop offset="0" stopColor={theme.airWave} stopOpacity={0.07} />
+            <Stop offset="1" stopColor={theme.airWave} stopOpacity={0} />
           </LinearGradient>
         </Defs>
         <Path d={`${edge}V${HEIGHT}H0Z`} fill={`url(#${id + index})`} />

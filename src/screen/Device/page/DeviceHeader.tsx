@@ -6,6 +6,7 @@ import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goBack, goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { usePageDevice } from './context';
 
 type Props = {
@@ -55,9 +56,9 @@ export function DeviceTitle({ name, color, online }: { name?: string; color: str
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   box: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: size(8) },
   name: { flexShrink: 1, fontSize: size(32), fontWeight: '500' },
-  dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: '#65D168' },
-  offline: { backgroundColor: '#FF2331' },
+  dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: theme.onlineDot },
+  offline: { backgroundColor: theme.offlineDot },
 }));

@@ -9,6 +9,7 @@ import type { PictureName } from '#/img/picture';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
@@ -86,9 +87,9 @@ function Film({ gif, noLoop, style, posStyle }: Background) {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   layer: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
-  band: { backgroundColor: 'rgba(225, 225, 225, 0.05)' },
+  band: { backgroundColor: theme.backgroundBand },
   pool: { position: 'absolute', alignSelf: 'center', top: size(70) },
   film: { position: 'absolute', alignSelf: 'center' },
 }));

@@ -5,6 +5,7 @@ import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
+import { colors } from './colors';
 import { Tile } from './Tile';
 
 /** A camera's last picture. */
@@ -27,11 +28,11 @@ export function CameraUnit({ device }: { device: DeviceRecord }) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   view: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: size(30) },
   // The name must be readable on a white wall.
-  veil: { ...StyleSheet.absoluteFill, ...gradient('linear-gradient(180deg, #00000073, #00000000 35%)') },
-  dark: { backgroundColor: '#00000080' },
+  veil: { ...StyleSheet.absoluteFill, ...gradient(theme.cameraShade) },
+  dark: { backgroundColor: theme.cameraDimmed },
   name: {
     position: 'absolute',
     top: size(20),

@@ -10,7 +10,8 @@ import { checkHasFun } from '#/device/funs';
 import { kindOf } from '#/device/kinds';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { useDisabledOperation } from './context';
 import { TileGlyph, TilePicture, TileWords } from './Face';
 import { GlyphKey } from './Keys';
@@ -18,10 +19,9 @@ import { Tile } from './Tile';
 
 type Props = { device: DeviceRecord };
 
-const VIOLET = '#8565FB';
-
 /** A curtain, a blind or a projector's screen. */
 export function CurtainUnit({ device }: Props) {
+  const { theme } = useLook(colors);
   const t = useText();
   const properties = useProperties(device);
   const position = positionOf({ ...device, properties }, useDeviceFunValMap(device.uuid));
@@ -30,11 +30,11 @@ export function CurtainUnit({ device }: Props) {
   const info = position && t(position.tells === 'open' ? 'open_percent' : 'closed_percent', { value: position.percent });
   const move = (way: Move) => withHalves((halves) => send(device, way, halves));
   return (
-    <Tile device={device} shape="low" halo={{ color: VIOLET, strength: 1 }} keys={<Moves device={device} onMove={move} />}>
+    <Tile device={device} shape="low" halo={{ color: theme.curtain, strength: 1 }} keys={<Moves device={device} onMove={move} />}>
       {picture ? (
         <TilePicture device={device} shape="low" name={picture} />
       ) : (
-        <TileGlyph device={device} shape="low" name={curtainGlyph(device)} color={VIOLET} />
+        <TileGlyph device={device} shape="low" name={curtainGlyph(device)} color={theme.curtain} />
       )}
       <TileWords device={device} shape="low" info={info} />
     </Tile>

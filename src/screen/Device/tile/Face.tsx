@@ -8,7 +8,8 @@ import { checkSafeStr } from '#/core/format/check';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { filament } from './filament';
 
 type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low' };
@@ -88,7 +89,7 @@ export function TileName({ name, resting, style }: { name: string | undefined; r
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   sign: { position: 'absolute', left: size(40), width: size(60), height: size(60) },
   squareSign: { top: size(45) },
   wideSign: { top: size(40) },
@@ -103,7 +104,7 @@ const useStyles = makeStyles((theme, size) => ({
     fontSize: size(24),
     lineHeight: size(30),
     fontVariant: ['tabular-nums'],
-    color: schemeOf(theme) === 'dark' ? theme.text9 : theme.text8,
+    color: theme.tileInfo,
   },
   faint: { color: theme.text9 },
 }));

@@ -2,10 +2,8 @@ import { StyleSheet } from 'react-native';
 import { halo } from '#/common/display/halo';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors, yellows } from './colors';
 import { filament } from './filament';
-
-const yellows = ['#FFDB0F', '#FEDC08'];
-const AMBER = '#FFA928';
 
 /** Radius and centre, in design units. `run` is a scene's while it runs. */
 const circles = {
@@ -20,10 +18,10 @@ const circles = {
 /** The light under a tile's glyph. It is as large as the card, so nothing needs clipping. `color` has six digits. */
 export function Halo({ shape, color, strength }: { shape: keyof typeof circles; color: string; strength: number }) {
   const styles = useStyles();
-  const { scheme, size } = useLook();
+  const { theme, scheme, size } = useLook(colors);
   const warm = yellows.includes(color);
   const [radius, x, y] = circles[shape];
-  const rays = halo(warm ? AMBER : color, `circle ${size(radius)}px at ${size(x)}px ${size(y)}px`);
+  const rays = halo(warm ? theme.warmHalo : color, `circle ${size(radius)}px at ${size(x)}px ${size(y)}px`);
   const full = (shape === 'run' ? { dark: 0.42, light: 0.34 } : { dark: 0.2, light: warm ? 0.3 : 0.15 })[scheme];
   return <MotionView style={[styles.halo, rays, filament(strength > 0), { opacity: full * strength }]} />;
 }

@@ -5,6 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import type { PictureName } from '#/img/picture';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { useDisabledOperation } from './context';
 
 type Props = { label: string | undefined; disabled?: boolean; onPress: () => void };
@@ -35,14 +36,14 @@ type GlyphProps = Props & {
 
 export function GlyphKey({ label, glyph, quiet, disabled, style, onPress }: GlyphProps) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const inert = useDisabledOperation();
   return (
     <Press aria-label={label} activeOpacity={0.5} disabled={inert || disabled} style={[styles.key, style]} onPress={onPress}>
       <AppIcon
         name={glyph}
         size={size(quiet ? 50 : 60)}
-        color={quiet ? '#666666' : disabled ? theme.listTextRightIcon : theme.textDefault}
+        color={quiet ? theme.quietKey : disabled ? theme.listTextRightIcon : theme.textDefault}
       />
     </Press>
   );

@@ -13,6 +13,7 @@ import { gradient } from '#/platform/gradient';
 import { keyframes, MotionView } from '#/platform/motion';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { Halo } from './Halo';
 import type { SceneMenuProps } from './sceneMenu';
 
@@ -33,7 +34,7 @@ const afterTheHalo = keyframes({ '0%': { opacity: 0 }, '99%': { opacity: 0 }, '1
 export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { theme, size } = useLook(colors);
   const scene = useScene(uuid);
   const card = useRef<View>(null);
   const [running, setRunning] = useState(false);
@@ -75,7 +76,7 @@ export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }:
     >
       <Halo shape="scene" color={color} strength={Number(enabled)} />
       <Halo shape="run" color={color} strength={Number(running)} />
-      <AppIcon name={glyph} size={size(60)} color={enabled ? color : '#DDDDDD'} />
+      <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.disabledScene} />
       <View style={[styles.words, !enabled && styles.resting]}>
         <Text numberOfLines={1} style={styles.name}>
           {scene.name}
@@ -112,12 +113,12 @@ const badges = new Map<number, GlyphName>([
 
 function Badge({ sceneType, sceneStatus, loopSceneStatus, logicDistributedSyncStatus }: Partial<SceneRecord>) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const type = Number(sceneType);
   if (!badges.has(type)) return null;
   const stopped = type === LOOP && loopSceneStatus === 0;
   const unsynced = type === GATEWAY && logicDistributedSyncStatus !== SYNCED;
-  const color = stopped ? '#AAAAAA' : unsynced ? '#EF4B4B' : theme.logo;
+  const color = stopped ? theme.stoppedScene : unsynced ? theme.unsyncedScene : theme.logo;
   return (
     <View style={[styles.badge, { backgroundColor: `${color}10` }, sceneStatus !== 1 && styles.resting]}>
       <AppIcon name={badges.get(type)} size={size(32)} color={color} />

@@ -7,32 +7,32 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { countdownCause, securityCommand, securityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useLook, type ColorName } from '#/theme/theme';
+import { colors } from './colors';
 import { TileGlyph, TileWords } from './Face';
 import { PictureKey, PowerKey } from './Keys';
 import { Tile } from './Tile';
 import { useCountdown } from './useCountdown';
 
-const ARMED = '#2FEAC3';
-
 const faces = {
-  alarming: ['list_block_security_alert', '#FF3636', 'call_police'],
-  arming: ['list_block_security_countdown', '#FEDC08', 'fortification_start'],
+  alarming: ['list_block_security_alert', 'alarming', 'call_police'],
+  arming: ['list_block_security_countdown', 'arming', 'fortification_start'],
   disarmed: ['list_block_security_cancel', undefined, 'disarm'],
-  away: ['list_block_security', ARMED, 'out_security'],
-  home: ['list_block_security', ARMED, 'stay_safe_at_home'],
-} satisfies Record<string, [GlyphName, string | undefined, TextKey]>;
+  away: ['list_block_security', 'armed', 'out_security'],
+  home: ['list_block_security', 'armed', 'stay_safe_at_home'],
+} satisfies Record<string, [GlyphName, ColorName<typeof colors> | undefined, TextKey]>;
 
 /** The home's alarm: one button arms, disarms and silences it. */
 export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
-  const { scheme } = useLook();
+  const { theme, scheme } = useLook(colors);
   const deviceId = device.uuid;
   const values = useDeviceFunValMap(deviceId);
   const { phase, mode, alarming, delay } = securityState(values);
   const left = useCountdown(delay, countdownCause(values));
-  const [glyph, color, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
+  const [glyph, colorName, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
+  const color = colorName && theme[colorName];
 
   // The alarm answers by reporting what is left of a running delay.
   useEffect(() => void ServiceApi.syncTime({ deviceId }), [deviceId]);
@@ -44,7 +44,7 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
     <PowerKey shape="square" label={device.name} on={!!mode} onPress={press} />
   );
   return (
-    <Tile device={device} shape="square" halo={{ color: color ?? ARMED, strength: color ? 1 : 0 }} keys={key}>
+    <Tile device={device} shape="square" halo={{ color: color ?? theme.armed, strength: color ? 1 : 0 }} keys={key}>
       <TileGlyph device={device} shape="square" name={glyph} color={color} />
       {phase === 'arming' && left !== undefined ? (
         <Text role="timer" allowFontScaling={false} style={styles.left}>

@@ -6,7 +6,8 @@ import type { Level } from '#/device/levels';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { useDisabledOperation } from './context';
 import { TileName } from './Face';
 
@@ -77,9 +78,8 @@ export function SettingsKey({ deviceId }: { deviceId: string }) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => {
-  const dark = schemeOf(theme) === 'dark';
-  const ink = dark ? '#FFFFFF' : '#666666';
+const useStyles = makeStyles(colors, (theme, size) => {
+  const ink = theme.battery;
   const row = { flexDirection: 'row', alignItems: 'center' } as const;
   return {
     badge: {
@@ -98,13 +98,13 @@ const useStyles = makeStyles((theme, size) => {
     cell: { width: size(40), height: size(40), alignItems: 'center', justifyContent: 'center' },
     slot: { width: size(26), height: size(10), flexDirection: 'row' },
     charge: { backgroundColor: ink },
-    low: { backgroundColor: '#FFA632' },
-    empty: { backgroundColor: '#FF2331' },
+    low: { backgroundColor: theme.lowBattery },
+    empty: { backgroundColor: theme.emptyBattery },
     percent: { fontSize: size(22), color: ink },
     gateway: { ...row, gap: size(5), marginRight: -size(10) },
     gatewayName: { maxWidth: size(160) },
     link: { width: size(32), height: size(32) },
-    linkText: { flexShrink: 1000, fontSize: size(24), color: dark ? '#BBBBBB' : '#666666' },
+    linkText: { flexShrink: 1000, fontSize: size(24), color: theme.linkText },
     role: {
       position: 'absolute',
       top: size(34),
@@ -116,9 +116,9 @@ const useStyles = makeStyles((theme, size) => {
       fontSize: size(20),
       lineHeight: size(32),
     },
-    main: { color: theme.logo, borderColor: theme.logo, backgroundColor: '#4AB9A11A' },
-    sub: { color: '#33A2F6', borderColor: '#33A2F6', backgroundColor: '#33A2F61A' },
+    main: { color: theme.logo, borderColor: theme.logo, backgroundColor: theme.chosenTint },
+    sub: { color: theme.subRole, borderColor: theme.subRole, backgroundColor: theme.subRoleTint },
     dots: { ...row, position: 'absolute', top: 0, right: 0, width: size(120), height: size(110), justifyContent: 'center', gap: size(10) },
-    dot: { width: size(10), height: size(10), borderRadius: size(5), backgroundColor: dark ? '#FFFFFF33' : '#00000033' },
+    dot: { width: size(10), height: size(10), borderRadius: size(5), backgroundColor: theme.moreDot },
   };
 });

@@ -21,6 +21,7 @@ import { CommonTextBtnBox } from '#/screen/Device/panel/kit/CommonTextBtnBox';
 import { CommonSliderModal, SliderModal } from '#/screen/Device/panel/kit/SliderModal';
 import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { Sample } from '../Sample';
 
 /** The widgets of device panels, on two devices of the demo home. What is pressed here is really sent. */
@@ -71,9 +72,10 @@ function Heating() {
 }
 
 function Temperature({ disabled }: { disabled: boolean }) {
+  const { theme } = useLook(colors);
   const slider = useFunSlider('settemp');
   return (
-    <Dial name="Dial" color="#FE8B3A" unit="℃" disabled={disabled} {...slider}>
+    <Dial name="Dial" color={theme.heat} unit="℃" disabled={disabled} {...slider}>
       <Reading heading="Set temperature" value={slider.value} unit="℃" />
     </Dial>
   );
@@ -123,6 +125,6 @@ function Scenes() {
   return <CommonItem title="Scenes" content={String(data.sceneList?.length ?? '')} onPress={open} />;
 }
 
-const useStyles = makeStyles((_, size) => ({
-  warm: { alignItems: 'center', gap: size(60), paddingVertical: size(50), ...gradient('linear-gradient(180deg, #FE8B3A, #8A4218)') },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  warm: { alignItems: 'center', gap: size(60), paddingVertical: size(50), ...gradient(theme.heatPage) },
 }));

@@ -10,7 +10,8 @@ import { SliderContainer } from '#/common/slide/SliderContainer';
 import { TempRingSlider } from '#/common/slide/TempRingSlider';
 import { TabBar } from '#/common/page/TabBar';
 import { hsv2Hex } from '#/core/format/color';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { Sample } from '../Sample';
 
 const degrees = { min: 16, max: 30, step: 0.5 };
@@ -48,13 +49,14 @@ export default function Sliders() {
 
 function Pages() {
   const styles = useStyles();
+  const { theme } = useLook(colors);
   const [index, setIndex] = useState(0);
   const [warmth, setWarmth] = useState(22.5);
   const [level, setLevel] = useState(60);
   const [color, setColor] = useState({ h: 30, s: 62, v: 100 });
   const [kelvin, setKelvin] = useState(4000);
   const pages = [
-    <Dial key="dial" name="Dial" color="#FE8B3A" value={warmth} range={degrees} unit="℃" onPreview={setWarmth} onSend={setWarmth}>
+    <Dial key="dial" name="Dial" color={theme.heat} value={warmth} range={degrees} unit="℃" onPreview={setWarmth} onSend={setWarmth}>
       <Reading value={warmth} unit="℃" />
     </Dial>,
     <Column key="column" name="Column" color={hsv2Hex(color)} value={level} range={percent} unit="%" onSend={setLevel} />,

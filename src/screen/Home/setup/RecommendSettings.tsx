@@ -9,6 +9,7 @@ import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { chooseGesture, Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { showDefaultOftenUnitListPopup } from './DefaultFavourites';
 import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
 
@@ -103,7 +104,7 @@ function Gestures({ name, value, onChange }: { name: string; value: Gesture; onC
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   card: { paddingRight: size(30), borderRadius: size(26) },
   first: { marginTop: 0 },
   pictured: { paddingBottom: size(20) },

@@ -3,6 +3,7 @@ import { systemAlert } from '#/common/ask/confirm';
 import { Sheet, type SheetProps } from '#/common/ask/Sheet';
 import { textNow } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 
 export const confirmOverwrite = () =>
   systemAlert({ title: textNow('hint'), content: textNow('confirm_apply_overwrite_local_configuration'), okText: textNow('ok1') });
@@ -20,7 +21,7 @@ export function SetUpSheet({ children, ...sheet }: Pick<SheetProps, 'name' | 'fo
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   sheet: { backgroundColor: theme.homePage },
   title: {
     padding: size(36),

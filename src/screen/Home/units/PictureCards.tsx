@@ -8,6 +8,7 @@ import type { PictureName } from '#/img/picture';
 import { goTo } from '#/navigation/goTo';
 import type { CategoryRecord, RoomRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 
 type Props<Item> = { item: Item; onLongPress?: () => void; disabledOperation?: boolean };
 
@@ -46,7 +47,7 @@ function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation }:
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   card: {
     width: size(unitSizes.square.w),
     height: size(unitSizes.square.h),

@@ -3,10 +3,8 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import type { WeatherDetailInfo } from '#/service/common';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { skyOf } from './skies';
-
-/** The weather page stands on its picture and takes no colour from the theme. */
-export const ink = { text: '#FFFFFF', title: '#DDDDDD', header: '#CCCCCC', sub: '#AAAAAA', rule: '#999999' };
 
 export const rangeOf = ({ minTemp, maxTemp }: WeatherDetailInfo) => `${minTemp ?? ''}℃/${maxTemp ?? ''}℃`;
 
@@ -66,19 +64,19 @@ export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   picture: { width: size(60), height: size(60) },
-  card: { width: size(694), marginBottom: size(20), borderRadius: size(30), backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  card: { width: size(694), marginBottom: size(20), borderRadius: size(30), backgroundColor: theme.weatherCard },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: size(20), padding: size(30) },
-  headerText: { fontSize: size(24), color: ink.header },
+  headerText: { fontSize: size(24), color: theme.weatherHeader },
   grows: { flexGrow: 1 },
   hours: { gap: size(46), paddingHorizontal: size(30) },
   hour: { alignItems: 'center', gap: size(12), paddingBottom: size(30) },
-  temp: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: ink.text },
-  time: { fontSize: size(22), color: ink.text },
+  temp: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.weatherText },
+  time: { fontSize: size(22), color: theme.weatherText },
   day: { flexDirection: 'row', alignItems: 'center', height: size(100), marginHorizontal: size(30) },
-  rule: { position: 'absolute', top: 0, width: '100%', height: 1, opacity: 0.35, backgroundColor: ink.rule },
-  text: { fontSize: size(28), fontVariant: ['tabular-nums'], color: ink.text },
+  rule: { position: 'absolute', top: 0, width: '100%', height: 1, opacity: 0.35, backgroundColor: theme.weatherRule },
+  text: { fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.weatherText },
   date: { width: size(136) },
-  words: { flex: 1, marginHorizontal: size(16), color: ink.sub },
+  words: { flex: 1, marginHorizontal: size(16), color: theme.weatherSub },
 }));

@@ -11,7 +11,8 @@ import { useText } from '#/locales/text';
 import { goBack } from '#/navigation/goTo';
 import { getScheme, setStatusBarTheme } from '#/theme/scheme';
 import { makeStyles, useLook } from '#/theme/theme';
-import { DayCard, ForecastCard, ink, rangeOf, SkyPicture } from './Forecast';
+import { colors } from '../colors';
+import { DayCard, ForecastCard, rangeOf, SkyPicture } from './Forecast';
 import { placeOf } from './place';
 import { skyOf } from './skies';
 
@@ -31,7 +32,7 @@ function lightenStatusBar() {
 export default function WeatherDetail() {
   const styles = useStyles();
   const t = useText();
-  const { size } = useLook();
+  const { theme, size } = useLook(colors);
   const { top, bottom } = useSafeAreaInsets();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
   const weather = data ?? {};
@@ -43,7 +44,7 @@ export default function WeatherDetail() {
       {backdrop ? <CommonImage name={backdrop} fills /> : null}
       <View style={styles.bar}>
         <Press aria-label={t('back')} hitSlop={15} onPress={goBack}>
-          <AppIcon name="common_back" size={size(40)} color={ink.text} />
+          <AppIcon name="common_back" size={size(40)} color={theme.weatherText} />
         </Press>
         <Text role="heading" numberOfLines={1} style={styles.place}>
           {placeOf(weather, t('district'))}
@@ -76,20 +77,20 @@ export default function WeatherDetail() {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
-  page: { flex: 1, backgroundColor: '#2B3A55' },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  page: { flex: 1, backgroundColor: theme.weatherPage },
   bar: { flexDirection: 'row', alignItems: 'center', gap: size(16), height: size(40), margin: size(24) },
-  place: { flex: 1, fontSize: size(32), fontWeight: '500', color: ink.text },
+  place: { flex: 1, fontSize: size(32), fontWeight: '500', color: theme.weatherText },
   content: { alignItems: 'center', paddingTop: size(60) },
   sky: { flexDirection: 'row', alignItems: 'center', gap: size(12), height: size(60) },
-  words: { fontSize: size(32), color: ink.text },
+  words: { fontSize: size(32), color: theme.weatherText },
   // The unit hangs out to the right, so that the number stands in the middle.
   now: { flexDirection: 'row', height: size(170), paddingLeft: size(50) },
-  temp: { fontSize: size(140), lineHeight: size(170), fontWeight: '300', fontVariant: ['tabular-nums'], color: ink.text },
-  unit: { minWidth: size(50), marginTop: size(26), fontSize: size(40), color: ink.text },
-  range: { fontSize: size(26), color: ink.text },
+  temp: { fontSize: size(140), lineHeight: size(170), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.weatherText },
+  unit: { minWidth: size(50), marginTop: size(26), fontSize: size(40), color: theme.weatherText },
+  range: { fontSize: size(26), color: theme.weatherText },
   readings: { flexDirection: 'row', width: size(694), minHeight: size(80), marginTop: size(90), marginBottom: size(50) },
   reading: { flex: 1, gap: size(12) },
-  title: { fontSize: size(24), textAlign: 'center', color: ink.title },
-  value: { fontSize: size(28), fontWeight: '500', textAlign: 'center', color: ink.text },
+  title: { fontSize: size(24), textAlign: 'center', color: theme.weatherTitle },
+  value: { fontSize: size(28), fontWeight: '500', textAlign: 'center', color: theme.weatherText },
 }));

@@ -6,6 +6,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { WeatherInfo } from '#/service/common';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { WeatherSign } from './WeatherSign';
 
 type Props = {
@@ -48,7 +49,7 @@ function Pill({ sign, text, yields }: { sign: ReactNode; text?: string | number;
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   strip: { flexDirection: 'row', gap: size(20) },
   pill: {
     flexDirection: 'row',

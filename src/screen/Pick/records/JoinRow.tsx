@@ -5,7 +5,8 @@ import { DeviceIcon } from '#/common/display/icons';
 import { Lottie } from '#/common/display/Lottie';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { makeStyles, schemeOf } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import type { PickRow } from './options';
 
 type Props = {
@@ -46,7 +47,7 @@ export function JoinRow({ item: { name, desc, iconIndex }, state, label, onPress
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   row: { height: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
   words: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), color: theme.titleTextColor },
@@ -59,11 +60,11 @@ const useStyles = makeStyles((theme, size) => ({
     justifyContent: 'center',
     borderRadius: size(16),
   },
-  out: { backgroundColor: schemeOf(theme) === 'dark' ? '#212C29' : '#EDF8F5' },
-  in: { backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#F5F5F5' },
+  out: { backgroundColor: theme.joinButton },
+  in: { backgroundColor: theme.leaveButton },
   label: { fontSize: size(28), fontWeight: '500' },
   outLabel: { color: theme.logo },
-  inLabel: { color: '#999999' },
+  inLabel: { color: theme.leaveLabel },
   spinner: { width: size(40), height: size(40) },
   done: { width: size(38), height: size(38) },
 }));

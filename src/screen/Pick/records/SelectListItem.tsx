@@ -4,6 +4,7 @@ import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { RowKind, type PickRow } from './options';
 import { Tick } from './Tick';
 
@@ -59,7 +60,7 @@ function RowIcon({ type, item }: Pick<Props, 'type' | 'item'>) {
   return <DeviceIcon name={name} />;
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   row: {
     height: size(120),
     marginHorizontal: size(28),
@@ -76,7 +77,7 @@ const useStyles = makeStyles((theme, size) => ({
   name: { fontSize: size(30), color: theme.textDefault },
   desc: { fontSize: size(24), color: theme.listTextSub },
   tag: { color: theme.logo },
-  danger: { color: '#EF4B4B' },
-  warning: { color: '#E6A23C' },
+  danger: { color: theme.dangerTag },
+  warning: { color: theme.warningTag },
   disabled: { opacity: 0.4 },
 }));

@@ -4,6 +4,7 @@ import { Press } from '#/common/button/Press';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { weekdayKeys } from './texts';
 
 type Props = { /** 0 is Monday. */ days: readonly number[]; onChange: (days: number[]) => void };
@@ -40,7 +41,7 @@ export function Weekdays({ days, onChange }: Props) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   head: { height: size(100), justifyContent: 'center', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
   title: { fontSize: size(28), color: theme.listTextMain },
   days: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: size(30), paddingRight: size(30) },

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
-import { makeStyles, schemeOf } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import type { LogLine } from './logLines';
 
 /** One line of a log: a day's heading, or a dot on that day's thread. */
@@ -27,7 +28,7 @@ export function TimelineLine({ line }: { line: LogLine }) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   day: {
     alignSelf: 'flex-start',
     height: size(56),
@@ -45,13 +46,13 @@ const useStyles = makeStyles((theme, size) => ({
   row: { minHeight: size(130), paddingLeft: size(43), paddingRight: size(28), flexDirection: 'row', gap: size(23) },
   thread: { alignItems: 'center' },
   dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: theme.btnDefault },
-  line: { flex: 1, width: size(1), backgroundColor: schemeOf(theme) === 'dark' ? '#444444' : '#E4E4E4E6' },
+  line: { flex: 1, width: size(1), backgroundColor: theme.timeline },
   words: { flex: 1, top: -size(10), paddingBottom: size(40) },
   text: { fontSize: size(26), lineHeight: size(34), color: theme.textDefault },
   time: {
     marginTop: size(20),
     fontSize: size(24),
     fontVariant: ['tabular-nums'],
-    color: schemeOf(theme) === 'dark' ? theme.text6 : theme.text9,
+    color: theme.timelineText,
   },
 }));

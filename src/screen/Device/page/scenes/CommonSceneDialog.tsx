@@ -5,7 +5,8 @@ import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText } from '#/locales/text';
 import type { DeviceSceneLists } from '#/service/device';
-import { makeStyles, schemeOf } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { SceneCard } from '../../tile/SceneCard';
 import { sceneActions } from '../../tile/sceneActions';
 import { SceneGrid } from './SceneGrid';
@@ -50,9 +51,9 @@ export function CommonSceneDialog({ sceneData, roomId, fetchData, close }: Props
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   // Cards lie on it, so it has a colour of its own, down to the sheet's very foot.
-  dialog: { flex: 1, paddingTop: size(40), backgroundColor: schemeOf(theme) === 'dark' ? '#222222' : '#F5F5F5' },
+  dialog: { flex: 1, paddingTop: size(40), backgroundColor: theme.sceneSheet },
   title: { marginBottom: size(42), textAlign: 'center', fontSize: size(30), fontWeight: '600', color: theme.dialogTitleColor },
   list: { paddingVertical: size(30) },
   add: { marginBottom: size(40) },

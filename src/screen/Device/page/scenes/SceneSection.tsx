@@ -10,7 +10,8 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { UnitType } from '#/service/main';
 import type { SceneRecord } from '#/service/records';
-import { makeStyles, schemeOf } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 import { useIsWide } from '#/theme/useScreenScale';
 import { SceneCard } from '../../tile/SceneCard';
 import { usePageDevice } from '../context';
@@ -80,7 +81,7 @@ export function SceneSection() {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   tabs: { marginTop: size(20), marginBottom: size(10) },
   list: { paddingTop: size(20), paddingBottom: size(120) },
   nothing: { paddingBottom: size(260) },
@@ -93,7 +94,7 @@ const useStyles = makeStyles((theme, size) => ({
     paddingHorizontal: size(20),
     borderRadius: size(20),
     borderWidth: size(1),
-    borderColor: schemeOf(theme) === 'dark' ? '#333333' : '#DDDDDD',
+    borderColor: theme.sceneRim,
   },
   toggleText: { textAlign: 'center', fontSize: size(24), color: theme.contentTextColor },
 }));

@@ -5,6 +5,7 @@ import { hiddenPicker, pickerShow } from '#/common/ask/picker';
 import { Press } from '#/common/button/Press';
 import { useLanguage, useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { periodLabel, periodWheels, type Period } from './period';
 
 type Props = { period: Period; onChange: (period: Period) => void };
@@ -14,7 +15,7 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   const styles = useStyles();
   const t = useText();
   const language = useLanguage();
-  const { scheme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const label = periodLabel(period);
 
   const open = useRef(false);
@@ -31,7 +32,7 @@ export function StatPeriodPicker({ period, onChange }: Props) {
   return (
     <Press aria-label={`${t('select_date')}: ${label}`} hitSlop={size(30)} style={styles.button} onPress={pick}>
       <Text style={styles.label}>{label}</Text>
-      <AppIcon name="common_triangle" size={size(12)} color={scheme === 'dark' ? '#DDDDDD' : '#333333'} style={styles.arrow} />
+      <AppIcon name="common_triangle" size={size(12)} color={theme.periodArrow} style={styles.arrow} />
     </Press>
   );
 }

@@ -4,21 +4,22 @@ import { toast } from '#/common/ask/toast';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { useText, type TextKey } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { makeStyles, useLook, type ColorName } from '#/theme/theme';
+import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 
-type Action = readonly [glyph: GlyphName, color: string, label: TextKey];
+type Action = readonly [glyph: GlyphName, color: ColorName<typeof colors>, label: TextKey];
 
-const turn: Action = ['camera_ptz', '#64CC7E', 'PTZ'];
-const talk: Action = ['camera_voice', '#76CCFF', 'intercom'];
+const turn: Action = ['camera_ptz', 'turn', 'PTZ'];
+const talk: Action = ['camera_voice', 'talk', 'intercom'];
 const cameraRows: Action[][] = [
   [turn, talk],
   [
-    ['camera_screenshot', '#FF9A5E', 'screenshot'],
-    ['camera_videorecord', '#FF3B3B', 'video1'],
+    ['camera_screenshot', 'screenshot', 'screenshot'],
+    ['camera_videorecord', 'record', 'video1'],
   ],
 ];
-const doorRows: Action[][] = [[turn, ['camera_opendoor', '#EAD65B', 'open1'], talk]];
+const doorRows: Action[][] = [[turn, ['camera_opendoor', 'openDoor', 'open1'], talk]];
 
 /** Cameras and intercoms have pages of the phone's own. This one only shows what those look like. */
 export default function CameraDemo() {
@@ -39,7 +40,7 @@ export default function CameraDemo() {
 function Watching({ rows }: { rows: Action[][] }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   return (
     <>
       <CommonImage name="panel/camera/topImg" fit="cover" style={styles.view} />
@@ -52,7 +53,7 @@ function Watching({ rows }: { rows: Action[][] }) {
           <View key={index} style={styles.row}>
             {row.map(([glyph, color, label]) => (
               <View key={label} style={styles.action}>
-                <AppIcon name={glyph} size={size(120)} color={color} />
+                <AppIcon name={glyph} size={size(120)} color={theme[color]} />
                 <Text style={styles.label}>{t(label)}</Text>
               </View>
             ))}
@@ -66,10 +67,10 @@ function Watching({ rows }: { rows: Action[][] }) {
 function Calling({ atTheDoor }: { atTheDoor: boolean }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, scheme, size } = useLook();
+  const { theme, size } = useLook();
   return (
     <>
-      <View style={[styles.caller, !atTheDoor && styles[scheme]]}>
+      <View style={[styles.caller, !atTheDoor && styles.indoors]}>
         {atTheDoor ? <CommonImage name="panel/camera/topImg2" fills style={styles.visitor} /> : null}
         <AppIcon name="camera_callvoice" size={size(60)} color={theme.btnFontColor} />
       </View>
@@ -89,7 +90,7 @@ function Calling({ atTheDoor }: { atTheDoor: boolean }) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, width: '100%', maxWidth: size(750), alignSelf: 'center' },
   view: { width: '100%', height: size(440) },
   playback: { alignSelf: 'flex-end', alignItems: 'center', gap: size(10), marginTop: size(50), marginRight: size(30) },
@@ -101,8 +102,7 @@ const useStyles = makeStyles((theme, size) => ({
   action: { width: size(200), alignItems: 'center', gap: size(20) },
   label: { textAlign: 'center', fontSize: size(26), color: theme.listTextSub },
   caller: { height: size(640), paddingTop: size(570), alignItems: 'center' },
-  dark: { backgroundColor: '#393939' },
-  light: { backgroundColor: '#DBDBDB' },
+  indoors: { backgroundColor: theme.callerView },
   visitor: { opacity: 0.8 },
   answers: { marginTop: 'auto', marginBottom: size(140), flexDirection: 'row', justifyContent: 'center', gap: size(140) },
   answer: { width: size(120), height: size(120) },

@@ -6,21 +6,22 @@ import { checkHasFun } from '#/device/funs';
 import { held } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { HueBarSlider } from './HueBarSlider';
 import type { LampProps } from './useLamp';
 
 /** The controller's own colours, by the value of `color`. */
 const presets = [
-  { value: 1, name: 'orange', color: '#FFA900' },
-  { value: 2, name: 'green', color: '#3CFF00' },
-  { value: 3, name: 'blue', color: '#0079FF' },
-  { value: 4, name: 'purple', color: '#7300FF' },
-  { value: 5, name: 'pink', color: '#FF00FF' },
+  { value: 1, name: 'orange', color: 'ambientOrange' },
+  { value: 2, name: 'green', color: 'ambientGreen' },
+  { value: 3, name: 'blue', color: 'ambientBlue' },
+  { value: 4, name: 'purple', color: 'ambientPurple' },
+  { value: 5, name: 'pink', color: 'ambientPink' },
 ] as const;
 
 export function AmbientColors({ lamp, choose, write }: LampProps) {
   const styles = useStyles();
-  const { size } = useLook();
+  const { theme, size } = useLook(colors);
   const t = useText();
   const chosen = checkParseInt(lamp.values.color);
 
@@ -44,10 +45,10 @@ export function AmbientColors({ lamp, choose, write }: LampProps) {
               aria-label={t(name)}
               aria-checked={value === chosen}
               hitSlop={size(20)}
-              style={[styles.ring, value === chosen && { borderColor: color }]}
-              onPress={() => pick(value, color)}
+              style={[styles.ring, value === chosen && { borderColor: theme[color] }]}
+              onPress={() => pick(value, theme[color])}
             >
-              <View style={[styles.disc, { backgroundColor: color }]} />
+              <View style={[styles.disc, { backgroundColor: theme[color] }]} />
             </Press>
           ))}
         </View>

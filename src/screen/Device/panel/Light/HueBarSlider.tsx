@@ -5,6 +5,7 @@ import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
 import { hsv2Hex } from '#/core/format/color';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 
 const WIDTH = 680;
 const THUMB = 50;
@@ -27,7 +28,7 @@ export function HueBarSlider(given: Omit<SlideProps, 'range' | 'unit'>) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   area: { width: size(WIDTH), height: size(88), alignSelf: 'center', justifyContent: 'center' },
   bar: { height: size(THUMB), borderRadius: size(THUMB) / 2, ...gradient(`linear-gradient(90deg, ${stops.join(', ')})`) },
   thumb: {
@@ -38,6 +39,6 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(THUMB) / 2,
     borderWidth: size(5),
     borderColor: theme.btnFontColor,
-    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+    boxShadow: theme.hueThumbShadow,
   },
 }));

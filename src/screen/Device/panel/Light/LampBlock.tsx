@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { shine, useColumnFrame } from '#/common/slide/Column';
+import { useColumnFrame, useShine } from '#/common/slide/Column';
 import { AMBER } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { MotionView } from '#/platform/motion';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { filament } from '../../tile/filament';
 import { LampGlow, useStage } from './stage';
 
@@ -14,7 +15,7 @@ const CAPTION = 160;
 /** Stands where a dimmer has its bar. Without a colour it is off. */
 export function LampBlock({ color, captioned }: { color: string | undefined; captioned?: boolean }) {
   const styles = useStyles();
-  const { scheme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const t = useText();
   const frame = useColumnFrame(useStage().zoom);
   const on = color !== undefined;
@@ -23,7 +24,8 @@ export function LampBlock({ color, captioned }: { color: string | undefined; cap
   if (on && color !== last) setLast(color);
 
   const state = t(on ? 'turn_on' : 'close');
-  const litGlyph = scheme === 'dark' ? '#FFFFFF' : '#666666';
+  const shine = useShine();
+  const litGlyph = theme.litGlyph;
   return (
     <>
       {captioned ? (
@@ -40,7 +42,7 @@ export function LampBlock({ color, captioned }: { color: string | undefined; cap
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   caption: { height: size(CAPTION), alignItems: 'center', gap: size(34) },
-  state: { fontSize: size(28), color: schemeOf(theme) === 'dark' ? theme.text9 : theme.text6 },
+  state: { fontSize: size(28), color: theme.lampState },
 }));

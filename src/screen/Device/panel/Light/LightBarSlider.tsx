@@ -4,7 +4,8 @@ import { Column } from '#/common/slide/Column';
 import { toShare } from '#/common/slide/range';
 import type { Bar } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { LampGlow, useStage } from './stage';
 import type { LampProps } from './useLamp';
 
@@ -70,8 +71,8 @@ function Info({ level, kelvin, faint }: { level: string; kelvin: number | undefi
   );
 }
 
-const useStyles = makeStyles((theme, size) => {
-  const [color, backgroundColor] = schemeOf(theme) === 'dark' ? ['#F2F2F2', '#2A2A2A'] : ['#333333', '#E8E8ED'];
+const useStyles = makeStyles(colors, (theme, size) => {
+  const [color, backgroundColor] = [theme.barInfoText, theme.barInfo];
   return {
     info: {
       maxWidth: size(600),

@@ -5,7 +5,8 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { checkHasFun } from '#/device/funs';
 import { useText } from '#/locales/text';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { PanelSheet } from '../kit/PanelSheet';
 import { ValueButtons } from '../kit/ValueButtons';
 import type { LampProps } from './useLamp';
@@ -56,8 +57,8 @@ export function ColorCycle({ lamp }: LampProps) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   picture: { width: size(80), height: size(80) },
-  sheet: { backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#FFFFFF' },
+  sheet: { backgroundColor: theme.effectSheet },
   cycles: { paddingVertical: size(84) },
 }));

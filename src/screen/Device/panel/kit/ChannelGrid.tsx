@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { UnitStateImage } from '#/common/display/UnitState';
-import { makeStyles, schemeOf } from '#/theme/theme';
+import { makeStyles } from '#/theme/theme';
+import { colors } from './colors';
 
 export type GridChannel = { key: string; name: string; on: boolean; onPress: () => void };
 
@@ -29,7 +30,7 @@ export function ChannelGrid({ channels, children }: { channels: readonly GridCha
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, alignItems: 'center', paddingTop: size(20) },
   card: { width: size(694), height: size(808), flexGrow: 0, flexShrink: 1 },
   cells: {
@@ -50,6 +51,6 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
   },
   picture: { width: size(60), height: size(60) },
-  name: { maxWidth: '100%', fontSize: size(28), color: schemeOf(theme) === 'dark' ? '#999999' : '#888888' },
+  name: { maxWidth: '100%', fontSize: size(28), color: theme.channelName },
   below: { flex: 1, minHeight: size(204), justifyContent: 'center' },
 }));

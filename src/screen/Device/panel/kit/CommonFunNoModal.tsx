@@ -1,7 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 
 /** With an `icon` a disc, else a pill. */
@@ -16,17 +17,23 @@ type Props<Entry> = Opened & {
   tint?: Tint;
 };
 
-const onWhite = { rest: '#F5F5F5', ink: '#666666', chosen: '#666666', chosenInk: '#FFFFFF' };
-const onDeep = { rest: 'rgba(255, 255, 255, 0.2)', ink: '#FFFFFF', chosen: '#FFFFFF', chosenInk: '#333333' };
+const choiceColors = (theme: typeof colors.dark) => ({
+  rest: theme.choice,
+  ink: theme.choiceInk,
+  chosen: theme.chosen,
+  chosenInk: theme.chosenInk,
+});
+
 /** Beside each disc, by how many there are. */
 const margins = [0, 0, 90, 60];
 
 /** A strip from below for choosing one value of a function. */
 export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, currentValue, confirm, ...sheet }: Props<Entry>) {
   const styles = useStyles();
-  const { scheme, size } = useLook();
-  const colors = sheet.tint || scheme === 'dark' ? onDeep : onWhite;
-  const pills = sheet.tint ? onDeep : onWhite;
+  const { theme, size } = useLook(colors);
+  // A tinted sheet is deep in both schemes. On a plain one the pills are light in both.
+  const discs = choiceColors(sheet.tint ? colors.dark : theme);
+  const pills = choiceColors(sheet.tint ? colors.dark : colors.light);
   // The labels are wider than the discs, and have room in their margins.
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
@@ -34,7 +41,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
       <ScrollView role="radiogroup" horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.entries}>
         {configList.map((entry) => {
           const chosen = String(entry.value) === String(currentValue);
-          const own = entry.icon ? colors : pills;
+          const own = entry.icon ? discs : pills;
           const [backgroundColor, color] = chosen ? [own.chosen, own.chosenInk] : [own.rest, own.ink];
           return (
             <Press
@@ -49,7 +56,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
                   <View style={[styles.disc, { backgroundColor }]}>
                     <AppIcon name={entry.icon} size={size(60)} color={color} />
                   </View>
-                  <Text style={[styles.label, { color: colors.ink }]}>{entry.label}</Text>
+                  <Text style={[styles.label, { color: discs.ink }]}>{entry.label}</Text>
                 </View>
               ) : (
                 <View style={[styles.pill, { backgroundColor }]}>
@@ -64,8 +71,8 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
-  sheet: { backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#FFFFFF', boxShadow: theme.barShadow },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  sheet: { backgroundColor: theme.choiceSheet, boxShadow: theme.barShadow },
   entries: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: size(15) },
   column: { alignItems: 'center', gap: size(24), paddingHorizontal: size(10) },
   disc: { width: size(80), height: size(80), borderRadius: size(40), alignItems: 'center', justifyContent: 'center' },

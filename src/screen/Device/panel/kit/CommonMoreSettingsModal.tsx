@@ -6,13 +6,14 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 import { PanelSheet, type Opened } from './PanelSheet';
 
 /** The sheet behind a panel's more button, in the page's colour. Its children are widgets of the kit. */
 export function CommonMoreSettingsModal({ visible, onClose, children }: Opened & { children: ReactNode }) {
   const styles = useStyles();
-  const { theme, size, scheme } = useLook();
+  const { theme, size } = useLook();
   const t = useText();
   const { sheetColors: tint, hasBg, pageType } = usePageDevice();
 
@@ -40,18 +41,16 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
       clear={hasBg && pageType !== 'commonnew_fresh_air'}
       maskStyle={hasBg && styles.shade}
       header={header}
-      style={[styles.sheet, styles[scheme]]}
+      style={styles.sheet}
     >
       {children}
     </PanelSheet>
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
-  sheet: { minHeight: size(600), maxHeight: size(1000) },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  sheet: { backgroundColor: theme.moreSheet, minHeight: size(600), maxHeight: size(1000) },
   shade: gradient(theme.sheetShade),
-  dark: { backgroundColor: '#222222' },
-  light: { backgroundColor: '#F5F5F5' },
   title: {
     paddingVertical: size(30),
     paddingHorizontal: size(90),

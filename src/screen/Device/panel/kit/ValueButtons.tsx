@@ -5,7 +5,8 @@ import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import type { PictureName } from '#/img/picture';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 
 type Props = {
@@ -63,7 +64,7 @@ export function ValueButtons({ name, funNo, order = [], clearable = false, glyph
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: size(20), paddingHorizontal: size(20) },
   apart: { columnGap: size(40) },
   key: {
@@ -75,16 +76,16 @@ const useStyles = makeStyles((theme, size) => ({
     borderColor: 'transparent',
   },
   chip: { width: size(210), height: size(80), paddingHorizontal: size(12), borderWidth: size(1), backgroundColor: theme.listCard },
-  chipChosen: { borderColor: theme.logo, backgroundColor: '#4AB9A11A' },
-  card: { width: size(120), height: size(100), borderWidth: size(2), backgroundColor: schemeOf(theme) === 'dark' ? '#333333' : '#E4E4E4' },
-  cardChosen: { borderColor: theme.logo, backgroundColor: '#4AB9A133' },
+  chipChosen: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
+  card: { width: size(120), height: size(100), borderWidth: size(2), backgroundColor: theme.valueCard },
+  cardChosen: { borderColor: theme.logo, backgroundColor: theme.chosenValueCard },
   // It grows with its word.
   disc: { minWidth: size(80), height: size(80), paddingHorizontal: size(24), borderRadius: size(40) },
-  discChosen: { backgroundColor: schemeOf(theme) === 'dark' ? 'rgba(255, 255, 255, 0.2)' : '#F5F5F5' },
+  discChosen: { backgroundColor: theme.chosenDisc },
   picture: { width: size(60), height: size(60) },
   word: { flexShrink: 1, textAlign: 'center', fontSize: size(24) },
   caption: { width: size(120), marginTop: size(12) },
   ink: { color: theme.SecondaryTextColor },
-  sheetInk: { color: schemeOf(theme) === 'dark' ? '#FFFFFF' : '#666666' },
-  chosenInk: { color: '#34B7AC' },
+  sheetInk: { color: theme.choiceInk },
+  chosenInk: { color: theme.chosenValue },
 }));

@@ -24,7 +24,8 @@ import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, schemeOf, useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { useDisabledOperation } from '../context';
 import { Tile } from '../Tile';
 import { MediaWords } from './MediaWords';
@@ -123,7 +124,7 @@ function PowerCorner({ device }: Props) {
 
 const triangle = (color: string) => gradient(`linear-gradient(45deg, ${color}00 49%, ${color} 51%)`);
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   cover: {
     position: 'absolute',
     top: size(35),
@@ -138,5 +139,5 @@ const useStyles = makeStyles((theme, size) => ({
   corner: { position: 'absolute', top: 0, right: 0, width: size(88), height: size(110), alignItems: 'flex-end' },
   triangle: { width: size(80), height: size(80), alignItems: 'flex-end', padding: size(13), borderTopRightRadius: size(30) },
   on: triangle(theme.logo),
-  off: triangle(schemeOf(theme) === 'dark' ? '#3F4043' : '#F0F0F0'),
+  off: triangle(theme.playerOff),
 }));

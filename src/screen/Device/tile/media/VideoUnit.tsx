@@ -4,16 +4,16 @@ import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { playerCommand, playerPlays, type PlayerKey } from '#/device/player';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { Tile } from '../Tile';
 import { Amplifier } from './Amplifier';
 import { MediaWords } from './MediaWords';
 import { Transport } from './Transport';
 import { useNowPlaying } from './useNowPlaying';
 
-const SCREEN_BLUE = '#4096FF';
-
 export function VideoUnit({ device }: { device: DeviceRecord }) {
+  const { theme } = useLook(colors);
   const t = useText();
   const styles = useStyles();
   const plays = playerPlays(useDeviceFunValMap(device.uuid));
@@ -26,7 +26,7 @@ export function VideoUnit({ device }: { device: DeviceRecord }) {
     </>
   );
   return (
-    <Tile device={device} shape="wide" halo={{ color: SCREEN_BLUE, strength: Number(plays) }} keys={keys}>
+    <Tile device={device} shape="wide" halo={{ color: theme.screenGlow, strength: Number(plays) }} keys={keys}>
       <CommonImage name="deviceunit/videoplayer" uri={smallPoster} fit="cover" style={styles.poster} />
       <MediaWords device={device} playing={name || t('none_song')} width={284} />
     </Tile>

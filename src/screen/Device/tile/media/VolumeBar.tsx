@@ -7,6 +7,7 @@ import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { useDisabledOperation } from '../context';
 import { useUntil } from '../useUntil';
 
@@ -24,7 +25,7 @@ type Props = {
 export function VolumeBar({ device, glyph, step, locked = false, onMute, onSend }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const inert = useDisabledOperation();
   const [vol, mute] = [useFun(device, 'vol'), useFun(device, 'mute')];
   // A host with zones is sent another function, and reports its volume later.
@@ -47,7 +48,7 @@ export function VolumeBar({ device, glyph, step, locked = false, onMute, onSend 
           value={released ?? vol.number}
           range={{ min: vol.minimum, max: getDeviceFunMaxVal(device, 'vol', 100), step }}
           disabled={inert || locked}
-          fillColor={locked || device.online === false ? '#888888' : undefined}
+          fillColor={locked || device.online === false ? theme.lockedVolume : undefined}
           onSend={(volume) => {
             release(volume);
             onSend(volume);

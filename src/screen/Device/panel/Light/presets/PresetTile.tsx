@@ -5,6 +5,7 @@ import { tempToRgb } from '#/core/format/color';
 import type { LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
 
 /** A long press, which a screen reader offers by its name. */
 export const editable = (label: string, edit: () => void) => ({
@@ -49,7 +50,7 @@ export function PresetTile({ preset, grid = false, style, onPress, onEdit }: Pro
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   tiles: { flexDirection: 'row', justifyContent: 'space-between', rowGap: size(20) },
   wrapping: { flexWrap: 'wrap' },
   tile: { alignItems: 'center', backgroundColor: theme.presetTile, boxShadow: theme.cardShadow },

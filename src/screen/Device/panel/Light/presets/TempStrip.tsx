@@ -7,6 +7,7 @@ import { inHundreds, within, type Span } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 
 type Props = { value: number; span: Span; onPreview: (kelvin: number) => void; onSend: (kelvin: number) => void };
 
@@ -29,17 +30,21 @@ export function TempStrip({ value, span, onPreview, onSend }: Props) {
   const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
   return (
     <Slide {...props} detector={detector}>
-      <View style={[styles.strip, warmToCold]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={styles.strip} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         {width > 0 ? <Animated.View style={[styles.ring, ring]} /> : null}
       </View>
     </Slide>
   );
 }
 
-const warmToCold = gradient('linear-gradient(90deg, #FFA958, #FFD4AA, #FFF7FA)');
-
-const useStyles = makeStyles((theme, size) => ({
-  strip: { height: size(200), justifyContent: 'center', borderRadius: size(22), boxShadow: `inset 0 0 0 1px ${theme.swatchRim}` },
+const useStyles = makeStyles(colors, (theme, size) => ({
+  strip: {
+    ...gradient(theme.warmToCold),
+    height: size(200),
+    justifyContent: 'center',
+    borderRadius: size(22),
+    boxShadow: `inset 0 0 0 1px ${theme.swatchRim}`,
+  },
   ring: {
     position: 'absolute',
     left: -size(30),
@@ -49,6 +54,6 @@ const useStyles = makeStyles((theme, size) => ({
     borderWidth: size(6),
     borderColor: theme.btnFontColor,
     // Inside and out, or the white ring would be lost at the cold end.
-    boxShadow: '0 0 4px rgba(0, 0, 0, 0.3), inset 0 0 3px rgba(0, 0, 0, 0.25)',
+    boxShadow: theme.stripThumbShadow,
   },
 }));

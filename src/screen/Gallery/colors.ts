@@ -1,0 +1,8 @@
+import { defineColors } from '#/theme/theme';
+
+export const colors = defineColors({
+  both: {
+    heat: '#FE8B3A',
+    heatPage: 'linear-gradient(180deg, #FE8B3A, #8A4218)',
+  },
+});
