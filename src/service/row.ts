@@ -1,53 +1,53 @@
 /**
- * An operation of the cloud service is a row of plain data. The app sends rows (`core/call`), the simulated home answers them.
+ * Each operation of the cloud service is a row of plain data. The app sends it (`core/request/call`), and the simulator answers it.
  *
- * Fields are named in one text, with blanks between:
+ * The fields are listed in one string, separated by spaces:
  *   `name`   must be given           `name?`  may be left out
- *   `?name`  goes into the address   `name,`  a list, sent as one text joined by ","
+ *   `?name`  goes into the query   `name,`  a list, sent as one text joined by ","
  *   `name=`  may be left out, and is then sent empty
  *   `{name}` is one segment of the path
  */
 export type Row = Options & { method: 'GET' | 'form' | 'json'; path: string; fields: string };
 
-/** What the caller gets. */
+/** How a call resolves, and how it reports a failure. */
 export type ResultKind =
-  /** The answer's `obj`. A failure is told in the middle of the screen, and rejects with the envelope. */
+  /** Resolves to the response's `obj`. A failure shows a centred toast and rejects with the envelope. */
   | 'standard'
-  /** The same, told at the foot of the screen. */
+  /** Like `standard`, with the toast at the bottom. */
   | 'plain'
-  /** The same, not told. */
+  /** Like `standard`, without a toast. */
   | 'silent'
-  /** The answer's `obj`, or nothing after a failure. */
+  /** Resolves to the response's `obj`, or to undefined after a failure. */
   | 'soft'
-  /** Nothing, whatever happened. */
+  /** Always resolves to undefined. */
   | 'ignored'
-  /** The whole envelope; a failure as with `plain`. */
+  /** Resolves to the whole envelope. Fails like `plain`. */
   | 'envelope'
-  /** The whole envelope, success or not: the caller looks at its `code`. */
+  /** Always resolves to the whole envelope: the caller checks its `code`. */
   | 'reply';
 
 export type Options = {
   /** `standard` unless given. */
   result?: ResultKind;
-  /** The type of the answer's `obj`: `answer: is<HomeForm>`. */
+  /** The type of the response's `obj`: `answer: is<HomeForm>`. Add it with the first caller that reads `obj`, and never cast. */
   answer?: () => unknown;
-  /** The type of what the caller hands in whole, as `body`: the JSON body, or the fields of a GET. Named fields are added to it. */
+  /** The type of the caller's `body`, which is sent as the JSON body or as the query of a GET. Named fields are added to it. */
   body?: () => unknown;
   /** Sent with every call. */
   fixed?: Readonly<Record<string, string | number>>;
   /** The caller's `kind` chooses the path among these. */
   paths?: Readonly<Record<string, string>>;
-  /** Name of the offline copy, which is kept for each home and each set of field values. */
+  /** Enables the offline cache under this name, with one entry per home and set of field values. */
   cache?: string;
-  /** The offline copy holds a secret. */
+  /** The response contains a secret, so it is cached in the secure store. */
   secure?: true;
-  /** The loading overlay shows, unless the caller says otherwise. */
+  /** Shows the loading overlay by default. */
   loading?: true;
-  /** What a success updates in the app: a name in `core/effects`. */
+  /** The store update that follows a success: a name in `core/request/effects`. */
   updates?: string;
 };
 
-/** Carries a type and nothing else. */
+/** Declares a type. It has no meaning at run time. */
 export const is = <T>() => undefined as T;
 
 const row =
@@ -69,7 +69,7 @@ export const fieldsOf = ({ fields }: Row): Field[] =>
     joined: word.includes(','),
   }));
 
-/** Every answer of the service. `code` is "200" for a success, and "404" also when no answer came. */
+/** The wrapper of every response. `code` is "200" for a success; the app also uses "404" when no response arrived. */
 export type ReplyEnvelope<T = unknown> = { code: string; msg?: string; obj?: T };
 
 export type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T extends '' ? never : T;

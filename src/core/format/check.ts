@@ -1,11 +1,11 @@
-// Single values as they arrive: mostly as text, and sometimes missing or damaged. Each check has a default and never throws.
+// Parsers for single values, which mostly arrive as text and may be missing or malformed. Each has a default and never throws.
 
 const isPlain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** Also for text. Digits with an optional minus and fraction, nothing else: not "+5", ".5" or "1e3". */
+/** Accepts numbers and text: digits with an optional minus and fraction, but not "+5", ".5" or "1e3". */
 export const isNumber = (value: unknown) => isPlain(value) && /^-?\d+(\.\d+)?$/.test(String(value));
 
-// `|| 0` makes 0 of -0, which would be formatted with its sign.
+// `|| 0` turns -0 into 0, because -0 would be formatted with its sign.
 export const checkParseInt = (value: unknown, fallback = 0) => (isNumber(value) ? Math.trunc(Number(value)) || 0 : fallback);
 
 export const checkParseFloat = (value: unknown, fallback = 0, decimals = 2) =>
@@ -13,7 +13,7 @@ export const checkParseFloat = (value: unknown, fallback = 0, decimals = 2) =>
 
 export const checkTrueOrFalse = (value: unknown) => value === true || value === 'true' || (isPlain(value) && Number(value) === 1);
 
-/** Takes JSON text, or what has been parsed already. The type is the caller's belief: `readers.ts` checks shapes. */
+/** Takes JSON text or an already parsed value. The type is not checked: use `readers.ts` for that. */
 export function checkParseJson<T = Record<string, unknown>>(value: unknown, fallback = {} as T): T {
   if (!value) return fallback;
   if (typeof value !== 'string') return value as T;
@@ -33,7 +33,7 @@ const isMissing = (value: unknown) => value == null || value === 'null' || value
 
 export const checkSafeStr = <T>(value: T, fallback = '') => (isMissing(value) ? fallback : (value as NonNullable<T>));
 
-/** Always text, and the default also for 0, false and "". */
+/** Always returns text. 0, false and "" also give the default. */
 export const parseSafeStr = (value: string | number | boolean | null | undefined, fallback = '') =>
   !value || isMissing(value) ? fallback : String(value);
 

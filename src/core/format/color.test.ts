@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import * as color from './color';
 
-test('white light has its colour', () => {
+test('colour temperatures convert to RGB', () => {
   expect([6600, 2700].flatMap((kelvin) => [color.tempToRgb(kelvin), color.tempToRgb(kelvin, true)])).toEqual([
     'rgb(255,249,255)',
     '#fff8ff',
@@ -28,7 +28,7 @@ test.each([
   expect(color.hex2Hsv(color.hsv2Hex(hsv))).toEqual(hsv);
 });
 
-test('hues wrap, and only hsv2Rgb cuts its channels', () => {
+test('hues wrap, and only hsv2Rgb truncates its channels', () => {
   expect([color.hsvToHex(360, 100, 100), color.hsvToHex(-240, 100, 50)]).toEqual(['#FF0000', '#008000']);
   expect(color.hsv2Rgb(0, 0, 50)).toEqual({ r: 127, g: 127, b: 127 });
 });

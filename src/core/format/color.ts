@@ -1,14 +1,14 @@
-// What a drag calls on every frame is a worklet, and must stand above the worklets that call it.
+// Functions that run on every frame of a drag are worklets, and must be declared before the worklets that call them.
 
 /** 0 to 255. */
 export type Rgb = { r: number; g: number; b: number };
-/** Degrees, then per cent. */
+/** Hue in degrees, the others in percent. */
 export type Hsv = { h: number; s: number; v: number };
 export type Hsl = { h: number; s: number; l: number };
 
 type Three = [number, number, number];
 
-/** Hue in degrees; the rest, and the channels that it gives, from 0 to 1. */
+/** Hue in degrees. Saturation, value and the returned channels range from 0 to 1. */
 export function hsvToChannels(hue: number, s: number, v: number): Three {
   'worklet';
   const sixth = (((hue % 360) + 360) % 360) / 60;
@@ -38,7 +38,7 @@ export function measure({ r, g, b }: Rgb) {
   return { hue: spread ? sixth * 60 : 0, most: most / 255, least: least / 255 };
 }
 
-/** A conversion that takes a record, or its three numbers one by one. */
+/** Makes a conversion accept either an object or its three numbers as separate arguments. */
 const taking =
   <Key extends string, Result>([first, second, third]: [Key, Key, Key], convert: (...numbers: Three) => Result) =>
   (...given: Three | [Record<Key, number>]) =>
@@ -54,7 +54,7 @@ export const rgb2Hex = taking(['r', 'g', 'b'], (r, g, b) => `#${[r, g, b].map((c
 export const hsv2Hex = taking(['h', 's', 'v'], (h, s, v) => channelsToHex(hsvToChannels(h, s / 100, v / 100)).toUpperCase());
 export { hsv2Hex as hsvToHex };
 
-/** Cuts the channels where the others round them. */
+/** Truncates the channels, whereas the other conversions round them. */
 export const hsv2Rgb = taking(['h', 's', 'v'], (h, s, v) => toRgb(hsvToChannels(h, s / 100, v / 100), Math.trunc));
 
 export const hsl2Rgb = taking(['h', 's', 'l'], (h, s, l) => {
@@ -80,12 +80,12 @@ export function hex2Rgb(text: string): Rgb | null {
   return { r: all >> 16, g: (all >> 8) & 255, b: all & 255 };
 }
 
-/** What is no colour counts as black. */
+/** Invalid text counts as black. */
 export const hex2Hsv = (text: string) => rgb2Hsv(hex2Rgb(text) ?? { r: 0, g: 0, b: 0 });
 
 export const hex2int = (text: string) => parseInt(text, 16) || 0;
 
-/** Zero has no digits of its own. */
+/** Zero gives only the padding: the empty text at width 0. */
 export const int2hex = (value: number, width = 0) => (value >= 1 ? Math.trunc(value).toString(16) : '').padStart(width, '0');
 
 const limited = (channel: number) => Math.min(255, Math.max(0, channel || 0));
@@ -103,7 +103,7 @@ export function tempToRgb(kelvin: number, asHex = false) {
   return asHex ? rgb2Hex(Math.trunc(red), Math.trunc(green), Math.trunc(blue)) : `rgb(${[red, green, blue].map(Math.round).join()})`;
 }
 
-/** The same by another approximation, which is pure white at 6600 K. */
+/** Like `tempToRgb`, with an approximation that is pure white at 6600 K. */
 export function getColorFromKelvin(kelvin: number) {
   const t = Math.min(40_000, Math.max(1000, kelvin)) / 100;
   const red = t <= 66 ? 255 : 329.698727446 * (t - 60) ** -0.1332047592;

@@ -4,7 +4,7 @@ import * as time from './time';
 const at = (clock: string, day = '2026-03-07') => new Date(`${day}T${clock}`).getTime();
 const t = (key: string) => key[0] ?? '';
 
-test('night is before six and after eighteen, until the weather knows better', () => {
+test('night is before 06:00 and after 18:00, unless the weather gives sunrise and sunset', () => {
   const nights = (...clocks: string[]) => clocks.map((clock) => time.checkIsNight(at(clock)));
   expect(nights('05:59:59', '06:00:00', '18:00:00', '18:00:01')).toEqual([true, false, false, true]);
   time.setSunTime({ sunSet: String(at('20:00:00', '2026-03-01')) });

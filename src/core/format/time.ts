@@ -1,11 +1,11 @@
-// Clock texts and durations, all in the phone's time zone.
+// Formats times of day and durations, in the phone's time zone.
 import type { TextKey } from '#/locales/text';
 import type { WeatherInfo } from '#/service/common';
 import { checkParseInt } from './check';
 
-/** A component hands in its `t`, so that it follows the language. */
-type Say = (key: TextKey) => string;
-type Stamp = number | string | null | undefined;
+/** A component passes its `t`, so that the text follows the language. */
+type Translate = (key: TextKey) => string;
+type Timestamp = number | string | null | undefined;
 
 const HOUR = 3600;
 const sunTimes = { sunRise: 0, sunSet: 0 };
@@ -15,12 +15,12 @@ export function setSunTime({ sunRise, sunSet }: WeatherInfo) {
   if (sunSet) sunTimes.sunSet = checkParseInt(sunSet);
 }
 
-function secondsOfDay(stamp: number) {
-  const date = new Date(stamp);
+function secondsOfDay(timestamp: number) {
+  const date = new Date(timestamp);
   return date.getHours() * HOUR + date.getMinutes() * 60 + date.getSeconds();
 }
 
-/** Only the clock times count, so yesterday's sun still divides today. */
+/** Compares only times of day, so yesterday's sunrise and sunset still work today. */
 export function checkIsNight(now = Date.now()) {
   const start = sunTimes.sunRise > 0 ? secondsOfDay(sunTimes.sunRise) : 6 * HOUR;
   const end = sunTimes.sunSet > 0 ? secondsOfDay(sunTimes.sunSet) : 18 * HOUR;
@@ -39,31 +39,31 @@ export const getHourMin = (seconds: number) => getTime(seconds).slice(0, 2).join
 /** A duration as "01:02:05". */
 export const formatTime = (seconds: number) => partsOf(seconds).map(timeHandle).join(':');
 
-/** Of "07:30" or "07:30:15"; the empty text for anything else. */
+/** The seconds since midnight of "07:30" or "07:30:15". The empty text for anything else. */
 export function getSecForTime(text: string) {
   const [hours = 0, minutes, seconds = 0, ...more] = text.split(':').map(Number);
   return minutes === undefined || more.length ? '' : hours * HOUR + minutes * 60 + seconds;
 }
 
-const ofStamp =
+const fromTimestamp =
   <T>(show: (date: Date) => T) =>
-  (stamp: Stamp) =>
-    Number(stamp) ? show(new Date(Number(stamp))) : '';
+  (timestamp: Timestamp) =>
+    Number(timestamp) ? show(new Date(Number(timestamp))) : '';
 
-export const getHourMinTimeStamp = ofStamp((date) => getHourMin(secondsOfDay(date.getTime())));
-export const getYearTimeStamp = ofStamp((date) => date.getFullYear());
-export const getMonthStr = ofStamp((date) => timeHandle(date.getMonth() + 1));
-export const getDateStr = ofStamp((date) => timeHandle(date.getDate()));
-export const getMonthDateTimeStamp = ofStamp((date) => `${timeHandle(date.getMonth() + 1)}-${timeHandle(date.getDate())}`);
+export const getHourMinTimeStamp = fromTimestamp((date) => getHourMin(secondsOfDay(date.getTime())));
+export const getYearTimeStamp = fromTimestamp((date) => date.getFullYear());
+export const getMonthStr = fromTimestamp((date) => timeHandle(date.getMonth() + 1));
+export const getDateStr = fromTimestamp((date) => timeHandle(date.getDate()));
+export const getMonthDateTimeStamp = fromTimestamp((date) => `${timeHandle(date.getMonth() + 1)}-${timeHandle(date.getDate())}`);
 
 const units = ['hour_desc', 'min', 'second'] as const;
 
 /** The columns of a duration picker. */
-export const getTimePickerData = (hourCount: number, t: Say) =>
+export const getTimePickerData = (hourCount: number, t: Translate) =>
   units.map((unit) => Array.from({ length: unit === 'hour_desc' ? hourCount : 60 }, (_, value) => `${value}${t(unit)}`));
 
 /** A duration in words, without the parts that are 0. */
-export function getTimeShow(milliseconds: Stamp, t: Say) {
+export function getTimeShow(milliseconds: Timestamp, t: Translate) {
   const parts = partsOf(Math.max(0, checkParseInt(milliseconds)) / 1000);
   return units.map((unit, index) => (parts[index] ? `${parts[index]}${t(unit)}` : '')).join('');
 }

@@ -7,11 +7,11 @@ import { CACHE_TIMESTAMP, nextTimestamp } from './values';
 
 type Options<T> = {
   storage: ListStorage<T>;
-  /** Where a merged record goes that wasn't there. */
+  /** Where `merge` inserts a new record. */
   newAt: 'front' | 'end';
   recordKey: 'device_refresh_' | 'scene_refresh_';
   listKey: 'devices_refresh' | 'scene_refresh';
-  /** What the list's event says when it is about one record. */
+  /** The payload of the list's event when only one record changed. */
   about?: (id: string) => { deviceId: string };
 };
 
@@ -19,21 +19,21 @@ type Part<T> = Keyed & Partial<T>;
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-/** The current home's records of one kind, by id and in order. A change replaces a record and the list; neither is ever altered. */
+/** The current home's records of one kind, by id and in order. Records and the list are immutable: a change replaces them. */
 export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, listKey, about }: Options<T>) {
   let records = new Map<string, T>();
   let list: readonly T[] | undefined;
-  /** The home whose whole list is in memory. Anything less is never saved. */
-  let wholeOf: string | undefined;
-  let triedFor: string | undefined;
+  /** The id of the home whose complete list is in memory. An incomplete list is never saved. */
+  let completeFor: string | undefined;
+  let loadedFor: string | undefined;
   const changes = createChangeLog();
-  /** The moments at which the download under way and the last whole one began. */
+  /** The start timestamps of the running download and of the last complete one. */
   let downloading: number | undefined;
   let listAsOf = -Infinity;
   let lastRemoval = 0;
 
   const getList = () => (list ??= [...records.values()]);
-  const write = () => wholeOf !== undefined && storage.write(wholeOf, getList());
+  const write = () => completeFor !== undefined && storage.write(completeFor, getList());
   const saving = coalesced(write, 250);
 
   function changed(id: string) {
@@ -42,29 +42,29 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     wakeFollowers(listKey);
   }
 
-  /** Brings the stored list in, once a home, and says whether the whole list is there. What is in memory wins. */
+  /** Loads the stored list, once per home, and returns whether the list is complete. Records already in memory win. */
   function load() {
     const homeId = getHomeId();
     if (!homeId) return false;
-    if (triedFor === homeId) return wholeOf === homeId;
-    triedFor = homeId;
+    if (loadedFor === homeId) return completeFor === homeId;
+    loadedFor = homeId;
     const stored = storage.read(homeId);
     if (!stored) return false;
     records = new Map([...stored.map((record) => [record.uuid, record] as const), ...records]);
-    wholeOf = homeId;
-    // The copy of a page may still hold what has been deleted since.
+    completeFor = homeId;
+    // A cached page may contain records that were deleted since, so it must count as older than this list.
     listAsOf = Math.max(listAsOf, CACHE_TIMESTAMP + 1);
     for (const { uuid } of stored) changed(uuid);
     return true;
   }
 
-  /** Tells that the list has changed, and saves it soon. */
+  /** Emits the list's event and schedules a save. */
   function save(id?: string) {
     emitMsg(listKey, (id && about?.(id)) || {});
     if (load()) saving.soon();
   }
 
-  /** The given fields over the known ones, but for those that are newer than `asOf`. It posts and saves nothing. */
+  /** Merges fields into a record, except those that changed after `asOf`. Emits no event and does not save. */
   function merge(part: Part<T>, asOf = nextTimestamp()) {
     const uuid = String(part.uuid);
     const old = records.get(uuid);
@@ -79,7 +79,7 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     changed(uuid);
   }
 
-  /** For a record that isn't there, but may be on its way with older fields. */
+  /** Remembers fields of an unknown record, so that they override a pending response with older values. */
   const expectWith = (id: string, fields: Partial<T>) => changes.note(id, fields, nextTimestamp());
 
   function remove(id: string) {
@@ -90,14 +90,14 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     return true;
   }
 
-  /** Call it before asking for the whole list. What happens until the answer is newer than the answer, and a later download ends this one. */
+  /** Call before requesting the whole list. Changes made during the download win over it, and a newer download cancels it. */
   function beginDownload() {
     const asOf = (downloading = nextTimestamp());
     return {
       isCurrent: () => downloading === asOf,
-      /** A removal moves every later record up, and one of them into a page that has come already. */
+      /** A removal shifts later records up, so one of them may have moved into a page that was already fetched. */
       hasShifted: () => lastRemoval > asOf,
-      /** Each record replaces its own whole. `dropOthers` removes the unlisted ones. Says whether the list is stored. */
+      /** Replaces each downloaded record. `dropOthers` removes records that were not listed. Returns whether the list was saved. */
       finish(downloaded: readonly T[], { dropOthers = false, whole = true }) {
         downloading = undefined;
         const unlisted = new Set(dropOthers && whole ? records.keys() : []);
@@ -113,7 +113,7 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
         }
         for (const id of unlisted) if (!changes.since(id, asOf).uuid && records.delete(id)) changed(id);
         if (whole) {
-          wholeOf = triedFor = getHomeId();
+          completeFor = loadedFor = getHomeId();
           listAsOf = asOf;
         }
         emitMsg(listKey, {});
@@ -126,7 +126,7 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     saving.flush();
     const gone = [...records.keys()];
     records = new Map();
-    wholeOf = triedFor = downloading = undefined;
+    completeFor = loadedFor = downloading = undefined;
     listAsOf = -Infinity;
     changes.clear();
     for (const id of gone) changed(id);

@@ -1,6 +1,6 @@
 type Entry = { removedAt?: number; fields: Map<string, { value: unknown; asOf: number }> };
 
-/** What has been heard of single records, and of which `nextTimestamp` it is true: answers and pushes overtake each other. */
+/** Records when each field of a record changed and when a record was removed, because responses and pushes arrive out of order. */
 export function createChangeLog() {
   const entries = new Map<string, Entry>();
   const entryOf = (id: string) => entries.get(id) ?? (entries.set(id, { fields: new Map() }).get(id) as Entry);
@@ -10,10 +10,12 @@ export function createChangeLog() {
       for (const [name, value] of Object.entries(part)) if ((fields.get(name)?.asOf ?? asOf) <= asOf) fields.set(name, { value, asOf });
     },
     noteRemoval: (id: string, removedAt: number) => void entries.set(id, { removedAt, fields: new Map() }),
-    /** The fields that are newer than a moment. */
-    since: (id: string, moment: number): Record<string, unknown> =>
-      Object.fromEntries([...(entries.get(id)?.fields ?? [])].flatMap(([name, { value, asOf }]) => (asOf > moment ? [[name, value]] : []))),
-    removedSince: (id: string, moment: number) => (entries.get(id)?.removedAt ?? moment) > moment,
+    /** The fields that changed after a timestamp. */
+    since: (id: string, timestamp: number): Record<string, unknown> =>
+      Object.fromEntries(
+        [...(entries.get(id)?.fields ?? [])].flatMap(([name, { value, asOf }]) => (asOf > timestamp ? [[name, value]] : [])),
+      ),
+    removedSince: (id: string, timestamp: number) => (entries.get(id)?.removedAt ?? timestamp) > timestamp,
     clear: () => entries.clear(),
   };
 }

@@ -1,4 +1,4 @@
-// Writes to a device's configuration, which it confirms later. They give true or false, and never reject.
+// Configuration writes, which the device confirms later. They resolve to true or false and never reject.
 import { pollUntil } from '../loading/pollUntil';
 import { ServiceApi } from '../request/ServiceApi';
 

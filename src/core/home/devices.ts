@@ -18,7 +18,7 @@ export const deviceListCache = createHomeStore({
 
 export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList: getDeviceList } = deviceListCache;
 
-const takeValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
+const storeDeviceValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
   storeValues(
     String(uuid),
     (funList ?? []).filter(({ funVal }) => funVal != null).map(({ funNo, funVal }) => [funNo, funVal]),
@@ -28,7 +28,7 @@ const takeValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
 type Merging = {
   skipValues?: boolean;
   skipSaving?: boolean;
-  /** The `nextTimestamp` at which the record was asked for. */
+  /** The timestamp of the request that returned the record. */
   asOf?: number;
 };
 
@@ -39,11 +39,11 @@ export function updateDeviceCache(device: DeviceRecord | null | undefined, { ski
   emitMsg(`device_refresh_${id}`);
   if (!skipSaving) deviceListCache.save(id);
   if (skipValues || !device.funList) return;
-  takeValues(device, asOf);
+  storeDeviceValues(device, asOf);
   announceValues(id);
 }
 
-/** Some fields are no record: those of an unknown device wait for the one that may be on its way. */
+/** Updates some fields of a device. For an unknown device they are remembered until its record arrives. */
 export function refreshDevicePartObj(uuid: string, part: Partial<DeviceRecord>, merging?: Merging) {
   if (deviceListCache.get(uuid)) updateDeviceCache({ ...part, uuid }, merging);
   else deviceListCache.expectWith(uuid, part);
@@ -52,12 +52,12 @@ export function refreshDevicePartObj(uuid: string, part: Partial<DeviceRecord>, 
 export const refreshDevicePartObjWithOutVal = (uuid: string, part: Partial<DeviceRecord>, skipSaving = false) =>
   refreshDevicePartObj(uuid, part, { skipValues: true, skipSaving });
 
-/** For the devices that a page's answer carries: no event, no saving. */
+/** Merges the devices that came with a page's response. Emits no event and does not save. */
 export function updatePartDeviceListRunCache(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
   for (const device of devices ?? []) {
     if (!device?.uuid) continue;
     if (asOf !== CACHE_TIMESTAMP || !deviceListCache.get(device.uuid)) deviceListCache.merge(device, asOf);
-    takeValues(device, asOf);
+    storeDeviceValues(device, asOf);
   }
 }
 
@@ -71,12 +71,12 @@ export const removeDeviceListCache = () => void storage.write(getHomeId(), []);
 
 const byLocalId = new WeakMap<readonly DeviceRecord[], Map<string, DeviceRecord>>();
 
-/** Every push of the local host asks this, so it must not walk the list. */
+/** Indexed, because it runs for every push from the local host. */
 export function getDeviceCacheByCDevId(cDevId: string | number) {
   const list = getDeviceList();
   let index = byLocalId.get(list);
   if (!index) {
-    // Backwards, so that the first of two wins.
+    // Reversed, so that the first of two devices with the same id wins.
     index = new Map(list.flatMap((device) => (device.cDevId == null ? [] : [[String(device.cDevId), device] as const])).reverse());
     byLocalId.set(list, index);
   }

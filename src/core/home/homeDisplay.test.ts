@@ -12,7 +12,7 @@ test.each([
   ['{"homeAiBanner":0}', { ...usual, homeAiBanner: false }],
 ])('the stored text %s is read', (text, state) => expect(readDisplay(text)).toEqual(state));
 
-test('flags are stored as "1" and "0", beside what else the record held', () => {
+test('flags are stored as "1" and "0", and unknown keys are kept', () => {
   const state = { ...readDisplay('{"later":7}'), homeState: false };
   expect(JSON.parse(writeDisplay(state))).toEqual({ later: 7, controlMode: '1', detailMode: '2', homeState: '0', homeAiBanner: '1' });
 });

@@ -1,4 +1,4 @@
-// How a home's first tab is set up on this phone.
+// This phone's display settings for a home's Home tab.
 import { checkParseJson } from '../format/check';
 import { useHomeId } from '../account/session';
 import { getAllHomeState, setAllHomeState, useAllHomeState } from '../storage/settings';
@@ -7,7 +7,7 @@ export const Gesture = { tap: '1', longPress: '2', none: '3' } as const;
 export type Gesture = (typeof Gesture)[keyof typeof Gesture];
 
 export type HomeDisplayState = {
-  /** On a chip of the running devices: what switches its whole category, and what lists its devices. */
+  /** The gestures on a chip of running devices: one switches the whole category, the other lists its devices. */
   controlMode: Gesture;
   detailMode: Gesture;
   /** The strip of running devices is shown. */
@@ -21,7 +21,7 @@ export type GestureField = 'controlMode' | 'detailMode';
 /** It may have been stored as a number. */
 const gestureOf = (stored: unknown) => Object.values(Gesture).find((gesture) => gesture === String(stored));
 
-/** Keys that it doesn't know stay in the record, and are stored again with it. */
+/** Unknown keys are kept, so that saving doesn't lose them. */
 export function readDisplay(text: string | undefined): HomeDisplayState {
   const stored = checkParseJson(text);
   return {
@@ -40,14 +40,14 @@ export const getHomeDisplay = (homeId: string) => readDisplay(getAllHomeState(ho
 export const setHomeDisplay = (homeId: string, state: HomeDisplayState) => setAllHomeState(writeDisplay(state), homeId);
 export const useHomeDisplay = () => readDisplay(useAllHomeState(useHomeId()));
 
-const rivals = {
+const clashes = {
   controlMode: { other: 'detailMode', notice: 'detail_click_mode_auto_switch' },
   detailMode: { other: 'controlMode', notice: 'device_control_click_mode_auto_switch' },
 } as const;
 
-/** One gesture can't do both: the field that had it takes the other one, and `notice` is the text that says so. */
+/** A gesture can have only one action. On a clash the other action gets the other gesture, and `notice` is the text key that says so. */
 export function chooseGesture(state: HomeDisplayState, field: GestureField, gesture: Gesture) {
-  const { other, notice } = rivals[field];
+  const { other, notice } = clashes[field];
   const next: HomeDisplayState = { ...state, [field]: gesture };
   if (gesture === Gesture.none || gesture !== state[other]) return { next };
   next[other] = gesture === Gesture.tap ? Gesture.longPress : Gesture.tap;

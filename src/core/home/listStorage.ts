@@ -2,15 +2,15 @@ import { number, optionalText, setting } from '../storage/setting';
 
 export type Keyed = { uuid: string };
 
-/** Where a home's records lie between two starts. */
+/** Persists a home's list of records between app starts. */
 export type ListStorage<T> = {
-  /** Nothing when they are missing or damaged. */
+  /** Returns undefined if the list is missing or damaged. */
   read(homeId: string): T[] | undefined;
-  /** Says whether the store took all of them. */
+  /** Returns whether all records were stored. */
   write(homeId: string, records: readonly T[]): boolean;
 };
 
-// A JSON object with one record a line. The lines keep the order: an object sorts ids that look like numbers.
+// A JSON object with one record per line. The order is read from the lines, because objects sort numeric keys.
 const pack = (records: readonly Keyed[]) =>
   `{\n${records.map((record) => `${JSON.stringify(record.uuid)}:${JSON.stringify(record)}`).join(',\n')}}`;
 
@@ -32,38 +32,38 @@ export function singleKeyStorage<T extends Keyed>(name: string): ListStorage<T> 
 }
 
 const CHUNK = 100;
-/** A damaged count must not keep us removing for ever. */
-const MOST_CHUNKS = 1000;
+/** Bounds the cleanup loop in case the stored count is damaged. */
+const MAX_CHUNKS = 1000;
 
-/** A hundred records a key, so that changing one doesn't write thousands. */
+/** Stores a hundred records per key, so that changing one doesn't rewrite thousands. */
 export function chunkedStorage<T extends Keyed>(name: string, storable: (record: T) => T): ListStorage<T> {
   const count = setting((homeId: string) => `${name}ChunkCount_${homeId}`, number());
   const chunk = setting((homeId: string, index: number) => `${name}Chunk_${homeId}_${index}`, optionalText());
-  const earlierForm = setting((homeId: string) => `${name}_${homeId}`, optionalText());
+  const legacyKey = setting((homeId: string) => `${name}_${homeId}`, optionalText());
   let written: { homeId: string; records: readonly T[] } | undefined;
 
   function write(homeId: string, records: readonly T[]) {
     const before = written?.homeId === homeId ? written.records : [];
     const [oldCount, newCount] = [count.get(homeId), Math.ceil(records.length / CHUNK)];
-    const taken = Array.from({ length: newCount }).every((_, index) => {
+    const succeeded = Array.from({ length: newCount }).every((_, index) => {
       const cut = (all: readonly T[]) => all.slice(index * CHUNK, (index + 1) * CHUNK);
       const [now, then] = [cut(records), cut(before)];
       const isStored = now.length === then.length && now.every((record, at) => record === then[at]);
       return isStored || chunk.set(homeId, index, pack(now.map(storable)));
     });
-    // Half a list is of no use, and would leave no room for the settings.
-    const kept = taken ? newCount : 0;
-    for (let index = kept; chunk.get(homeId, index) || index < Math.min(oldCount, MOST_CHUNKS); index++) chunk.remove(homeId, index);
-    if (taken) earlierForm.remove(homeId);
-    written = taken ? { homeId, records } : undefined;
-    return count.set(homeId, kept) && taken;
+    // If the store is full, remove all chunks: a partial list is useless and would leave no space for settings.
+    const kept = succeeded ? newCount : 0;
+    for (let index = kept; chunk.get(homeId, index) || index < Math.min(oldCount, MAX_CHUNKS); index++) chunk.remove(homeId, index);
+    if (succeeded) legacyKey.remove(homeId);
+    written = succeeded ? { homeId, records } : undefined;
+    return count.set(homeId, kept) && succeeded;
   }
 
   function read(homeId: string) {
     written = undefined;
     const chunks = count.get(homeId);
     if (chunks <= 0) {
-      const records = unpack<T>(earlierForm.get(homeId));
+      const records = unpack<T>(legacyKey.get(homeId));
       if (records) write(homeId, records);
       return records;
     }

@@ -9,23 +9,23 @@ import { getScene, updateScenesCache } from './scenes';
 import { storable } from './storable';
 import { CACHE_TIMESTAMP } from './values';
 
-const copy = cacheEntry<MainPageInfo>('getMainPage');
+const entry = cacheEntry<MainPageInfo>('getMainPage');
 let known: { page: MainPageInfo | undefined } | undefined;
 
-/** The current home's last main page: of this run, or else the stored one. It is there before any answer. */
-export const getLastMainPage = () => (known ??= { page: [copy.read()].find((page) => page?.homeId) }).page;
+/** The current home's latest main page, from memory or else from the offline cache. */
+export const getLastMainPage = () => (known ??= { page: [entry.read()].find((page) => page?.homeId) }).page;
 
 export const useMainPage = () => useBusValue(['main_page_refresh'], getLastMainPage);
 
 export const devicesOf = (page: MainPageInfo) => page.list?.flatMap((unit) => (unit.type === UnitType.device ? unit.unit : []));
 
-/** So that a favourite scene has a name before the whole list has come. */
+/** Adds the page's unknown scenes to the store, so that a favourite has a name before the scene list arrives. */
 export function mergeUnknownScenes(page: MainPageInfo, asOf: number) {
   const unknown = page.list?.flatMap((unit) => (unit.type === UnitType.scene && !getScene(unit.uuid) ? unit.unit : []));
   updateScenesCache(unknown, false, asOf);
 }
 
-/** The last main page, with its devices and scenes in their stores. */
+/** Returns the latest main page, and merges its devices and scenes into their stores. */
 export function readCachedMainPage() {
   const page = getLastMainPage();
   if (!page?.homeId) return undefined;
@@ -40,7 +40,7 @@ const storableUnit = (unit: MainPageUnit) => (unit.type === UnitType.device && u
 export function setMainPage(page: MainPageInfo) {
   known = { page };
   emitMsg('main_page_refresh');
-  if (getHomeId()) copy.keep({ ...page, list: page.list?.map(storableUnit), recomList: page.recomList?.map(storableUnit) });
+  if (getHomeId()) entry.write({ ...page, list: page.list?.map(storableUnit), recomList: page.recomList?.map(storableUnit) });
 }
 
 function forget() {
@@ -49,5 +49,5 @@ function forget() {
 }
 
 onHomeSwitch(forget);
-// Who has no home signs out without a switch.
+// Signing out without a home triggers no home switch.
 addListener('token_refresh', () => getHomeId() || forget());

@@ -26,7 +26,7 @@ async function setUp() {
   if (!family || !villa || !light) throw new Error('The demo homes have changed.');
   const asked: string[] = [];
   const realFetch = fetch;
-  /** The service answers at once, and the answer is held up on its way. */
+  /** The service responds at once, but the response is delivered only when released. */
   const held = new Map<string, (release: () => void) => void>();
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
     const path = new URL(url).pathname.replace('/app', '');
@@ -68,7 +68,7 @@ async function setUp() {
 
 const idsOf = ({ devices }: { devices: { deviceId: string }[] }) => devices.map(({ deviceId }) => deviceId).sort();
 
-test('the main page brings the whole home; the next start has it before any answer, and downloads no list', async () => {
+test('the main page loads the whole home; the next start has it from storage and downloads no list', async () => {
   const { family, light, phone, restart, count } = await setUp();
   await phone.loadHome();
   expect([phone.getHomeId(), phone.deviceIds(), count(LIST)]).toEqual([family.homeId, idsOf(family), 2]);
@@ -92,7 +92,7 @@ test('the main page brings the whole home; the next start has it before any answ
   expect(again.getDeviceFunValMap(light.deviceId)).toEqual({ switch: 'changed' });
 });
 
-test('without a network the stored home answers, and searches itself', async () => {
+test('offline, pages and searches are served from the stored home', async () => {
   const { family, light, phone, restart } = await setUp();
   await phone.loadHome();
   const roomId = light.roomId ?? '';
@@ -110,7 +110,7 @@ test('without a network the stored home answers, and searches itself', async () 
 });
 
 test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList'])(
-  'a late answer of %s for the home that was left changes nothing',
+  'a late response of %s for the previous home changes nothing',
   async (path) => {
     const { family, villa, phone, restart, holdUp } = await setUp();
     phone.setHomeId(villa.homeId);
@@ -137,7 +137,7 @@ test.each([MAIN, LIST, VALUES, '/ai/getSceneList', '/room/getLayerRoomBaseList']
   },
 );
 
-test('a slow reload leaves alone what was pushed or controlled meanwhile', async () => {
+test('a slow reload keeps values that were pushed or set in the meantime', async () => {
   const { family, light, phone, holdUp } = await setUp();
   phone.setHomeId(family.homeId);
   light.values = { switch: 'false', bright: '1', temp: '1' };
@@ -153,7 +153,7 @@ test('a slow reload leaves alone what was pushed or controlled meanwhile', async
 test.each([
   ['refuse', 4],
   ['drop', 1],
-])('a page that meets "%s" removes nothing and stores no stamp', async (kind, requests) => {
+])('a page that fails with "%s" removes nothing and stores no stamp', async (kind, requests) => {
   const { villa, phone, count, fault } = await setUp();
   phone.setHomeId(villa.homeId);
   await phone.refreshAllDeviceCache(true, 1);
@@ -163,7 +163,7 @@ test.each([
   expect([phone.deviceIds(), phone.getDeviceListLastTime(), count(LIST) - before]).toEqual([idsOf(villa), 1, requests]);
 });
 
-test('damaged scenes and rooms are loaded anew', async () => {
+test('damaged scenes and rooms are downloaded again', async () => {
   const { family, phone, restart } = await setUp();
   await phone.loadHome();
   for (const key of ['sceneList_', 'roomList_']) phone.store.settings.set(key + family.homeId, '{"1":');
@@ -172,7 +172,7 @@ test('damaged scenes and rooms are loaded anew', async () => {
   expect([again.getSceneList().length, again.getRoomListFromCache().length]).toEqual([family.scenes.length, family.floors.length]);
 });
 
-test('edits reach the record only when they worked, and passwords reach no plain store', async () => {
+test('only successful edits change the record, and passwords are never stored unencrypted', async () => {
   const { light, phone, fault } = await setUp();
   const { deviceId } = light;
   light.properties = { login_pwd: 'hunter2' };

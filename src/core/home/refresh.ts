@@ -8,14 +8,14 @@ import { deviceListCache } from './devices';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, nextTimestamp, storeValues } from './values';
 
-/** The service's stamp of a list's last change. */
+/** The service's timestamp of a list's last change. */
 type Stamp = string | number | null | undefined;
 
 const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) === stored;
 
 let valuesAskedAt = 0;
 
-/** Reloads all values of the home, and says whether that worked. */
+/** Reloads all device values of the home, and returns whether that worked. */
 export async function refreshDeviceAllVal() {
   if (!getHomeId()) return false;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
@@ -62,13 +62,13 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
   return true;
 }
 
-/** A home switch loads the main page twice, and both loads ask for the same list. */
+/** The running download. A home switch loads the main page twice, and both loads share it. */
 let running: { stamp: Stamp; full: boolean; done: Promise<void> } | undefined;
 onHomeSwitch(() => (running = undefined));
 
 /**
- * Downloads the devices unless the stamp says that we have them. `full` also drops unlisted ones and reloads all values,
- * unless the list is the same and they have been asked for since the stamp was (`asOf`).
+ * Downloads the devices unless the stored list matches `stamp`. `full` also removes unlisted devices and reloads all values.
+ * That reload is skipped if the list is unchanged and the values were requested after `asOf`, the timestamp of the stamp's request.
  */
 export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = nextTimestamp()) {
   if (!getHomeId()) return;
@@ -86,7 +86,7 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
   return done;
 }
 
-/** The same for the scenes. */
+/** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
 export async function refreshScenesCache(full = false, stamp?: Stamp) {
   if (!getHomeId()) return;
   const login = getLoginNumber();

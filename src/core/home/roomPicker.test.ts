@@ -12,7 +12,7 @@ test.each([
   ['right', 'right', 'Upper - Bedroom'],
   ['upper', 'left', 'Upper - Bedroom'],
   ['attic', 'hall', 'Ground - Hall'],
-])('opened at %s, the wheels mean %s', (selected, structId, structName) => {
+])('opened at %s, the wheels select %s', (selected, structId, structName) => {
   const { start, resultOf } = roomWheels(floors, selected);
   expect(resultOf(start)).toEqual({ structId, structName });
 });

@@ -2,7 +2,7 @@ import type { FloorRecord } from '#/service/records';
 
 export type PickedRoom = { structId: string; structName: string };
 
-/** What the two wheels of the room picker offer and mean. They go by position, because names repeat. */
+/** The options and the result of the room picker's two wheels. They work by index, because names can repeat. */
 export function roomWheels(allFloors: readonly FloorRecord[], selectedId?: string) {
   const floors = allFloors.filter(({ rooms }) => rooms?.length);
   const isSelected = ({ uuid }: { uuid: string }) => String(uuid) === String(selectedId);

@@ -21,7 +21,7 @@ export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<De
   return checkDeviceStat(categoryId) && (values.switch === 'true' || values.switch === '1');
 }
 
-/** Gives a function that counts the home or one room. What hasn't changed since its last count stays the same object. */
+/** Returns a function that lists the running devices of the home or one room. Unchanged lists keep their identity between calls. */
 export function createCounter() {
   let last: RunningStat = {};
   return (roomId?: string | number) => {
@@ -49,5 +49,5 @@ function useCount(roomId?: string | number) {
 
 export const useDeviceCategoryFunValStat = () => useCount();
 
-/** It has a list for each category that is in the room. */
+/** Has a list for each category in the room. */
 export const useRoomDeviceCategoryStat = (roomId: string | number | undefined) => useCount(roomId ?? '');

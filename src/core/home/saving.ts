@@ -16,7 +16,7 @@ export function coalesced(save: () => void, wait: number) {
   return { soon, flush };
 }
 
-/** Before the app may be ended: writes all that waits. */
+/** Runs all pending saves. Call it when the app may be terminated. */
 export function saveHomeNow() {
   for (const flush of due) flush();
 }

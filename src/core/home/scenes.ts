@@ -27,7 +27,7 @@ export function updateScenesCache(scenes: readonly SceneRecord[] | undefined, no
   for (const scene of scenes ?? []) updateSceneCache(scene, notify, asOf);
 }
 
-/** Takes in the pushed result of a scene's run. */
+/** Stores the pushed result of a scene's run. */
 export function exSocketSceneFunChangeData({ sceneId, funs }: { sceneId?: string | number; funs?: Record<string, unknown> | null }) {
   const scene = getScene(sceneId);
   if (!scene || funs?.result === undefined) return;
@@ -42,7 +42,7 @@ export const useScene = (sceneId: string | undefined): Partial<SceneRecord> =>
 
 export const useSceneList = () => useBusValue(['scene_refresh'], getSceneList);
 
-/** What came with the last scene list, and for which login. It is stored, because a current list isn't asked for again. */
+/** The flags that came with the last scene list, and the login they apply to. Stored, because an unchanged list isn't downloaded again. */
 export const sceneListFlags = setting(
   (homeId: string) => `sceneListFlags_${homeId}`,
   json({ canOperate: false, showLoopSceneTemp: false, login: -1 }),

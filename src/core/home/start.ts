@@ -3,7 +3,7 @@ import { readCachedMainPage } from './mainPage';
 import { initSceneListCache } from './scenes';
 import { loadLastValues } from './values';
 
-/** All that the phone remembers of the current home, without a question to the service. */
+/** Loads everything stored for the current home. Sends no request. */
 export function loadStoredHome() {
   initDeviceListCache();
   initSceneListCache();

@@ -26,7 +26,7 @@ async function phoneAtHome(store?: PhoneStore) {
   return { ...phone, sent, download };
 }
 
-/** Their ids fall, so that a store which sorts them shows. */
+/** The ids descend, so that a store that sorts them fails the tests. */
 const devices = (count: number) => Array.from({ length: count }, (_, index) => ({ uuid: String(900 - index), name: `Lamp ${index}` }));
 const ids = (records: readonly { uuid: string }[]) => records.map(({ uuid }) => uuid);
 const chunksOf = ({ settings }: PhoneStore) =>
@@ -69,21 +69,21 @@ test.each([undefined, '{"1":', 'null'])(
   },
 );
 
-test('the earlier single key becomes chunks', async () => {
+test('a list under the legacy single key is migrated to chunks', async () => {
   const store = createStore();
   store.settings.set('deviceListMap_h', '{"a":{"uuid":"a"}}');
   expect(ids((await phoneAtHome(store)).getDeviceList())).toEqual(['a']);
   expect([chunksOf(store), store.settings.has('deviceListMap_h')]).toEqual([[1], false]);
 });
 
-test('a list that the store has no room for does not count as stored', async () => {
+test('a list that does not fit into the store does not count as stored', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const phone = await phoneAtHome(createStore(5000));
   expect([phone.download(devices(250)), chunksOf(phone.store)]).toEqual([false, []]);
   expect((await phoneAtHome(phone.store)).initDeviceListCache()).toBe(false);
 });
 
-test('what happens during a download outlasts it', async () => {
+test('changes made during a download win over it', async () => {
   const phone = await phoneAtHome();
   phone.download(devices(3));
   const download = phone.deviceListCache.beginDownload();
@@ -94,7 +94,7 @@ test('what happens during a download outlasts it', async () => {
   expect(phone.getDeviceList()).toEqual([{ uuid: '900', name: 'Renamed' }, { uuid: 'new' }]);
 });
 
-test('some fields of an unknown device make no record, and join the one that is on its way', async () => {
+test('a partial update of an unknown device creates no record, and is applied when the record arrives', async () => {
   const phone = await phoneAtHome();
   const download = phone.deviceListCache.beginDownload();
   phone.refreshDevicePartObj('900', { properties: { ip: '10.0.0.2' } });
@@ -104,7 +104,7 @@ test('some fields of an unknown device make no record, and join the one that is 
   expect(phone.getDeviceList()).toEqual([{ ...devices(1)[0], properties: { ip: '10.0.0.2' } }]);
 });
 
-test('a switch saves what waits for the home that is left, and brings it back with its last values', async () => {
+test('a home switch flushes pending saves, and switching back restores the last values', async () => {
   const phone = await phoneAtHome();
   phone.download(devices(1));
   phone.refreshDevicePartObj('900', {
@@ -193,7 +193,7 @@ test('a control can be only stored or only sent, and an equal push changes nothi
   expect(heard).not.toHaveBeenCalled();
 });
 
-test('a silent merge posts nothing, yet redraws', async () => {
+test('a silent merge emits no event but wakes subscribers', async () => {
   const phone = await phoneAtHome();
   const [heard, woken] = [vi.fn<() => void>(), vi.fn<() => void>()];
   phone.addListener('device_fun_val_refresh_d', heard);

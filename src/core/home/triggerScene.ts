@@ -10,7 +10,7 @@ export function triggerScene(sceneId: string, link?: string) {
   const scene = getScene(sceneId);
   const isGroup = Number(scene?.sceneType) === GROUP;
   const members = (isGroup && scene?.childIdList) || [];
-  // Only the cloud knows what to make of a group's own id.
+  // The local host can't run a group by the group's own id.
   const cloudOnly = isGroup && !members.length;
   for (const id of members.length ? members : [sceneId])
     sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly });

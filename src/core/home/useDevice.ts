@@ -11,7 +11,7 @@ const NO_DEVICE: Partial<DeviceRecord> = Object.freeze({});
 
 export function useDevice(deviceId: string | undefined, loadProperties = false): Partial<DeviceRecord> {
   useEffect(() => {
-    // A failure has been told, and the record stays as it is.
+    // The call shows its own failure, and the record stays as it is.
     if (loadProperties && deviceId) ServiceApi.getDeviceProperties({ deviceId }).catch(() => {});
   }, [deviceId, loadProperties]);
   return useBusValue([`device_refresh_${deviceId}`], () => getDeviceCacheByDeviceId(deviceId) ?? NO_DEVICE);
@@ -41,7 +41,7 @@ function suitsIntercom({ categoryId, pageType }: DeviceRecord, isNewPatch: boole
   return categoryId === CategoryEnum.curtain || categoryId === CategoryEnum.music;
 }
 
-/** The devices that an intercom panel can show. Its newer firmware takes more. */
+/** The devices that an intercom panel can show. Its newer firmware supports more categories. */
 export function useAkubelaCategoryIdDeviceList(isNewPatch: boolean) {
   return useAllDevices().filter((device) => suitsIntercom(device, isNewPatch));
 }

@@ -6,7 +6,7 @@ import { useBusValue } from '../events/useBusValue';
 
 export type Fun = ReturnType<typeof useFun>;
 
-/** One function of a device: what it is, what it shows now, and how to change it. Only its own value redraws the caller. */
+/** One function of a device: its description, current value and setters. The caller renders again only when this value changes. */
 export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
   const deviceId = device?.uuid ?? '';
   const value = useBusValue([`device_fun_val_refresh_${deviceId}`], () => getCurFunVal(deviceId, key));
@@ -16,7 +16,7 @@ export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
   return {
     present: fun !== undefined,
     canControl: !!fun?.canControl,
-    /** The empty text while none is known. */
+    /** Empty while the value is unknown. */
     value,
     number: checkParseFloat(value, 0, 6),
     on: checkTrueOrFalse(value),

@@ -5,7 +5,7 @@ export type PageOptions = { firstPage?: number; pageSize?: number };
 
 export type Pages<T> = {
   items: readonly T[];
-  /** The first page is on its way; `loadingMore` for a later one. */
+  /** The first page is loading; `loadingMore` is for later pages. */
   loading: boolean;
   loadingMore: boolean;
   failed: boolean;
@@ -21,7 +21,7 @@ export function createPager<T>(
   { firstPage = 1, pageSize = 1 }: PageOptions = {},
 ) {
   let pages: Pages<T> = noPages;
-  /** It moves only when a page is in, so a failed one is asked for again. */
+  /** Advances only when a page has loaded, so that a failed page is requested again. */
   let next = firstPage;
   let asked = 0;
 

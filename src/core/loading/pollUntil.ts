@@ -2,19 +2,19 @@ import { settleOnce, type StopOptions } from './settleOnce';
 
 type Polling<Answer, T> = StopOptions & {
   ask: () => Promise<Answer>;
-  /** In ms; the first question leaves after one such wait, and none waits for the one before. */
+  /** The interval in ms. The first request is sent after one interval, and no request waits for the previous one. */
   every: number;
-  /** The result, or `undefined` to go on asking. */
+  /** Returns the result, or `undefined` to keep polling. */
   until: (answer: Answer) => T | undefined;
-  /** An undecided answer to this question or a later one ends it. */
+  /** Polling ends when this attempt, or a later one, gives no result. */
   tries?: number;
-  /** A failed question ends it, counts as an undecided answer, or is ignored. */
+  /** Whether a failed request ends polling, counts as an attempt without a result, or is ignored. */
   onFailure?: 'end' | 'count' | 'ignore';
 };
 
-/** Asks every so often. It never rejects: it gives nothing when it ends undecided. */
-export function pollUntil<Answer, T>({ ask, every, until, tries = Infinity, onFailure = 'end', ...ending }: Polling<Answer, T>) {
-  return settleOnce<T>(ending, (settle) => {
+/** Polls until there is a result. Never rejects: resolves to undefined if it ends without one. */
+export function pollUntil<Answer, T>({ ask, every, until, tries = Infinity, onFailure = 'end', ...stop }: Polling<Answer, T>) {
+  return settleOnce<T>(stop, (settle) => {
     let count = 0;
     const timer = setInterval(() => void poll(++count >= tries), every);
 

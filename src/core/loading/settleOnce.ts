@@ -1,10 +1,10 @@
 export type StopOptions = {
-  /** In ms. */
+  /** Timeout in ms. */
   limit?: number;
   signal?: AbortSignal;
 };
 
-/** The first result, or nothing at the limit or on abort. `begin` gives the function that ends its work. */
+/** Resolves to the first result, or to undefined on timeout or abort. `begin` starts the work and returns its cleanup function. */
 export function settleOnce<T>({ limit, signal }: StopOptions, begin: (settle: (result?: T) => void) => () => void) {
   if (signal?.aborted) return Promise.resolve(undefined);
   return new Promise<T | undefined>((resolve) => {

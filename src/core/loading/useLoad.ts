@@ -3,10 +3,10 @@ import { addListener } from '../events/bus';
 import type { BusEventKey } from '../events/events';
 import { useHomeId } from '../account/session';
 
-/** The plain values that a question depends on. */
+/** The plain values that a request depends on. */
 export type Query = readonly unknown[];
 
-/** One text for a query in the current home. */
+/** A key that identifies a query in the current home. */
 export const useQueryKey = (query: Query) => JSON.stringify([useHomeId(), query]);
 
 export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
@@ -22,7 +22,7 @@ type Outcome<T> = { key: string; round: number; data?: T; failed: boolean };
 
 /**
  * Loads something for a screen: `useLoad(() => ServiceApi.getRoomDetail({ roomId }), [roomId], { on: ['room_detail_refresh'] })`.
- * Another query or home starts from nothing; a reload keeps `data` until its answer is in, and also when it fails.
+ * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
  */
 export function useLoad<T>(load: () => Promise<T>, query: Query = [], { on = [] }: { on?: readonly BusEventKey[] } = {}) {
   const key = useQueryKey(query);
@@ -48,7 +48,7 @@ export function useLoad<T>(load: () => Promise<T>, query: Query = [], { on = [] 
     loading,
     failed: !loading && !!own?.failed,
     reload,
-    /** Changes what was loaded, as after an edit. Before there is something, it does nothing. */
+    /** Changes the loaded data, for example after an edit. Does nothing before the first load. */
     update: (change: (data: T) => T) =>
       setOutcome((last) => (last?.key === key && last.data !== undefined ? { ...last, data: change(last.data) } : last)),
   };

@@ -5,7 +5,7 @@ import { useOnEvents, useQueryKey, type Query } from './useLoad';
 
 /**
  * A list in pages: `usePages((pageNo) => ask(deviceId, pageNo), [deviceId], { pageSize: 20 })`.
- * `loadMore` may be called at any time, and is also the retry. Another query or home starts from nothing.
+ * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list.
  */
 export function usePages<T>(
   load: (page: number) => Promise<Page<T>>,

@@ -4,16 +4,16 @@ import { settleOnce, type StopOptions } from './settleOnce';
 
 type Waiting<Key extends BusEventKey, T> = StopOptions & {
   on: Key;
-  /** The result, or `undefined` to go on waiting. */
+  /** Returns the result, or `undefined` to keep waiting. */
   until: (payload: BusEvents[Key]) => T | undefined;
-  /** Runs once we are listening, so that no answer is missed. */
+  /** Runs after subscribing, so that an immediate response isn't missed. */
   send?: () => unknown;
   limit: number;
 };
 
-/** Waits for an event. It never rejects: it gives nothing at the limit, on abort, and when sending fails. */
-export function waitFor<Key extends BusEventKey, T>({ on, until, send, ...ending }: Waiting<Key, T>) {
-  return settleOnce<T>(ending, (settle) => {
+/** Waits for an event. Never rejects: resolves to undefined on timeout, on abort, and when `send` fails. */
+export function waitFor<Key extends BusEventKey, T>({ on, until, send, ...stop }: Waiting<Key, T>) {
+  return settleOnce<T>(stop, (settle) => {
     const { remove } = addListener(on, (payload) => {
       const result = until(payload);
       if (result !== undefined) settle(result);

@@ -7,7 +7,7 @@ import { waitFor } from './waitFor';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] }));
 afterEach(() => void vi.useRealTimers());
 
-// "-" is undecided, "x" fails, "y" decides.
+// "-" is a response without a result, "x" a failure, "y" the result.
 test.each([
   ['-y', 'end', true, 2],
   ['---y', 'end', undefined, 3],
@@ -23,7 +23,7 @@ test.each([
   expect([await polling, asked, vi.getTimerCount()]).toEqual([result, questions, 0]);
 });
 
-test('waiting hears an answer that comes at once, and ends at its limit, on abort and when sending fails', async () => {
+test('waitFor catches an immediate response, and ends on timeout, on abort and when sending fails', async () => {
   const leaving = new AbortController();
   const wait = (id: string, more = {}) =>
     waitFor({ on: 'http_local_cb', until: (answer) => answer.id === id || undefined, limit: 1000, ...more });
@@ -36,7 +36,7 @@ test('waiting hears an answer that comes at once, and ends at its limit, on abor
   expect(await late).toBeUndefined();
 });
 
-test('pages come one at a time, a failed one is asked for again, and a reload drops what was under way', async () => {
+test('pages load one at a time, a failed one is requested again, and a reload drops the pending one', async () => {
   const asked: { page: number; give: (items: string[]) => void; fail: () => void }[] = [];
   let shown: Pages<string> | undefined;
   const load = (page: number) => new Promise<string[]>((give, fail) => asked.push({ page, give, fail }));

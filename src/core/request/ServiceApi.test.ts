@@ -27,7 +27,7 @@ const outcome = (result: Promise<unknown>) =>
 const rows = Object.entries<Row>(operations);
 const awkward = (name: string) => `${name}&admin=1?a/../b#c+ 厅`;
 
-/** Fields for a row, with values that would break out of an address or a form, and what the service must then see. */
+/** Fields for a row, with values that need escaping in a URL or a form, and what the service must then see. */
 function trial(row: Row, kind: string, path: string) {
   const values = Object.fromEntries(
     fieldsOf(row)
@@ -59,7 +59,7 @@ const byKind = {
   reply: { success: succeeded, failure: { value: refused }, told: [] },
 };
 
-test('every row reaches the service with its fields unharmed, and ends as its kind says', { timeout: 120_000 }, async () => {
+test('every row reaches the service with its fields intact, and settles as its result kind prescribes', { timeout: 120_000 }, async () => {
   const { home, phone, arrived } = await setUp();
   const network = vi.spyOn(globalThis, 'fetch');
   onTestFinished(() => network.mockRestore());
@@ -72,7 +72,7 @@ test('every row reaches the service with its fields unharmed, and ends as its ki
     expect({ name, ...arrived() }).toMatchObject({ name, path, method: row.method === 'GET' ? 'GET' : 'POST' });
     expect([name, arrived()?.fields]).toEqual([name, withoutSecrets(seen, path)]);
 
-    // With such ids no handler would say yes.
+    // No handler would accept these ids, so the success is mocked.
     network.mockResolvedValueOnce(Response.json(succeeded));
     const success = await phone.call(row, fields);
     expect({ name, success, failure, told }).toEqual({ name, ...byKind[row.result ?? 'standard'] });
@@ -80,7 +80,7 @@ test('every row reaches the service with its fields unharmed, and ends as its ki
   }
 });
 
-test('the simulated home has state or an example for every row that gives something', { timeout: 120_000 }, async () => {
+test('the simulated home has state or an example for every row that returns data', { timeout: 120_000 }, async () => {
   const { home, phone } = await setUp();
   const unread =
     /^(syncFun|updateDeviceProperty|endOpenPanelDeviceNotify|\w+SyncPosition|setProp|selectCleaning|getVoiceSettingDTO|getBellVideoParam|getCanUpgradeDeviceList|getHostNetInfo|getHomeNetInfo|getSearchPageInfo|getHostBleNameBySn|getTestVerList)$/;
@@ -103,7 +103,7 @@ test.each(['a/b', '../member', 'a?b', 'a#b', 'a%2Fb', ''])('the prefix "%s" fail
   expect(phone.screen).toEqual({ toasts: [{ text: 'request_wrong', place: 'bottom' }], loading: 0 });
 });
 
-test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s never gives an old password as new', async (name) => {
+test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s never returns a cached password as a new one', async (name) => {
   const { home, phone } = await setUp();
   const deviceId = home.world.homes[0]!.devices.find(({ categoryId }) => categoryId === '2')!.deviceId;
   const ask = (regenerate: 0 | 1) => phone.ServiceApi[name]({ deviceId, regenerate });
@@ -115,7 +115,7 @@ test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s never gives an o
   expect([...phone.store.cache.values(), await home.read('/operator/state')].join()).not.toContain(`"${renewed.password}"`);
 
   await home.close();
-  // The second time, the phone already knows that the service is away.
+  // The second time, the phone already knows that the service is unreachable.
   await expect(ask(1)).rejects.toMatchObject({ code: '404' });
   await expect(ask(1)).rejects.toMatchObject({ code: '404' });
   expect(phone.screen.toasts).toHaveLength(2);
@@ -140,7 +140,7 @@ test('fields that are computed or left out', async () => {
   expect(await api.getHostSecurityDeviceHomeDeviceId({ hostId: '1' })).toBe('831');
 });
 
-test('a catalogue keeps the copies of a scene and of a template with the same id apart', async () => {
+test('a scene and a template with the same id have separate cache entries', async () => {
   const { home, phone } = await setUp();
   const kept = await phone.ServiceApi.getConActSelectList({ kind: 1, sceneId: '5' });
   await home.close();
@@ -148,7 +148,7 @@ test('a catalogue keeps the copies of a scene and of a template with the same id
   await expect(phone.ServiceApi.getConActSelectList({ kind: 1, tempId: '5' })).rejects.toMatchObject({ code: '404' });
 });
 
-test("a category's page comes from its copy only while the push channel is down, and only with devices", async () => {
+test("a category's page comes from the cache only while the push channel is down, and only with devices", async () => {
   const { home, phone } = await setUp();
   home.world.homes[0]!.devices = home.world.homes[0]!.devices.filter(({ categoryId }) => categoryId !== '2');
   const ask = (categoryId: string) => phone.ServiceApi.getCategoryDetail({ categoryId });
@@ -160,8 +160,8 @@ test("a category's page comes from its copy only while the push channel is down,
   await expect(ask('10')).rejects.toMatchObject({ code: '404' });
 });
 
-// The compiler runs this one: each expected error that stays away is an error itself.
-test('what is misspelt, missing or of another shape does not compile', () => {
+// The compiler checks this test: an expected error that does not occur fails the type check.
+test('misspelt, missing or mistyped fields do not compile', () => {
   const wrong = (api: typeof ServiceApi) => [
     // @ts-expect-error misspelt
     api.delScene({ sceneID: '1' }),

@@ -26,7 +26,7 @@ const fromRows = Object.fromEntries(
   ]),
 ) as unknown as FromRows;
 
-/** Operations that need more than a row says. Each takes the place of its row's function. */
+/** Operations with code of their own. Each replaces the function generated from its row. */
 const ownCode = {
   ...deviceOperations,
   ...homeOperations,

@@ -76,7 +76,7 @@ test.each<[ResultKind, unknown, object, string[]]>([
   expect(phone.screen).toEqual({ loading: 0, toasts: places.map((place) => ({ text: 'No.', place })) });
 });
 
-test('no network, an error status, a strange answer and a time-out are all "404", and only the first blames the network', async () => {
+test('no network, an error status, a malformed response and a time-out are all "404", and only the first blames the network', async () => {
   const ask = () => held(() => phone.ServiceApi.getMemberInfo());
   const failure = { error: { code: '404' } };
   expect(await (await ask()).drop()).toMatchObject(failure);
@@ -106,12 +106,12 @@ test('a message that is not text is replaced by the default one', async () => {
   expect(told()).toEqual(['request_wrong']);
 });
 
-describe('offline copies', () => {
+describe('the offline cache', () => {
   const row = get('/a/b', 'id', { cache: 'b' });
   const ask = (id = 'd1', force = false) => held(() => phone.call(row, { id }, { force }));
   const missing = { error: { code: '404' } };
 
-  test('answer for the same home and fields while the push channel is down, also after a restart', async () => {
+  test('answers for the same home and fields while the push channel is down, also after a restart', async () => {
     await (await ask()).answer(ok('kept'));
     await (await ask()).answer(refused);
     phone = await startPhone({ url, store: phone.store });
@@ -124,7 +124,7 @@ describe('offline copies', () => {
     expect(await (await ask()).drop()).toMatchObject(missing);
   });
 
-  test('answer without asking in a Wi-Fi without the service, unless forced', async () => {
+  test('answers without a request on a Wi-Fi that cannot reach the service, unless forced', async () => {
     phone.setGlobalNetInfo({ type: 'wifi', isConnected: true });
     await (await ask()).answer(ok('kept'));
     await (await ask()).drop();
@@ -132,14 +132,14 @@ describe('offline copies', () => {
     expect(await (await ask('d1', true)).answer(ok('new'))).toEqual({ value: 'new' });
   });
 
-  test('with a password lie in the secure store', async () => {
+  test('keeps a secret response in the secure store', async () => {
     await (await held(() => phone.call({ ...row, secure: true }, { id: 'd1' }))).answer(ok('482913'));
     expect(phone.store.cache.size).toBe(0);
     expect([...phone.store.secrets.values()].join()).toContain('482913');
   });
 });
 
-test('an answer that comes after a home switch reaches its caller and nothing else', async () => {
+test('a response that arrives after a home switch reaches its caller but no store or cache', async () => {
   const effect = vi.fn<() => void>();
   const late = await held(() => phone.call(get('/a/b', '', { cache: 'b' }), {}, {}, effect));
   phone.setHomeId('B');
@@ -176,7 +176,7 @@ test('a 401 ends the login with one message, and a late one does not end the nex
   expect(told()).toHaveLength(1);
 });
 
-test('others get none of our headers, and their 401 ends no login', async () => {
+test('third parties get none of our headers, and their 401 ends no login', async () => {
   const asked = await held(() => phone.thirdPost(`${url}/tv?x=1`, { on: true }, '0000'));
   expect(asked).toMatchObject({ address: '/tv?x=1', body: '{"on":true}', headers: { 'x-auth-psk': '0000' } });
   expect(asked.headers).not.toHaveProperty('token');

@@ -7,18 +7,18 @@ import { asText, type RequestOptions, type Fields } from './http';
 import { getHomeId, markHome } from '../account/session';
 
 export type CallOptions = {
-  /** Shows the loading overlay meanwhile. */
+  /** Shows the loading overlay during the request. */
   loading?: boolean;
-  /** A failure is not told. */
+  /** Shows no toast for a failure. */
   silent?: boolean;
-  /** Asks the service even when an offline copy would answer. */
+  /** Sends the request even when the offline cache could answer. */
   force?: boolean;
 };
 
-/** What a success updates. It runs before the caller goes on, and only while login and home are those of the question. */
+/** Updates the stores after a success, before the caller continues. Skipped if the login or home changed during the request. */
 export type Effect<R extends Row> = (answer: AnswerOf<R>, fields: FieldsOf<R>) => unknown;
 
-/** The request that a row makes of some fields, or nothing when they would change its path. */
+/** Builds the request for a row. Returns undefined if a field's value would change the path. */
 function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions } | undefined {
   let path = row.paths ? row.paths[String(given.kind)] : row.path;
   if (typeof path !== 'string') return undefined;
@@ -39,23 +39,23 @@ function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions
   return { path, ask: { method: 'POST', query, ...(row.method === 'form' ? { form: sent } : { json }) } };
 }
 
-/** A row's offline copy for some field values, in the current home. */
+/** The offline cache entry for a row and these field values, in the current home. */
 export function cachedResponse(row: Row, given: Fields) {
   const [homeId, store] = [getHomeId(), row.secure ? secureOfflineCache : offlineCache];
   const values = [...(row.paths ? [given.kind] : []), ...fieldsOf(row).map(({ name }) => given[name])];
-  // A gap between values keeps its place, or the scene 5 and the template 5 would share a copy.
+  // Only trailing empty values are dropped. Otherwise scene 5 and template 5 would share a cache key.
   while (values.length && values.at(-1) == null) values.pop();
   const name = [`${row.cache}_${homeId}_`, ...values.map(asText)].join('_');
   return {
     async read() {
-      const copy = (await store.get(homeId, name)) as Reply | undefined;
-      return copy?.code === '200' ? copy : undefined;
+      const entry = (await store.get(homeId, name)) as Reply | undefined;
+      return entry?.code === '200' ? entry : undefined;
     },
-    keep: async (reply: Reply) => store.set(homeId, name, reply),
+    write: async (reply: Reply) => store.set(homeId, name, reply),
   };
 }
 
-/** Sends a row and gives the envelope, from the service or from the offline copy. It never rejects and tells nothing. */
+/** Sends the request and returns the envelope, from the service or the offline cache. Never rejects and shows no toast. */
 export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false }: CallOptions = {}) {
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
@@ -63,17 +63,17 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force =
   if (!row.cache) return askService(request.path, request.ask) as Promise<Answer>;
 
   const isSameHome = markHome();
-  const copy = cachedResponse(row, fields as Fields);
-  const kept = !force && noNetAndLocalEnable() ? await copy.read() : undefined;
-  if (kept) return kept as Answer;
+  const entry = cachedResponse(row, fields as Fields);
+  const cached = !force && noNetAndLocalEnable() ? await entry.read() : undefined;
+  if (cached) return cached as Answer;
   const reply = await askService(request.path, request.ask);
   if (!isSameHome()) return reply as Answer;
-  if (reply.code === '200') await copy.keep(reply);
+  if (reply.code === '200') await entry.write(reply);
   if (!reply.fault) return reply as Answer;
-  return ((isInternetSucc ? undefined : await copy.read()) ?? { code: '404', fault: reply.fault }) as Answer;
+  return ((isInternetSucc ? undefined : await entry.read()) ?? { code: '404', fault: reply.fault }) as Answer;
 }
 
-/** Turns an envelope into what the row's kind promises the caller. */
+/** Resolves or rejects with an envelope, and shows a failure, as the row's `result` kind prescribes. */
 export function settle<R extends Row>(row: R, reply: Reply, { silent = false }: CallOptions = {}) {
   const kind = row.result ?? 'standard';
   const ok = reply.code === '200';
@@ -85,14 +85,14 @@ export function settle<R extends Row>(row: R, reply: Reply, { silent = false }: 
   return Promise.reject(reply);
 }
 
-/** Keeps the loading overlay up until some work has ended. */
+/** Shows the loading overlay until `work` has settled. */
 export async function withLoading<T>(show: boolean | undefined, work: () => Promise<T>) {
   if (!show) return work();
   host.showLoading();
   return work().finally(host.hideLoading);
 }
 
-/** One operation from beginning to end. Screens use it through `ServiceApi`, which knows the effects. */
+/** Runs one operation: request, effect, result. Screens call it through `ServiceApi`, which supplies the effect. */
 export async function call<R extends Row>(
   row: R,
   fields: FieldsOf<R>,

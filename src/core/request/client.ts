@@ -7,7 +7,7 @@ import { HttpError, request, type RequestOptions, type Fault, type Fields } from
 import { getHomeId, getToken, signOut } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
-/** An envelope that the service never sent has a `fault`. `stale`: it was refused for a login that has ended. */
+/** `fault` is set when no valid response arrived. `stale` means a 401 for a login that has ended, which needs no toast. */
 export type Reply<T = unknown> = ReplyEnvelope<T> & { fault?: Fault | 'stale' };
 
 let base = '';
@@ -19,11 +19,11 @@ export function changeIsTest(isTest: boolean) {
   host.bridge('ActivityBridge')?.changeTest?.(base);
 }
 
-/** A page on the service's host. */
+/** The URL of a web page on the service's host. */
 export const servicePage = (path: string) => `${/^\w+:\/\/[^/]+/.exec(base)?.[0] ?? ''}${path}`;
 
 export function getConfig() {
-  // The phone says who it is only once the user has agreed to the privacy notice.
+  // The app version and install id are sent only once the user has accepted the privacy notice.
   if (getToken() || getLoginShowTip() === 'false') identity ??= { version: host.appVersion(), deviceId: host.installId() };
   return {
     headers: {
@@ -39,11 +39,11 @@ export function getConfig() {
   };
 }
 
-/** The phone is in a network, but the service isn't: offline copies answer without asking. */
+/** The phone is on a local network but can't reach the service, so the offline cache answers without a request. */
 export const noNetAndLocalEnable = () =>
   !isInternetSucc && !isConnect && netInfo.isConnected === true && (netInfo.type === 'wifi' || netInfo.type === 'unknown');
 
-const stamped = (ask: RequestOptions): RequestOptions => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
+const withTimestamp = (ask: RequestOptions): RequestOptions => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
 
 function failed(error: unknown): Reply<never> {
   const fault = error instanceof HttpError ? error.fault : 'format';
@@ -51,19 +51,19 @@ function failed(error: unknown): Reply<never> {
   return fault === 'offline' ? { code: '404', msg: host.text('http_error'), fault } : { code: '404', fault };
 }
 
-/** A failure that also counts against the network. A write that was only slow or refused doesn't. */
+/** Like `failed`, and marks the service as unreachable, unless it was a POST that timed out or got an error status. */
 function lost(error: unknown, { method = 'GET' }: RequestOptions) {
   const reply = failed(error);
   if (reply.fault === 'offline' || method === 'GET') isConnect = false;
   return reply;
 }
 
-/** Asks the cloud service. It never rejects: what didn't arrive is an envelope with the code "404". */
+/** Sends a request to the cloud service. Never rejects: a transport failure becomes an envelope with the code "404". */
 export async function askService(path: string, ask: RequestOptions = {}): Promise<Reply> {
   const { headers } = getConfig();
   try {
     if (!base) throw new HttpError('offline');
-    const answer = (await request(base + path, stamped({ ...ask, headers }))) as Record<string, unknown> | null;
+    const answer = (await request(base + path, withTimestamp({ ...ask, headers }))) as Record<string, unknown> | null;
     const code = text(answer?.code);
     if (!answer || code === undefined) throw new HttpError('format');
     isConnect = true;
@@ -72,20 +72,20 @@ export async function askService(path: string, ask: RequestOptions = {}): Promis
     const reply = lost(error, ask);
     if (!(error instanceof HttpError) || error.status !== 401) return reply;
     if (headers.token !== getToken()) return { ...reply, fault: 'stale' };
-    // The service is there, so the next login must not be answered from offline copies.
+    // The service is reachable, so the next login must not be answered from the offline cache.
     isConnect = true;
     if (!headers.token) return reply;
     void signOut();
-    // Told here and by no caller: the request that meets it first may be a silent one.
+    // The toast is shown here rather than by the caller, because the first request to get the 401 may be a silent one.
     host.toast(host.text('login_expired'), 'center');
     return { ...reply, fault: 'stale' };
   }
 }
 
-/** Asks a device or a service of others, which get none of our headers. It gives their JSON, or an envelope with the code "404". */
+/** Sends a request to a device or third party, without our headers. Returns their JSON, or an envelope with the code "404". */
 export async function askThird(url: string, ask: RequestOptions = {}): Promise<unknown> {
   try {
-    const answer = await request(url, stamped(ask));
+    const answer = await request(url, withTimestamp(ask));
     isConnect = true;
     return answer;
   } catch (error) {
@@ -93,15 +93,15 @@ export async function askThird(url: string, ask: RequestOptions = {}): Promise<u
   }
 }
 
-/** Unlike the others, it says nothing about whether the network works. */
-export const thirdGet = (url: string, query?: Fields): Promise<unknown> => request(url, stamped({ query })).catch(failed);
+/** Unlike `askThird`, it does not affect whether the service counts as reachable. */
+export const thirdGet = (url: string, query?: Fields): Promise<unknown> => request(url, withTimestamp({ query })).catch(failed);
 
 export const thirdPost = (url: string, body: unknown, presharedKey = '') =>
   askThird(url, { method: 'POST', json: body, headers: { 'X-Auth-PSK': presharedKey } });
 
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 
-/** Tells the user why the service didn't do it. */
+/** Shows the service's error message, or a default one, in a toast. */
 export function showFailure(reply: Reply, place?: 'center' | 'bottom') {
   if (reply.fault !== 'stale') host.toast(reply.msg || defaultErrorToastMsg(), place);
 }

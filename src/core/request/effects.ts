@@ -15,7 +15,7 @@ const nameOfRoom = (roomId: unknown) =>
     .flatMap(({ rooms }) => rooms ?? [])
     .find(({ uuid }) => uuid === roomId)?.name;
 
-/** What a success updates, by the name that rows give as `updates`. */
+/** The store updates that follow a successful request, by the name in a row's `updates`. */
 export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, { updates: Name }>> } = {
   'device.name': (_, { deviceId, name }) => change(deviceId, { name: String(name) }),
   'device.room': (_, { deviceId, structId }) => change(deviceId, { roomId: String(structId), roomName: nameOfRoom(structId) }),

@@ -18,17 +18,17 @@ export type RequestOptions = {
   json?: unknown;
   headers?: Record<string, string>;
   signal?: AbortSignal;
-  /** Milliseconds until the whole answer must be in. */
+  /** Timeout for the whole response, in milliseconds. */
   limit?: number;
 };
 
 export const asText = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
 
-// A name cut to length can end in half an emoji, and `encodeURIComponent` throws at that.
+// A truncated name can end in half a surrogate pair, which makes `encodeURIComponent` throw.
 const escapeText = (text: string) =>
   encodeURIComponent(text.replace(/[\ud800-\udbff][\udc00-\udfff]|[\ud800-\udfff]/g, (sign) => (sign.length === 2 ? sign : '\ufffd')));
 
-/** Fields for an address or a form. A list gives one pair for each element, a missing value an empty one. */
+/** URL-encodes fields for a query or form. A list gives one pair per element, and a missing value an empty one. */
 export const encode = (fields: Fields) =>
   Object.entries(fields)
     .flatMap(([name, value]) => [value].flat().map((each) => `${encodeURIComponent(name)}=${escapeText(asText(each))}`))
@@ -42,14 +42,14 @@ export function parse(text: string, status: number): unknown {
   }
 }
 
-/** Sends one request and gives the JSON of its answer, for a reader to check. */
+/** Sends one request and returns the parsed JSON response, unchecked. */
 export async function request(
   url: string,
   { method, query, form, json, headers, signal, limit = 10_000 }: RequestOptions = {},
 ): Promise<unknown> {
-  // Phones have neither `AbortSignal.timeout` nor `AbortSignal.any` for sure.
-  const ending = new AbortController();
-  const end = () => ending.abort();
+  // `AbortSignal.timeout` and `AbortSignal.any` are not reliably available on phones.
+  const controller = new AbortController();
+  const end = () => controller.abort();
   const timer = setTimeout(end, limit);
   signal?.addEventListener('abort', end);
   if (signal?.aborted) end();
@@ -60,14 +60,14 @@ export async function request(
       method: method ?? (body === undefined ? 'GET' : 'POST'),
       body,
       headers: body === undefined ? headers : { 'content-type': type, ...headers },
-      signal: ending.signal,
+      signal: controller.signal,
     });
     if (!answer.ok) throw new HttpError('status', answer.status);
     return parse(await answer.text(), answer.status);
   } catch (error) {
     if (error instanceof HttpError) throw error;
-    // Each platform throws errors of its own, but the signals say everywhere why it ended.
-    throw new HttpError(signal?.aborted ? 'aborted' : ending.signal.aborted ? 'timeout' : 'offline');
+    // Error types differ between platforms, so the cause is read from the signals.
+    throw new HttpError(signal?.aborted ? 'aborted' : controller.signal.aborted ? 'timeout' : 'offline');
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener('abort', end);

@@ -1,29 +1,29 @@
 import { host } from '../host';
 import { getLoginNumber } from '../account/session';
 
-/** Two accounts can share a home and a phone, so a copy answers only for the login that fetched it. */
-type Copy = { at: number; login: number; body: unknown };
+/** Two accounts can share a home and a phone, so an entry is valid only for the login that fetched it. */
+type Entry = { at: number; login: number; body: unknown };
 
 const keyOf = (homeId: string, name: string) => `http_cache_${name}_${homeId}`;
 
-/** The key chain takes only letters, digits, ".", "-" and "_". */
+/** Keychain keys may contain only letters, digits, ".", "-" and "_". */
 const secretKeyOf = (homeId: string, name: string) => keyOf(homeId, name).replace(/[^\w-]/g, (sign) => `.${sign.charCodeAt(0)}.`);
 
-function unpack(read: () => string | null | undefined): Copy | undefined {
+function unpack(read: () => string | null | undefined): Entry | undefined {
   try {
-    const copy = JSON.parse(read() ?? '') as Copy | null;
-    return copy?.login === getLoginNumber() ? copy : undefined;
+    const entry = JSON.parse(read() ?? '') as Entry | null;
+    return entry?.login === getLoginNumber() ? entry : undefined;
   } catch {
     return undefined;
   }
 }
 
-const pack = (body: unknown) => JSON.stringify({ at: Date.now(), login: getLoginNumber(), body } satisfies Copy);
+const pack = (body: unknown) => JSON.stringify({ at: Date.now(), login: getLoginNumber(), body } satisfies Entry);
 
 function dropOlderHalf() {
-  const copies = host.cache.getAllKeys().map((key) => ({ key, at: unpack(() => host.cache.getString(key))?.at ?? 0 }));
-  copies.sort((a, b) => a.at - b.at);
-  for (const { key } of copies.slice(0, Math.ceil(copies.length / 2))) host.cache.remove(key);
+  const entries = host.cache.getAllKeys().map((key) => ({ key, at: unpack(() => host.cache.getString(key))?.at ?? 0 }));
+  entries.sort((a, b) => a.at - b.at);
+  for (const { key } of entries.slice(0, Math.ceil(entries.length / 2))) host.cache.remove(key);
 }
 
 function tryToStore(key: string, text: string) {
@@ -35,7 +35,7 @@ function tryToStore(key: string, text: string) {
   }
 }
 
-/** Answers kept for a time without a network, each under its home and its name. */
+/** Responses stored for offline use, by home and name. Not encrypted. */
 export const offlineCache = {
   get: (homeId: string, name: string) => unpack(() => host.cache.getString(keyOf(homeId, name)))?.body,
 
@@ -44,15 +44,15 @@ export const offlineCache = {
     if (tryToStore(key, text)) return;
     try {
       dropOlderHalf();
-      // Larger than the whole store: the old copy would be wrong by now.
+      // The new entry still doesn't fit. Remove the old one, which is now out of date.
       if (!tryToStore(key, text)) host.cache.remove(key);
     } catch (error) {
-      console.warn('Offline copies cannot be kept.', error);
+      console.warn('The offline cache cannot be written.', error);
     }
   },
 };
 
-/** The same for answers that hold a password. */
+/** The offline cache for responses that contain a secret. It uses the secure store. */
 export const secureOfflineCache = {
   async get(homeId: string, name: string) {
     const text = await host.secure.get(secretKeyOf(homeId, name)).catch(() => null);
@@ -60,5 +60,5 @@ export const secureOfflineCache = {
   },
 
   set: (homeId: string, name: string, body: unknown) =>
-    host.secure.set(secretKeyOf(homeId, name), pack(body)).catch(() => console.warn('A secret offline copy could not be kept.')),
+    host.secure.set(secretKeyOf(homeId, name), pack(body)).catch(() => console.warn('The secure offline cache cannot be written.')),
 };

@@ -6,40 +6,40 @@ import { isInternetSucc } from '../globals';
 import { nextTimestamp } from '../home/values';
 import { getHomeId, markHome } from '../account/session';
 
-/** The offline copy of that name in the current home. What is kept lies in the clear: devices go through `storable`. */
+/** A named offline cache entry of the current home. It is not encrypted, so pass devices through `storable` first. */
 export const cacheEntry = <T>(name: string) => ({
   read: () => offlineCache.get(getHomeId(), name) as T | undefined,
-  keep: (answer: T) => offlineCache.set(getHomeId(), name, answer),
+  write: (answer: T) => offlineCache.set(getHomeId(), name, answer),
 });
 
 type OfflineFirst<T> = {
-  /** What may answer in the service's place, or nothing. */
-  kept: () => T | undefined;
-  /** Feeds the stores and keeps the copy. `asOf` is the moment of the question. */
-  take: (answer: T, asOf: number) => void;
-  /** Whether what is kept also answers for a request that failed while the push channel is down. It does, unless told. */
+  /** The cached data that can stand in for a response, if any. */
+  cached: () => T | undefined;
+  /** Updates the stores and the cache. `asOf` is the timestamp of the request. */
+  store: (answer: T, asOf: number) => void;
+  /** Whether to fall back to the cache when the request fails while the push channel is down. True by default. */
   afterFailure?: boolean;
-  /** Whether an answer still counts although the home has changed since the question. */
+  /** Whether to store a response although the home changed during the request. */
   outlivesSwitch?: (answer: T) => boolean;
 };
 
-/** Asks for a row whose offline copy the operation keeps itself. */
+/** Calls an operation that manages its own offline cache. */
 export async function offlineFirst<R extends Row>(
   row: R,
   fields: FieldsOf<R>,
   options: CallOptions = {},
-  { kept, take, afterFailure = true, outlivesSwitch }: OfflineFirst<AnswerOf<R>>,
+  { cached, store, afterFailure = true, outlivesSwitch }: OfflineFirst<AnswerOf<R>>,
 ): Promise<ResultOf<R>> {
-  const early = !options.force && noNetAndLocalEnable() ? kept() : undefined;
+  const early = !options.force && noNetAndLocalEnable() ? cached() : undefined;
   if (early) return early as ResultOf<R>;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   const reply = await withLoading(options.loading, () => send(row, fields));
   if (reply.code !== '200') {
-    const late = afterFailure && !isInternetSucc && isSameHome() ? kept() : undefined;
+    const late = afterFailure && !isInternetSucc && isSameHome() ? cached() : undefined;
     if (late) return late as ResultOf<R>;
   } else if (reply.obj && (isSameHome() || outlivesSwitch?.(reply.obj))) {
     try {
-      take(reply.obj, asOf);
+      store(reply.obj, asOf);
     } catch (error) {
       console.warn(`The answer of ${row.path} could not be stored.`, error);
     }

@@ -7,12 +7,12 @@ import type { Operation } from '../ServiceApi';
 import { splitFileName } from './room';
 
 const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields, options) => {
-  const copy = cacheEntry<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
+  const entry = cacheEntry<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
   return offlineFirst(category.getCategoryDetail, fields, options, {
-    kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
-    take(detail, asOf) {
+    cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
+    store(detail, asOf) {
       updatePartDeviceListRunCache(detail.deviceList, asOf);
-      copy.keep({ ...detail, deviceList: detail.deviceList?.map(storable) });
+      entry.write({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },
   });
 };

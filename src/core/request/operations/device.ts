@@ -8,13 +8,13 @@ import type { Operation } from '../ServiceApi';
 
 const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, options) => {
   const deviceId = String(fields.deviceId);
-  const copy = cacheEntry<DeviceRecord>(`getDeviceDetail_${deviceId}`);
+  const entry = cacheEntry<DeviceRecord>(`getDeviceDetail_${deviceId}`);
   return offlineFirst(device.getDeviceDetail, fields, options, {
-    kept: () => copy.read() ?? getDeviceCacheByDeviceId(deviceId),
+    cached: () => entry.read() ?? getDeviceCacheByDeviceId(deviceId),
     afterFailure: false,
-    take(record, asOf) {
+    store(record, asOf) {
       updateDeviceCache(record, { asOf });
-      copy.keep(storable(record));
+      entry.write(storable(record));
     },
   });
 };

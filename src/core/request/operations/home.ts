@@ -3,7 +3,7 @@ import { call } from '../call';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
 
-/** No effect of its row: it also holds when the user has switched to that home while the answer was on its way. */
+/** Not an `Effect`, because it must also run when the user switched to the deleted home during the request. */
 const delHome: Operation<typeof home.delHome> = async (fields, options) => {
   const token = getToken();
   const answer = await call(home.delHome, fields, options);

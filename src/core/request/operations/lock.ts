@@ -4,13 +4,13 @@ import { call, cachedResponse, type CallOptions } from '../call';
 
 type PasswordRow = typeof dsm.getDynamicPassword | typeof gatelock.getDJPassword;
 
-/** No offline copy may pose as a new password; and a new one ends the old, so it becomes the copy of the current one. */
+/** A request for a new password never uses the cache. The new password invalidates the old one, so it replaces the cached one. */
 const password =
   (row: PasswordRow) =>
   ({ deviceId, regenerate }: { deviceId: string; regenerate: 0 | 1 }, options?: CallOptions) =>
     regenerate
       ? call({ ...row, cache: undefined }, { deviceId, regenerate }, options, (obj) =>
-          cachedResponse(row, { deviceId, regenerate: 0 }).keep({ code: '200', obj }),
+          cachedResponse(row, { deviceId, regenerate: 0 }).write({ code: '200', obj }),
         )
       : call(row, { deviceId, regenerate }, options);
 

@@ -15,12 +15,12 @@ import { getAndRefreshRoomList } from './room';
 
 let pageAsOf = 0;
 
-/** The main page says which home is current, and starts bringing all of it up to date. */
-function takeMainPage(page: MainPageInfo, asOf: number) {
+/** The main page names the current home, and triggers the refresh of its rooms, devices and scenes. */
+function storeMainPage(page: MainPageInfo, asOf: number) {
   if (asOf < pageAsOf) return;
   pageAsOf = asOf;
   setHomeId(String(page.homeId ?? ''));
-  // A failure has been told, and the stored floors stay.
+  // After a failure the stored floors stay.
   if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
   updatePartDeviceListRunCache(devicesOf(page), asOf);
   mergeUnknownScenes(page, asOf);
@@ -31,12 +31,12 @@ function takeMainPage(page: MainPageInfo, asOf: number) {
   setMainPage(page);
 }
 
-/** Screens draw `useMainPage()`, not what this gives: that may be the late answer for a home that was left. */
+/** Screens render `useMainPage()`, not this result, which may be a late response for the previous home. */
 const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
   return offlineFirst(main.getMainPage, {}, options, {
-    kept: readCachedMainPage,
-    take: takeMainPage,
+    cached: readCachedMainPage,
+    store: storeMainPage,
     outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),
   });
 };

@@ -12,8 +12,8 @@ let floorsAsOf = 0;
 
 const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
   offlineFirst(room.getLayerRoomBaseList, {}, options, {
-    kept: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
-    take(floors, asOf) {
+    cached: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
+    store(floors, asOf) {
       if (asOf < floorsAsOf) return;
       floorsAsOf = asOf;
       setRoomListCache(floors);
@@ -24,26 +24,26 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
 export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBaseList({}, options);
 
 const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) => {
-  const copy = cacheEntry<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
+  const entry = cacheEntry<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
   return offlineFirst(room.getRoomList, fields, options, {
-    kept: () => [copy.read()].find((kept) => kept?.rooms?.length),
-    take: copy.keep,
+    cached: () => [entry.read()].find((cached) => cached?.rooms?.length),
+    store: entry.write,
   });
 };
 
 const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) => {
-  const copy = cacheEntry<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
+  const entry = cacheEntry<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
   return offlineFirst(room.getRoomDetail, fields, options, {
-    kept: () => [copy.read()].find((kept) => kept?.deviceList?.length),
-    take(detail, asOf) {
+    cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
+    store(detail, asOf) {
       updatePartDeviceListRunCache(detail.deviceList, asOf);
       updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
-      copy.keep({ ...detail, deviceList: detail.deviceList?.map(storable) });
+      entry.write({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },
   });
 };
 
-/** "a.b.jpg" travels as the name "a.b" and the suffix "jpg". */
+/** "a.b.jpg" is sent as the name "a.b" and the suffix "jpg". */
 export function splitFileName(whole: string) {
   const dot = whole.lastIndexOf('.');
   return dot < 0 ? { fileName: whole, suffix: '' } : { fileName: whole.slice(0, dot), suffix: whole.slice(dot + 1) };

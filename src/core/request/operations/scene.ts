@@ -6,16 +6,16 @@ import { nextTimestamp } from '../../home/values';
 
 type Catalogue = typeof ai.getConActSelectList | typeof ai.getConFunInfo | typeof ai.getActFunInfo;
 
-/** Some kinds, such as notices, have nothing to choose from: the service isn't asked. */
+/** Some kinds, such as notices, have nothing to choose from, so no request is sent. */
 const catalogue =
   <R extends Catalogue>(row: R) =>
   async (fields: Omit<FieldsOf<R>, 'type'> & { kind: number | string }, options?: CallOptions) =>
     fields.kind in row.paths ? call(row, { ...fields, type: fields.kind } as unknown as FieldsOf<R>, options) : ({} as ResultOf<R>);
 
-/** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and stand in no list. */
+/** Ordinary scenes, loops, switches, groups and a gateway's scenes. Other types belong to a key or a timer and are never listed. */
 const listedTypes = [1, 2, 3, 9, 10];
 
-/** With `notify`, what shows this one scene is drawn again. */
+/** With `notify`, the scene's own refresh event is emitted too. */
 function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
   const asOf = nextTimestamp();
   return call(
