@@ -1,16 +1,18 @@
 import type { FastifyInstance } from 'fastify';
 import { demoAccounts } from './accounts';
 import { addInvitations } from './homes/invitations';
+import { addShowroom } from './homes/showroom';
 import { startHome } from './server';
 
 /** Starts the simulated home for a person: on `PORT`, and with a word on where it is and who lives there. */
 export async function openHome(phone: (app: FastifyInstance) => void) {
   const port = Number(process.env.PORT || 8080);
-  const { url, world } = await startHome({ port, extend: phone }).catch((error: NodeJS.ErrnoException) => {
+  const { url, world, simulation } = await startHome({ port, extend: phone }).catch((error: NodeJS.ErrnoException) => {
     if (error.code !== 'EADDRINUSE') throw error;
     console.error(`Port ${port} is taken. Choose another with PORT, for example PORT=${port + 1}.`);
     process.exit(1);
   });
+  addShowroom(simulation);
   addInvitations(world);
   console.log(
     `\nVelquarin is up.\n\n  ${url}/        the phone beside the operator page\n  ${url}/phone/  the app alone\n\nDemo accounts:`,

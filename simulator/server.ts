@@ -1,18 +1,9 @@
-import { setMaxListeners } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
-import { serveChannels } from './channel/serve';
-import { serveFiles } from './cloud/files';
-import { serveCloud } from './cloud/serve';
 import { watchTimers } from './device/timers';
-import { serveDevices } from './operator/devices';
-import { serveOperator } from './operator/serve';
-import { serveWeather } from './operator/weather';
-import { serveAgreements } from './outside/agreements';
-import { serveMedia } from './outside/media';
-import { serveOutside } from './outside/serve';
+import * as plugins from './plugins';
 import { watchTriggers } from './scene/triggers';
 import { makeSimulation } from './simulation';
 
@@ -33,7 +24,6 @@ const BODY_LIMIT = 20 * 1024 * 1024;
 
 export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = false }: HomeOptions = {}) {
   const closing = new AbortController();
-  setMaxListeners(0, closing.signal);
   const simulation = makeSimulation(quiet ? () => {} : console.log, closing.signal);
 
   const app = fastify({ forceCloseConnections: true, bodyLimit: BODY_LIMIT });
@@ -49,15 +39,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
     if (!error.statusCode) console.error(error);
   });
 
-  serveCloud(app, simulation);
-  serveFiles(app, simulation.world);
-  serveAgreements(app);
-  serveMedia(app);
-  serveOutside(app, simulation);
-  serveChannels(app, simulation);
-  serveOperator(app, simulation);
-  serveDevices(app, simulation);
-  serveWeather(app, simulation);
+  for (const plugin of Object.values(plugins)) plugin(app, simulation);
   watchTriggers(simulation);
   watchTimers(simulation);
   await extend?.(app);

@@ -1,4 +1,5 @@
 import { makeAnnouncer } from './announce';
+import { makeClock } from './clock';
 import { makeActivity } from './device/activity';
 import { makeJournal } from './history/journal';
 import { makeWorld } from './homes';
@@ -26,19 +27,6 @@ export function makeSimulation(print: (line: string) => void, closing: AbortSign
     activity: makeActivity(),
     ...makeAnnouncer(),
     print,
-    /** Runs something later, unless the home has closed by then. Gives a function that calls it off. */
-    after: (ms: number, run: () => void) => {
-      const cancel = () => {
-        clearTimeout(timer);
-        closing.removeEventListener('abort', cancel);
-      };
-      const timer = setTimeout(() => {
-        cancel();
-        run();
-      }, ms);
-      if (closing.aborted) cancel();
-      else closing.addEventListener('abort', cancel);
-      return cancel;
-    },
+    ...makeClock(world, closing),
   };
 }

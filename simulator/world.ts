@@ -1,15 +1,15 @@
 import { randomBytes } from 'node:crypto';
 import type { HomeConfig } from '#/service/home';
 import type { UnitRef } from '#/service/main';
-import type { NotifyConfig, SystemNotice } from '#/service/notify';
 import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
-import type { CoopAuthUser } from '#/service/voice';
 import type { Weather } from './cloud/weather';
 import type { Timer } from './device/timers';
 
-/** All that the simulated service knows, as plain data. Tests may read and change it. */
+/** The data that all families share. Tests may read and change it. A family's own data is declared with `stateOf`. */
 export type World = {
   lastId: number;
+  /** How many milliseconds the simulated clock is ahead of the real one. */
+  clockOffset: number;
   accounts: Account[];
   homes: Home[];
   sessions: Session[];
@@ -19,8 +19,6 @@ export type World = {
   invitations: Invitation[];
   files: StoredFile[];
   weather: Weather;
-  /** The temporary password of each lock that has been asked for one. */
-  lockPasswords?: Record<string, string>;
 };
 
 export type Provider = 'wechat' | 'apple';
@@ -35,11 +33,6 @@ export type Account = {
   /** Who the account is at WeChat and at Apple. */
   bound: Partial<Record<Provider, string>>;
   expMode?: boolean;
-  /** Accounts at voice platforms that may act for this one. */
-  coopUsers?: CoopAuthUser[];
-  notifyConfig?: NotifyConfig;
-  /** Newest first. */
-  notices?: (SystemNotice & { seen: boolean })[];
 };
 
 export type Membership = { memberId: string; authLevel: 0 | 1; joinDate: string; remarkName?: string };
@@ -154,8 +147,6 @@ export type Home = {
   categories?: Record<string, CategorySettings>;
   categoryOrder?: string[];
   configs?: HomeConfig[];
-  /** What each voice platform may reach. */
-  voiceMaps?: Record<string, string[]>;
   /** When either list last changed. See `changes.ts`. */
   stamps: { device: number; scene: number };
 };
@@ -181,9 +172,12 @@ export const newId = (world: World) => String(++world.lastId);
 /** An id that nobody can guess. */
 export const newSecret = () => randomBytes(16).toString('hex');
 
-export const inMinutes = (minutes: number) => Date.now() + minutes * 60_000;
+/** The simulated time. Use it in place of `Date.now()`, so that the operator can move it. */
+export const now = (world: World) => Date.now() + world.clockOffset;
 
-export const today = () => new Date().toISOString().slice(0, 10);
+export const inMinutes = (world: World, minutes: number) => now(world) + minutes * 60_000;
+
+export const today = (world: World) => new Date(now(world)).toISOString().slice(0, 10);
 
 export const accountNamed = (world: World, name: string) =>
   world.accounts.find(({ tel, email }) => tel === name || email === name.toLowerCase());

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import type { Simulation } from '../simulation';
 import { newSecret, type World } from '../world';
 import type { Context } from './context';
 
@@ -10,7 +11,7 @@ export function keepFile(world: World, type: string, bytes: Uint8Array) {
 
 export const fileUrl = ({ origin }: Context, fileId: string | undefined) => (fileId ? `${origin}/files/${fileId}` : '');
 
-export function serveFiles(app: FastifyInstance, world: World) {
+export function serveFiles(app: FastifyInstance, { world }: Simulation) {
   app.get<{ Params: { fileId: string } }>('/files/:fileId', (request, reply) => {
     const file = world.files.find(({ fileId }) => fileId === request.params.fileId);
     return file ? reply.type(file.type).send(Buffer.from(file.base64, 'base64')) : reply.callNotFound();

@@ -1,5 +1,4 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { OperationName } from '#/service';
 import { altered } from '../operator/alter';
 import { sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
@@ -7,15 +6,12 @@ import { handlers, openToAll } from '../service';
 import { examples } from '../service/examples';
 import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
-import { contextOf, type Context } from './context';
+import { contextOf } from './context';
 import { text } from './handler';
 import { receive, routesOf } from './match';
 import { Refusal } from './refuse';
 
 type Asked = FastifyRequest<{ Params: { '*': string }; Querystring: Record<string, unknown> }>;
-
-// Each handler is checked against its row where it is written; here they are all alike.
-const handlerOf = (name: OperationName) => (handlers as Record<string, ((fields: object, context: Context) => unknown) | undefined>)[name];
 
 async function answer(simulation: Simulation, service: Service, request: Asked, reply: FastifyReply) {
   const { operator } = simulation;
@@ -29,7 +25,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
 
   try {
     const routes = routesOf(method, path, sent);
-    const route = routes.find(({ name }) => handlerOf(name) || name in examples) ?? routes[0];
+    const route = routes.find(({ name }) => name in handlers || name in examples) ?? routes[0];
     if (!route) throw new Refusal(`The service has no operation ${method} ${path}.`, `接口不存在：${method} ${path}`, 404);
     const fault = await sufferFault(simulation, path, reply);
     if (fault === 'dropped') {
@@ -38,7 +34,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     }
     if (!openToAll.includes(route.name)) context.signedIn();
 
-    const handler = handlerOf(route.name);
+    const handler = handlers[route.name];
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
     const obj = handler ? await handler(receive(route, path, query, body), context) : (examples[route.name] ?? {});
     entry.outcome = handler ? 'ok' : 'unanswered';

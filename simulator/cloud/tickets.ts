@@ -1,9 +1,9 @@
-import { inMinutes, newSecret, type Account, type Provider, type Ticket, type World } from '../world';
+import { inMinutes, newSecret, now, type Account, type Provider, type Ticket, type World } from '../world';
 import { refuse } from './refuse';
 
 export function giveTicket(world: World, use: Ticket['use'], provider: Provider, user: string) {
   const ticket = newSecret();
-  world.tickets.push({ ticket, use, provider, user, expires: inMinutes(30) });
+  world.tickets.push({ ticket, use, provider, user, expires: inMinutes(world, 30) });
   return ticket;
 }
 
@@ -11,7 +11,7 @@ export function giveTicket(world: World, use: Ticket['use'], provider: Provider,
 export function takeTicket(world: World, use: Ticket['use'], provider: Provider, ticket: string) {
   const found = world.tickets.find((each) => each.ticket === ticket && each.use === use && each.provider === provider);
   world.tickets = world.tickets.filter((each) => each !== found);
-  if (!found || found.expires < Date.now()) refuse('The authorisation has expired. Please try again.', '授权已失效，请重试');
+  if (!found || found.expires < now(world)) refuse('The authorisation has expired. Please try again.', '授权已失效，请重试');
   return found.user;
 }
 

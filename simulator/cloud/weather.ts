@@ -1,6 +1,7 @@
 import type { WeatherDetailInfo, WeatherInfo } from '#/service/common';
 import { CategoryEnum } from '#/service/kinds';
 import type { Banner } from '#/service/main';
+import { now, type World } from '../world';
 import type { Context } from './context';
 
 export const [SUNRISE, SUNSET] = ['06:48', '18:12'];
@@ -27,13 +28,13 @@ export type Weather = { sky: Sky; daylight: keyof typeof daylights; temp: number
 
 const outlook: Sky[] = ['rain', 'overcast', 'sun', 'sun', 'cloud', 'rain', 'cloud'];
 
-const todayAt = (time: string) => new Date(`${new Date().toDateString()} ${time}`).getTime();
+const todayAt = (world: World, time: string) => new Date(`${new Date(now(world)).toDateString()} ${time}`).getTime();
 
 const nameOf = (sky: Sky, { say }: Context) => say(skies[sky][0], skies[sky][1]);
 
 export function weatherOf(context: Context): WeatherInfo {
   const { sky, daylight, ...readings } = context.world.weather;
-  const [sunRise, sunSet] = daylights[daylight].map(todayAt);
+  const [sunRise, sunSet] = daylights[daylight].map((time) => todayAt(context.world, time));
   return { ...readings, iconIndex: sky, weather: nameOf(sky, context), sunRise, sunSet };
 }
 
@@ -41,7 +42,7 @@ export function weatherDetailOf(context: Context): WeatherDetailInfo {
   const { home, say, world } = context;
   const { sky, temp, humidity, aqi } = world.weather;
   const [city, region] = home.cityName.split('·');
-  const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS);
+  const inHours = (hours: number) => new Date(now(world) + hours * HOUR_MS);
   return {
     city,
     region,
@@ -82,7 +83,7 @@ export function bannersOf(context: Context): Banner[] {
   const { account, say, world } = context;
   const { nickName } = account;
   const { sky, daylight } = world.weather;
-  const hour = { clock: new Date().getHours(), day: 9, night: 22 }[daylight];
+  const hour = { clock: new Date(now(world)).getHours(), day: 9, night: 22 }[daylight];
   const [english, chinese] = hour < 12 ? ['morning', '早上'] : hour < 18 ? ['afternoon', '下午'] : ['evening', '晚上'];
   const desc = hour >= 18 ? lightsLeftOn(context) : say(skies[sky][2], skies[sky][3]);
   return [{ title: say(`Good ${english}, ${nickName}`, `${chinese}好，${nickName}`), desc }];

@@ -1,33 +1,16 @@
-import { kindOf, type TileBody } from '#/device/kinds';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
 import { note, type Cause } from '../history/journal';
 import type { Simulation } from '../simulation';
-import { deviceIn, type Device, type Home } from '../world';
-import { funOf, type Behaviour, type Write } from './behaviour';
-import { climate } from './climate';
-import { curtain } from './curtain';
-import { light } from './light';
-import { lock } from './lock';
-import { media } from './media';
-import { power } from './power';
-import { security } from './security';
-
-const byBody: Partial<Record<TileBody, Behaviour>> = { light, curtain, window: curtain, climate, lock, security };
-
-/** A device of no domain just keeps what it is sent. */
-function behaviourOf(device: Device): Behaviour | undefined {
-  const { body, category } = kindOf(device.pageType);
-  if (byBody[body]) return byBody[body];
-  if (category === '17' || device.pageType === 'commonplug') return power;
-  return category === '5' || category === '16' ? media : undefined;
-}
+import { deviceIn, now, type Device, type Home } from '../world';
+import { funOf, type Write } from './behaviour';
+import { simulatedKind } from './family';
 
 type Caused = Write & { cause: Cause };
 
 /** A device has new values, and says so. */
-export function report({ announce, journal }: Simulation, home: Home, device: Device, funs: FunValues, write?: Caused) {
-  note(journal, device, funs, write);
+export function report({ announce, journal, world }: Simulation, home: Home, device: Device, funs: FunValues, write?: Caused) {
+  note(journal, now(world), device, funs, write);
   Object.assign(device.values, funs);
   if (Object.keys(funs).length > 0) announce(home.homeId, 'deviceFunChange', { deviceId: device.deviceId, funs });
 }
@@ -39,12 +22,12 @@ function advance(simulation: Simulation, home: Home, device: Device, write?: Cau
   moving.delete(device.deviceId);
   if (!home.devices.includes(device)) return;
 
-  const ms = waited ?? (before ? (Date.now() - before.since) * echo.speed : 0);
-  const { values = {}, inner = device.inner, again } = behaviourOf(device)?.(device, write, ms) ?? {};
+  const ms = waited ?? (before ? (now(simulation.world) - before.since) * echo.speed : 0);
+  const { values = {}, inner = device.inner, again } = simulatedKind(device.pageType).behaviour?.(device, write, ms) ?? {};
   device.inner = inner;
   if (again !== undefined) {
     const cancel = simulation.after(again / echo.speed, () => advance(simulation, home, device, undefined, again));
-    moving.set(device.deviceId, { since: Date.now(), cancel });
+    moving.set(device.deviceId, { since: now(simulation.world), cancel });
   }
   // The written function is always answered, the others only when they have changed.
   const changed = Object.entries(values).filter(

@@ -3,7 +3,8 @@ import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import type { FunEntry, FunValues } from '#/service/records';
 import { newId, type Device, type Door, type Traits, type World } from '../world';
-import { funNames, someChoices, usualFacts, usualFuns, usualReadings, usualValues } from './usual';
+import { simulatedKind } from './family';
+import { funNames, someChoices, usualFacts, usualReadings, usualValues } from './usual';
 
 /** How one device differs from the usual one of its kind. */
 export type Variant = Traits & {
@@ -20,12 +21,12 @@ const CHANNELS = ['1', '2', '3', '4'];
 const valTypes = { flag: '1', press: '1', choice: '2', color: '3', text: '3', json: '3', int: '4', number: '4' };
 const blankValues = { flag: 'false', press: '', color: '#FF8A3D', text: '', json: '{}' };
 
-const spoken = (key: string) => key.replaceAll('_', ' ').replace(/^./, (first) => first.toUpperCase());
+export const spoken = (key: string) => key.replaceAll('_', ' ').replace(/^./, (first) => first.toUpperCase());
 
-function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choices = someChoices }: FunctionFacts): FunEntry {
+function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choices = someChoices }: FunctionFacts, name?: string): FunEntry {
   const entry = {
     funNo,
-    funNoName: unit === 'K' ? 'Colour temperature' : (funNames[funNo] ?? spoken(funNo)),
+    funNoName: name ?? (unit === 'K' ? 'Colour temperature' : (funNames[funNo] ?? spoken(funNo))),
     canRead: access !== 'w',
     canControl: access !== 'r',
     valType: valTypes[form],
@@ -48,7 +49,8 @@ function firstValue({ form }: FunctionFacts, { validVals, unit, minVal = 0, maxV
   return String(Math.min(Math.max(Number(usual ?? usualReadings[unit ?? '']) || 0, Number(minVal)), Number(maxVal)));
 }
 
-function makeOf(pageType: PageType, keys = usualFuns[pageType], ownFacts: Variant['facts'] = {}) {
+function makeOf(pageType: PageType, keys = simulatedKind(pageType).funs, ownFacts: Variant['facts'] = {}) {
+  const kind = simulatedKind(pageType);
   const known = new Map(
     Object.entries(functionsOf(pageType)).flatMap(([key, facts]) =>
       (key.includes('{n}') ? CHANNELS : ['']).map((channel) => [key.replace('{n}', channel), facts] as const),
@@ -56,12 +58,11 @@ function makeOf(pageType: PageType, keys = usualFuns[pageType], ownFacts: Varian
   );
   const values: FunValues = {};
   const funs = (keys === undefined ? [...known.keys()] : (keys.match(/\S+/g) ?? [])).map((key) => {
-    const usual = <T>(table: Record<string, T>) => table[`${pageType}.${key}`] ?? table[key];
     const listed = known.get(key);
     if (!listed) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
-    const facts = { ...listed, ...usual(usualFacts), ...ownFacts[key] };
-    const entry = entryOf(key, facts);
-    if (entry.canRead) values[key] = firstValue(facts, entry, usual(usualValues));
+    const facts = { ...listed, ...usualFacts[key], ...kind.facts?.[key], ...ownFacts[key] };
+    const entry = entryOf(key, facts, kind.funNames?.[key]);
+    if (entry.canRead) values[key] = firstValue(facts, entry, kind.values?.[key] ?? usualValues[key]);
     return entry;
   });
   return { funs, values };

@@ -1,5 +1,4 @@
 // What music hosts play, each kind in its own words.
-import { allPageTypes, kindOf } from '#/device/kinds';
 import { pictureAt } from '../outside/media';
 
 const songs = [
@@ -36,12 +35,8 @@ export const playlistOf = (pageType: string) => ({
   songs: songs.map((song) => JSON.stringify(wordings[pageType]?.(song) ?? song)),
 });
 
-/** By kind and key. */
-export const firstSongs = Object.fromEntries(
-  allPageTypes
-    .filter((pageType) => kindOf(pageType).body === 'music')
-    .map((pageType) => {
-      const playlist = playlistOf(pageType);
-      return [`${pageType}.${playlist.key}`, playlist.songs[0]!];
-    }),
-);
+/** The initial value of the function that tells a kind's song. */
+export function firstSongOf(pageType: string) {
+  const playlist = playlistOf(pageType);
+  return { [playlist.key]: playlist.songs[0]! };
+}

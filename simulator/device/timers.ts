@@ -3,6 +3,7 @@ import type { DeviceTimer } from '#/service/device';
 import { DAY, midnightOf, MINUTE, ownZone } from '../cloud/calendar';
 import { SUNRISE, SUNSET } from '../cloud/weather';
 import type { Simulation } from '../simulation';
+import { now } from '../world';
 import { isOn } from './behaviour';
 import { control } from './control';
 
@@ -47,10 +48,10 @@ export function fireTimers(simulation: Simulation, from: number, to: number) {
 }
 
 /** Looks at the timers whenever a minute begins. */
-export function watchTimers(simulation: Simulation, since = Date.now()) {
+export function watchTimers(simulation: Simulation, since = now(simulation.world)) {
   simulation.after(MINUTE - (since % MINUTE), () => {
-    const now = Date.now();
-    fireTimers(simulation, since, now);
-    watchTimers(simulation, now);
+    const until = now(simulation.world);
+    fireTimers(simulation, since, until);
+    watchTimers(simulation, until);
   });
 }

@@ -35,13 +35,13 @@ type Journal = ReturnType<typeof makeJournal>;
 const isTold = (fun?: FunEntry) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
 
 /** Before the device takes the values. `written` is the one that somebody has asked for. */
-export function note(journal: Journal, device: Device, funs: FunValues, written?: { funNo: string; cause?: Cause }) {
+export function note(journal: Journal, at: number, device: Device, funs: FunValues, written?: { funNo: string; cause?: Cause }) {
   const rows = journal.rows.get(device.deviceId) ?? [];
   for (const [funNo, funVal] of Object.entries(funs)) {
     const before = device.values[funNo];
     const cause = funNo === written?.funNo ? written.cause : undefined;
     if (!isTold(funOf(device, funNo)) || (funVal === before && !cause)) continue;
-    rows.unshift({ id: String(++journal.count), at: Date.now(), funNo, funVal, cause, before });
+    rows.unshift({ id: String(++journal.count), at, funNo, funVal, cause, before });
   }
   journal.rows.set(device.deviceId, rows.slice(0, KEPT));
 }

@@ -1,4 +1,4 @@
-import { usualFuns } from '../device/usual';
+import { simulatedKind } from '../device/family';
 import type { DevicePlan } from './plan';
 
 const on = { switch: 'true' };
@@ -7,7 +7,7 @@ const icon = (name: string) => ({ iconIndex: `list_block_${name}` });
 const wireless = { wirelessTag: 1, instanceType: 1, wirelessNetId: '7001', supportLocal: true };
 const mainGateway = { wirelessCategoryId: 'gateway', gwConnectStatus: true, gatewayRole: 1 };
 const gang = { ...wireless, lastTag: 1, instanceType: 2, parent: 'Hall switch' };
-const fineDimmer = { funs: `${usualFuns.templight} power_level work_mode`, facts: { bright: { step: 0.01 } } };
+const fineDimmer = { funs: `${simulatedKind('templight').funs} power_level work_mode`, facts: { bright: { step: 0.01 } } };
 const porchTimers = [
   { timeType: '2', timeLimit: '-900000' },
   { timeLimit: '84600000', funVal: 'false' },
@@ -68,7 +68,7 @@ export const familyDevices: DevicePlan[] = [
   ['Fairy lights', 'defaultlight', '', { ...icon('starlight'), online: false }],
 
   ['Desk lamp', 'templight', 'Study', { ...icon('read_light'), ...fineDimmer, values: { ...lit('72'), temp: '4700', power_level: '3' } }],
-  ['Shelf light', 'colorlight_bw', 'Study', { ...icon('belt_light'), funs: `${usualFuns.colorlight_bw} rgb_w` }],
+  ['Shelf light', 'colorlight_bw', 'Study', { ...icon('belt_light'), funs: `${simulatedKind('colorlight_bw').funs} rgb_w` }],
   ['Globe lamp', 'hsvlight', 'Lounge', { funs: 'switch bright hue sat temp color_cycle', values: { hue: '#999999', sat: '80' } }],
   ['Cove light', 'zy_light_control', 'Lounge', { ...icon('belt_light'), values: { hue2: '212', color: '3' } }],
   ['Star ceiling', 'defaultlight', 'Bedroom', { ...icon('starlight'), funs: 'switch work_mode' }],

@@ -10,6 +10,7 @@ import { villa } from './villa';
 export function makeWorld(): World {
   const world: World = {
     lastId: 10_000,
+    clockOffset: 0,
     accounts: [],
     homes: [],
     sessions: [],
@@ -24,7 +25,6 @@ export function makeWorld(): World {
     tel: phone,
     passwordHash: hashPassword(password),
     bound: {},
-    notices: [{ title: `Welcome, ${account.nickName}`, content: 'Your home is ready.', logTime: '2025-11-02 09:30', seen: false }],
   }));
   world.homes = [family, villa, empty].map((plan) => buildHome(world, plan));
   return world;

@@ -34,7 +34,7 @@ export function addInvitations(world: World) {
       from: jonas.memberId,
       to: mara.memberId,
       authLevel: 0,
-      expires: inMinutes(WEEK_MINUTES),
+      expires: inMinutes(world, WEEK_MINUTES),
     });
   }
 }

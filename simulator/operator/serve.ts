@@ -51,7 +51,6 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
     sessions: world.sessions.map(without('token')),
     tickets: world.tickets.map(without('ticket')),
     files: world.files.map(without('base64')),
-    lockPasswords: undefined,
     faults: operator.faults,
     unanswered: operator.unanswered,
   }));

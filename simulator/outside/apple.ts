@@ -1,5 +1,4 @@
 import { generateKeyPairSync, sign, verify } from 'node:crypto';
-import { inMinutes } from '../world';
 
 type Claims = { sub: string; nonce: string; exp: number };
 
@@ -11,7 +10,7 @@ export function makeApple() {
   const used = new Set<string>();
   return {
     identityToken(user: string, nonce: string) {
-      const content = `${encode({ alg: 'EdDSA', typ: 'JWT' })}.${encode({ sub: user, nonce, exp: Math.floor(inMinutes(10) / 1000) })}`;
+      const content = `${encode({ alg: 'EdDSA', typ: 'JWT' })}.${encode({ sub: user, nonce, exp: Math.floor(Date.now() / 1000) + 600 })}`;
       return `${content}.${sign(null, Buffer.from(content), privateKey).toString('base64url')}`;
     },
 

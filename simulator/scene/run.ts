@@ -1,7 +1,7 @@
 import { sceneChanged, stamp } from '../changes';
 import { control } from '../device/control';
 import type { Simulation } from '../simulation';
-import { deviceIn, type Home, type Scene, type SceneAction, type SceneCondition, type SceneState } from '../world';
+import { deviceIn, now, type Home, type Scene, type SceneAction, type SceneCondition, type SceneState } from '../world';
 
 export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9, gateway: 10 } as const;
 export const ResultType = { device: 1, scene: 2 } as const;
@@ -74,8 +74,8 @@ function toggleLoop(run: Run) {
 function stepSwitch(run: Run) {
   const { scene } = run;
   const { lastTap, holdTime, resultList } = scene;
-  const index = lastTap && Date.now() - lastTap.at < holdTime ? (lastTap.index + 1) % (resultList.length || 1) : 0;
-  scene.lastTap = { at: Date.now(), index };
+  const index = lastTap && now(run.simulation.world) - lastTap.at < holdTime ? (lastTap.index + 1) % (resultList.length || 1) : 0;
+  scene.lastTap = { at: now(run.simulation.world), index };
   perform(run, resultList.slice(index, index + 1));
 }
 

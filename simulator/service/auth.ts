@@ -4,14 +4,21 @@ import { fileUrl, keepFile } from '../cloud/files';
 import { flag, type Handlers } from '../cloud/handler';
 import { managedMember } from '../cloud/members';
 import { refuse } from '../cloud/refuse';
-import { accountNamed, inMinutes, leaveHome, membershipOf, newSecret, today, type Home } from '../world';
+import { accountNamed, inMinutes, leaveHome, membershipOf, newSecret, now, today, type Home } from '../world';
 
 const QR_MINUTES = 5;
 const WEEK_MINUTES = 7 * 24 * 60;
 
 function invite({ world, account }: Context, { homeId }: Home, authAdmin: string, minutes: number, to?: string) {
   const shareId = newSecret();
-  world.invitations.push({ shareId, homeId, from: account.memberId, to, authLevel: flag(authAdmin) ? 1 : 0, expires: inMinutes(minutes) });
+  world.invitations.push({
+    shareId,
+    homeId,
+    from: account.memberId,
+    to,
+    authLevel: flag(authAdmin) ? 1 : 0,
+    expires: inMinutes(world, minutes),
+  });
   return shareId;
 }
 
@@ -20,7 +27,7 @@ const goodInvitations = ({ world, account }: Context) =>
   world.invitations.flatMap((invitation) => {
     const home = world.homes.find(({ homeId }) => homeId === invitation.homeId);
     const giver = world.accounts.find(({ memberId }) => memberId === invitation.from);
-    const isOpen = invitation.expires >= Date.now() && (invitation.to ?? account.memberId) === account.memberId;
+    const isOpen = invitation.expires >= now(world) && (invitation.to ?? account.memberId) === account.memberId;
     return home && giver && isOpen && hasRight(home, giver, 'admin') ? { ...invitation, home, giver } : [];
   });
 
@@ -35,7 +42,7 @@ function join(context: Context, shareId: string) {
   const { memberId } = context.account;
   const { home, authLevel } = invitationOf(context, shareId);
   if (membershipOf(home, memberId)) refuse('You are already a member of this home.', '您已是该家庭成员');
-  home.members.push({ memberId, authLevel, joinDate: today() });
+  home.members.push({ memberId, authLevel, joinDate: today(context.world) });
   withdraw(context, home, memberId);
 }
 

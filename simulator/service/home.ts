@@ -76,7 +76,7 @@ export const home: Handlers<'home'> = {
       cityId: text(cityId),
       cityName: text(cityName),
       ownerId: account.memberId,
-      members: [{ memberId: account.memberId, authLevel: 1, joinDate: today() }],
+      members: [{ memberId: account.memberId, authLevel: 1, joinDate: today(world) }],
       floors: flag(addDefaultStruct) ? defaultFloors(context, text(structType) === '1') : [],
     });
     world.homes.push(home);

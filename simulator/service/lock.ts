@@ -4,21 +4,23 @@ import { flag, type Handlers } from '../cloud/handler';
 import { mayEdit } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { control } from '../device/control';
-import { deviceIn, type Home } from '../world';
+import { stateOf } from '../state';
+import { deviceIn, type Device, type Home } from '../world';
 
 function lockIn(home: Home, deviceId: string) {
   const device = deviceIn(home, deviceId);
   return device?.categoryId === '2' ? device : refuse('This lock does not exist.', '门锁不存在');
 }
 
+const temporaryOf = stateOf((_lock: Device) => ({ password: '' }));
+
 /** A lock has one temporary password: a new one ends the old. */
-function password({ deviceId, regenerate }: { deviceId: string; regenerate: string }, { home, world }: Context) {
-  lockIn(home, deviceId);
-  const passwords = (world.lockPasswords ??= {});
-  const old = passwords[deviceId];
+function password({ deviceId, regenerate }: { deviceId: string; regenerate: string }, { home }: Context) {
+  const temporary = temporaryOf(lockIn(home, deviceId));
+  const old = temporary.password;
   // Any six digits but the last ones.
-  if (!old || flag(regenerate)) passwords[deviceId] = String((Number(old ?? 0) + randomInt(1, 1e6)) % 1e6).padStart(6, '0');
-  return { password: passwords[deviceId]! };
+  if (!old || flag(regenerate)) temporary.password = String((Number(old) + randomInt(1, 1e6)) % 1e6).padStart(6, '0');
+  return { ...temporary };
 }
 
 const turn = (open: boolean) => (fields: { deviceId: string; password: string }, context: Context) => {

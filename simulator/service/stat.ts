@@ -6,6 +6,7 @@ import type { Handlers } from '../cloud/handler';
 import { deviceOf } from '../cloud/things';
 import { funOf } from '../device/behaviour';
 import { countedAt, isMeasured, isMeter, readingAt, REMEMBERED } from '../history/readings';
+import { now } from '../world';
 
 /** The start of the hour, day or month in which a clock lies. */
 type Span = (clock: number) => number;
@@ -18,18 +19,18 @@ type Asked = { deviceId: string; funNo: string; startTime: string; endTime: stri
 const answer =
   (span: Span, figure: 'highest' | 'counted') =>
   ({ deviceId, funNo, startTime, endTime }: Asked, context: Context): Statistics => {
-    const [device, zone, moment] = [deviceOf(context.home, deviceId), zoneOf(context), Date.now()];
+    const [device, zone, moment] = [deviceOf(context.home, deviceId), zoneOf(context), now(context.world)];
     const [from, to] = [Math.max(Number(startTime), moment - REMEMBERED), Math.min(Number(endTime), moment)];
     if (!(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo)) return { list: [] };
 
-    const [now, last] = [zoneClock(zone, moment), zoneClock(zone, to)];
+    const [current, last] = [zoneClock(zone, moment), zoneClock(zone, to)];
     const spans = new Map<number, number>();
     for (let clock = hour(zoneClock(zone, from)); clock <= last; clock += HOUR) {
       const soFar = spans.get(span(clock));
       const value =
         figure === 'counted'
           ? (soFar ?? 0) + countedAt(device, funNo, clock)
-          : Math.max(soFar ?? -Infinity, readingAt(device, funNo, Math.min(clock + HOUR, now), now));
+          : Math.max(soFar ?? -Infinity, readingAt(device, funNo, Math.min(clock + HOUR, current), current));
       spans.set(span(clock), value);
     }
     const field = figure === 'counted' ? 'val' : 'maxVal';

@@ -1,6 +1,14 @@
+import type { CoopAuthUser } from '#/service/voice';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
-import { roomsOf, type Home } from '../world';
+import { stateOf } from '../state';
+import { roomsOf, type Account, type Home } from '../world';
+
+/** The ids that each voice platform may reach. */
+const voiceMapsOf = stateOf((_home: Home) => new Map<string, string[]>());
+
+/** Accounts at voice platforms that may act for this one. */
+const coopUsersOf = stateOf((_account: Account): CoopAuthUser[] => []);
 
 const platforms = [
   { appId: 'homekit', name: ['Apple Home', '苹果家庭'], supportDevice: true, supportScene: true, needUId: false },
@@ -30,7 +38,7 @@ export const voice: Handlers<'voice'> = {
   }),
 
   voiceGetVoiceMapSelectList(name, { home }) {
-    const chosen = home.voiceMaps?.[keyOf(name)] ?? [];
+    const chosen = voiceMapsOf(home).get(keyOf(name)) ?? [];
     const all =
       name.type === '2'
         ? home.scenes
@@ -53,13 +61,13 @@ export const voice: Handlers<'voice'> = {
   },
 
   voiceUpdateDeviceVoiceMaps({ body, ...name }, { home }) {
-    home.voiceMaps = { ...home.voiceMaps, [keyOf(name)]: [...body] };
+    voiceMapsOf(home).set(keyOf(name), [...body]);
   },
 
-  getCoopAuthUsers: (_, { account }) => account.coopUsers ?? [],
+  getCoopAuthUsers: (_, { account }) => coopUsersOf(account),
 
   modifyCoopAuthUserName({ id, name }, { account }) {
-    const user = account.coopUsers?.find((each) => each.id === id);
+    const user = coopUsersOf(account).find((each) => each.id === id);
     if (!user?.canModifyName || !name.trim()) refuse('This name cannot be changed.', '该名称不可修改');
     user.name = name.trim();
   },

@@ -66,6 +66,7 @@ export const channels = {
     };
     return form;
   },
+  reads: ['channel'],
   pick: ({ channel }) => ({ ...channel, localControl: localStorage.getItem(localControlKey()) === '1' }),
   draw: ({ cloud, local, localControl }) => list([channelRow('cloud', cloud), channelRow('local', local), localControlRow(localControl)]),
 };

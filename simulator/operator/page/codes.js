@@ -4,7 +4,7 @@ const purposes = { signIn: 'To register or sign in', reset: 'To reset the passwo
 
 export const codes = {
   title: 'Codes',
-  pick: ({ state }) => state.codes.filter(({ expires }) => expires > Date.now()).toReversed(),
+  pick: ({ state }) => state.codes.filter(({ expires }) => expires > Date.now() + state.clockOffset).toReversed(),
   draw: (sent) =>
     list(
       sent.map(({ to, code, purpose }) => row(to, purposes[purpose], copyable(code))),

@@ -1,18 +1,13 @@
-import { accounts } from './accounts.js';
-import { channels } from './channels.js';
-import { codes } from './codes.js';
-import { devices, echo } from './devices.js';
-import { faults } from './faults.js';
 import { ask, h } from './kit.js';
-import { log } from './log.js';
-import { unanswered } from './unanswered.js';
-import { weather } from './weather.js';
+import { sectionFiles } from './sections.js';
 
 /**
- * A section is `{ title, wide?, controls?(facts), pick({ state, log, channel, facts }), draw(picked) }`.
- * Its controls are made once, so that typing is never disturbed; the rest is drawn anew when what it picks has changed.
+ * A section is `{ title, wide?, reads?, controls?(facts), pick({ state, log, facts }), draw(picked) }`.
+ * `reads: ['channel']` polls `GET /operator/channel` too, and gives the response to `pick` under that name.
+ * The controls are created once, so that typing is never disturbed; the rest is rendered again when what it picks has changed.
  */
-const sections = [accounts, codes, devices, echo, weather, channels, faults, unanswered, log];
+const sections = (await Promise.all(sectionFiles.map((file) => import(file)))).flatMap(Object.values);
+const polled = [...new Set(['state', 'log', ...sections.flatMap(({ reads = [] }) => reads)])];
 
 const POLL_MS = 700;
 
@@ -41,9 +36,9 @@ const updates = sections.map((section) => mount(section, facts));
 
 for (;;) {
   if (!document.hidden) {
-    const [state, entries, channel] = await Promise.all([ask('state'), ask('log'), ask('channel')]).catch(() => []);
-    showRunning(Boolean(state));
-    if (state) for (const update of updates) update({ state, log: entries, channel, facts });
+    const responses = await Promise.all(polled.map(async (name) => [name, await ask(name)])).catch(() => undefined);
+    showRunning(Boolean(responses));
+    if (responses) for (const update of updates) update({ ...Object.fromEntries(responses), facts });
   }
   await new Promise((resolve) => setTimeout(resolve, POLL_MS));
 }

@@ -1,0 +1,23 @@
+// One line for each family of devices.
+export { air } from './air';
+export { amplifiers } from './amplifiers';
+export { appliances } from './appliances';
+export { autoDoors } from './autoDoors';
+export { bathAndBed } from './bathAndBed';
+export { cameras } from './cameras';
+export { climate } from './climate';
+export { curtains } from './curtains';
+export { gateways } from './gateways';
+export { lightControllers } from './lightControllers';
+export { lights } from './lights';
+export { locks } from './locks';
+export { music } from './music';
+export { others } from './others';
+export { players } from './players';
+export { plugs } from './plugs';
+export { projectors } from './projectors';
+export { remotes } from './remotes';
+export { sensors } from './sensors';
+export { televisions } from './televisions';
+export { wallPanels } from './wallPanels';
+export { windows } from './windows';

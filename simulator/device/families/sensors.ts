@@ -1,0 +1,33 @@
+import type { DeviceFamily } from '../family';
+
+export const sensors: DeviceFamily = {
+  name: 'Sensors',
+  values: { tvoc: '1', lux: '340', pressure: '1013', wind_speed: '3.4', ph: '7', battery: '86' },
+  kinds: {
+    sensor_fp2: {},
+    rain_snow_sensor: {},
+    personsensor: {},
+    movesensor: {},
+    virtualsensor: {},
+    defaultenvsensor: {},
+    doorsensor: {},
+    winsensor: {},
+    co2sensor: {},
+    pm25sensor: {},
+    tvocsensor: {},
+    gassensor: {},
+    wind_sensor: {},
+    luxsensor: {},
+    watersensor: {},
+    smokesensor: {},
+    t_h_sensor: { facts: { temp: { unit: '℃' } } },
+    humsensor: {},
+    tempsensor: { facts: { temp: { unit: '℃' } } },
+    atmopsensor: {},
+    infraresensor: {},
+    pir_l_sensor: {},
+    soil_sensor: {},
+    lumisensor: {},
+    emebutton: {},
+  },
+};

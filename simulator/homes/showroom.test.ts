@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { allPageTypes } from '#/device/kinds';
+import { deviceFamilies, kindsOf } from '../device/family';
+import { testHome } from '../testing';
+import { addShowroom } from './showroom';
+
+test('every page type belongs to exactly one family', () => {
+  expect(deviceFamilies.flatMap(kindsOf).sort()).toEqual([...allPageTypes].sort());
+});
+
+test('the Showroom has every page type, and no name twice', async () => {
+  const { devices, floors } = addShowroom((await testHome()).simulation);
+  expect(new Set(devices.map(({ pageType }) => pageType))).toEqual(new Set(allPageTypes));
+  const names = [...devices.map(({ name }) => name), ...floors.flatMap(({ rooms }) => rooms.map(({ structName }) => structName))];
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
+});

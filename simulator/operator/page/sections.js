@@ -1,0 +1,12 @@
+/** The files of the page's sections, in order, one a line. Every export of such a file is a section. */
+// prettier-ignore
+export const sectionFiles = [
+  './accounts.js',
+  './codes.js',
+  './devices.js',
+  './weather.js',
+  './channels.js',
+  './faults.js',
+  './unanswered.js',
+  './log.js',
+];

@@ -1,0 +1,11 @@
+// One line for each function `(app, simulation) => void` that runs when a simulated home starts, to add routes or watch for changes.
+export { serveAgreements } from './outside/agreements';
+export { serveChannels } from './channel/serve';
+export { serveClock } from './operator/clock';
+export { serveCloud } from './cloud/serve';
+export { serveDevices } from './operator/devices';
+export { serveFiles } from './cloud/files';
+export { serveMedia } from './outside/media';
+export { serveOperator } from './operator/serve';
+export { serveOutside } from './outside/serve';
+export { serveWeather } from './operator/weather';

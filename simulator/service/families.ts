@@ -1,0 +1,27 @@
+// One line for each file of handlers.
+export { auth } from './auth';
+export { category } from './category';
+export { common } from './common';
+export { device } from './device';
+export { deviceBindings } from './deviceBindings';
+export { deviceLogs } from './deviceLogs';
+export { deviceSettings } from './deviceSettings';
+export { deviceTimers } from './deviceTimers';
+export { home } from './home';
+export { homeConfig } from './homeConfig';
+export { lock } from './lock';
+export { login } from './login';
+export { main } from './main';
+export { mainPage } from './mainPage';
+export { member } from './member';
+export { notify } from './notify';
+export { player } from './player';
+export { relay } from './relay';
+export { room } from './room';
+export { sceneCatalogue } from './sceneCatalogue';
+export { sceneEditor } from './sceneEditor';
+export { sceneList } from './sceneList';
+export { sceneTemplates } from './sceneTemplates';
+export { security } from './security';
+export { stat } from './stat';
+export { voice } from './voice';
