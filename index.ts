@@ -4,16 +4,16 @@ import 'expo';
 import '#/platform/secure';
 import '#/platform/GestureRoot';
 import { LogBox } from 'react-native';
-import { screens } from '#/app/areas';
 import { DeviceConfigActivity } from '#/app/DeviceConfigActivity';
 import { appHost } from '#/app/host';
 import { Main } from '#/app/Main';
+import { allRoutes } from '#/app/routes';
 import { addListener } from '#/core/events/bus';
 import { changeDeviceFunVal } from '#/core/partner/changeDeviceFunVal';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { installHost } from '#/core/host';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { registerScreens } from '#/navigation/screens';
+import { registerRoutes } from '#/navigation/screens';
 import { registerRoots } from '#/platform/launch';
 import { keepSplash } from '#/platform/splash';
 import { usePageDevice } from '#/screen/Device/page/context';
@@ -21,7 +21,7 @@ import { usePageDevice } from '#/screen/Device/page/context';
 installHost(appHost);
 keepSplash();
 LogBox.ignoreAllLogs();
-registerScreens(screens);
+registerRoutes(allRoutes);
 registerRoots({ Main: () => Main, DeviceConfigActivity: () => DeviceConfigActivity });
 
 // Downloaded device panels can import nothing: they find what they may use on the global object.

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { configRoutes } from '#/navigation/configRoutes';
 import { Navigation } from '#/navigation/Navigation';
 import { os } from '#/platform/deviceInfo';
 import type { LaunchProps } from '#/platform/launch';
+import { configRoutes } from './routes';
 import { startWindow } from './start';
 import { Window } from './Window';
 

@@ -10,9 +10,7 @@ import { getIsTest, getToken, loadToken, useToken } from '#/core/account/session
 import { getSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
 import { Navigation } from '#/navigation/Navigation';
-import { loginRoutes, mainRoutes } from '#/navigation/routes';
 import { loadScreen } from '#/navigation/screens';
-import { needsLogin, startState } from '#/navigation/startState';
 import { showAddress, startAddress } from '#/platform/address';
 import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
@@ -20,7 +18,9 @@ import type { LaunchProps } from '#/platform/launch';
 import { hideSplash } from '#/platform/splash';
 import { followLinks } from './followLinks';
 import { relayNativeEvents } from './relayNativeEvents';
+import { loginRoutes, mainRoutes } from './routes';
 import { startWindow } from './start';
+import { needsLogin, startState } from './startState';
 import { Window } from './Window';
 
 /** The whole app. */

@@ -1,18 +1,31 @@
-import { screens as Device } from '#/screen/Device/screens';
-import { screens as Gallery } from '#/screen/Gallery/screens';
-import { screens as Home } from '#/screen/Home/screens';
-import { screens as Login } from '#/screen/Login/screens';
-import { screens as Mine } from '#/screen/Mine/screens';
-import { screens as Pick } from '#/screen/Pick/screens';
-import { screens as Shared } from '#/screen/Shared/screens';
-
-/** The screens of all areas by route. An area adds its line. */
-export const screens = {
-  ...Device,
-  ...Gallery,
-  ...Home,
-  ...Login,
-  ...Mine,
-  ...Pick,
-  ...Shared,
-};
+// One line joins the routes of an area. Those of device settings are joined in `deviceSettings.ts`.
+export { routes as Category } from '#/screen/Category/routes';
+export { routes as Clouds } from '#/screen/Clouds/routes';
+export { routes as DeviceMusic } from '#/screen/Device/music/routes';
+export { routes as BackAudioMusic } from '#/screen/Device/music/BackAudio/routes';
+export { routes as SimpleMusic } from '#/screen/Device/music/Simple/routes';
+export { routes as SmatekMusic } from '#/screen/Device/music/Smatek/routes';
+export { routes as YodarMusic } from '#/screen/Device/music/Yodar/routes';
+export { routes as DevicePage } from '#/screen/Device/page/routes';
+export { routes as PlayerPanel } from '#/screen/Device/panel/Player/routes';
+export { routes as Films } from '#/screen/Films/routes';
+export { routes as Gallery } from '#/screen/Gallery/routes';
+export { routes as Home } from '#/screen/Home/routes';
+export { routes as Homes } from '#/screen/Homes/routes';
+export { routes as HomeTools } from '#/screen/HomeTools/routes';
+export { routes as Login } from '#/screen/Login/routes';
+export { routes as Mine } from '#/screen/Mine/routes';
+export { routes as Notices } from '#/screen/Notices/routes';
+export { routes as Payment } from '#/screen/Payment/routes';
+export { routes as Pick } from '#/screen/Pick/routes';
+export { routes as Room } from '#/screen/Room/routes';
+export { routes as SceneEditor } from '#/screen/Scene/editor/routes';
+export { routes as SceneList } from '#/screen/Scene/list/routes';
+export { routes as Shared } from '#/screen/Shared/routes';
+export { routes as Support } from '#/screen/Support/routes';
+export { routes as Voice } from '#/screen/Voice/routes';
+export { routes as Widgets } from '#/screen/Widgets/routes';
+export { routes as WirelessDevices } from '#/screen/Wireless/devices/routes';
+export { routes as WirelessGateways } from '#/screen/Wireless/gateways/routes';
+export { routes as WirelessPairing } from '#/screen/Wireless/pairing/routes';
+export { routes as WirelessVirtual } from '#/screen/Wireless/virtual/routes';

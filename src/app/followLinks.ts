@@ -1,7 +1,8 @@
 import { addListener } from '#/core/events/bus';
 import { openRoute } from '#/navigation/goTo';
-import { isTab, mainRoutes } from '#/navigation/routes';
+import { isTab } from '#/navigation/tabs';
 import { onIncomingLink } from '#/platform/links';
+import { mainRoutes } from './routes';
 
 /**
  * Opens the route that a link names, `scheme://Route?name=text`: the window's `pageUrl`, what the phone hands over and the app's own.

@@ -7,8 +7,8 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { Route } from './Route';
-import { tabNames, type TabName } from './routes';
 import type { Params, RouteRow } from './row';
+import { tabNames, type TabName } from './tabs';
 
 const Tabs = createBottomTabNavigator();
 

@@ -5,7 +5,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
-import { isTab } from './routes';
+import { isTab } from './tabs';
 
 /** Stands in the place of a screen. Where the route has no header it brings a back button, for the screen would have drawn one. */
 export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: boolean; retry?: () => void }) {

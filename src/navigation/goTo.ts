@@ -6,8 +6,8 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import type { ParamsGiven, RouteName } from './names';
-import { isTab } from './routes';
 import type { Params } from './row';
+import { isTab } from './tabs';
 
 export type { ParamsOf, RouteName } from './names';
 

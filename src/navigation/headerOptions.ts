@@ -1,5 +1,6 @@
 import { addSpaceWithEnglish } from '#/locales/language';
 import type { TextKey } from '#/locales/text';
+import { closeWindow } from './closeWindow';
 import { goBack, openRoute } from './goTo';
 import type { Params, RightButton, RouteRow, TitleRule } from './row';
 import type { OwnHeader } from './useHeader';
@@ -40,12 +41,19 @@ export function headerOptions(row: RouteRow, params: Params | undefined, own: Ow
 
   function press(button: RightButton) {
     if (button.opens) openRoute(button.opens, handed(button, params ?? {}));
-    else (button.press ?? own.onRight)?.();
+    else if (button.closes) closeWindow(button.closes);
+    else own.onRight?.();
+  }
+
+  function back() {
+    if (!row.left) (backClick ?? goBack)();
+    else if (typeof params?.onBack === 'function') params.onBack();
+    else closeWindow(row.left.closes);
   }
 
   return {
     title: own.title ?? titleOf(row.title, params, t),
-    left: { text: row.left?.text, press: () => (row.left ? row.left.press(said) : (backClick ?? goBack)()) },
+    left: { text: row.left?.text, press: back },
     right: (row.right ?? []).filter(({ when }) => !when || said[when]).map((button) => ({ ...button, press: () => press(button) })),
   };
 }

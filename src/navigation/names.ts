@@ -1,19 +1,27 @@
-import type { screens } from '#/app/areas';
-import type { configRoutes } from './configRoutes';
-import type { loginRoutes, mainRoutes, TabName } from './routes';
-import type { Params } from './row';
+import type { Tables } from '#/app/routes';
+import type { NoParams, RouteRow } from './row';
 
-export type RouteName = keyof typeof mainRoutes | keyof typeof loginRoutes | keyof typeof configRoutes | TabName;
+type NamesIn<Table> = Table extends unknown ? keyof Table : never;
 
-type Screens = typeof screens;
-type ParamsIn<Load> = Load extends () => Promise<{ default: (props: infer Props) => void }>
-  ? 'params' extends keyof Props
-    ? NonNullable<Props['params']>
-    : Record<string, never>
+export type RouteName = 'TabStack' | NamesIn<Tables[keyof Tables]>;
+
+type ParamsIn<Table, Name> = Table extends unknown
+  ? Name extends keyof Table
+    ? Table[Name] extends RouteRow<infer Declared>
+      ? Declared
+      : never
+    : never
   : never;
 
-/** What the route's screen takes as `params`; anything while the route has no screen. */
-export type ParamsOf<Name extends RouteName> = Name extends keyof Screens ? ParamsIn<Screens[Name]> : Params;
+/** The parameters that the route's area declares for it. */
+export type ParamsOf<Name extends RouteName> = Name extends 'TabStack' ? NoParams : ParamsIn<Tables[keyof Tables], Name>;
 
-/** They may be left out where the screen needs none of them. */
+/** They may be left out where none of them is required. */
 export type ParamsGiven<Name extends RouteName> = {} extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
+/** Only tables whose route names stand in no other table of `All` satisfy this. */
+export type Distinct<Some, All = Some> = {
+  [Area in keyof Some]: {
+    [Name in keyof Some[Area]]: Name extends NamesIn<All[Exclude<keyof All, Area>]> ? 'another area has this route' : unknown;
+  };
+};

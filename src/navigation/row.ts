@@ -1,8 +1,20 @@
 import type { GlyphName } from '#/common/display/AppIcon';
 import type { TextKey } from '#/locales/text';
+import type { RouteName } from './names';
 
 /** What a route was opened with. One that a link opened has texts, whatever its screen expects. */
 export type Params = Readonly<Record<string, unknown>>;
+
+export type NoParams = Record<string, never>;
+
+/** For a route whose parameters nobody has declared yet: it takes any. Whoever builds its screen declares them. */
+export type Undeclared = Params;
+
+/** `tabs` is the tab bar, `login` the stack while nobody is signed in, `config` that of the second window. */
+export type StackName = 'main' | 'tabs' | 'login' | 'config';
+
+/** The job of the second window that a button ends. */
+export type WindowKind = 'widget' | 'settings';
 
 /** How a header finds its title. `present` and `nonEmpty` say when the parameter `title` wins over the key. */
 export type TitleRule =
@@ -12,7 +24,7 @@ export type TitleRule =
   | [rule: 'joined', first: TextKey, second: TextKey]
   | [rule: 'untranslated', text: string];
 
-/** Without `opens` or `press` it calls the screen's `onRight`. */
+/** Without `opens` or `closes` it calls the screen's `onRight`. */
 export type RightButton = {
   /** With a glyph, only a screen reader says it. */
   text: TextKey;
@@ -22,19 +34,28 @@ export type RightButton = {
   look?: 'pill';
   /** Drawn only while this is set, by the opener or through `useHeader`. */
   when?: string;
-  opens?: string;
+  opens?: RouteName;
   /** Which of the route's parameters go along to the route that it opens. */
   hands?: 'all' | string[];
-  press?: () => void;
+  closes?: WindowKind;
 };
 
-export type RouteRow = {
+export type RouteRow<Declared = never> = {
+  /** Without it the route shows a placeholder. */
+  screen?: () => Promise<{ default: (props: { params: Declared }) => unknown }>;
+  /** The main stack alone by default; for device settings, `main` and `config`. */
+  stacks?: StackName[];
+  /** What differs in the second window's header. */
+  inConfig?: Pick<RouteRow, 'title' | 'left' | 'right'>;
   /** A route without one has no header: its screen draws its own top, or none. */
   title?: TitleRule;
-  /** In place of going back; with `text` in place of the back glyph. */
-  left?: { text?: TextKey; press: (params: Params) => void };
+  /** Closes the window instead of going back, unless the opener gave `onBack`. `text` replaces the back glyph. */
+  left?: { text?: TextKey; closes: WindowKind };
   right?: RightButton[];
   background?: 'background2';
   /** Slides in from the bottom. */
   vertical?: true;
 };
+
+/** An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included. */
+export type Rows<Declared> = { [Name in keyof Declared]: RouteRow<Declared[Name]> };

@@ -1,25 +1,22 @@
 import type { ComponentType } from 'react';
-import type { RouteName } from './names';
-import type { Params } from './row';
+import type { Params, RouteRow } from './row';
 
 export type Screen = ComponentType<{ params: Params }>;
-type Load = () => Promise<{ default: (props: never) => unknown }>;
 
-let loaders: Partial<Record<string, Load>> = {};
+let rows: Record<string, RouteRow> = {};
 const loaded = new Map<string, Screen>();
 
-/** A name that is no route is a type error. */
-export function registerScreens<Name extends string>(screens: { [Key in Name]: Key extends RouteName ? Load : never }) {
-  loaders = screens;
+export function registerRoutes(all: typeof rows) {
+  rows = all;
 }
 
-export const hasScreen = (name: string) => Object.hasOwn(loaders, name);
+export const hasScreen = (name: string) => rows[name]?.screen !== undefined;
 
 export const loadedScreen = (name: string) => loaded.get(name);
 
 /** Fetches the screen's code. A failure isn't kept: the next call tries again. */
 export async function loadScreen(name: string) {
-  const screen = (await loaders[name]?.())?.default as Screen | undefined;
+  const screen = (await rows[name]?.screen?.())?.default as Screen | undefined;
   if (screen) loaded.set(name, screen);
   return screen;
 }

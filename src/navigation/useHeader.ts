@@ -1,6 +1,6 @@
 import { createContext, use, useLayoutEffect, type ReactNode } from 'react';
 
-/** What a screen may say about the header that its row in `routes.ts` gives it. */
+/** What a screen may say about the header that its row in its area's `routes.ts` gives it. */
 export type OwnHeader = {
   /** Wins over the row's rule. */
   title?: string;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { screens } from '#/app/areas';
-import { loginRoutes, mainRoutes } from '#/navigation/routes';
+import { allRoutes, loginRoutes, mainRoutes } from '#/app/routes';
 import type { RouteRow } from '#/navigation/row';
+import { isTab } from '#/navigation/tabs';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 
@@ -9,9 +9,10 @@ const junk = 'deviceId=%00%26&title=%3Cb%3E&backClick=x&onRight=x&rightBtn=x&url
 
 // Placeholders differ only in their header: one of each shape will do.
 const shapeOf = ({ title, right, vertical }: RouteRow) => JSON.stringify([title?.[0], right?.map(Object.keys), vertical]);
-const shapes = new Map(Object.entries<RouteRow>(mainRoutes).map(([name, row]) => [shapeOf(row), name]));
+const shapes = new Map(Object.entries(mainRoutes).map(([name, row]) => [shapeOf(row), name]));
 const signedOut = Object.keys(loginRoutes);
-const signedIn = [...new Set([...Object.keys(screens), ...shapes.values()])].filter((name) => name in mainRoutes || !(name in loginRoutes));
+const built = Object.keys(allRoutes).filter((name) => allRoutes[name]?.screen);
+const signedIn = [...new Set([...built, ...shapes.values()])].filter((name) => name in mainRoutes || isTab(name));
 
 async function neverBlank(page: Page, names: string[]) {
   for (const name of names) {

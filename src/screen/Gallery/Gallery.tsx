@@ -3,13 +3,13 @@ import { ScrollView } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { push } from '#/navigation/goTo';
+import { push, type ParamsOf } from '#/navigation/goTo';
 import { setScheme } from '#/theme/scheme';
 import { useLook } from '#/theme/theme';
 import { sections } from './sections';
 
 /** The whole kit, for developers: its words are English and no texts of the app. */
-export default function Gallery({ params }: { params: { section?: string } }) {
+export default function Gallery({ params }: { params: ParamsOf<'Gallery'> }) {
   const { scheme, size } = useLook();
   const other = scheme === 'dark' ? 'light' : 'dark';
   const [name, Section] = Object.entries(sections).find(([key]) => key === params.section) ?? ['Gallery', Contents];

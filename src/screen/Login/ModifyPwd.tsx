@@ -5,7 +5,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { logOut } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
-import { goBack } from '#/navigation/goTo';
+import { goBack, type ParamsOf } from '#/navigation/goTo';
 import { addressOf, bindingFields, checkNewPassword } from './account';
 import { AccountPage } from './AccountPage';
 import { PasswordKind, useDraft, type Proof } from './draft';
@@ -31,7 +31,7 @@ async function setWhileSignedIn(password: string) {
   await enter(reply.obj.token);
 }
 
-export default function ModifyPwd({ params }: { params: { type?: number | string } }) {
+export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> }) {
   const t = useText();
   const alone = useOneAtATime();
   const { proof } = useDraft();

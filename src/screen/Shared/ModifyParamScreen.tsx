@@ -1,30 +1,15 @@
 import { useState } from 'react';
-import type { KeyboardTypeOptions } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
 
-type Params = {
-  title?: string;
-  value?: string | number;
-  placeholder?: string;
-  keyboardType?: KeyboardTypeOptions;
-  /** Hides what is typed. */
-  pwd?: boolean;
-  /** Unless false, an empty text is refused with `toastMsg`. */
-  required?: boolean;
-  toastMsg?: string;
-  key?: string;
-  /** The screen closes when it is done. A text that it rejects with is shown. */
-  save?: (text: string, key?: string) => unknown;
-};
-
 /** Edits one text for whoever opens it. */
-export default function ModifyParamScreen({ params }: { params: Params }) {
+export default function ModifyParamScreen({ params }: { params: ParamsOf<'ModifyParamScreen'> }) {
   const { title, placeholder, keyboardType, pwd, required = true, toastMsg, key, save } = params;
   const styles = useStyles();
   const t = useText();

@@ -3,7 +3,7 @@ import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { WebPage } from '#/common/page/WebPage';
 import { textNow, useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { saveToAlbum } from '#/platform/album';
 import { makeStyles } from '#/theme/theme';
 import { downloadPicture } from './downloadPicture';
@@ -45,7 +45,7 @@ function hear(message: string) {
   else if (isPictureAddress(message)) void offerToSave(message);
 }
 
-export default function WebViewScreen({ params: { url, title } }: { params: { url?: string; title?: string } }) {
+export default function WebViewScreen({ params: { url, title } }: { params: ParamsOf<'WebViewScreen'> }) {
   const styles = useStyles();
   const t = useText();
   if (!isPageAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;

@@ -12,6 +12,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useLook } from '#/theme/theme';
 import { BehindSlot, createBehindSlot } from './Behind';
 import { DeviceInfoContext, type DeviceInfo } from './context';
@@ -22,21 +23,12 @@ import { backgroundOf, type Background } from './GifConfig';
 import { PageBackground } from './PageBackground';
 import { Panel } from './Panel';
 
-type Params = {
-  deviceId: string;
-  /** Until the record has a name. */
-  title?: string;
-  /** "sceneSetting": a scene's variable, which has only scenes and a log. */
-  fromType?: string;
-  videoId?: string;
-};
-
 /** The route is given another device when one page leads to the next; nothing of the first may stay. */
-export default function DeviceDetail({ params }: { params: Params }) {
+export default function DeviceDetail({ params }: { params: ParamsOf<'DeviceDetail'> }) {
   return <Page key={params.deviceId} {...params} />;
 }
 
-function Page({ deviceId, title, fromType, videoId }: Params) {
+function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) {
   const t = useText();
   const { scheme } = useLook();
   const { top } = useSafeAreaInsets();

@@ -9,10 +9,12 @@ import { bodies } from './bodies';
 import { HandlingContext } from './context';
 import { createOpener } from './openDevice';
 
+export type UnitListKind = 'home' | 'device' | 'category' | 'scene' | 'scene_list';
+
 type Props = {
   device: DeviceRecord;
   /** The kind of list that it stands in. With it a long press opens the sorting screen, which also gets the next four. */
-  dataType?: string;
+  dataType?: UnitListKind;
   itemDatas?: readonly unknown[];
   refreshData?: () => void;
   addCommonList?: (fromSorting: boolean) => void;

@@ -10,16 +10,14 @@ import { useDeviceList } from '#/core/home/useDevice';
 import { useOnEvents } from '#/core/loading/useLoad';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
-import { goBack } from '#/navigation/goTo';
+import { goBack, type ParamsOf } from '#/navigation/goTo';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { groupsOf, type Group } from './groups';
 
-type Params = { devices?: readonly string[]; cid?: string };
-
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
-export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: Params }) {
+export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();

@@ -1,4 +1,4 @@
-import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
+import { DeviceUnit, type UnitListKind } from '#/screen/Device/tile/DeviceUnit';
 import { sceneActions } from '#/screen/Device/tile/sceneActions';
 import { SceneCard } from '#/screen/Device/tile/SceneCard';
 import { UnitType, type MainPageUnit } from '#/service/main';
@@ -9,7 +9,7 @@ type Props = {
   /** The list that it stands in, as a scene's card knows it. */
   type?: 'home' | 'search';
   /** These three are for the sorting screen, which a device's tile opens itself. */
-  dataType?: string;
+  dataType?: UnitListKind;
   itemDatas?: readonly MainPageUnit[];
   addCommonList?: (fromSorting: boolean) => void;
   refreshData?: () => void;

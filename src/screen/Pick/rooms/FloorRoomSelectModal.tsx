@@ -27,10 +27,10 @@ function refresh() {
   getAndRefreshRoomList().catch(() => {});
 }
 
-const addFloor = () => visit('AddFloorScreen', { title: textNow('add_floors'), struct: {}, homeId: getHomeId(), refresh });
+const addFloor = () => visit('AddFloorScreen', { title: textNow('add_floors'), homeId: getHomeId(), refresh });
 
 const addRoom = (parentId?: string) =>
-  visit('AddRoomScreen', { title: textNow('combined_add_room'), room: {}, homeId: getHomeId(), parentId, refresh });
+  visit('AddRoomScreen', { title: textNow('combined_add_room'), homeId: getHomeId(), parentId, refresh });
 
 function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion & { onAnswer: (answer: Place | Errand) => void }) {
   const t = useText();

@@ -9,26 +9,20 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
-import type { DeviceTimer } from '#/service/device';
 import { TimeCard } from './TimeCard';
 import { draftOf, editedTimer, repeatKeys, WEEKLY, type TimerDraft } from './timer';
 import { Weekdays } from './Weekdays';
 
-type Params = {
-  /** The text of `time_on` or of `time_off`. It decides whether a curtain opens or closes. */
-  title: string;
-  item: DeviceTimer;
-};
-
-export default function TimeQuantumTiming({ params }: { params: Params }) {
+export default function TimeQuantumTiming({ params }: { params: ParamsOf<'TimeQuantumTiming'> }) {
   const t = useText();
   // A link brings no timer, or a text in its place.
   return params.item?.deviceId ? <Editor {...params} /> : <CommonEmptyView type="time" title={t('no_data')} />;
 }
 
-function Editor({ title, item }: Params) {
+function Editor({ title, item }: ParamsOf<'TimeQuantumTiming'>) {
   const t = useText();
   const device = useDevice(item.deviceId);
   const alone = useOneAtATime();

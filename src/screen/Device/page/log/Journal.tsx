@@ -8,6 +8,7 @@ import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../context';
 import { entriesOf, logLines, type LogEntry, type LogLine } from './logLines';
@@ -31,7 +32,7 @@ async function loadPage({ deviceId, funNo }: Subject, pageNo: number) {
 
 type Props = {
   /** As a screen of its own. */
-  params?: Subject & { isNewPage?: boolean };
+  params?: ParamsOf<'DeviceLog'>;
   /** As a tab of the device's page: whether it is the one in front. */
   frontTag?: boolean;
 };

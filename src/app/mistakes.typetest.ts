@@ -1,0 +1,27 @@
+// Never run. `tsc` fails here as soon as one of these mistakes compiles.
+import { goTo } from '#/navigation/goTo';
+import type { Distinct } from '#/navigation/names';
+import type { NoParams, Rows } from '#/navigation/row';
+import type { Tables } from './routes';
+
+goTo('DeviceSetting', { deviceId: 'd1' });
+// @ts-expect-error A required parameter is missing, also for a route that has no screen yet.
+goTo('DeviceSetting');
+// @ts-expect-error No such parameter.
+goTo('RoomDetailScreen', { roomId: 'r1', room: {} });
+// @ts-expect-error No such route.
+goTo('Nowhere');
+
+export const rows: Rows<{ Fine: NoParams; Lost: NoParams; Demanding: NoParams }> = {
+  Fine: { right: [{ text: 'save', opens: 'Login' }] },
+  // @ts-expect-error A header opens a route that doesn't exist.
+  Lost: { right: [{ text: 'save', opens: 'Nowhere' }] },
+  // @ts-expect-error The screen needs a parameter that its route doesn't declare.
+  Demanding: { screen: () => import('#/screen/Device/page/DeviceDetail') },
+};
+
+declare const fresh: { Fresh: Rows<{ NewScreen: NoParams }> };
+declare const second: { Second: Rows<{ Login: NoParams }> };
+export const joined = fresh satisfies Distinct<typeof fresh, Tables>;
+// @ts-expect-error A second area declares `Login`.
+export const clashing = second satisfies Distinct<typeof second, Tables>;

@@ -1,0 +1,17 @@
+import type { Rows } from '#/navigation/row';
+
+type PanelParams = { deviceId: string; deviceName?: string; showAddress?: boolean };
+
+type Params = {
+  RotateBindScreen: { deviceId: string; callback?: () => void };
+  RotatePanelScreen: PanelParams;
+  WirelessPanelScreen: PanelParams;
+  WirelessPanelKeyScreen: { deviceId: string; title?: string };
+};
+
+export const routes: Rows<Params> = {
+  RotateBindScreen: { title: ['fixed', 'bind_knob_setting'], right: [{ text: 'save' }] },
+  RotatePanelScreen: {},
+  WirelessPanelScreen: {},
+  WirelessPanelKeyScreen: {},
+};

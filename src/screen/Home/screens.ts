@@ -1,5 +1,0 @@
-export const screens = {
-  Home: () => import('./Home'),
-  RunDeviceScreen: () => import('./running/RunDeviceScreen'),
-  WeatherDetail: () => import('./weather/WeatherDetail'),
-};

@@ -1,5 +1,0 @@
-export const screens = {
-  Mine: () => import('./Mine'),
-  PersonInfoScreen: () => import('./PersonInfoScreen'),
-  SystemSettingScreen: () => import('./SystemSettingScreen'),
-};

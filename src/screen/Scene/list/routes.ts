@@ -1,0 +1,67 @@
+import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { SceneConditionItem, SceneResultItem, SceneVariable } from '#/service/ai.types';
+
+type TemplateParams = {
+  structId?: string;
+  /** 1 makes the new scene manual, anything else automatic. */
+  clientClick?: number;
+  save?: () => void;
+};
+
+type VariableItem = SceneConditionItem | SceneResultItem;
+
+type Params = {
+  AllScenePage: NoParams;
+  SceneSetting: NoParams;
+  SceneSettingsList: { sceneId: string };
+  LogicDistributeSetting: NoParams;
+  LogicDistributeSceneSetting: NoParams;
+  LogicDistributeBindSetting: NoParams;
+  MusicFragmentList: NoParams;
+  MusicFragmentEdit: Undeclared;
+  AddTempleteScreen: TemplateParams;
+  AllTempScene: TemplateParams;
+  TempFormDetailScreen: TemplateParams & { tempId: string; title?: string };
+  DeviceSnapShotScreen: {
+    structId?: string;
+    saveDeviceSnapShot?: (tempId: string, roomIds: string, categoryIds: string, done: () => void) => void;
+  };
+  LightRoomSelect: Undeclared;
+  LightConditionScreen: { structId?: string; saveLight?: (tempId: string, roomIds: string, done: () => void) => void };
+  VariableScreen: {
+    fromType?: number;
+    pageType?: 'sceneSetting';
+    title?: string;
+    saveVariable?: (variable: SceneVariable, fromType: number) => void;
+  };
+  VariableAssignmentScreen: { item?: VariableItem; fromType?: number; sceneType?: number | string; save?: (item: VariableItem) => void };
+  AddVariableScreen: Undeclared;
+  AwakeActionEditorScreen: { val?: string; saveFunc?: (value: string, valueName: string, showType: 'awake') => void };
+  SkillManageScreen: NoParams;
+  CircRhythmScreen: NoParams;
+  CircRhythmSetScreen: Undeclared;
+};
+
+export const routes: Rows<Params> = {
+  AllScenePage: { title: ['fixed', 'scene'], right: [{ text: 'management', glyph: 'common_menu', opens: 'SceneSetting' }] },
+  SceneSetting: { title: ['fixed', 'scene'] },
+  SceneSettingsList: {},
+  LogicDistributeSetting: { title: ['fixed', 'device_scene_localization'] },
+  LogicDistributeSceneSetting: { title: ['fixed', 'scene_localization'] },
+  LogicDistributeBindSetting: { title: ['fixed', 'bind_localization'] },
+  MusicFragmentList: { title: ['fixed', 'combined_music_fragment'] },
+  MusicFragmentEdit: { title: ['fixed', 'combined_add_music_fragment'] },
+  AddTempleteScreen: { title: ['fixed', 'combined_create_scene'], stacks: ['main', 'config'] },
+  AllTempScene: { title: ['fixed', 'combined_recommend_scene'] },
+  TempFormDetailScreen: { title: ['fixed', 'add_scene_template'], stacks: ['main', 'config'] },
+  DeviceSnapShotScreen: { stacks: ['main', 'config'] },
+  LightRoomSelect: { stacks: ['main', 'config'] },
+  LightConditionScreen: { title: ['fixed', 'combined_light_select'], stacks: ['main', 'config'] },
+  VariableScreen: { title: ['fixed', 'variable_conditions'] },
+  VariableAssignmentScreen: { title: ['fixed', 'assignment'] },
+  AddVariableScreen: { title: ['present', 'variable_conditions'] },
+  AwakeActionEditorScreen: { title: ['fixed', '唤醒'] },
+  SkillManageScreen: { title: ['fixed', 'skill_center'] },
+  CircRhythmScreen: { title: ['fixed', 'circadian_rhythm'], right: [{ text: 'add', glyph: 'common_add', size: 50, when: 'onRight' }] },
+  CircRhythmSetScreen: { title: ['fixed', 'combined_circadian_rhythm_setting'], right: [{ text: 'add', glyph: 'common_add', size: 50 }] },
+};

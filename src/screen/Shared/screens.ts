@@ -1,4 +1,0 @@
-export const screens = {
-  ModifyParamScreen: () => import('./ModifyParamScreen'),
-  WebViewScreen: () => import('./WebViewScreen'),
-};

@@ -1,0 +1,37 @@
+import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+
+type Params = {
+  WirelessDeviceListScreen: NoParams;
+  DeviceAddressScreen: NoParams;
+  WirelessUpdateScreen: Undeclared;
+  HostUpdateScreen: Undeclared;
+  WirelessGroupSelectScreen: Undeclared;
+  WirelessGroupManagerScreen: { deviceId: string; cDevId?: string };
+  WirelessGroupDeviceScreen: { deviceId: string; deviceName?: string };
+  WirelessGroupDetailScreen: { deviceId: string; deviceName?: string; searchMode?: boolean; searchCommandId?: string };
+  WirelessQelGetewayScreen: { deviceId: string; deviceName?: string };
+  WirelessQelGatewayNetList: Undeclared;
+  WirelessQelGatewayList: Undeclared;
+  WirelessQelGatewaySyncList: { deviceId: string };
+  WirelessQelGatewayWaitSyncList: Undeclared;
+  WirelessDeviceAddCombinationScreen: Undeclared;
+  WirelessCombinedChildDeviceBindScreen: { deviceId: string };
+};
+
+export const routes: Rows<Params> = {
+  WirelessDeviceListScreen: {},
+  DeviceAddressScreen: {},
+  WirelessUpdateScreen: {},
+  HostUpdateScreen: {},
+  WirelessGroupSelectScreen: {},
+  WirelessGroupManagerScreen: {},
+  WirelessGroupDeviceScreen: {},
+  WirelessGroupDetailScreen: {},
+  WirelessQelGetewayScreen: {},
+  WirelessQelGatewayNetList: {},
+  WirelessQelGatewayList: {},
+  WirelessQelGatewaySyncList: {},
+  WirelessQelGatewayWaitSyncList: {},
+  WirelessDeviceAddCombinationScreen: {},
+  WirelessCombinedChildDeviceBindScreen: {},
+};
