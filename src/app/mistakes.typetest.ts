@@ -1,8 +1,14 @@
 // Never run. `tsc` fails here as soon as one of these mistakes compiles.
+import { emitMsg } from '#/core/events/bus';
 import { goTo } from '#/navigation/goTo';
 import type { Distinct } from '#/navigation/names';
 import type { NoParams, Rows } from '#/navigation/row';
 import type { Tables } from './routes';
+
+emitMsg('refresh_weather');
+emitMsg('room_bg_change');
+// @ts-expect-error No such event.
+emitMsg('refresh_wether');
 
 goTo('DeviceSetting', { deviceId: 'd1' });
 // @ts-expect-error A required parameter is missing, also for a route that has no screen yet.

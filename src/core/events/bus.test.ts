@@ -21,14 +21,14 @@ test('posts arrive after the running code and in order, also one that a listener
 
 test('a delivery skips who left meanwhile and reaches who came', async () => {
   const [left, came] = [vi.fn<() => void>(), vi.fn<() => void>()];
-  const first = addListener('func_top', () => {
+  const first = addListener('refresh_banners', () => {
     first.remove();
     second.remove();
-    addListener('func_top', came);
+    addListener('refresh_banners', came);
     first.remove();
   });
-  const second = addListener('func_top', left);
-  emitMsg('func_top');
+  const second = addListener('refresh_banners', left);
+  emitMsg('refresh_banners');
   await Promise.resolve();
   expect(left).not.toHaveBeenCalled();
   expect(came).toHaveBeenCalledOnce();
@@ -49,8 +49,8 @@ test('a listener that throws is logged, and costs the later ones only that post'
 test('a follower wakes once a frame, and not after its end', () => {
   vi.useFakeTimers();
   const wake = vi.fn<() => void>();
-  const end = follow(['scene_refresh', 'fp2_refresh'], wake);
-  for (const key of ['scene_refresh', 'fp2_refresh', 'scene_refresh'] as const) emitMsg(key);
+  const end = follow(['scene_refresh', 'roomList_refresh'], wake);
+  for (const key of ['scene_refresh', 'roomList_refresh', 'scene_refresh'] as const) emitMsg(key);
   vi.runAllTimers();
   emitMsg('scene_refresh');
   end();

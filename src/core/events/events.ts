@@ -1,7 +1,10 @@
-type Nothing = undefined | Record<string, never>;
+export type Nothing = undefined | Record<string, never>;
 
-/** Every event of the bus with its payload. An event about one object ends in its id. */
-export type BusEvents = {
+/**
+ * The events of the core and the app's frame, with their payloads. An area adds its own in its `events.ts`.
+ * An event about one object ends in its id.
+ */
+export interface BusEvents {
   token_refresh: Nothing;
   istest_refresh: Nothing;
   /** With `homeId` when another home became the current one, without when the current one's content changed. */
@@ -26,7 +29,6 @@ export type BusEvents = {
 
   deviceFunChange: unknown;
   device_modify: { deviceId: string; innerDeviceId?: string; modifyType?: number | string; deviceInfo?: unknown };
-  switched_off_refresh: Nothing;
   refresh_weather: Nothing;
   refresh_banners: Nothing;
   http_local_cb: { id: string };
@@ -38,23 +40,8 @@ export type BusEvents = {
   systemNotice: object;
   wifi_device_search_result: object;
 
-  home_fav_config_apply: Nothing;
-  category_bg_change: Nothing;
-  room_bg_change: Nothing;
-  device_type_change: Nothing;
-  akuvox_list_refresh: Nothing;
-  fp2_refresh: Nothing;
   http_local_cb_false: { type: string | number };
-  func_top: Nothing;
-  current_mg_detail: { playDetail: unknown };
 
-  refresh_back_local_sheet: Nothing;
-  refresh_back_favsheetList: Nothing;
-  refresh_yodar_sheetList: Nothing;
-  refresh_smatek_favsheetList: Nothing;
-  refresh_songListSelf: Nothing;
-  /** The list of that name loads again from its first page. */
-  [key: `refresh_${string}`]: Nothing;
   /** The items of the page that the list of that name has just loaded. */
   [key: `getData_${string}`]: unknown[];
 
@@ -69,6 +56,6 @@ export type BusEvents = {
   BLEScanResult: object;
   BLEConnect: object;
   BLEMsg: object;
-};
+}
 
 export type BusEventKey = keyof BusEvents;

@@ -13,12 +13,10 @@ test('settings and the login outlast a restart, secrets lie in the secure store 
   await phone.setAkuvoxPwd('s3cret');
   phone.setHomeId('H');
   phone.setDeviceListLastTime('17');
-  phone.setLightQuickOperateTempBtn('d1', 2, { temp: 2700 });
   phone.setHostControlStatus('', true);
   expect(Object.fromEntries(phone.store.settings)).toEqual({
     homeId: 'H',
     deviceListLastTime_H: '17',
-    light_quick_op_btn_tempd1_2: '{"temp":2700}',
   });
 
   const again = await startPhone({ store: phone.store });
@@ -27,11 +25,12 @@ test('settings and the login outlast a restart, secrets lie in the secure store 
 });
 
 test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default', async (damaged) => {
-  const phone = await startPhone();
+  const phone = await startPhone({ load: () => import('./setting') });
+  const { setting, json, number, bit } = phone;
   phone.host.store.getString = () => damaged;
-  expect(phone.getCityListStorage()).toEqual([]);
-  expect(phone.getLightQuickOperateBtn('d1', 0)).toEqual({});
-  expect([phone.getPlayerOperateType(), phone.getRoomScreenShowBgSource(), phone.getIsTest()]).toEqual([1, true, false]);
+  expect(setting('list', json([])).get()).toEqual([]);
+  expect(setting('record', json({})).get()).toEqual({});
+  expect([setting('number', number(1)).get(), setting('bit', bit(true)).get(), phone.getIsTest()]).toEqual([1, true, false]);
 });
 
 test('with a broken store the defaults hold, and a choice lasts while the app runs', async () => {
@@ -57,7 +56,7 @@ test('in a full store, older offline copies make room for new ones, and all of t
   phone.offlineCache.set('H', 'c', 'c'.repeat(400));
   expect(phone.offlineCache.get('H', 'c')).toBeUndefined();
   phone.offlineCache.set('H', 'd', 'd'.repeat(200));
-  expect(phone.setCityListStorage(['x'.repeat(200)])).toBe(true);
+  expect(phone.setLoginShowTip('x'.repeat(204))).toBe(true);
   expect(phone.store.cache.size).toBe(0);
 });
 

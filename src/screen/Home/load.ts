@@ -6,9 +6,9 @@ import { sleep } from '#/core/format/check';
 import { getLastMainPage, setMainPage } from '#/core/home/mainPage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, getToken, markHome, setHomeId } from '#/core/account/session';
-import { getHomeRecommendSettingPopupShown } from '#/core/storage/settings';
 import type { MainPageInfo } from '#/service/main';
 import { changeNeedsLoad, needsSetUp } from './rules';
+import { getHomeRecommendSettingPopupShown } from './settings';
 
 /** The homes for which a load is under way. */
 const asked: string[] = [];

@@ -3,10 +3,10 @@ import { emitMsg } from '#/core/events/bus';
 import { getHomeDisplay, setHomeDisplay } from '#/core/home/homeDisplay';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, markHome } from '#/core/account/session';
-import { setHomeRecommendSettingPopupShown } from '#/core/storage/settings';
 import { loadHomePage } from '../load';
 import { showDefaultOftenUnitListPopup } from './DefaultFavourites';
 import { RecommendSettings, type SetUp } from './RecommendSettings';
+import { setHomeRecommendSettingPopupShown } from '../settings';
 
 let openFor: string | undefined;
 

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { hsv2Hex } from '#/core/format/color';
-import { useLightQuickOperateBtn, useLightQuickOperateColorBtn } from '#/core/storage/settings';
 import { colorName, colorPreset, SLOTS, storedPreset, type ColorPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { editable } from './PresetTile';
+import { useLightQuickOperateBtn, useLightQuickOperateColorBtn } from '../shared/settings';
 
 type Props = { onPressItem?: (preset: ColorPreset) => void };
 

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { applyWrites } from '#/core/home/control';
-import { useLightQuickOperateTempGridMode } from '#/core/storage/settings';
 import { presetRanges, SLOTS, type LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -12,6 +11,7 @@ import { EditSheet } from './EditSheet';
 import { MoreSheet } from './MoreSheet';
 import { PresetTile, PresetTiles } from './PresetTile';
 import { savePreset, usePreset } from './slots';
+import { useLightQuickOperateTempGridMode } from '../shared/settings';
 
 type Props = { onPressItem?: (preset: LightPreset) => void };
 

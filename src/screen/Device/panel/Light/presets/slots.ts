@@ -1,5 +1,8 @@
 // A light's presets lie on this phone. The home keeps one list for all its members, which a light can import.
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { defaultPreset, homePresets, normalisePreset, presetRanges, SLOTS, storedPreset, type LightPreset } from '#/device/lightPreset';
+import { textNow, useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
 import {
   getLightQuickOperateBtn,
   getLightQuickOperateTempBtn,
@@ -7,10 +10,7 @@ import {
   setLightQuickOperateTempGridMode,
   useLightQuickOperateBtn,
   useLightQuickOperateTempBtn,
-} from '#/core/storage/settings';
-import { defaultPreset, homePresets, normalisePreset, presetRanges, SLOTS, storedPreset, type LightPreset } from '#/device/lightPreset';
-import { textNow, useText } from '#/locales/text';
-import type { DeviceRecord } from '#/service/records';
+} from '../shared/settings';
 
 export function usePreset(light: DeviceRecord, slot: number) {
   const id = light.uuid;

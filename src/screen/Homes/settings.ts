@@ -1,0 +1,3 @@
+import { json, setting } from '#/core/storage/setting';
+
+export const { get: getCityListStorage, set: setCityListStorage } = setting('cityList', json<unknown[]>([]));

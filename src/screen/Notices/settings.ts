@@ -1,0 +1,3 @@
+import { optionalText, setting } from '#/core/storage/setting';
+
+export const { get: getNotifyMode } = setting('notifyMode', optionalText());
