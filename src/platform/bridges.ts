@@ -37,7 +37,7 @@ export type Bridges = {
   WeChatBridge: {
     registerApp?: () => void;
     isWXAppInstalled?: () => Promise<boolean>;
-    sendAuthRequest?: (appId: string, scope: string, state: string) => Promise<{ code?: string; state?: string }>;
+    sendAuthRequest?: (scope: string, state: string) => Promise<{ code?: string; state?: string }>;
   };
   /** The camera cloud's pages. What a page needs is followed by a callback for success and one for failure. */
   YsBridge: {

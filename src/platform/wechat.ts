@@ -8,6 +8,6 @@ export const isWeChatInstalled = () => isInstalled().catch(() => false);
 /** What the service needs to know the WeChat account. Nothing when the user declined, or the answer belongs to another question. */
 export async function authorizeWeChat() {
   const state = unguessable();
-  const answer = await sendAuthRequest(appId, 'snsapi_userinfo', state).catch(() => undefined);
+  const answer = await sendAuthRequest('snsapi_userinfo', state).catch(() => undefined);
   return answer?.code && (answer.state ?? state) === state ? { appId, code: answer.code } : undefined;
 }

@@ -2,5 +2,4 @@ import { bridge } from './bridges';
 
 export const isInstalled = async () => (await bridge('WeChatBridge')?.isWXAppInstalled?.()) ?? false;
 
-export const sendAuthRequest = async (appId: string, scope: string, state: string) =>
-  bridge('WeChatBridge')?.sendAuthRequest?.(appId, scope, state);
+export const sendAuthRequest = async (scope: string, state: string) => bridge('WeChatBridge')?.sendAuthRequest?.(scope, state);

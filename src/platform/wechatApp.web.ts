@@ -3,4 +3,4 @@ import type * as phone from './wechatApp';
 
 export const isInstalled: typeof phone.isInstalled = async () => true;
 
-export const sendAuthRequest: typeof phone.sendAuthRequest = (_appId, _scope, state) => askOutside('wechat/authorize', { state });
+export const sendAuthRequest: typeof phone.sendAuthRequest = (_scope, state) => askOutside('wechat/authorize', { state });

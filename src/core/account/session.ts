@@ -1,37 +1,57 @@
 import { emitMsg } from '../events/bus';
 import { syncLoginStateToNative } from './handOver';
 import { host } from '../host';
-import { flag, headerText, number, secret, setting, text } from '../storage/setting';
+import { forgetSecrets, secret, wipeSecrets } from '../storage/secrets';
+import { flag, headerText, number, setting, text, wipeLoginData } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
 
 const token = secret('userToken');
 const storedMemberId = setting('memberId', text());
 const storedHomeId = setting('homeId', headerText);
-const signOuts = setting('signOutCount', number());
+const signOutCount = setting('signOutCount', number());
+/** Incremented whenever the stored token changes, in whichever browser window. */
+const storedTokenVersion = setting('tokenVersion', number());
 const testMode = setting('storageTest', flag);
 
-// Served from memory: every request reads them, and a second window on the same store must not move this one to another home.
+// Cached in memory: every request reads them, and another window on the same store must not change this one's home or login.
 let memberId: string | undefined;
 let homeId: string | undefined;
+let loginNumber: number | undefined;
+let tokenVersion: number | undefined;
 
-/** Start-up waits for this before anything asks for the token. */
-export const loadToken = () => token.load();
+/** Start-up awaits this before anything calls `getToken`. */
+export function loadToken() {
+  tokenVersion ??= storedTokenVersion.get();
+  return token.load();
+}
 
 export const getToken = () => token.get();
 export const getMemberId = () => (memberId ??= storedMemberId.get());
 export const getHomeId = () => (homeId ??= storedHomeId.get());
 
-/** Changes with every sign-out, and outlasts a restart. */
-export const getLoginNumber = signOuts.get;
+/** Identifies the login: it changes with every sign-out and survives a restart. */
+export const getLoginNumber = () => (loginNumber ??= signOutCount.get());
 
 export const useToken = () => useBusValue(['token_refresh'], getToken);
 export const useHomeId = () => useBusValue(['setting_homeId'], getHomeId);
 
+/** Whether another window has signed in or out since this one got its token. */
+const isStaleWindow = () => tokenVersion !== undefined && tokenVersion !== storedTokenVersion.get();
+
+/** Removes everything that the phone stores for the login: secrets, offline copies and the cached homes. */
+function wipeStoredLogin() {
+  signOutCount.set((loginNumber = signOutCount.get() + 1));
+  wipeLoginData();
+  return wipeSecrets();
+}
+
+/** Signs in, or replaces the token of the current login. An empty token ends the login. */
 export async function setToken(next: string) {
-  if (!next) signOuts.set(signOuts.get() + 1);
+  const wiped = !next || isStaleWindow() ? wipeStoredLogin() : undefined;
+  storedTokenVersion.set((tokenVersion = storedTokenVersion.get() + 1));
   const stored = token.set(next);
-  const handed = next ? syncLoginStateToNative(next, getMemberId(), 'setToken') : setMemberId('');
-  await Promise.all([stored, handed]);
+  const handedOver = next ? syncLoginStateToNative(next, getMemberId(), 'setToken') : setMemberId('');
+  await Promise.all([wiped, stored, handedOver]);
   emitMsg('token_refresh', {});
 }
 
@@ -41,32 +61,50 @@ export function setMemberId(next = '') {
   return syncLoginStateToNative(getToken(), next, 'setMemberId');
 }
 
-const switchSteps = new Set<() => void>();
+const switchHandlers = new Set<() => void>();
 
-/** For stores and channels: runs inside `setHomeId`, so that nobody ever sees the old home's things under the new home's id. */
-export function onHomeSwitch(step: () => void) {
-  switchSteps.add(step);
-  return () => void switchSteps.delete(step);
+/** For stores and channels. Handlers run synchronously inside `setHomeId`, so the old home's data is never visible under the new id. */
+export function onHomeSwitch(handler: () => void) {
+  switchHandlers.add(handler);
+  return () => void switchHandlers.delete(handler);
 }
 
-export function setHomeId(next: string, silent = false) {
-  const previous = getHomeId();
+function switchHomeInMemory(next: string, silent: boolean) {
+  if (next === getHomeId()) return;
   homeId = next;
-  host.bridge('LoginBridge')?.saveHomeId?.(next);
-  storedHomeId.set(next);
-  if (next === previous) return;
-  for (const step of switchSteps) step();
+  for (const handler of switchHandlers) handler();
   if (!silent) emitMsg('home_change', { homeId: next });
 }
 
-/** Ends the login on this phone. The root then shows the sign-in screen. */
+export function setHomeId(next: string, silent = false) {
+  // Reads the previous id into memory before the stored one is overwritten.
+  getHomeId();
+  host.bridge('LoginBridge')?.saveHomeId?.(next);
+  storedHomeId.set(next);
+  switchHomeInMemory(next, silent);
+}
+
+/** Ends the login on this phone and wipes its data. The root then shows the sign-in screen. */
 export function signOut(silent = false) {
   const done = setToken('');
   setHomeId('', silent);
+  // Leaving the home has flushed its pending saves.
+  wipeLoginData();
   return done;
 }
 
-/** Call it before waiting for something: the function that it gives says whether login and home are still those of that moment. */
+/** The service has rejected this window's token. If the store holds another window's newer login, that one is left alone. */
+export function expireLogin() {
+  if (!isStaleWindow()) return void signOut();
+  forgetSecrets();
+  memberId = '';
+  loginNumber = undefined;
+  switchHomeInMemory('', false);
+  emitMsg('setting_homeId');
+  emitMsg('token_refresh', {});
+}
+
+/** Call it before an `await`. The returned function says whether login and home are still the same. */
 export function markHome() {
   const [tokenThen, homeThen] = [getToken(), getHomeId()];
   return () => getToken() === tokenThen && getHomeId() === homeThen;
@@ -74,7 +112,7 @@ export function markHome() {
 
 export const { get: getIsTest, use: useIsTest } = testMode;
 
-/** Flips the test mode. */
+/** Toggles the test mode. */
 export function setIsTest() {
   testMode.set(!testMode.get());
   emitMsg('istest_refresh', {});

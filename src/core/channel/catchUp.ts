@@ -1,97 +1,65 @@
-// What is pushed while no channel listens is never sent again, so after every gap the app asks.
-import { isInternetSucc } from '../globals';
+// The service never repeats a push, so whatever changed while the channel was down has to be requested.
+// A part of the home becomes stale when pushes stop or when its request fails in transport. `catchUp` reloads the stale parts silently.
+import { getToken } from '../account/session';
+import { retryIfTransportFailed, type HomePart } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
-import { refreshDeviceAllVal } from '../home/refresh';
+import { refreshAllDeviceCache, refreshDeviceAllVal, refreshScenesCache } from '../home/refresh';
+import type { Reply } from '../request/client';
+import { getAndRefreshRoomList } from '../request/operations/room';
 import { ServiceApi } from '../request/ServiceApi';
-import { getHomeId, getToken } from '../account/session';
+import { createBackoff } from './backoff';
+import { shareMainPageRequest } from './firstLoad';
 
-const WAIT_MS = { first: 300, longest: 30_000 };
-/** How long a home that opens waits for its registration, and how long the catch-up's main page is good for it. */
-const OPENING_MS = { wait: 1000, good: 5000 };
+const inBackground = { silent: true, force: true };
 
-/** The stores may be out of date. */
-export let needRefreshVal = false;
+/** None of these rejects. A transport failure comes back through the event `home_load_failed`, which calls `retryLater`. */
+const reload: Record<HomePart, () => unknown> = {
+  mainPage: () => shareMainPageRequest(ServiceApi.getMainPage({}, inBackground)),
+  values: () => refreshDeviceAllVal(),
+  rooms: () => getAndRefreshRoomList(inBackground).catch((reply: Reply) => retryIfTransportFailed('rooms', reply)),
+  devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),
+  scenes: () => refreshScenesCache(true, getLastMainPage()?.homeSyncTime?.scene),
+};
 
-let hearing = false;
-/** Counts the gaps: an answer that was asked for before the last one proves nothing. */
-let gaps = 0;
-let retry: ReturnType<typeof setTimeout> | undefined;
-let wait = WAIT_MS.first;
-let lastFailure = 0;
+/** Loading the main page reloads these too, as far as its sync stamps say that they have changed. */
+const COVERED_BY_MAIN_PAGE = ['rooms', 'devices', 'scenes'] as const;
 
-export function setNeedRefreshVal(needed: boolean) {
-  needRefreshVal = needed;
-  gaps++;
+const stale = new Set<HomePart>();
+const retry = createBackoff({ firstMs: 300, longestMs: 30_000 });
+let receivingPushes = false;
+
+/** Whether a part of the home is waiting to be reloaded. */
+export const needRefreshVal = () => stale.size > 0;
+
+/** Marks the whole home as stale, because pushes may have been missed. */
+export const setNeedRefreshVal = () => void stale.add('mainPage').add('values');
+
+export function pushesStopped() {
+  receivingPushes = false;
+  setNeedRefreshVal();
 }
 
-/** The cloud's pushes don't reach the stores from now on. */
-export function notHearing() {
-  hearing = false;
-  callOffRetry();
-  setNeedRefreshVal(true);
+export function pushesResumed() {
+  receivingPushes = true;
+  retry.reset();
+  catchUp();
 }
 
-export function hearingAgain() {
-  hearing = true;
-  wait = WAIT_MS.first;
-  void catchUp();
+export function catchUp() {
+  retry.cancel();
+  if (!getToken() || !stale.size) return;
+  // Without pushes everything stays stale until the next registration, so only what the user looks at is loaded.
+  if (!receivingPushes) return void reload[getLastMainPage() ? 'values' : 'mainPage']();
+
+  if (stale.has('mainPage')) for (const part of COVERED_BY_MAIN_PAGE) stale.delete(part);
+  // The main page goes first: its response then finds the values already requested, and doesn't request them again.
+  if (stale.delete('mainPage')) reload.mainPage();
+  for (const part of stale) reload[part]();
+  stale.clear();
 }
 
-/** Loads what may have been missed. The mark stays until that has worked and the pushes have taken over. */
-export async function catchUp() {
-  callOffRetry();
-  if (!needRefreshVal || !getToken() || !getHomeId()) return;
-  if (!hearing) return void refreshDeviceAllVal();
-  const gapsThen = gaps;
-  // In this order the main page finds the values asked for, and doesn't ask again.
-  const lists = refreshLists();
-  opening?.settle(lists);
-  const worked = await Promise.all([lists, refreshDeviceAllVal()]);
-  if (gaps !== gapsThen) return;
-  if (worked.every(Boolean)) needRefreshVal = false;
-  else catchUpLater();
-}
-
-/** The main page's stamps say which lists have changed. */
-const refreshLists = () =>
-  ServiceApi.getMainPage({}, { silent: true, force: true }).then(
-    () => true,
-    () => false,
-  );
-
-let opening: { at: number; caughtUp: Promise<boolean>; settle: (worked: boolean | Promise<boolean>) => void } | undefined;
-
-/** A registration is on its way, and its catch-up will load the main page. */
-export function expectRegistration() {
-  let settle: NonNullable<typeof opening>['settle'] = () => {};
-  const caughtUp = new Promise<boolean>((resolve) => (settle = resolve));
-  opening = { at: Date.now(), caughtUp, settle };
-  setTimeout(settle, OPENING_MS.wait, false);
-}
-
-/** The first main page after a start or a switch. Where a stored one shows, the catch-up's is taken, which would only repeat it all. */
-export async function openMainPage() {
-  const mine = opening;
-  if (mine && Date.now() - mine.at < OPENING_MS.good && getLastMainPage()) {
-    // Connecting takes some round trips, and the values are what people look at.
-    if (!isInternetSucc) void refreshDeviceAllVal();
-    // Another home that has opened meanwhile loads for itself.
-    if ((await mine.caughtUp) || opening !== mine) return;
-  }
-  await ServiceApi.getMainPage();
-}
-
-/** Something that the stores needed hasn't come. Each time that this happens in a row, the wait is longer. */
-export function catchUpLater() {
-  setNeedRefreshVal(true);
-  if (!hearing || retry) return;
-  if (Date.now() - lastFailure > 2 * WAIT_MS.longest) wait = WAIT_MS.first;
-  lastFailure = Date.now();
-  retry = setTimeout(() => void catchUp(), wait);
-  wait = Math.min(wait * 2, WAIT_MS.longest);
-}
-
-function callOffRetry() {
-  clearTimeout(retry);
-  retry = undefined;
+export function retryLater(part: HomePart) {
+  stale.add(part);
+  // While the channel is down, the next registration catches up. But a first start can't register until a main page names the home.
+  if (receivingPushes || !getLastMainPage()) retry.schedule(catchUp);
 }

@@ -2,8 +2,9 @@
 import { addListener } from '../events/bus';
 import type { NetInfo } from '../globals';
 import { getToken, onHomeSwitch } from '../account/session';
-import { catchUp, catchUpLater, expectRegistration } from './catchUp';
+import { catchUp, retryLater } from './catchUp';
 import { closeSocket, initSocket, isRegistered, reconnectSocket, regSocket, registerAnew, sendClickLog, sendToCloud } from './cloud';
+import { expectRegistration } from './firstLoad';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { carriers } from './send';
 
@@ -36,7 +37,7 @@ export function startChannels() {
   const ends = [
     onHomeSwitch(followHome),
     addListener('token_refresh', followLogin).remove,
-    addListener('home_load_failed', catchUpLater).remove,
+    addListener('home_load_failed', retryLater).remove,
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,
@@ -54,7 +55,7 @@ export function wakeChannels(restedMs: number) {
   if (doubted || !isLocalRegistered()) reconnectLocalSocket();
   startGetHostIp();
   // Beside the connecting, not after it: the values are true some round trips sooner.
-  void catchUp();
+  catchUp();
 }
 
 let network: string | undefined;

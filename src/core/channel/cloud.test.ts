@@ -82,7 +82,7 @@ test('started without a network, the stored home shows; with one, no retry is wa
   expect(phone.getDeviceList()).toHaveLength(home.family.devices.length);
   expect(phone.getSceneList()).toHaveLength(before.getSceneList().length);
   expect(phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
-  await soon(() => phone.catchUp.needRefreshVal).toBe(true);
+  await soon(phone.needRefreshVal).toBe(true);
 
   const now = Date.now();
   onTestFinished(() => void vi.useRealTimers());

@@ -4,14 +4,14 @@ import { host } from '../host';
 import { publicParams } from './publicParams';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
-import { hearingAgain, notHearing } from './catchUp';
+import { catchUp, pushesResumed, pushesStopped } from './catchUp';
+import { clearCommandQueue, queueCommand, takeQueuedCommands, warnOfQueuedCommands } from './commandQueue';
 import { hearPush } from './pushes';
 import type { Command } from './send';
 
 const RETRY_MS = 10_000;
 const REGISTERING_MS = 2000;
-/** Who pressed a switch longer ago has given up, and would be startled if it worked now. */
-const COMMAND_LIFE_MS = 5000;
+const MAX_BUFFERED_CLICK_LOGS = 100;
 
 let socket: Socket | undefined;
 /** The address request that is under way. */
@@ -24,7 +24,6 @@ let registering: ReturnType<typeof setTimeout> | undefined;
 let askedHome = '';
 /** Whose pushes come over this connection: after a switch, for a moment still the old home's. */
 let pushingHome = '';
-let queue: { command: Command; at: number }[] = [];
 
 /** Opens the channel without waiting for it, and says whether it is there or on its way already. */
 export function initSocket() {
@@ -37,18 +36,23 @@ async function open() {
   clearTimeout(retry);
   const mine = (asking = {});
   // The first screen doesn't wait for the client's code.
-  const [client, { code, obj }] = await Promise.all([import('./socketClient').catch(() => undefined), ServiceApi.getSocketUrl()]);
+  const [client, { code, obj }] = await Promise.all([
+    import('./socketClient').catch(() => undefined),
+    ServiceApi.getSocketUrl({}, { silent: true }),
+  ]);
   if (asking !== mine) return;
   asking = undefined;
   if (client && code === '200' && obj?.url) return void (socket = listenTo(client.connect(obj.url, obj.path ?? '')));
-  notHearing();
+  pushesStopped();
   retry = setTimeout(initSocket, RETRY_MS);
 }
 
 function listenTo(fresh: Socket) {
   fresh.on('connect', () => {
     setInternetSucc(true);
-    regSocket();
+    // Without a home there is no registration to start the catch-up.
+    if (getHomeId()) regSocket();
+    else catchUp();
   });
   fresh.on('disconnect', dropped);
   fresh.on('connect_error', dropped);
@@ -68,8 +72,8 @@ function dropped() {
   unregister();
   pushingHome = '';
   if (!socket) return;
-  // The client would send these however late, and before the registration.
-  socket.sendBuffer = [];
+  // The client sends its buffer on the next connect, however late and before the registration. That is fine only for click logs.
+  socket.sendBuffer = socket.sendBuffer.filter(({ data }) => data?.[0] === 'clickLog').slice(-MAX_BUFFERED_CLICK_LOGS);
   // It comes back by itself, unless the service has sent it away.
   clearTimeout(retry);
   if (!socket.active) retry = setTimeout(reconnectSocket, RETRY_MS);
@@ -93,7 +97,7 @@ export const isRegistered = () => marker !== undefined;
 
 function unregister() {
   marker = undefined;
-  notHearing();
+  pushesStopped();
 }
 
 function endRegistering() {
@@ -106,7 +110,7 @@ export function regSocket() {
   const [homeId, token] = [getHomeId(), getToken()];
   if (registering || !homeId || !token || !socket?.connected) return;
   askedHome = homeId;
-  notHearing();
+  pushesStopped();
   socket.emit('reg', { token, homeId, deviceId: host.installId(), ts: Date.now(), appType: host.os === 'ios' ? 1 : 0, ver: '1.0' });
   registering = setTimeout(() => {
     endRegistering();
@@ -119,27 +123,27 @@ function registered(answer: unknown) {
   pushingHome = askedHome;
   if (askedHome !== getHomeId()) return regSocket();
   marker = typeof answer === 'string' ? answer : '';
-  hearingAgain();
-  for (const { command, at } of queue.splice(0)) if (Date.now() - at < COMMAND_LIFE_MS) sendToCloud(command);
+  pushesResumed();
+  for (const command of takeQueuedCommands()) sendToCloud(command);
 }
 
 /** Home or login has changed. What waits was meant for the old one. */
 export function registerAnew() {
-  queue = [];
+  clearCommandQueue();
   unregister();
   regSocket();
 }
 
 export function sendToCloud(command: Command) {
   if (socket && isRegistered()) return void socket.emit(command.event, command.payload);
-  queue.push({ command, at: Date.now() });
+  queueCommand(command);
   regSocket();
-  if (!socket) host.toast(host.text('control_failed_check_network'), 'center');
+  if (!socket) warnOfQueuedCommands();
 }
 
 /** Reports that a page was opened. Of its parameters only the public ones leave the phone. */
 export function sendClickLog(page: string, params?: object) {
-  if (page && socket?.connected) socket.emit('clickLog', { page, params: publicParams(page, params), ts: Date.now() });
+  if (page) socket?.emit('clickLog', { page, params: publicParams(page, params), ts: Date.now() });
 }
 
 /** For an error report. With `test` the service hears from this phone first. */

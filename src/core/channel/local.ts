@@ -89,8 +89,8 @@ function close() {
   if (!registered) return;
   setRegistered(false);
   // The cloud's copies of the host's values were dropped up to now, and nobody knows since when the host was silent.
-  setNeedRefreshVal(true);
-  void catchUp();
+  setNeedRefreshVal();
+  catchUp();
 }
 
 const later = (step: () => void) => void (retry = setTimeout(step, backOff(failures++)));

@@ -3,6 +3,7 @@ import { emitMsg } from '../events/bus';
 import { checkParseJson } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
+import { retryIfTransportFailed } from '../home/loadFailure';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
@@ -134,6 +135,7 @@ export async function hearPush(event: string, payload: unknown, fromOldHome: boo
   try {
     await handlers.get(event)?.(payload);
   } catch (error) {
-    if ((error as Reply | undefined)?.fault) emitMsg('home_load_failed');
+    // The main page's sync stamps reveal the change that couldn't be fetched.
+    retryIfTransportFailed('mainPage', error as Reply | undefined);
   }
 }

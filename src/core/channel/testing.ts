@@ -37,7 +37,8 @@ const load = async () => ({
   ...(await import('./cloud')),
   ...(await import('./local')),
   ...(await import('./panel')),
-  catchUp: await import('./catchUp'),
+  ...(await import('./catchUp')),
+  ...(await import('./firstLoad')),
 });
 
 type Options = {
@@ -70,7 +71,7 @@ export async function startLivePhone(home: LiveHome, { store, local = false, off
   const phone = await startPhone({ url: line.url, store, load, bridges: { HostBridge, ActivityBridge: { uploadLog } } });
 
   /** What the Home tab does. */
-  const loadHome = () => phone.catchUp.openMainPage().catch(() => undefined);
+  const loadHome = () => phone.openMainPage().catch(() => undefined);
 
   if (!store) {
     await phone.signIn();
@@ -97,7 +98,7 @@ export type LivePhone = Awaited<ReturnType<typeof startLivePhone>>;
 
 /** The channels are registered, and all that was asked for has come. */
 export const settled = (phone: LivePhone) =>
-  soon(() => phone.isRegistered() && !phone.catchUp.needRefreshVal && phone.line.quietFor() > 50).toBe(true);
+  soon(() => phone.isRegistered() && !phone.needRefreshVal() && phone.line.quietFor() > 50).toBe(true);
 
 /** A phone that shows the family's home. */
 export async function livePhone(home: LiveHome, options: Options = {}) {

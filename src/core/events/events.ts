@@ -1,3 +1,5 @@
+import type { HomePart } from '../home/loadFailure';
+
 export type Nothing = undefined | Record<string, never>;
 
 /**
@@ -23,8 +25,8 @@ export interface BusEvents {
   [key: `scene_refresh_${string}`]: Nothing;
   roomList_refresh: Nothing;
   main_page_refresh: Nothing;
-  /** Something that the stores asked for was lost on the way. */
-  home_load_failed: Nothing;
+  /** This part of the home has to be requested again. */
+  home_load_failed: HomePart;
   ws_reg_change: Nothing;
 
   deviceFunChange: unknown;

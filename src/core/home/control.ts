@@ -1,7 +1,7 @@
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
 import { markHome } from '../account/session';
-import { announceValues, getDeviceFunValMap, nextTimestamp, storeValues } from './values';
+import { announceValues, getDeviceFunValMap, nextTimestamp, revertValues, storeOptimisticValue, storeValues } from './values';
 
 export type FunVal = string | number | boolean;
 
@@ -29,7 +29,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly 
   if (!deviceId || !funNo) return;
   const [funVal, ts] = [String(value), Date.now()];
   if (!sendOnly) {
-    storeValues(deviceId, [[funNo, funVal]]);
+    storeOptimisticValue(deviceId, funNo, funVal);
     announceValues(deviceId);
   }
   if (hold) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
@@ -40,6 +40,18 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly 
 /** Shows each value at once and sends it to the device, in order. */
 export function applyWrites(deviceId: string, writes: readonly Write[]) {
   for (const write of writes) applyWrite(deviceId, write);
+}
+
+/** A control never left the phone: the device shows its last reported values again, except for the functions in `keep`. */
+export function revertControls(deviceId: string, keep: readonly string[]) {
+  const funNos = Object.keys(getDeviceFunValMap(deviceId)).filter((funNo) => !keep.includes(funNo));
+  revertValues(deviceId, keep);
+  for (const funNo of funNos) {
+    const heldBack = holds.get(`${deviceId}_${funNo}`)?.last;
+    holds.delete(`${deviceId}_${funNo}`);
+    if (heldBack) storeValues(deviceId, [[funNo, heldBack.value]], heldBack.asOf);
+  }
+  announceValues(deviceId);
 }
 
 function passesHold(deviceId: string, funNo: string, value: unknown) {

@@ -1,4 +1,4 @@
-import { number, optionalText, setting } from '../storage/setting';
+import { loginSetting, number, optionalText } from '../storage/setting';
 
 export type Keyed = { uuid: string };
 
@@ -27,7 +27,7 @@ function unpack<T extends Keyed>(text = ''): T[] | undefined {
 
 /** All records under one key. */
 export function singleKeyStorage<T extends Keyed>(name: string): ListStorage<T> {
-  const all = setting((homeId: string) => `${name}_${homeId}`, optionalText());
+  const all = loginSetting((homeId: string) => `${name}_${homeId}`, optionalText());
   return { read: (homeId) => unpack(all.get(homeId)), write: (homeId, records) => all.set(homeId, pack(records)) };
 }
 
@@ -37,9 +37,9 @@ const MAX_CHUNKS = 1000;
 
 /** Stores a hundred records per key, so that changing one doesn't rewrite thousands. */
 export function chunkedStorage<T extends Keyed>(name: string, storable: (record: T) => T): ListStorage<T> {
-  const count = setting((homeId: string) => `${name}ChunkCount_${homeId}`, number());
-  const chunk = setting((homeId: string, index: number) => `${name}Chunk_${homeId}_${index}`, optionalText());
-  const legacyKey = setting((homeId: string) => `${name}_${homeId}`, optionalText());
+  const count = loginSetting((homeId: string) => `${name}ChunkCount_${homeId}`, number());
+  const chunk = loginSetting((homeId: string, index: number) => `${name}Chunk_${homeId}_${index}`, optionalText());
+  const legacyKey = loginSetting((homeId: string) => `${name}_${homeId}`, optionalText());
   let written: { homeId: string; records: readonly T[] } | undefined;
 
   function write(homeId: string, records: readonly T[]) {

@@ -5,6 +5,7 @@ import { send } from '../request/call';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
 import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
 import { deviceListCache } from './devices';
+import { retryIfTransportFailed } from './loadFailure';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, nextTimestamp, storeValues } from './values';
 
@@ -20,8 +21,8 @@ export async function refreshDeviceAllVal() {
   if (!getHomeId()) return false;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   valuesAskedAt = asOf;
-  const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {});
-  if (fault && isSameHome()) emitMsg('home_load_failed');
+  const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
+  if (isSameHome()) retryIfTransportFailed('values', { fault });
   if (code !== '200' || !obj || !isSameHome()) return false;
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
@@ -42,20 +43,20 @@ async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
   let whole = true;
   let page = 1;
   for (; page <= LAST_PAGE; page++) {
-    const { code, obj, fault } = await send(operations.getAllDeviceList, { page });
+    const { code, obj, fault } = await send(operations.getAllDeviceList, { page }, { silent: true });
     if (!download.isCurrent()) return false;
     if (code === '200' && !obj?.length) break;
     if (code === '200') devices.push(...(obj ?? []));
     else whole = false;
     // Without a line to the service, each further page would only wait for its time limit.
     if (fault) {
-      emitMsg('home_load_failed');
+      retryIfTransportFailed('devices', { fault });
       break;
     }
   }
   if (page > 2 && download.hasShifted()) {
     whole = false;
-    emitMsg('home_load_failed');
+    emitMsg('home_load_failed', 'devices');
   }
   if (!whole && !devices.length) return false;
   if (download.finish(devices, { dropOthers, whole }) && whole && stamp) setDeviceListLastTime(stamp);
@@ -93,8 +94,8 @@ export async function refreshScenesCache(full = false, stamp?: Stamp) {
   const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
   if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return;
   const download = sceneListCache.beginDownload();
-  const { code, obj, fault } = await send(operations.getSceneListReply, {});
-  if (fault && download.isCurrent()) emitMsg('home_load_failed');
+  const { code, obj, fault } = await send(operations.getSceneListReply, {}, { silent: true });
+  if (download.isCurrent()) retryIfTransportFailed('scenes', { fault });
   if (code !== '200' || !download.isCurrent()) return;
   sceneListFlags.set(getHomeId(), { canOperate: !!obj?.canOperate, showLoopSceneTemp: !!obj?.showLoopSceneTemp, login });
   if (download.finish(obj?.lstScene ?? [], { dropOthers: full }) && stamp) setSceneListLastTime(stamp);

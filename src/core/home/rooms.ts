@@ -1,10 +1,10 @@
 import type { FloorRecord } from '#/service/records';
 import { emitMsg, wakeFollowers } from '../events/bus';
 import { getHomeId, onHomeSwitch } from '../account/session';
-import { json, setting } from '../storage/setting';
+import { json, loginSetting } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
 
-const stored = setting((homeId: string) => `roomList_${homeId}`, json<readonly FloorRecord[]>([]));
+const stored = loginSetting((homeId: string) => `roomList_${homeId}`, json<readonly FloorRecord[]>([]));
 let floors: readonly FloorRecord[] | undefined;
 
 export const getRoomListFromCache = () => (floors ??= stored.get(getHomeId()).filter((floor) => floor?.uuid));

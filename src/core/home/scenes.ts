@@ -2,7 +2,7 @@ import type { SceneRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
 import { checkParseInt } from '../format/check';
 import { getHomeId, useHomeId } from '../account/session';
-import { json, setting } from '../storage/setting';
+import { json, loginSetting } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
 import { createHomeStore } from './HomeStore';
 import { singleKeyStorage } from './listStorage';
@@ -43,7 +43,7 @@ export const useScene = (sceneId: string | undefined): Partial<SceneRecord> =>
 export const useSceneList = () => useBusValue(['scene_refresh'], getSceneList);
 
 /** The flags that came with the last scene list, and the login they apply to. Stored, because an unchanged list isn't downloaded again. */
-export const sceneListFlags = setting(
+export const sceneListFlags = loginSetting(
   (homeId: string) => `sceneListFlags_${homeId}`,
   json({ canOperate: false, showLoopSceneTemp: false, login: -1 }),
 );

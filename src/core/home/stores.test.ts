@@ -114,7 +114,7 @@ test('a home switch flushes pending saves, and switching back restores the last 
       { funNo: 'airplayPassword', funVal: 'hunter2' },
     ],
   });
-  phone.applyWrites('900', [{ funNo: 'switch', value: false }]);
+  phone.exSocketDeviceFunChangeData({ deviceId: '900', funs: { switch: 'false' } });
   phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
   phone.setHomeId('other');
   expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);

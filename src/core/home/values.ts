@@ -16,6 +16,11 @@ const values = new Map<string, FunValMap>();
 const timestamps = new Map<string, Map<string, number>>();
 let clock = 0;
 
+type Reported = { value: string | undefined; asOf: number | undefined };
+
+/** By device and function: the last reported value, for as long as an optimistic value is shown in its place. */
+const overridden = new Map<string, Map<string, Reported>>();
+
 /** Take it before asking the service: the answer then leaves alone what was pushed or controlled meanwhile. */
 export const nextTimestamp = () => ++clock;
 
@@ -47,7 +52,12 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
   timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
   for (const [funNo, value] of entries) {
-    if (funNo in old && (known.get(funNo) ?? 0) > asOf) continue;
+    const reported = overridden.get(deviceId)?.get(funNo);
+    if (funNo in old && (known.get(funNo) ?? 0) > asOf) {
+      if (reported && (reported.asOf ?? 0) <= asOf) Object.assign(reported, { value: asText(value), asOf });
+      continue;
+    }
+    if (overridden.get(deviceId)?.delete(funNo)) remembering.soon();
     if (asOf !== CACHE_TIMESTAMP) known.set(funNo, asOf);
     if (!isEqual(old[funNo], value)) (next ??= { ...old })[funNo] = asText(value);
   }
@@ -57,6 +67,40 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
   return true;
 }
 
+/** Shows a value that the home hasn't reported yet, and keeps the reported one for `revertValues`. */
+export function storeOptimisticValue(deviceId: string, funNo: string, value: string) {
+  const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
+  const reported = ofDevice.get(funNo) ?? { value: getDeviceFunValMap(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
+  storeValues(deviceId, [[funNo, value]]);
+  overridden.set(deviceId, ofDevice.set(funNo, reported));
+}
+
+/** A device's values as the home last reported them, except for the functions in `keep`. */
+function reportedValues(deviceId: string, keep: readonly string[] = []): FunValMap {
+  const ofDevice = overridden.get(deviceId);
+  if (!ofDevice?.size) return getDeviceFunValMap(deviceId);
+  const map = { ...getDeviceFunValMap(deviceId) };
+  for (const [funNo, { value }] of ofDevice) {
+    if (keep.includes(funNo)) continue;
+    if (value === undefined) delete map[funNo];
+    else map[funNo] = value;
+  }
+  return map;
+}
+
+/** Replaces a device's optimistic values by the reported ones, except for the functions in `keep`. It emits no event. */
+export function revertValues(deviceId: string, keep: readonly string[]) {
+  const ofDevice = overridden.get(deviceId);
+  if (!ofDevice?.size) return;
+  replace(deviceId, reportedValues(deviceId, keep));
+  for (const [funNo, { asOf }] of ofDevice) {
+    if (keep.includes(funNo)) continue;
+    ofDevice.delete(funNo);
+    if (asOf === undefined) timestamps.get(deviceId)?.delete(funNo);
+    else timestamps.get(deviceId)?.set(funNo, asOf);
+  }
+}
+
 export function announceValues(deviceId: string) {
   emitMsg(`device_fun_val_refresh_${deviceId}`, {});
   emitMsg('device_fun_vals_refresh', { deviceId });
@@ -64,6 +108,7 @@ export function announceValues(deviceId: string) {
 
 export function dropValues(deviceId: string) {
   timestamps.delete(deviceId);
+  overridden.delete(deviceId);
   replace(deviceId, undefined);
   remembering.soon();
 }
@@ -71,6 +116,7 @@ export function dropValues(deviceId: string) {
 export function clearDeviceFunVal() {
   for (const deviceId of values.keys()) replace(deviceId, undefined);
   timestamps.clear();
+  overridden.clear();
 }
 
 // The last known values, so that the next start has something true to draw before the service answers.
@@ -89,7 +135,11 @@ function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolea
 const remembering = coalesced(() => {
   if (!owner?.homeId || owner.login !== getLoginNumber()) return;
   const harmless = (funNo: string, value: string) => value.length <= LONGEST && !isSecretFun(funNo);
-  offlineCache.set(owner.homeId, LAST_VALUES, Object.fromEntries([...values].map(([id, map]) => [id, filtered(map, harmless)])));
+  offlineCache.set(
+    owner.homeId,
+    LAST_VALUES,
+    Object.fromEntries([...values.keys()].map((id) => [id, filtered(reportedValues(id), harmless)])),
+  );
 }, 2000);
 
 export function loadLastValues() {

@@ -56,17 +56,17 @@ export function cachedResponse(row: Row, given: Fields) {
 }
 
 /** Sends the request and returns the envelope, from the service or the offline cache. Never rejects and shows no toast. */
-export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false }: CallOptions = {}) {
+export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false, silent }: CallOptions = {}) {
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
-  if (!row.cache) return askService(request.path, request.ask) as Promise<Answer>;
+  if (!row.cache) return askService(request.path, { ...request.ask, silent }) as Promise<Answer>;
 
   const isSameHome = markHome();
   const entry = cachedResponse(row, fields as Fields);
   const cached = !force && noNetAndLocalEnable() ? await entry.read() : undefined;
   if (cached) return cached as Answer;
-  const reply = await askService(request.path, request.ask);
+  const reply = await askService(request.path, { ...request.ask, silent });
   if (!isSameHome()) return reply as Answer;
   if (reply.code === '200') await entry.write(reply);
   if (!reply.fault) return reply as Answer;

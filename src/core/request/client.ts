@@ -4,7 +4,7 @@ import { host } from '../host';
 import { dropNulls } from './dropNulls';
 import { text } from './readers';
 import { HttpError, request, type RequestOptions, type Fault, type Fields } from './http';
-import { getHomeId, getToken, signOut } from '../account/session';
+import { expireLogin, getHomeId, getToken } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
 /** `fault` is set when no valid response arrived. `stale` means a 401 for a login that has ended, which needs no toast. */
@@ -45,15 +45,16 @@ export const noNetAndLocalEnable = () =>
 
 const withTimestamp = (ask: RequestOptions): RequestOptions => ({ ...ask, query: { ...ask.query, _t: Date.now() / 1000 } });
 
-function failed(error: unknown): Reply<never> {
+/** A silent request runs in the background, so its failure leaves the loading overlay of other work alone. */
+function failed(error: unknown, silent = false): Reply<never> {
   const fault = error instanceof HttpError ? error.fault : 'format';
-  host.hideLoading();
+  if (!silent) host.hideLoading();
   return fault === 'offline' ? { code: '404', msg: host.text('http_error'), fault } : { code: '404', fault };
 }
 
 /** Like `failed`, and marks the service as unreachable, unless it was a POST that timed out or got an error status. */
-function lost(error: unknown, { method = 'GET' }: RequestOptions) {
-  const reply = failed(error);
+function lost(error: unknown, { method = 'GET', silent }: RequestOptions) {
+  const reply = failed(error, silent);
   if (reply.fault === 'offline' || method === 'GET') isConnect = false;
   return reply;
 }
@@ -75,7 +76,7 @@ export async function askService(path: string, ask: RequestOptions = {}): Promis
     // The service is reachable, so the next login must not be answered from the offline cache.
     isConnect = true;
     if (!headers.token) return reply;
-    void signOut();
+    expireLogin();
     // The toast is shown here rather than by the caller, because the first request to get the 401 may be a silent one.
     host.toast(host.text('login_expired'), 'center');
     return { ...reply, fault: 'stale' };

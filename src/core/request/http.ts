@@ -1,4 +1,5 @@
-export type Fault = 'aborted' | 'timeout' | 'offline' | 'status' | 'format';
+/** `unavailable`: a gateway says that the server is down (502 to 504). `status`: any other HTTP error. */
+export type Fault = 'aborted' | 'timeout' | 'offline' | 'unavailable' | 'status' | 'format';
 
 export class HttpError extends Error {
   constructor(
@@ -20,6 +21,8 @@ export type RequestOptions = {
   signal?: AbortSignal;
   /** Timeout for the whole response, in milliseconds. */
   limit?: number;
+  /** A failure doesn't close the loading overlay. */
+  silent?: boolean;
 };
 
 export const asText = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
@@ -62,7 +65,7 @@ export async function request(
       headers: body === undefined ? headers : { 'content-type': type, ...headers },
       signal: controller.signal,
     });
-    if (!answer.ok) throw new HttpError('status', answer.status);
+    if (!answer.ok) throw new HttpError([502, 503, 504].includes(answer.status) ? 'unavailable' : 'status', answer.status);
     return parse(await answer.text(), answer.status);
   } catch (error) {
     if (error instanceof HttpError) throw error;

@@ -1,5 +1,6 @@
 import { host } from '../host';
 import { getLoginNumber } from '../account/session';
+import { readSecret, writeSecret } from '../storage/secrets';
 
 /** Two accounts can share a home and a phone, so an entry is valid only for the login that fetched it. */
 type Entry = { at: number; login: number; body: unknown };
@@ -55,10 +56,9 @@ export const offlineCache = {
 /** The offline cache for responses that contain a secret. It uses the secure store. */
 export const secureOfflineCache = {
   async get(homeId: string, name: string) {
-    const text = await host.secure.get(secretKeyOf(homeId, name)).catch(() => null);
+    const text = await readSecret(secretKeyOf(homeId, name));
     return unpack(() => text)?.body;
   },
 
-  set: (homeId: string, name: string, body: unknown) =>
-    host.secure.set(secretKeyOf(homeId, name), pack(body)).catch(() => console.warn('The secure offline cache cannot be written.')),
+  set: (homeId: string, name: string, body: unknown) => writeSecret(secretKeyOf(homeId, name), pack(body)),
 };

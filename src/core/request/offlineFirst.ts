@@ -33,7 +33,7 @@ export async function offlineFirst<R extends Row>(
   const early = !options.force && noNetAndLocalEnable() ? cached() : undefined;
   if (early) return early as ResultOf<R>;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
-  const reply = await withLoading(options.loading, () => send(row, fields));
+  const reply = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
   if (reply.code !== '200') {
     const late = afterFailure && !isInternetSucc && isSameHome() ? cached() : undefined;
     if (late) return late as ResultOf<R>;

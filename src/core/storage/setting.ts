@@ -65,7 +65,7 @@ function writeText(key: string, value: string | undefined) {
       write();
     } catch {
       // In a browser all stores share their room, and offline copies can be fetched again.
-      for (const copy of host.cache.getAllKeys()) host.cache.remove(copy);
+      removeOfflineCopies();
       write();
     }
     unsaved.delete(key);
@@ -77,15 +77,22 @@ function writeText(key: string, value: string | undefined) {
   }
 }
 
+type Id = string | number;
+
 /**
  * One persistent setting. Its key is a text, or a function of the ids that it holds: those come first in `get`, `set` and `use`.
  * A key with an empty id belongs to nothing: it reads as the default and is never written.
  */
-export function setting<T, Ids extends (string | number)[] = []>(name: string | ((...ids: Ids) => string), kind: Kind<T>) {
+export function setting<T, Ids extends Id[] = []>(
+  name: string | ((...ids: Ids) => string),
+  kind: Kind<T>,
+  beforeWrite?: (key: string) => void,
+) {
   const keyOf = (ids: Ids) => (typeof name === 'string' ? name : name(...ids));
   const stored = (ids: Ids) => (ids.includes('') ? undefined : readText(keyOf(ids)));
   const store = (ids: Ids, value: string | undefined) => {
     if (ids.includes('')) return false;
+    if (value !== undefined) beforeWrite?.(keyOf(ids));
     emitMsg(`setting_${keyOf(ids)}`);
     return writeText(keyOf(ids), value);
   };
@@ -100,32 +107,27 @@ export function setting<T, Ids extends (string | number)[] = []>(name: string | 
   };
 }
 
-/** A credential. It lies in the secure store, which is slow: `load` brings it into memory, where `get` finds it. */
-export function secret(key: string) {
-  let known: string | undefined;
-  let writing: Promise<unknown> = Promise.resolve();
+/** The keys that `loginSetting`s have written. They are recorded because most keys contain ids. */
+const loginKeys = setting('loginKeys', json<string[]>([]));
 
-  async function write(value: string) {
-    try {
-      await host.secure.set(key, value);
-    } catch {
-      console.warn(`"${key}" could not be stored.`);
-      // The old one must not come back with the next start.
-      await host.secure.remove(key).catch(() => {});
-    }
+/** A setting that belongs to the login, such as a cached list of a home. Signing out removes it. */
+export function loginSetting<T, Ids extends Id[] = []>(name: string | ((...ids: Ids) => string), kind: Kind<T>) {
+  return setting(name, kind, (key) => {
+    if (!loginKeys.get().includes(key)) loginKeys.set([...loginKeys.get(), key]);
+  });
+}
+
+function removeOfflineCopies() {
+  for (const key of host.cache.getAllKeys()) host.cache.remove(key);
+}
+
+/** Removes every `loginSetting` and all offline copies. */
+export function wipeLoginData() {
+  for (const key of loginKeys.get()) setting(key, text()).remove();
+  loginKeys.remove();
+  try {
+    removeOfflineCopies();
+  } catch (error) {
+    console.warn('The offline copies could not be removed.', error);
   }
-
-  return {
-    load: async () => {
-      // A key chain that is locked now may be open at the next try.
-      const stored = known ?? (await host.secure.get(key).catch(() => null));
-      return (known ??= stored ?? undefined) ?? '';
-    },
-    get: () => known ?? '',
-    /** Readers see the value at once; the promise says when the store has had its turn. */
-    set: async (value: string) => {
-      known = value;
-      await (writing = writing.then(() => write(value)));
-    },
-  };
 }

@@ -15,6 +15,9 @@ test('settings and the login outlast a restart, secrets lie in the secure store 
   phone.setDeviceListLastTime('17');
   phone.setHostControlStatus('', true);
   expect(Object.fromEntries(phone.store.settings)).toEqual({
+    tokenVersion: '1',
+    secretKeys: '["userToken","akuvoxPwd"]',
+    loginKeys: '["deviceListLastTime_H"]',
     homeId: 'H',
     deviceListLastTime_H: '17',
   });

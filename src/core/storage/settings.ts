@@ -1,7 +1,8 @@
 import { getHomeId } from '../account/session';
-import { bit, number, optionalText, secret, setting, text } from './setting';
+import { secret } from './secrets';
+import { bit, loginSetting, number, optionalText, setting, text } from './setting';
 
-// What the core reads or several areas share; an area's own are in its `settings.ts`.
+// Settings that the core reads or several areas share. Each area has its own `settings.ts` for the rest.
 
 // Of the app. The login and the current home are in `session.ts`, offline copies in `copies.ts`.
 
@@ -27,7 +28,7 @@ export const setAllHomeState = (state: string, homeId: string) => allHomeState.s
 
 /** The service's time of a list's last full download, for the current home. Who has waited asks `markHome` before setting it. */
 function syncTime(prefix: string) {
-  const time = setting((homeId: string) => prefix + homeId, number());
+  const time = loginSetting((homeId: string) => prefix + homeId, number());
   return { get: () => time.get(getHomeId()), set: (value: number | string) => time.set(getHomeId(), Number(value)) };
 }
 
@@ -36,7 +37,7 @@ export const { get: getSceneListLastTime, set: setSceneListLastTime } = syncTime
 
 // The login at the intercom host. Password and token lie in the secure store, so their getters give promises.
 
-export const { get: getAkuvoxIp, set: setAkuvoxIp } = setting('akuvoxIp', text());
+export const { get: getAkuvoxIp, set: setAkuvoxIp } = loginSetting('akuvoxIp', text());
 export const { load: getAkuvoxPwd, set: setAkuvoxPwd } = secret('akuvoxPwd');
 export const { load: getAkuvoxToken, set: setAkuvoxToken } = secret('akuvoxToken');
-export const { get: getAkuvoxUser, set: setAkuvoxUser } = setting('akuvoxUser', text());
+export const { get: getAkuvoxUser, set: setAkuvoxUser } = loginSetting('akuvoxUser', text());

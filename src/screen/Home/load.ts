@@ -1,6 +1,6 @@
 // Nothing here rejects: a failure has been told, and the page stays as it is.
 import { addListener } from '#/core/events/bus';
-import { openMainPage } from '#/core/channel/catchUp';
+import { openMainPage } from '#/core/channel/firstLoad';
 import { startGetHostIp } from '#/core/channel/local';
 import { sleep } from '#/core/format/check';
 import { getLastMainPage, setMainPage } from '#/core/home/mainPage';

@@ -1,9 +1,9 @@
 import { main, UnitType, type MainPageInfo, type MainPageUnit, type UnitList } from '#/service/main';
-import { emitMsg } from '../../events/bus';
-import { call } from '../call';
+import { call, type CallOptions } from '../call';
 import type { Reply } from '../client';
 import { globalData } from '../../globals';
 import { getDeviceList, updatePartDeviceListRunCache } from '../../home/devices';
+import { retryIfTransportFailed } from '../../home/loadFailure';
 import { devicesOf, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
@@ -16,12 +16,12 @@ import { getAndRefreshRoomList } from './room';
 let pageAsOf = 0;
 
 /** The main page names the current home, and triggers the refresh of its rooms, devices and scenes. */
-function storeMainPage(page: MainPageInfo, asOf: number) {
+function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions = {}) {
   if (asOf < pageAsOf) return;
   pageAsOf = asOf;
   setHomeId(String(page.homeId ?? ''));
   // After a failure the stored floors stay.
-  if (page.homeId) getAndRefreshRoomList().catch(({ fault }: Reply) => fault && emitMsg('home_load_failed'));
+  if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
   updatePartDeviceListRunCache(devicesOf(page), asOf);
   mergeUnknownScenes(page, asOf);
   void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
@@ -36,8 +36,11 @@ const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
   return offlineFirst(main.getMainPage, {}, options, {
     cached: readCachedMainPage,
-    store: storeMainPage,
+    store: (page, asOf) => storeMainPage(page, asOf, options),
     outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),
+  }).catch((reply: Reply) => {
+    retryIfTransportFailed('mainPage', reply);
+    throw reply;
   });
 };
 

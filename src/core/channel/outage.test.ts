@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { sleep } from '../format/check';
+import { startPhone } from '../testing/startPhone';
+import { lampOf, liveHome, livePhone, settled, soon, startLivePhone } from './testing';
+
+const LOADS = {
+  mainPage: '/main/getMainPageInfoV2',
+  values: '/device/getAllDeviceFunValMap',
+  rooms: '/room/getLayerRoomBaseList',
+};
+
+test('controls that expire in the queue give one message, and the reported values are shown again', { timeout: 30_000 }, async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+  const reported = phone.getDeviceFunValMap(deviceId);
+  await home.channel({ cloud: false });
+  await soon(phone.isRegistered).toBe(false);
+
+  phone.applyWrites(deviceId, [
+    { funNo: 'bright', value: 3, hold: true },
+    { funNo: 'bright', value: 4, hold: true },
+    { funNo: 'neverReported', value: 1, storeOnly: true },
+  ]);
+  phone.triggerScene(home.family.scenes[0]!.sceneId);
+  expect([phone.getCurFunVal(deviceId, 'bright'), phone.screen.toasts]).toEqual(['4', []]);
+  phone.saveHomeNow();
+  const restarted = await startLivePhone(home, { store: structuredClone(phone.store), offline: true });
+  expect(restarted.getCurFunVal(deviceId, 'bright'), 'after a restart').toBe(reported.bright);
+
+  await soon(() => phone.getDeviceFunValMap(deviceId)).toEqual(reported);
+  await home.channel({ cloud: true });
+  phone.wakeChannels(0);
+  await settled(phone);
+  expect(phone.screen.toasts).toEqual([{ text: 'control_failed_check_network', place: 'center' }]);
+  expect(home.logged('control')).toEqual([]);
+
+  await home.value({ deviceId, funNo: 'bright', funVal: '77' });
+  await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 2000, message: 'the echo hold has ended' }).toBe('77');
+});
+
+test.each([
+  { part: 'mainPage', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 0 } },
+  { part: 'values', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 1 } },
+  { part: 'rooms', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 1 } },
+  { part: 'values', kind: 'drop', requests: { mainPage: 1, values: 3, rooms: 1 } },
+  { part: 'rooms', kind: 'drop', requests: { mainPage: 1, values: 1, rooms: 3 } },
+] as const)('the catch-up is silent and repeats only what failed in transport: $kind $part twice', async ({ part, kind, requests }) => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const before = new Map(Object.values(LOADS).map((path) => [path, home.asked(path)]));
+  const sent = () => Object.fromEntries(Object.entries(LOADS).map(([name, path]) => [name, home.asked(path) - before.get(path)!]));
+  await home.fault({ path: LOADS[part], kind, times: 2 });
+  phone.host.showLoading();
+
+  phone.reconnectSocket();
+  await soon(sent).toEqual(requests);
+  // Longer than the delay of a first retry.
+  await sleep(500);
+  await settled(phone);
+  expect(sent()).toEqual(requests);
+  expect(phone.screen).toEqual({ toasts: [], loading: 1 });
+});
+
+test('a first start during an outage loads the home by itself once the service is back', async () => {
+  const home = await liveHome();
+  const signedIn = await startPhone({ url: home.url });
+  await signedIn.signIn();
+  const phone = await startLivePhone(home, { store: signedIn.store, offline: true });
+  await soon(() => phone.screen.toasts).toHaveLength(1);
+  await sleep(400);
+
+  phone.line.restore();
+  await soon(() => phone.getDeviceList().length).toBe(home.family.devices.length);
+  expect(phone.screen.toasts).toHaveLength(1);
+});
+
+test('click logs made while reconnecting are sent afterwards, also after a failed attempt', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.line.cut();
+  await soon(phone.isRegistered).toBe(false);
+  phone.sendClickLog('Mine');
+  phone.wakeChannels(60_000);
+  await sleep(100);
+
+  phone.line.restore();
+  phone.wakeChannels(60_000);
+  phone.sendClickLog('Home');
+  await soon(() => home.logged('click').map(({ page }) => page)).toEqual(['Mine', 'Home']);
+});

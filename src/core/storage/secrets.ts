@@ -1,0 +1,64 @@
+// The only user of `host.secure`. Every secret belongs to the current login, and signing out removes them all.
+import { host } from '../host';
+import { json, setting } from './setting';
+
+/** A key chain can't list its entries, so their keys are recorded in the plain store. */
+const usedKeys = setting('secretKeys', json<string[]>([]));
+
+let lastOperation: Promise<unknown> = Promise.resolve();
+
+/** Operations run one at a time, so that a slow write can't bring a secret back after the sign-out. */
+function inOrder<T>(operation: () => Promise<T>) {
+  const result = lastOperation.then(operation);
+  lastOperation = result.catch(() => {});
+  return result;
+}
+
+/** Null when the secret is missing or the key chain is locked. */
+export const readSecret = (key: string) => inOrder(() => host.secure.get(key)).catch(() => null);
+
+/** Never rejects. */
+export const writeSecret = (key: string, value: string) =>
+  inOrder(async () => {
+    if (!usedKeys.get().includes(key)) usedKeys.set([...usedKeys.get(), key]);
+    try {
+      await host.secure.set(key, value);
+    } catch {
+      console.warn('A secret could not be stored.');
+      // The previous value must not come back at the next start.
+      await host.secure.remove(key).catch(() => {});
+    }
+  });
+
+const memoryCaches = new Set<() => void>();
+
+/** Clears this window's memory and leaves the secure store alone. */
+export function forgetSecrets() {
+  for (const clear of memoryCaches) clear();
+}
+
+/** Never rejects. A secret that can't be removed stays on record for the next sign-out. */
+export function wipeSecrets() {
+  forgetSecrets();
+  return inOrder(async () => {
+    const keys = usedKeys.get();
+    const removals = await Promise.allSettled(keys.map(async (key) => host.secure.remove(key)));
+    usedKeys.set(keys.filter((_, index) => removals[index]?.status === 'rejected'));
+  });
+}
+
+/** A credential. The secure store is asynchronous, so `load` caches the value in memory, where `get` reads it. */
+export function secret(key: string) {
+  let cached: string | undefined;
+  memoryCaches.add(() => (cached = ''));
+  return {
+    load: async () => {
+      // A failed read isn't cached: the key chain may be unlocked at the next attempt.
+      const stored = cached ?? (await readSecret(key));
+      return (cached ??= stored ?? undefined) ?? '';
+    },
+    get: () => cached ?? '',
+    /** `get` returns the value at once; the promise resolves when the write has ended. */
+    set: (value: string) => writeSecret(key, (cached = value)),
+  };
+}
