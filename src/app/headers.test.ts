@@ -20,8 +20,8 @@ test.each<[RouteName, Params | undefined, string]>([
   ['AddRoomScreen', { title: 'Attic' }, 'Attic'],
   ['AddRoomScreen', { title: { not: 'text' } }, 'combined_add_room'],
   ['WebViewScreen', undefined, ''],
-  ['CommonCondtionSelectScreen', undefined, 'select_condition'],
-  ['CommonCondtionSelectScreen', {}, 'select_device'],
+  ['SecurityCondtionSelectScreen', undefined, 'select_condition'],
+  ['SecurityCondtionSelectScreen', {}, 'select_device'],
   ['GateLockConfigScreen', {}, 'door_lock-user_setting'],
   ['HomeKitTest', {}, 'HomeKit Test'],
 ])('%s opened with %j is titled "%s"', (name, params, title) => {

@@ -18,7 +18,7 @@ const drag = async (target: Locator, way: number) => dragDown(target.page(), awa
 test.beforeEach(({ page }) => signIn(page, undefined, 'Gallery?section=asking'));
 
 test('pop-ups lie on each other, and each way back closes the upper one only', async ({ page }) => {
-  await row(page, 'Popup').click();
+  await row(page, 'show, under dialogs').click();
   for (const back of [() => page.keyboard.press('Escape'), () => page.evaluate(() => history.back()), () => page.mouse.click(20, 100)]) {
     await button(page, 'Rename').click();
     await expect(field(page, 'Preset name')).toBeFocused();
@@ -28,7 +28,7 @@ test('pop-ups lie on each other, and each way back closes the upper one only', a
     await expect(dialog(page, 'Preset')).toBeVisible();
   }
   await button(page, 'Done').click();
-  await expect(row(page, 'Popup')).toContainText('"done"');
+  await expect(row(page, 'show, under dialogs')).toContainText('"done"');
 });
 
 test('a dialog takes the place of the last, and leaves nothing behind that takes a tap', async ({ page }) => {
@@ -38,9 +38,9 @@ test('a dialog takes the place of the last, and leaves nothing behind that takes
   await button(page, 'Delete').click();
   await expect(row(page, 'confirm over choose')).toContainText('true');
 
-  await row(page, 'CustomDialog').click();
+  await row(page, 'show, as a dialog').click();
   await button(page, 'Copy').click();
-  await expect(row(page, 'CustomDialog')).toContainText('482915');
+  await expect(row(page, 'show, as a dialog')).toContainText('482915');
   const { x, y } = (await row(page, 'choose').boundingBox())!;
   await page.mouse.click(x + 20, y + 20);
   await expect(dialog(page, 'Repeat')).toBeVisible();

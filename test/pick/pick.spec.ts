@@ -198,7 +198,6 @@ test('a timer for 15 minutes before sunset on Monday and Friday opens again as i
 for (const [route, confirms] of [
   ['TimeQuantumTiming?item=x', 'Save'],
   ['CommonFilterSelectScreen?fetchAllData=x&save=x', 'OK'],
-  ['CommonCondtionSelectScreen?fetchData=x', 'OK'],
 ] as const) {
   test(`a link to ${route} shows an empty page`, async ({ page }) => {
     await signIn(page, undefined, route);

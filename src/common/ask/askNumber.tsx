@@ -9,7 +9,6 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Floating } from './Floating';
 import { NumberBox } from './NameInputModal';
-import { hideDialog } from './result';
 import { Sheet } from './Sheet';
 import { show } from './show';
 
@@ -30,18 +29,6 @@ export type NumberQuestion = {
 export const askNumber = ({ showConfirm = true, ...question }: NumberQuestion) =>
   show<number>((close) => <NumberInputSheet {...question} showConfirm={showConfirm} onAnswer={close} />, { slot: 'dialog', leave: 0 })
     .answer;
-
-export const InputNumberDialog = {
-  show({
-    showConfirm = false,
-    onConfirm,
-    onCancel,
-    ...question
-  }: NumberQuestion & { onConfirm?: (value: number) => void; onCancel?: () => void }) {
-    void askNumber({ ...question, showConfirm }).then((value) => (value === undefined ? onCancel?.() : onConfirm?.(value)));
-  },
-  hidden: hideDialog,
-};
 
 type Props = NumberQuestion & { onAnswer: (value: number) => void };
 

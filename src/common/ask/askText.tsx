@@ -6,7 +6,6 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Field } from './Field';
-import { hideDialog, resultOf } from './result';
 import { Sheet } from './Sheet';
 import { show } from './show';
 
@@ -26,24 +25,17 @@ export type TextQuestion = {
   /** Another way to answer, such as scanning a code. It stands under the buttons, or with `customAddress` under the field. */
   customComponent?: (cancel: () => void) => ReactNode;
   customAddress?: boolean;
+  /** A tap beside it cancels. */
+  closeOnBackdrop?: boolean;
 };
 
-/** Asks for a text from below and gives it as typed, or undefined. A tap beside it loses nothing. */
+/** Asks for a text from below and gives it as typed, or undefined. By default a tap beside it loses nothing. */
 export const askText = (question: TextQuestion) =>
   show<string>((close) => <TextSheet {...question} onAnswer={close} />, { slot: 'dialog', leave: 0 }).answer;
 
-export const EditDialog = {
-  /** Here `required` is content with blanks. */
-  async show({ required, isShowCustom, customComponent, ...question }: Omit<TextQuestion, 'accepts'> & { isShowCustom?: boolean }) {
-    const accepts = (text: string) => !required || text !== '';
-    return resultOf(await askText({ ...question, accepts, customComponent: isShowCustom ? customComponent : undefined }), '');
-  },
-  hidden: hideDialog,
-};
+type Props = TextQuestion & { onAnswer: (text?: string) => void };
 
-type Props = TextQuestion & { closeOnBackdrop?: boolean; onAnswer: (text?: string) => void };
-
-export function TextSheet({ title, required, accepts, customComponent, customAddress, closeOnBackdrop = false, onAnswer, ...rest }: Props) {
+function TextSheet({ title, required, accepts, customComponent, customAddress, closeOnBackdrop = false, onAnswer, ...rest }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();

@@ -53,6 +53,9 @@ export type Options = {
   onGone?: () => void;
 };
 
+/** For a `Sheet` with content of its own that takes the place of any other dialog, and answers when it has left. */
+export const asDialog: Options = { slot: 'dialog', leave: LEAVE_IN_TURN, lingers: true };
+
 const goBack = () =>
   layers
     .filter((layer) => layer.takesBack)
@@ -133,7 +136,10 @@ export function addHost(host: string) {
   };
 }
 
-export const hasHost = () => hosts.length > 0;
+/** Closes the sheets that lie on each other, as Back would. Dialogs and whatever else is in a slot stay. */
+export function closeSheets() {
+  for (const layer of layers) if (layer.modal && !layer.slot) layer.close();
+}
 
 /** Removes whatever the slot holds, without an answer. */
 export const emptySlot = (slot: Slot) => layers.find((layer) => layer.slot === slot)?.remove();

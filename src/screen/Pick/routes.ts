@@ -1,11 +1,9 @@
 import type { Rows } from '#/navigation/row';
 import type { DeviceTimer } from '#/service/device';
-import type { ConditionParams } from './records/conditionOptions';
 import type { PickOptions } from './records/options';
 
 type Params = {
   CommonFilterSelectScreen: PickOptions;
-  CommonCondtionSelectScreen: ConditionParams;
   TimeQuantumTiming: {
     /** The text of `time_on` or of `time_off`. It decides whether a curtain opens or closes. */
     title: string;
@@ -20,11 +18,6 @@ export const routes: Rows<Params> = {
     stacks: ['main', 'config'],
     inConfig: { left: { closes: 'settings' } },
     screen: () => import('./records/CommonFilterSelectScreen'),
-  },
-  CommonCondtionSelectScreen: {
-    title: ['selection', 'select_device', 'select_condition'],
-    right: [{ text: 'ok1' }],
-    screen: () => import('./records/CommonCondtionSelectScreen'),
   },
   TimeQuantumTiming: { title: ['only'], right: [{ text: 'save' }], screen: () => import('./time/TimeQuantumTiming') },
 };

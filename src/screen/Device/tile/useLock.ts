@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { CommonToast } from '#/common/ask/toast';
+import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
@@ -67,7 +67,7 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword) {
 
   function succeed(opened: boolean, at = lastReport()) {
     confirm(opened, at);
-    CommonToast.show(textNow(opened ? 'unlock_success' : 'lock_sucess_closed'));
+    toast(textNow(opened ? 'unlock_success' : 'lock_sucess_closed'), 'center');
     return true;
   }
 
@@ -77,8 +77,8 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword) {
     setInfo(known);
     // Decided now: a door that falls shut while the password is typed must not turn "lock" into "unlock".
     const { does, needsPassword } = lockStep(lock, known, open);
-    if (does === 'refuse') return CommonToast.show(textNow('no_unlock_permission'));
-    if (does === 'direct') return (await unlockDirectly(deviceId)) ? succeed(true) : CommonToast.show(textNow('operation_failed'));
+    if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');
+    if (does === 'direct') return (await unlockDirectly(deviceId)) ? succeed(true) : toast(textNow('operation_failed'), 'center');
     const request = does === 'open' ? ServiceApi.openGateLockByPassword : ServiceApi.closeGateLockByPassword;
     const attempt = (password: string) => {
       // What the lock reports meanwhile is newer than the service's yes.

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { askNumber } from '#/common/ask/askNumber';
 import { askText } from '#/common/ask/askText';
-import { BottomModal, ConfirmModal } from '#/common/ask/BottomModal';
+import { BottomModal } from '#/common/ask/BottomModal';
 import { choose } from '#/common/ask/choose';
 import { confirm, systemAlert } from '#/common/ask/confirm';
-import { CustomDialog } from '#/common/ask/CustomDialog';
 import { chooseExplained, showHelp } from '#/common/ask/explain';
 import { Loading } from '#/common/ask/Loading';
 import { NameInputModal } from '#/common/ask/NameInputModal';
 import { PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { pickerShow } from '#/common/ask/picker';
-import { Popup } from '#/common/ask/Popup';
+import { Sheet } from '#/common/ask/Sheet';
+import { asDialog, show } from '#/common/ask/show';
 import { toast } from '#/common/ask/toast';
 import { WheelPickerModal } from '#/common/ask/WheelPickerModal';
 import { Button } from '#/common/button/Button';
@@ -38,8 +38,6 @@ const hiding = [
   { value: 2, title: 'Nowhere', explain: 'Scenes and timers still reach it.' },
 ];
 
-const contentOf = async (result: Promise<{ content: unknown }>) => (await result).content;
-
 const questions: Record<string, () => Promise<unknown>> = {
   confirm: () => confirm(deleting),
   systemAlert: () => systemAlert({ content: 'The gateway is restarting.', cancelText: 'I see', onlyOneButton: true }),
@@ -55,22 +53,26 @@ const questions: Record<string, () => Promise<unknown>> = {
   'pickerShow, cascade': () =>
     pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
   'two permissions at once': () => Promise.all([PermissionCamera(), PermissionAudio()]),
-  CustomDialog: () =>
-    contentOf(CustomDialog.show<string>({ name: 'Door password', renderCustomComponent: (close) => <Password onCopy={close} /> })),
-  Popup: () =>
-    contentOf(
-      Popup.show<string>({
-        name: 'Preset',
-        contextHeight: 520,
-        renderContent: ({ close }) => (
-          <View style={{ flex: 1, justifyContent: 'space-evenly' }}>
-            <Button kind="quiet" label="Rename" onPress={() => Popup.showInput({ title: 'Preset name', required: true })} />
-            <Button kind="quiet" label="Reset" onPress={() => Popup.showConfirm({ content: 'Reset this preset?' })} />
-            <Button label="Done" onPress={() => close('done')} />
-          </View>
-        ),
-      }),
-    ),
+  'show, as a dialog': () =>
+    show<string>(
+      (close) => (
+        <Sheet name="Door password">
+          <Password onCopy={close} />
+        </Sheet>
+      ),
+      asDialog,
+    ).answer,
+  'show, under dialogs': () =>
+    show<string>((close) => (
+      <Sheet name="Preset" height={520}>
+        <View style={{ flex: 1, justifyContent: 'space-evenly' }}>
+          <Button kind="quiet" label="Rename" onPress={() => askText({ title: 'Preset name', required: true, closeOnBackdrop: true })} />
+          <Button kind="quiet" label="Reset" onPress={() => confirm({ content: 'Reset this preset?', closeOnBackdrop: true })} />
+          <Button label="Done" onPress={() => close('done')} />
+        </View>
+      </Sheet>
+    )).answer,
+  'confirm, with a child': () => confirm({ title: 'Door password', child: <Digits /> }),
 };
 
 function wait() {
@@ -78,7 +80,7 @@ function wait() {
   setTimeout(() => loading.close(), 1500);
 }
 
-const flags = ['BottomModal', 'BottomModal, whole screen', 'ConfirmModal', 'NameInputModal', 'WheelPickerModal'] as const;
+const flags = ['BottomModal', 'BottomModal, whole screen', 'NameInputModal', 'WheelPickerModal'] as const;
 
 export default function Asking() {
   const [answers, setAnswers] = useState<Partial<Record<string, string>>>({});
@@ -108,7 +110,6 @@ export default function Asking() {
       >
         <Password onCopy={close} />
       </BottomModal>
-      <ConfirmModal name="Door password" confirmVisible={open === 'ConfirmModal'} hideConfirm={close} child={<Digits />} />
       <NameInputModal
         title="Scene name"
         visible={open === 'NameInputModal'}

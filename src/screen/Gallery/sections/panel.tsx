@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CustomDialog } from '#/common/ask/CustomDialog';
+import { Sheet } from '#/common/ask/Sheet';
+import { asDialog, show } from '#/common/ask/show';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { Dial } from '#/common/slide/Dial';
 import { Reading } from '#/common/slide/Reading';
@@ -117,11 +118,14 @@ function Scenes() {
   const { uuid: deviceId, roomId } = usePageDevice();
   const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
   const open = () =>
-    void CustomDialog.show({
-      name: 'Scenes',
-      contextHeight: 1132,
-      renderCustomComponent: (close) => <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />,
-    });
+    void show(
+      (close) => (
+        <Sheet name="Scenes" height={1132}>
+          <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />
+        </Sheet>
+      ),
+      asDialog,
+    );
   return <CommonItem title="Scenes" content={String(data.sceneList?.length ?? '')} onPress={open} />;
 }
 

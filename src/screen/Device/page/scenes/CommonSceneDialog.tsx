@@ -21,7 +21,7 @@ type Props = {
   close: () => void;
 };
 
-/** A device's scenes, hidden ones too, for a page without tabs: the content of a `CustomDialog` 1132 high. */
+/** A device's scenes, hidden ones too, for a page without tabs: the content of a `Sheet` 1132 high. */
 export function CommonSceneDialog({ sceneData, roomId, fetchData, close }: Props) {
   const styles = useStyles();
   const t = useText();

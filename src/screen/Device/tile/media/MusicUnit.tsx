@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { CommonToast } from '#/common/ask/toast';
+import { toast } from '#/common/ask/toast';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { applyWrites } from '#/core/home/control';
@@ -63,7 +63,7 @@ export function MusicUnit({ device }: Props) {
   useEffect(() => void initData(deviceId, family !== 'yodar').catch(() => {}), [deviceId, family]);
 
   const now = () => getDeviceFunValMap(deviceId);
-  const run = (command: MusicCommand) => (Array.isArray(command) ? applyWrites(deviceId, command) : CommonToast.show(t(command)));
+  const run = (command: MusicCommand) => (Array.isArray(command) ? applyWrites(deviceId, command) : toast(t(command), 'center'));
 
   const keys = (
     <>
