@@ -1,4 +1,4 @@
-import { follow } from '#/core/events/bus';
+import { subscribe } from '#/core/events/bus';
 import { sleep } from '#/core/format/check';
 import { changeIsTest } from '#/core/request/client';
 import { exSocketDeviceFunChangeData } from '#/core/home/control';
@@ -67,7 +67,7 @@ async function measureBurst() {
   await sleep(100);
   const ids = deviceIds();
   const wakes = ids.map((): number[] => []);
-  const ends = ids.map((id, index) => follow([`device_fun_val_refresh_${id}`], () => wakes[index]?.push(performance.now())));
+  const ends = ids.map((id, index) => subscribe([`device_fun_val_refresh_${id}`], () => wakes[index]?.push(performance.now())));
   const start = performance.now();
   let pushed = 0;
   while (pushed < 10_000) {

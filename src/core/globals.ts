@@ -1,7 +1,7 @@
 export const globalData = {
   /** The service relays HTTP requests to the home network. */
   supportHttpPost: true,
-  /** Sonos players may be driven directly. */
+  /** Sonos players may be controlled directly over the home network. */
   supportSonosLocal: true,
   isIpad: 0,
   isAndroidPad: 0,
@@ -28,5 +28,5 @@ export function setInternetSucc(connected: boolean) {
   isInternetSucc = connected;
 }
 
-/** Where each Sonos player is on the home network, by device id. The music layer fills it, discovery corrects `ip`. */
+/** The network address of each Sonos player, by device id. The music layer fills it, and discovery updates `ip`. */
 export const sonosMap: Record<string, { playerId: string; ip?: string; port?: number | string }> = {};

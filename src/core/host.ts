@@ -2,7 +2,7 @@ import type { TextKey } from '#/locales/text';
 import type { Bridges } from '#/platform/bridges';
 import type { PostedEventName } from '#/platform/nativeEvents';
 
-/** Text by key, as phones and browsers keep it. `set` throws when the store is full. */
+/** A synchronous key-value store. `set` throws when the store is full. */
 export type Store = {
   getString(key: string): string | undefined;
   set(key: string, value: string): void;
@@ -18,20 +18,20 @@ export type SecureStore = {
 
 export type ToastPlace = 'center' | 'bottom';
 
-/** All that the core needs from around it. The app hands in the phone and the screen, tests hand in their own. */
+/** The core's dependencies on platform and UI. The app supplies the real ones, tests supply fakes. */
 export type Host = {
   store: Store;
-  /** Offline copies lie apart, so that making room for one never costs a setting. */
+  /** The offline cache has its own store, so that eviction never removes a setting. */
   cache: Store;
   secure: SecureStore;
-  /** Where the cloud service answers, without a slash at the end. */
+  /** Base URLs of the cloud service, without a trailing slash. */
   bases: { production: string; test: string };
   os: 'android' | 'ios' | 'web';
   appId: () => string;
   appVersion: () => string;
   installId: () => string;
   timeZone: () => string;
-  /** Nothing where the native side has no bridge of that name. */
+  /** Undefined if the native side has no bridge of that name. */
   bridge: <Name extends keyof Bridges>(name: Name) => Bridges[Name] | undefined;
   emitNative: (name: PostedEventName, payload: object | string) => void;
   language: () => string;
@@ -44,5 +44,5 @@ export type Host = {
 
 export const host = {} as Host;
 
-/** The first thing that happens in a process. */
+/** Must be called before anything else in the core is used. */
 export const installHost = (given: Host) => void Object.assign(host, given);

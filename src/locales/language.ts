@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { host } from '#/core/host';
-import { setting, type Kind } from '#/core/storage/setting';
+import { setting, type Codec } from '#/core/storage/setting';
 import { phoneLocale, useChangingLocale } from '#/platform/locale';
 import { getCurrentLanguage, switchTexts, textNow, type Language } from './text';
 
@@ -37,7 +37,7 @@ export const languageStrArr = [...Object.keys(names), FOLLOW];
 export const lngKey = '@lng';
 
 // The code goes into a header of every request, and damaged text there would fail them all.
-const languageCode: Kind<string | undefined> = { read: (stored) => (/^[\w-]+$/.test(stored ?? '') ? stored : undefined), write: String };
+const languageCode: Codec<string | undefined> = { read: (stored) => (/^[\w-]+$/.test(stored ?? '') ? stored : undefined), write: String };
 const choice = setting(lngKey, languageCode);
 
 const regionless = 'en-CN en-US en-GB de-DE it-IT es-ES fr-FR sl-SI pl-PL cs-CZ fil-PH id-ID km-KH lo-LA ms-MY my-MM th-TH vi-VN'.split(

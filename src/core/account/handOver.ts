@@ -1,7 +1,7 @@
 import { host } from '../host';
 import { failureDetails, loginDetails, logWidgetDiagnostic, WidgetUtil } from '../native/WidgetUtil';
 
-/** Tells the native side and the widgets who is signed in. It never fails: signing in and out must not depend on them. */
+/** Passes the login to the native side and the widgets. Never rejects: signing in and out must not depend on them. */
 export async function syncLoginStateToNative(token: string, memberId: string, source: 'initNativeStorage' | 'setToken' | 'setMemberId') {
   const event = 'StorageUtil.syncLoginStateToNative';
   const details = { source, ...loginDetails(token, memberId) };

@@ -1,7 +1,7 @@
 import { ServiceApi } from '../request/ServiceApi';
 import { getToken, setMemberId, signOut } from './session';
 
-/** Asks who is signed in, and hands the id on. A failure is told and goes no further. */
+/** Fetches the signed-in member and stores the id. A failure shows a toast and resolves with undefined. */
 export async function syncMemberIdToNative() {
   const token = getToken();
   const member = await ServiceApi.getMemberInfo().catch(() => undefined);
@@ -9,7 +9,7 @@ export async function syncMemberIdToNative() {
   return member;
 }
 
-/** The user signs out. The service is told with the token that is about to go, but a slow or absent network keeps nobody signed in. */
+/** Signs out at the user's request. It doesn't wait for the service's response, so it also works offline. */
 export function logOut() {
   void ServiceApi.loginOut();
   return signOut(true);

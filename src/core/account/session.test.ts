@@ -31,7 +31,7 @@ test('a burst of 401s signs out once, and signing in again works', async () => {
   expect(await phone.syncMemberIdToNative()).toHaveProperty('memberId');
 });
 
-test('the Mine tab has its offline copy when the service is gone, but never that of another account', async () => {
+test('the Mine tab uses its cached response while the service is down, but never that of another account', async () => {
   const phone = await open();
   await phone.signIn();
   const center = await phone.ServiceApi.getMemberCenter();
@@ -42,7 +42,7 @@ test('the Mine tab has its offline copy when the service is gone, but never that
   await expect(phone.ServiceApi.getMemberCenter()).rejects.toMatchObject({ code: '404' });
 });
 
-test('a login that a silent request finds expired is told of, too', async () => {
+test('an expired login shows its toast even when a silent request detects it', async () => {
   const phone = await open();
   await phone.signIn();
   await cause({ path: '/member/getMemberInfo', kind: 'unauthorized', times: 1 });

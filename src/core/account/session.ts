@@ -38,7 +38,7 @@ export const useHomeId = () => useBusValue(['setting_homeId'], getHomeId);
 /** Whether another window has signed in or out since this one got its token. */
 const isStaleWindow = () => tokenVersion !== undefined && tokenVersion !== storedTokenVersion.get();
 
-/** Removes everything that the phone stores for the login: secrets, offline copies and the cached homes. */
+/** Removes everything that the phone stores for the login: secrets, the offline cache and the cached homes. */
 function wipeStoredLogin() {
   signOutCount.set((loginNumber = signOutCount.get() + 1));
   wipeLoginData();

@@ -1,22 +1,22 @@
-/** Phones can send a ping; a browser can't, and answers the other side's. */
+/** Only phones can send a ping. A browser just answers the server's pings. */
 export type Connection = WebSocket & { ping?: () => void };
 
 type Options = {
   protocols?: string[];
-  /** Milliseconds allowed for opening. */
+  /** Connection timeout in milliseconds. */
   timeoutInterval?: number;
   onOpen: () => void;
   onMessage: (data: unknown) => void;
-  /** Once, whether it was closed, broke or never opened. */
+  /** Called once, whether the connection was closed, broke or never opened. */
   onClose: () => void;
 };
 
-/** One attempt at a WebSocket connection. When to make the next is the caller's matter. */
+/** A single connection attempt. The caller decides when to try again. */
 export function ReconnectingWebSocket(address: string, { protocols = [], timeoutInterval = 2000, onOpen, onMessage, onClose }: Options) {
   const connection: Connection = new WebSocket(address, protocols);
   const opening = setTimeout(end, timeoutInterval);
 
-  /** Tells nobody: on a dead line the close event can take a minute. */
+  /** Closes without calling `onClose`, and doesn't wait for the close event, which can take a minute on a dead connection. */
   function drop() {
     clearTimeout(opening);
     connection.onopen = connection.onmessage = connection.onclose = connection.onerror = () => {};

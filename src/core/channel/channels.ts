@@ -1,4 +1,4 @@
-// Both channels together: when they open, follow the login and the home, and wake.
+// Lifecycle of the cloud and local channels: start, change of login or home, return to the foreground.
 import { addListener } from '../events/bus';
 import type { NetInfo } from '../globals';
 import { getToken, onHomeSwitch } from '../account/session';
@@ -6,37 +6,37 @@ import { catchUp, retryLater } from './catchUp';
 import { closeSocket, initSocket, isRegistered, reconnectSocket, regSocket, registerAnew, sendClickLog, sendToCloud } from './cloud';
 import { expectRegistration } from './firstLoad';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
-import { carriers } from './send';
+import { transports } from './send';
 
-/** A connection that has rested longer may have been ended by the phone or a router, and would say so only after a minute. */
-const TRUSTED_REST_MS = 5000;
+/** After this long in the background, the OS or a router may have dropped a connection. Detecting that would take a minute. */
+const MAX_BACKGROUND_MS = 5000;
 
 function endLocalMode() {
   disconnectLocalSocket();
   stopGetHostIp();
 }
 
-function followLogin() {
+function onLoginChange() {
   if (getToken()) return regSocket();
-  // Nothing else makes the service forget the phone, and go on pushing the old home to it.
+  // Only a new connection makes the service forget the registration and stop pushing the old home's events.
   registerAnew();
   reconnectSocket();
   endLocalMode();
 }
 
-function followHome() {
+function onHomeChange() {
   expectRegistration();
   registerAnew();
   endLocalMode();
   startGetHostIp();
 }
 
-/** Opens both channels without waiting for them. Gives the function that ends them. */
+/** Opens both channels without waiting for them. Returns a function that closes them. */
 export function startChannels() {
-  Object.assign(carriers, { local: sendToLocalHost, cloud: sendToCloud });
-  const ends = [
-    onHomeSwitch(followHome),
-    addListener('token_refresh', followLogin).remove,
+  Object.assign(transports, { local: sendToLocalHost, cloud: sendToCloud });
+  const cleanups = [
+    onHomeSwitch(onHomeChange),
+    addListener('token_refresh', onLoginChange).remove,
     addListener('home_load_failed', retryLater).remove,
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
@@ -45,22 +45,22 @@ export function startChannels() {
   expectRegistration();
   initSocket();
   startGetHostIp();
-  return () => ends.forEach((end) => end());
+  return () => cleanups.forEach((cleanUp) => cleanUp());
 }
 
-/** The app is in the foreground again after so long. No wait that is running is waited for. */
-export function wakeChannels(restedMs: number) {
-  const doubted = restedMs > TRUSTED_REST_MS;
-  if (doubted || !isRegistered()) reconnectSocket();
-  if (doubted || !isLocalRegistered()) reconnectLocalSocket();
+/** Call it when the app returns to the foreground. It reconnects at once, skipping any retry delay. */
+export function wakeChannels(backgroundMs: number) {
+  const mayBeDead = backgroundMs > MAX_BACKGROUND_MS;
+  if (mayBeDead || !isRegistered()) reconnectSocket();
+  if (mayBeDead || !isLocalRegistered()) reconnectLocalSocket();
   startGetHostIp();
-  // Beside the connecting, not after it: the values are true some round trips sooner.
+  // In parallel with reconnecting, so that the values are current several round trips sooner.
   catchUp();
 }
 
 let network: string | undefined;
 
-/** Connections don't survive a change of network. The first report is no change. */
+/** Connections don't survive a change of network. The first report only sets the baseline. */
 export function networkChanged({ type, isConnected, details }: NetInfo) {
   const before = network;
   network = `${type} ${isConnected} ${details?.ipAddress}`;

@@ -27,11 +27,11 @@ test('a second phone follows a light, and a drag does not jump back while the ho
   expect([...shown]).toEqual(['14']);
 });
 
-test('what changed while the channel was down is right again, although the first reloads fail', async () => {
+test('changes made while the channel was down are loaded, although the first reloads fail', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const lamp = lampOf(home.family);
-  // The reload meets a device without values before the lamp.
+  // In the response, a device without values comes before the lamp.
   home.family.devices = [...home.family.devices.filter((device) => device !== lamp), lamp];
   home.family.devices[0]!.values = {};
 
@@ -57,7 +57,7 @@ test('what changed while the channel was down is right again, although the first
 test.each([
   ['the foreground', (phone: LivePhone) => phone.wakeChannels(3_600_000)],
   ['another network', (phone: LivePhone) => ['wifi', 'cellular'].forEach((type) => phone.networkChanged({ type, isConnected: true }))],
-])('%s replaces connections that died without a word', async (_, wake) => {
+])('%s replaces connections that died silently', async (_, wake) => {
   const home = await liveHome();
   const phone = await livePhone(home, { local: true });
   const { deviceId } = lampOf(home.family);
@@ -73,7 +73,7 @@ test.each([
   await soon(() => home.logged('registration').length).toBe(4);
 });
 
-test('started without a network, the stored home shows; with one, no retry is waited for and only recent controls go out', async () => {
+test('an offline start shows the cached home; back online, it reconnects at once and sends only recent controls', async () => {
   const home = await liveHome();
   const before = await livePhone(home);
   const { deviceId, values } = lampOf(home.family);
@@ -102,7 +102,7 @@ test('started without a network, the stored home shows; with one, no retry is wa
   expect(home.logged('control')).toMatchObject([{ funVal: '1', channel: 'cloud', outcome: 'ok' }]);
 });
 
-test('after two quick switches the phone is registered for the last home, and takes nothing from the others', async () => {
+test('after two quick switches the phone is registered for the last home, and ignores pushes for the others', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const { deviceId } = lampOf(home.family);
@@ -118,7 +118,7 @@ test('after two quick switches the phone is registered for the last home, and ta
   expect(phone.getDeviceFunValMap(deviceId)).toEqual({});
 });
 
-test('after signing out the service has forgotten the phone; what is reported holds no secret', async () => {
+test('after signing out the phone is unregistered; click logs and diagnostics contain no secret', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   phone.sendClickLog('DeviceSetting', { deviceId: '7', networkKey: 'k', phone: '138', onDone: () => {} });
@@ -140,7 +140,7 @@ test('after signing out the service has forgotten the phone; what is reported ho
   await soon(phone.isRegistered).toBe(true);
 });
 
-test('the service refuses a dead login and controls in another home, and can move or re-register the phone', async () => {
+test('the service refuses an expired login and controls in another home, and can move or re-register the phone', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   phone.applyWrites(lampOf(home.villa).deviceId, [{ funNo: 'bright', value: 3 }]);
@@ -154,7 +154,7 @@ test('the service refuses a dead login and controls in another home, and can mov
   await soon(() => home.logged('registration').map(({ outcome }) => outcome)).toEqual(['ok', 'ok', 'refused']);
 });
 
-test('notices reach the bus, the native side and the user; damaged ones and those for others do nothing', async () => {
+test('notices reach the bus, the native side and the user; malformed ones and those for other homes are ignored', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const { homeId } = home.family;
@@ -190,7 +190,7 @@ test('notices reach the bus, the native side and the user; damaged ones and thos
   expect(home.asked('/ai/getSceneDetail')).toBe(0);
 });
 
-test('changed, added and deleted things are followed, also by an open partner panel', async () => {
+test('pushed changes, additions and deletions reach the stores and an open partner panel', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   const { simulation, family } = home;
@@ -217,7 +217,7 @@ test('changed, added and deleted things are followed, also by an open partner pa
   expect(navigateBack).toHaveBeenCalledOnce();
 });
 
-test('of sixty devices that go offline at once, all are marked and fifty announced', async () => {
+test('of sixty devices that go offline at once, all are updated and fifty emit an event', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);
   phone.setHomeId(home.villa.homeId);

@@ -6,7 +6,7 @@ import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
 import { catchUp, pushesResumed, pushesStopped } from './catchUp';
 import { clearCommandQueue, queueCommand, takeQueuedCommands, warnOfQueuedCommands } from './commandQueue';
-import { hearPush } from './pushes';
+import { handlePush } from './pushes';
 import type { Command } from './send';
 
 const RETRY_MS = 10_000;
@@ -14,72 +14,74 @@ const REGISTERING_MS = 2000;
 const MAX_BUFFERED_CLICK_LOGS = 100;
 
 let socket: Socket | undefined;
-/** The address request that is under way. */
-let asking: object | undefined;
+/** Identifies the pending request for the socket's URL. */
+let urlRequest: object | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
-/** What the service answered to the registration; nothing while it doesn't know this phone in the current home. */
+/** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
 let marker: string | undefined;
 let registering: ReturnType<typeof setTimeout> | undefined;
-let askedHome = '';
-/** Whose pushes come over this connection: after a switch, for a moment still the old home's. */
-let pushingHome = '';
+let requestedHomeId = '';
+/** The home whose pushes arrive on this connection. Right after a switch it is still the previous home. */
+let registeredHomeId = '';
 
-/** Opens the channel without waiting for it, and says whether it is there or on its way already. */
+/** Opens the channel without waiting for it. Returns whether it was already open or opening. */
 export function initSocket() {
-  if (socket || asking) return true;
+  if (socket || urlRequest) return true;
   void open();
   return false;
 }
 
 async function open() {
   clearTimeout(retry);
-  const mine = (asking = {});
-  // The first screen doesn't wait for the client's code.
+  const request = (urlRequest = {});
+  // Imported lazily, to keep the Socket.IO client out of the first screen's bundle.
   const [client, { code, obj }] = await Promise.all([
     import('./socketClient').catch(() => undefined),
     ServiceApi.getSocketUrl({}, { silent: true }),
   ]);
-  if (asking !== mine) return;
-  asking = undefined;
-  if (client && code === '200' && obj?.url) return void (socket = listenTo(client.connect(obj.url, obj.path ?? '')));
+  if (urlRequest !== request) return;
+  urlRequest = undefined;
+  if (client && code === '200' && obj?.url) return void (socket = attachHandlers(client.connect(obj.url, obj.path ?? '')));
   pushesStopped();
   retry = setTimeout(initSocket, RETRY_MS);
 }
 
-function listenTo(fresh: Socket) {
-  fresh.on('connect', () => {
+function attachHandlers(client: Socket) {
+  client.on('connect', () => {
     setInternetSucc(true);
     // Without a home there is no registration to start the catch-up.
     if (getHomeId()) regSocket();
     else catchUp();
   });
-  fresh.on('disconnect', dropped);
-  fresh.on('connect_error', dropped);
-  fresh.on('regOk', registered);
-  fresh.on('reReg', regSocket);
-  fresh.on('change_remote_addr', () => {
+  client.on('disconnect', onDisconnect);
+  client.on('connect_error', onDisconnect);
+  client.on('regOk', onRegistered);
+  client.on('reReg', regSocket);
+  client.on('change_remote_addr', () => {
     closeSocket();
     initSocket();
   });
-  fresh.onAny((event: string, payload: unknown) => void hearPush(event, payload, pushingHome !== '' && pushingHome !== getHomeId()));
-  return fresh;
+  client.onAny(
+    (event: string, payload: unknown) => void handlePush(event, payload, registeredHomeId !== '' && registeredHomeId !== getHomeId()),
+  );
+  return client;
 }
 
-function dropped() {
+function onDisconnect() {
   setInternetSucc(false);
   endRegistering();
   unregister();
-  pushingHome = '';
+  registeredHomeId = '';
   if (!socket) return;
   // The client sends its buffer on the next connect, however late and before the registration. That is fine only for click logs.
   socket.sendBuffer = socket.sendBuffer.filter(({ data }) => data?.[0] === 'clickLog').slice(-MAX_BUFFERED_CLICK_LOGS);
-  // It comes back by itself, unless the service has sent it away.
+  // The client reconnects by itself, unless the server closed the connection.
   clearTimeout(retry);
   if (!socket.active) retry = setTimeout(reconnectSocket, RETRY_MS);
 }
 
-/** Gives up the connection, which may be dead without a word, and makes a new one now, whatever wait is running. */
+/** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
 export function reconnectSocket() {
   if (!socket) return void open();
   socket.disconnect().connect();
@@ -89,8 +91,8 @@ export function reconnectSocket() {
 export function closeSocket() {
   clearTimeout(retry);
   socket?.off().offAny().disconnect();
-  socket = asking = undefined;
-  dropped();
+  socket = urlRequest = undefined;
+  onDisconnect();
 }
 
 export const isRegistered = () => marker !== undefined;
@@ -109,25 +111,25 @@ function endRegistering() {
 export function regSocket() {
   const [homeId, token] = [getHomeId(), getToken()];
   if (registering || !homeId || !token || !socket?.connected) return;
-  askedHome = homeId;
+  requestedHomeId = homeId;
   pushesStopped();
   socket.emit('reg', { token, homeId, deviceId: host.installId(), ts: Date.now(), appType: host.os === 'ios' ? 1 : 0, ver: '1.0' });
   registering = setTimeout(() => {
     endRegistering();
-    if (askedHome !== getHomeId()) regSocket();
+    if (requestedHomeId !== getHomeId()) regSocket();
   }, REGISTERING_MS);
 }
 
-function registered(answer: unknown) {
+function onRegistered(payload: unknown) {
   endRegistering();
-  pushingHome = askedHome;
-  if (askedHome !== getHomeId()) return regSocket();
-  marker = typeof answer === 'string' ? answer : '';
+  registeredHomeId = requestedHomeId;
+  if (requestedHomeId !== getHomeId()) return regSocket();
+  marker = typeof payload === 'string' ? payload : '';
   pushesResumed();
   for (const command of takeQueuedCommands()) sendToCloud(command);
 }
 
-/** Home or login has changed. What waits was meant for the old one. */
+/** Call it when the home or the login has changed. Queued commands were meant for the old one and are dropped. */
 export function registerAnew() {
   clearCommandQueue();
   unregister();
@@ -141,12 +143,12 @@ export function sendToCloud(command: Command) {
   if (!socket) warnOfQueuedCommands();
 }
 
-/** Reports that a page was opened. Of its parameters only the public ones leave the phone. */
+/** Reports a page view, with its public parameters only. While reconnecting, the client buffers it. */
 export function sendClickLog(page: string, params?: object) {
   if (page) socket?.emit('clickLog', { page, params: publicParams(page, params), ts: Date.now() });
 }
 
-/** For an error report. With `test` the service hears from this phone first. */
+/** Diagnostics for an error report. With `test` it first emits `test_connect`. */
 export function getCloudSocketInfo(test = false) {
   let errorMsg = '';
   try {

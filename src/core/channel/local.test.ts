@@ -27,7 +27,7 @@ test('controls go to the host while it runs and to the cloud when it has stopped
   expect(carried('control')).toEqual(['local 1', 'cloud true', 'cloud 2', 'local 3']);
 });
 
-test('the host is the source of its devices’ values, but for what is playing', async () => {
+test('the host is the source of its devices’ values, except for the playback state', async () => {
   const home = await liveHome();
   const phone = await livePhone(home, { local: true });
   const { deviceId } = lampOf(home.family);
@@ -40,14 +40,14 @@ test('the host is the source of its devices’ values, but for what is playing',
   await soon(() => phone.getCurFunVal(deviceId, 'playinfo')).toBe('song');
   expect(bright()).toBe('31');
 
-  // What the host never got to tell is loaded when it goes.
+  // Changes that the host never pushed are loaded when it disconnects.
   await settled(phone);
   lampOf(home.family).values.bright = '33';
   await home.channel({ local: false });
   await soon(bright).toBe('33');
 });
 
-/** A phone whose connections the test plays by hand, on a clock of its own. */
+/** A phone with fake WebSockets and fake timers, both driven by the test. */
 async function phoneWithPlayedHost() {
   const search = vi.fn<() => void>();
   const phone = await startPhone({ load: () => import('./local'), bridges: { HostBridge: { startGetHostIp: search } } });
@@ -84,14 +84,14 @@ async function phoneWithPlayedHost() {
   return { ...phone, search, made, find, waitAfterClose };
 }
 
-test('the wait grows by half up to 30 s, a registration resets it, and switching off ends it', async () => {
+test('the retry delay grows by half up to 30 s, a registration resets it, and switching off ends it', async () => {
   const { made, find, waitAfterClose, disconnectLocalSocket } = await phoneWithPlayedHost();
   find();
   expect(Array.from({ length: 8 }, waitAfterClose)).toEqual([3000, 4500, 6750, 10_125, 15_187, 22_781, 30_000, 30_000]);
   made.at(-1)?.answer('success');
   expect(waitAfterClose()).toBe(3000);
 
-  // This attempt gets no answer.
+  // This attempt times out.
   vi.advanceTimersByTime(2000 + 4500);
   expect(made).toHaveLength(11);
   made.at(-1)?.onclose();
@@ -100,7 +100,7 @@ test('the wait grows by half up to 30 s, a registration resets it, and switching
   expect(made).toHaveLength(11);
 });
 
-test('a refused phone rests, and then searches in place of trying the same token', async () => {
+test('after a refusal the phone waits, then searches again instead of reusing the token', async () => {
   const { made, find, search } = await phoneWithPlayedHost();
   find();
   made[0]?.answer('fail');
@@ -110,7 +110,7 @@ test('a refused phone rests, and then searches in place of trying the same token
   expect([search.mock.calls.length, made.length]).toEqual([1, 1]);
 });
 
-test('only a sound answer for this home opens a connection, and a replaced one changes nothing', async () => {
+test('only a valid search result for this home opens a connection, and a replaced connection is ignored', async () => {
   const phone = await phoneWithPlayedHost();
   for (const odd of [{ homeId: 'other' }, { token: '' }, { ip: 'evil.example/x?' }, { port: '80@evil' }]) phone.find(odd);
   phone.find();

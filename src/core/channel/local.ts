@@ -9,7 +9,7 @@ import { getHostControlStatus } from '../storage/settings';
 import { useBusValue } from '../events/useBusValue';
 import { exSocketDeviceFunChangeData } from '../home/control';
 import { catchUp, setNeedRefreshVal } from './catchUp';
-import { tellPanel } from './panel';
+import { notifyPanel } from './panel';
 import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
 
@@ -18,7 +18,7 @@ const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
 
 type Target = { homeId: string; address: string; token: string };
 
-/** The host that was found, for as long as the channel is wanted. */
+/** The discovered host. It is set for as long as the channel should stay connected. */
 let target: Target | undefined;
 let attempt: ReturnType<typeof ReconnectingWebSocket> | undefined;
 let registered = false;
@@ -33,7 +33,7 @@ const isSwitchedOn = () => getHomeId() !== '' && getHostControlStatus(getHomeId(
 const isOpen = () => attempt !== undefined && attempt.connection.readyState === WebSocket.OPEN;
 const ignore = () => {};
 
-/** Has the native side look for the current home's host. It answers with the event `hostSearch`. */
+/** Starts the native search for the current home's host. The result arrives as the native event `hostSearch`. */
 export function startGetHostIp() {
   if (registered || !isSwitchedOn()) return;
   host.bridge('HostBridge')?.startGetHostIp?.(host.appId(), host.installId(), host.appVersion(), Date.now() / 1000, ignore, ignore);
@@ -43,9 +43,9 @@ export const stopGetHostIp = () => host.bridge('HostBridge')?.stopGetHostIp?.();
 
 const readFound = record({ homeId: text, ip: text, port: text, token: text }, 'homeId', 'ip', 'port', 'token');
 
-/** Opens the channel to a host that the search has found. iOS wraps the answer in `result`. */
-export function initLocalSocket(answer: Record<string, unknown>) {
-  const found = readFound(checkParseJson(answer.result, answer));
+/** Connects to a host that the search has found. iOS wraps the search result in `result`. */
+export function initLocalSocket(searchResult: Record<string, unknown>) {
+  const found = readFound(checkParseJson(searchResult.result, searchResult));
   const address = lanAddress(found?.ip, found?.port);
   if (!found?.token || !address || found.homeId !== getHomeId() || !isSwitchedOn() || isOpen()) return;
   open({ homeId: found.homeId, address, token: found.token });
@@ -57,7 +57,7 @@ export function disconnectLocalSocket() {
   close();
 }
 
-/** Gives up the connection, which may be dead without a word, and makes a new one now, whatever wait is running. */
+/** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
 export function reconnectLocalSocket() {
   failures = 0;
   if (target) open(target);
@@ -69,15 +69,15 @@ function open(to: Target) {
   try {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: host.appId(), devId: host.installId(), homeId: to.homeId }),
-      onMessage: hear,
+      onMessage: onFrame,
       onClose() {
         close();
-        later(() => open(to));
+        afterBackoff(() => open(to));
         startGetHostIp();
       },
     });
   } catch {
-    later(() => open(to));
+    afterBackoff(() => open(to));
   }
 }
 
@@ -88,12 +88,12 @@ function close() {
   attempt = undefined;
   if (!registered) return;
   setRegistered(false);
-  // The cloud's copies of the host's values were dropped up to now, and nobody knows since when the host was silent.
+  // Cloud pushes for the host's devices were ignored until now, and the connection may have been dead for some time.
   setNeedRefreshVal();
   catchUp();
 }
 
-const later = (step: () => void) => void (retry = setTimeout(step, backOff(failures++)));
+const afterBackoff = (step: () => void) => void (retry = setTimeout(step, backOff(failures++)));
 
 function setRegistered(now: boolean) {
   registered = now;
@@ -111,30 +111,30 @@ const readFrame = record({
   devStatus: list(record({ cDevId: text, status: list(readValue) }, 'cDevId', 'status')),
 });
 
-function hear(data: unknown) {
+function onFrame(data: unknown) {
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
   if (cmd === 'regResult') {
-    if (result === 'success') accepted();
-    else refused();
+    if (result === 'success') onAccepted();
+    else onRefused();
   } else if (cmd === 'devStatusNotify') {
     const [device, value] = [cDevId ? getDeviceCacheByCDevId(cDevId) : undefined, readValue(sent)];
-    if (device?.supportLocal && value) takeValues(device.uuid, [value]);
+    if (device?.supportLocal && value) storePushedValues(device.uuid, [value]);
   } else if (cmd === 'syncDevStatusResult') {
     for (const entry of devStatus) {
       const device = getDeviceCacheByCDevId(entry.cDevId);
-      if (device && entry.status.length > 0) takeValues(device.uuid, entry.status);
+      if (device && entry.status.length > 0) storePushedValues(device.uuid, entry.status);
     }
   }
 }
 
-function takeValues(deviceId: string, values: { funNo: string; funVal: unknown }[]) {
+function storePushedValues(deviceId: string, values: { funNo: string; funVal: unknown }[]) {
   const funs = Object.fromEntries(values.map(({ funNo, funVal }) => [funNo, funVal]));
   exSocketDeviceFunChangeData({ deviceId, funs });
-  tellPanel(deviceId, 'deviceFunChange', funs);
+  notifyPanel(deviceId, 'deviceFunChange', funs);
 }
 
-function accepted() {
+function onAccepted() {
   stopGetHostIp();
   setRegistered(true);
   failures = 0;
@@ -143,20 +143,20 @@ function accepted() {
   request('syncDevStatus');
 }
 
-/** Only a new search brings a new token. It rests first, or host and phone would refuse and ask without end. */
-function refused() {
+/** A new token requires a new search. The delay prevents a tight loop of searches and refusals. */
+function onRefused() {
   close();
   stopGetHostIp();
-  later(startGetHostIp);
+  afterBackoff(startGetHostIp);
 }
 
-/** The device's id on the host, while the host carries its controls and is the source of its values. */
+/** The device's id on the local host. Undefined unless its controls and values currently go through that host. */
 export function localIdOf(deviceId: string) {
   const device = registered ? getDeviceCacheByDeviceId(deviceId) : undefined;
   return device?.supportLocal ? device.cDevId : undefined;
 }
 
-/** Says whether the host has taken the command. */
+/** Returns whether the command was sent to the local host. */
 export function sendToLocalHost({ event, payload }: Command) {
   if (!registered || !isOpen()) return false;
   if (event === 'triggerScene') {

@@ -1,8 +1,8 @@
 const allowed = ['deviceId', 'homeId', 'roomId', 'sceneId', 'categoryId', 'id', 'pageType', 'type'];
 
-/** Of a route's parameters, all that may leave the app's memory, into the click log or the browser's address. Others hold passwords, keys and codes. */
+/** The route parameters that may appear in the click log and the browser's URL. Others can hold passwords, keys and codes. */
 export function publicParams(route: string, params: object = {}): Record<string, string | number> {
-  // It edits any value, passwords too, and its openers name the parameters as they like.
+  // This screen edits arbitrary values, including passwords, under parameter names that its callers choose.
   if (route === 'ModifyParamScreen') return {};
   return Object.fromEntries(
     Object.entries(params).filter(([key, value]) => allowed.includes(key) && (typeof value === 'string' || Number.isFinite(value))),

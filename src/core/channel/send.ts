@@ -1,4 +1,4 @@
-/** What the user asks of the home, by the names that it has on the cloud channel. */
+/** The commands that the app sends to a home, by their event names on the cloud channel. */
 export type Commands = {
   changeDeviceFun: { deviceId: string; funNo: string; funVal: string; ts: number };
   triggerScene: { sceneId: string; pageIndex: string; ts: number };
@@ -6,11 +6,11 @@ export type Commands = {
 
 export type Command = { [Event in keyof Commands]: { event: Event; payload: Commands[Event] } }[keyof Commands];
 
-/** The channels read the stores and the stores send, so the channels put themselves here. `local` says whether it took the command. */
-export const carriers: { local?: (command: Command) => boolean; cloud?: (command: Command) => void } = {};
+/** The channels register themselves here, which avoids an import cycle with the stores. `local` returns whether it sent the command. */
+export const transports: { local?: (command: Command) => boolean; cloud?: (command: Command) => void } = {};
 
-/** Sends over the home's local host where that can take it, else over the cloud. No answer comes: values are pushed. */
+/** Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes. */
 export function sendEmitMsg<Event extends keyof Commands>(event: Event, payload: Commands[Event], { cloudOnly = false } = {}) {
   const command = { event, payload } as Command;
-  if (cloudOnly || !carriers.local?.(command)) carriers.cloud?.(command);
+  if (cloudOnly || !transports.local?.(command)) transports.cloud?.(command);
 }

@@ -21,14 +21,14 @@ const listsOn = (phone: LivePhone) => ({
   ),
 });
 
-/** Where the phone's stores differ from what the operator sees. Of other homes' devices it may know nothing. */
+/** Lists the differences between the phone's stores and the simulator's state. The phone must hold no values of other homes. */
 async function differences(home: LiveHome, phone: LivePhone) {
   const { homes } = await home.state();
   const shown = homes.find(({ homeId }) => homeId === phone.getHomeId())!;
   const devices = homes.flatMap((each) => each.devices);
   const truth = { ...listsIn(shown), values: byId(devices, (each) => [each.deviceId, shown.devices.includes(each) ? each.values : {}]) };
   const known = { ...listsOn(phone), values: byId(devices, ({ deviceId }) => [deviceId, phone.getDeviceFunValMap(deviceId)]) };
-  // Each line to the home has a port of its own, which the addresses of pictures carry.
+  // Each phone's proxy has its own port, which appears in picture URLs.
   const asText = (value: unknown) =>
     JSON.stringify(value && typeof value === 'object' ? Object.entries(value).sort(byKey) : value)?.replace(/\/\/[\d.]+:\d+/g, '');
   return (['devices', 'scenes', 'rooms', 'values'] as const).flatMap((kind) =>
@@ -62,8 +62,8 @@ test('a switch while the large home loads slowly leaves only the chosen home, al
   expect(listsOn(await restartOffline(home, phone))).toEqual(listsIn(home.family));
 });
 
-// A machine so busy that registering takes a second makes the app ask twice, and rightly.
-test('a start with a stored home asks for page and rooms once, for values before and after it hears', { retry: 2 }, async () => {
+// Retried, because on a machine so busy that registering takes a second, the app correctly sends a second request.
+test('a start with a stored home requests page and rooms once, and values before and after registering', { retry: 2 }, async () => {
   const home = await liveHome();
   const first = await livePhone(home);
   first.saveHomeNow();
@@ -95,13 +95,13 @@ const LOADS = [
 
 const [ROUNDS, STEPS] = [30, 10];
 
-// It compares after every few steps: only at the end, the last reload would hide all that went wrong before it.
+// Compares after every round. With one comparison at the end, the last reload would hide earlier errors.
 test.each([
   { seed: 1, local: false },
   { seed: 2, local: true },
   { seed: 5, local: false },
   { seed: 6, local: true },
-])('after 300 random steps the stores are the home: seed $seed, local control $local', { timeout: 180_000 }, async ({ seed, local }) => {
+])('after 300 random steps the stores match the home: seed $seed, local control $local', { timeout: 180_000 }, async ({ seed, local }) => {
   const { below, pick } = chance(seed);
   const home = await liveHome();
   const { simulation } = home;
@@ -112,7 +112,7 @@ test.each([
 
   const shown = () => (phone.getHomeId() === home.villa.homeId ? home.villa : home.family);
   const anyHome = () => pick([shown(), shown(), home.family, home.villa]);
-  // Few, so that steps meet on one value.
+  // Only a few, so that steps collide on the same value.
   const lamps = ({ devices }: Home) => devices.filter(({ online, values }) => online && 'bright' in values).slice(0, 3);
   const others = (of: Home) => of.devices.filter((device) => !('bright' in device.values) && !device.wirelessNetId).slice(-6);
 

@@ -1,4 +1,4 @@
-// For tests in Node: a phone with both channels, on a line of its own to a simulated home.
+// For tests in Node: a phone with both channels, connected to a simulated home through its own proxy (`line`).
 import { expect, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { openLine } from '../../../simulator/line';
@@ -10,7 +10,7 @@ import { startPhone, type PhoneStore } from '../testing/startPhone';
 // Node has no WebSocket of its own before version 22.
 Object.assign(globalThis, { WebSocket });
 
-/** Waits for something that comes over a real connection, also on a busy machine. */
+/** Polls for a result that arrives over a real connection, with a timeout that suits a busy machine. */
 export const soon = <T>(read: () => T | Promise<T>) => expect.poll(read, { timeout: 8000, interval: 10 });
 
 export async function liveHome() {
@@ -42,9 +42,9 @@ const load = async () => ({
 });
 
 type Options = {
-  /** The app starts again on this phone, without signing in. */
+  /** Restarts the app on this store, without signing in. */
   store?: PhoneStore;
-  /** With local control switched on in every home. */
+  /** Enables local control in every home. */
   local?: boolean;
   offline?: boolean;
 };
@@ -83,7 +83,7 @@ export async function startLivePhone(home: LiveHome, { store, local = false, off
   phone.addListener('home_change', () => void loadHome());
   void loadHome();
 
-  /** Ends the app without warning, and gives what the phone has kept. */
+  /** Kills the app without saving, and returns a copy of its store. */
   function kill() {
     const kept = structuredClone(phone.store);
     endChannels();
@@ -96,7 +96,7 @@ export async function startLivePhone(home: LiveHome, { store, local = false, off
 
 export type LivePhone = Awaited<ReturnType<typeof startLivePhone>>;
 
-/** The channels are registered, and all that was asked for has come. */
+/** Waits until the cloud channel is registered and no request is pending. */
 export const settled = (phone: LivePhone) =>
   soon(() => phone.isRegistered() && !phone.needRefreshVal() && phone.line.quietFor() > 50).toBe(true);
 

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addListener, emitMsg, follow } from './bus';
+import { addListener, emitMsg, subscribe } from './bus';
 
 afterEach(() => void vi.restoreAllMocks().useRealTimers());
 
-test('posts arrive after the running code and in order, also one that a listener makes', async () => {
+test('events are delivered asynchronously and in order, including one that a listener emits', async () => {
   const heard: string[] = [];
   emitMsg('home_del', 'A');
   const first = addListener('home_del', (id) => {
@@ -19,7 +19,7 @@ test('posts arrive after the running code and in order, also one that a listener
   second.remove();
 });
 
-test('a delivery skips who left meanwhile and reaches who came', async () => {
+test('a delivery skips listeners removed meanwhile and reaches those added', async () => {
   const [left, came] = [vi.fn<() => void>(), vi.fn<() => void>()];
   const first = addListener('refresh_banners', () => {
     first.remove();
@@ -34,7 +34,7 @@ test('a delivery skips who left meanwhile and reaches who came', async () => {
   expect(came).toHaveBeenCalledOnce();
 });
 
-test('a listener that throws is logged, and costs the later ones only that post', async () => {
+test('a listener that throws is logged, and later listeners miss only that event', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const heard: string[] = [];
   addListener('http_local_cb', ({ id }) => JSON.parse(id));
@@ -46,10 +46,10 @@ test('a listener that throws is logged, and costs the later ones only that post'
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test('a follower wakes once a frame, and not after its end', () => {
+test('a subscriber is notified once per frame, and not after unsubscribing', () => {
   vi.useFakeTimers();
   const wake = vi.fn<() => void>();
-  const end = follow(['scene_refresh', 'roomList_refresh'], wake);
+  const end = subscribe(['scene_refresh', 'roomList_refresh'], wake);
   for (const key of ['scene_refresh', 'roomList_refresh', 'scene_refresh'] as const) emitMsg(key);
   vi.runAllTimers();
   emitMsg('scene_refresh');

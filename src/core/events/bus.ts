@@ -1,80 +1,80 @@
 import type { BusEventKey, BusEvents } from './events';
 
-type Subscription = { hear: (payload: never) => void };
+type Subscription = { listener: (payload: never) => void };
 
 const listeners = new Map<string, Set<Subscription>>();
-const posts: { key: string; payload: unknown }[] = [];
+const pendingEvents: { key: string; payload: unknown }[] = [];
 
-const followers = new Map<string, Set<() => void>>();
-const waiting = new Set<() => void>();
-let frameAsked = false;
+const subscribers = new Map<string, Set<() => void>>();
+const pendingSubscribers = new Set<() => void>();
+let frameRequested = false;
 
 function add<T>(sets: Map<string, Set<T>>, key: string, member: T) {
   const set = sets.get(key) ?? new Set();
   sets.set(key, set.add(member));
-  // An emptied set stays: a delivery may be walking it, and must reach who subscribes next.
+  // An empty set is kept: a running delivery may be iterating over it, and must reach listeners added meanwhile.
   return () => void set.delete(member);
 }
 
-/** Hears every post of a key with its payload, until `remove` is called. */
-export const addListener = <Key extends BusEventKey>(key: Key, hear: (payload: BusEvents[Key]) => void) => ({
-  remove: add<Subscription>(listeners, key, { hear }),
+/** Calls the listener with the payload of every event of that key, until `remove` is called. */
+export const addListener = <Key extends BusEventKey>(key: Key, listener: (payload: BusEvents[Key]) => void) => ({
+  remove: add<Subscription>(listeners, key, { listener }),
 });
 
-/** Returns at once. Listeners hear it in the same turn, after the running code; followers wake with the next frame. */
+/** Returns at once. Listeners are called in a microtask, subscribers on the next frame. */
 export function emitMsg<Key extends BusEventKey>(key: Key, payload?: BusEvents[Key]) {
-  if (posts.push({ key, payload }) === 1) queueMicrotask(deliver);
-  wakeFollowers(key);
+  if (pendingEvents.push({ key, payload }) === 1) queueMicrotask(deliver);
+  notifySubscribers(key);
 }
 
-/** For a change that is no event: listeners hear nothing, but what is drawn stays true. */
-export function wakeFollowers(key: BusEventKey) {
-  const set = followers.get(key);
+/** Notifies subscribers, so that they render again, without emitting an event to listeners. */
+export function notifySubscribers(key: BusEventKey) {
+  const set = subscribers.get(key);
   if (!set?.size) return;
-  for (const wake of set) waiting.add(wake);
-  if (!frameAsked) askFrame();
+  for (const notify of set) pendingSubscribers.add(notify);
+  if (!frameRequested) requestFrame();
 }
 
 function deliver() {
-  // Both loops are live: a post or a subscription that a listener makes is reached.
-  for (const { key, payload } of posts) {
+  // Both loops also visit the events and listeners that a listener adds while they run.
+  for (const { key, payload } of pendingEvents) {
     const set = listeners.get(key);
     try {
-      if (set) for (const { hear } of set) hear(payload as never);
+      if (set) for (const { listener } of set) listener(payload as never);
     } catch (error) {
-      console.error(`A listener of "${key}" failed; the later ones miss this post.`, error);
+      console.error(`A listener of "${key}" failed; the later ones miss this event.`, error);
     }
   }
-  posts.length = 0;
+  pendingEvents.length = 0;
 }
 
-/** For what is drawn: however many posts come, `wake` runs at most once a frame. Gives the function that ends it. */
-export function follow(keys: readonly BusEventKey[], wake: () => void) {
-  const own = () => wake();
-  const ends = keys.map((key) => add(followers, key, own));
+/** For rendering: `notify` runs at most once per frame, however many events occur. Returns a function that unsubscribes. */
+export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
+  const own = () => notify();
+  const removers = keys.map((key) => add(subscribers, key, own));
   return () => {
-    waiting.delete(own);
-    for (const end of ends) end();
+    pendingSubscribers.delete(own);
+    for (const remove of removers) remove();
   };
 }
 
-function askFrame() {
-  frameAsked = true;
-  const frame = globalThis.requestAnimationFrame?.(wakeAll);
-  // A hidden page draws no frames, and Node has none.
-  const timer = setTimeout(wakeAll, frame === undefined ? 16 : 100);
+function requestFrame() {
+  frameRequested = true;
+  const frame = globalThis.requestAnimationFrame?.(notifyAll);
+  // Fallback for a hidden page and for Node, where no animation frames occur.
+  const timer = setTimeout(notifyAll, frame === undefined ? 16 : 100);
 
-  function wakeAll() {
+  function notifyAll() {
     if (frame !== undefined) cancelAnimationFrame(frame);
     clearTimeout(timer);
-    frameAsked = false;
-    const due = [...waiting];
-    waiting.clear();
-    for (const wake of due) {
+    frameRequested = false;
+    const due = [...pendingSubscribers];
+    pendingSubscribers.clear();
+    for (const notify of due) {
       try {
-        wake();
+        notify();
       } catch (error) {
-        console.error('A follower failed.', error);
+        console.error('A subscriber failed.', error);
       }
     }
   }

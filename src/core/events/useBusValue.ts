@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
-import { follow } from './bus';
+import { subscribe } from './bus';
 import type { BusEventKey } from './events';
 
 /**
- * What `read` returns, again whenever one of the keys is posted.
- * It is a plain value or an object from the store, which a change replaces: one built here would be new each time, and React would never stop.
+ * Returns `read()`, and renders again when one of the events has changed it.
+ * `read` must return a primitive or an immutable object from a store. A new object on each call would make React render forever.
  */
 export function useBusValue<T>(keys: readonly BusEventKey[], read: () => T): T {
   const joined = keys.join('\n');
-  return useSyncExternalStore((wake) => follow(joined.split('\n') as BusEventKey[], wake), read);
+  return useSyncExternalStore((wake) => subscribe(joined.split('\n') as BusEventKey[], wake), read);
 }

@@ -1,4 +1,4 @@
-import { emitMsg, wakeFollowers } from '../events/bus';
+import { emitMsg, notifySubscribers } from '../events/bus';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { createChangeLog } from './changeLog';
 import { coalesced } from './saving';
@@ -38,8 +38,8 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
 
   function changed(id: string) {
     list = undefined;
-    wakeFollowers(`${recordKey}${id}`);
-    wakeFollowers(listKey);
+    notifySubscribers(`${recordKey}${id}`);
+    notifySubscribers(listKey);
   }
 
   /** Loads the stored list, once per home, and returns whether the list is complete. Records already in memory win. */

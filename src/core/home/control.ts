@@ -5,12 +5,12 @@ import { announceValues, getDeviceFunValMap, nextTimestamp, revertValues, storeO
 
 export type FunVal = string | number | boolean;
 
-/** How long an echo is waited for. Tests over real connections shorten it. */
+/** How long to wait for a device to report a sent value back (its echo). Tests over real connections shorten it. */
 export const echoHold = { ms: 10_000 };
 
 type Hold = { funVal: string; until: number; last?: { value: unknown; asOf: number } };
 
-/** By device and function: the control whose echo is waited for. Until it comes, other pushed values are held back. */
+/** By device and function: the control that is waiting for its echo. Until it arrives, other pushed values are held back. */
 const holds = new Map<string, Hold>();
 
 /** One change of one function. The rules in `src/device` return a list of these for a tap. */
@@ -60,13 +60,13 @@ function passesHold(deviceId: string, funNo: string, value: unknown) {
     holds.delete(`${deviceId}_${funNo}`);
     return true;
   }
-  if (!hold.last) takeLastWhenOver(deviceId, funNo, hold);
+  if (!hold.last) applyHeldValueOnTimeout(deviceId, funNo, hold);
   hold.last = { value, asOf: nextTimestamp() };
   return false;
 }
 
-/** No push is sent twice, so without an echo the device's last word counts. By its moment it yields to all that came after it. */
-function takeLastWhenOver(deviceId: string, funNo: string, hold: Hold) {
+/** If no echo arrives, applies the last value that was held back. It keeps its original timestamp, so anything newer still wins. */
+function applyHeldValueOnTimeout(deviceId: string, funNo: string, hold: Hold) {
   const isSameHome = markHome();
   setTimeout(() => {
     if (!hold.last || !isSameHome() || !(funNo in getDeviceFunValMap(deviceId))) return;
@@ -74,7 +74,7 @@ function takeLastWhenOver(deviceId: string, funNo: string, hold: Hold) {
   }, hold.until - Date.now());
 }
 
-/** Takes in what either channel has pushed. */
+/** Stores the values that either channel has pushed. */
 export function exSocketDeviceFunChangeData({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
   if (!deviceId || !funs) return;
   const id = String(deviceId);

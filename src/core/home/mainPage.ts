@@ -1,5 +1,5 @@
 import { UnitType, type MainPageInfo, type MainPageUnit } from '#/service/main';
-import { addListener, emitMsg, wakeFollowers } from '../events/bus';
+import { addListener, emitMsg, notifySubscribers } from '../events/bus';
 import { cacheEntry } from '../request/offlineFirst';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
@@ -45,7 +45,7 @@ export function setMainPage(page: MainPageInfo) {
 
 function forget() {
   known = undefined;
-  wakeFollowers('main_page_refresh');
+  notifySubscribers('main_page_refresh');
 }
 
 onHomeSwitch(forget);

@@ -1,5 +1,5 @@
 import type { FloorRecord } from '#/service/records';
-import { emitMsg, wakeFollowers } from '../events/bus';
+import { emitMsg, notifySubscribers } from '../events/bus';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { json, loginSetting } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
@@ -17,7 +17,7 @@ export function setRoomListCache(next: readonly FloorRecord[] = []) {
 
 onHomeSwitch(() => {
   floors = undefined;
-  wakeFollowers('roomList_refresh');
+  notifySubscribers('roomList_refresh');
 });
 
 export const getFloorUuidByRoomUuid = (roomId: string | undefined) =>

@@ -20,8 +20,8 @@ async function phoneAtHome(store?: PhoneStore) {
   phone.setHomeId('h');
   phone.loadStoredHome();
   const sent: unknown[] = [];
-  phone.carriers.local = ({ payload }) => sent.push({ local: payload }) > 0;
-  phone.carriers.cloud = ({ payload }) => void sent.push({ cloud: payload });
+  phone.transports.local = ({ payload }) => sent.push({ local: payload }) > 0;
+  phone.transports.cloud = ({ payload }) => void sent.push({ cloud: payload });
   const download = (devices: DeviceRecord[]) => phone.deviceListCache.beginDownload().finish(devices, { dropOthers: true });
   return { ...phone, sent, download };
 }
@@ -197,7 +197,7 @@ test('a silent merge emits no event but wakes subscribers', async () => {
   const phone = await phoneAtHome();
   const [heard, woken] = [vi.fn<() => void>(), vi.fn<() => void>()];
   phone.addListener('device_fun_val_refresh_d', heard);
-  phone.follow(['device_fun_val_refresh_d'], woken);
+  phone.subscribe(['device_fun_val_refresh_d'], woken);
   phone.updatePartDeviceListRunCache([{ uuid: 'd', funList: [{ funNo: 'switch', funVal: 'true' }] }]);
   await vi.advanceTimersByTimeAsync(100);
   expect([heard.mock.calls.length, woken.mock.calls.length]).toEqual([0, 1]);

@@ -1,4 +1,4 @@
-import { emitMsg, wakeFollowers } from '../events/bus';
+import { emitMsg, notifySubscribers } from '../events/bus';
 import { offlineCache } from '../request/offlineCache';
 import { text } from '../request/readers';
 import { getHomeId, getLoginNumber, onHomeSwitch } from '../account/session';
@@ -6,13 +6,13 @@ import { useBusValue } from '../events/useBusValue';
 import { coalesced } from './saving';
 import { isSecretFun } from './storable';
 
-/** A device's values by function key. A change replaces the object. */
+/** A device's values by function key. Immutable: a change replaces the object. */
 export type FunValMap = Readonly<Record<string, string>>;
 
 const NONE: FunValMap = Object.freeze({});
 const values = new Map<string, FunValMap>();
 
-/** The moment of which each value is true. One without is only remembered from the last run. */
+/** The logical timestamp of each value. A value without one was restored from the offline cache. */
 const timestamps = new Map<string, Map<string, number>>();
 let clock = 0;
 
@@ -21,10 +21,10 @@ type Reported = { value: string | undefined; asOf: number | undefined };
 /** By device and function: the last reported value, for as long as an optimistic value is shown in its place. */
 const overridden = new Map<string, Map<string, Reported>>();
 
-/** Take it before asking the service: the answer then leaves alone what was pushed or controlled meanwhile. */
+/** A logical clock. Take a timestamp before a request, so that its response can't overwrite newer pushes and controls. */
 export const nextTimestamp = () => ++clock;
 
-/** The moment of an offline copy: it only fills gaps. */
+/** The timestamp of cached data. It is older than all others, so cached data only fills gaps. */
 export const CACHE_TIMESTAMP = -1;
 
 export const getDeviceFunValMap = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
@@ -41,11 +41,11 @@ const isEqual = (stored: string | undefined, value: unknown) =>
 function replace(deviceId: string, next: FunValMap | undefined) {
   if (next) values.set(deviceId, next);
   else values.delete(deviceId);
-  wakeFollowers(`device_fun_val_refresh_${deviceId}`);
-  wakeFollowers('device_fun_vals_refresh');
+  notifySubscribers(`device_fun_val_refresh_${deviceId}`);
+  notifySubscribers('device_fun_vals_refresh');
 }
 
-/** Stores values that were true at a moment, and says whether any changed. It posts nothing. */
+/** Stores values unless newer ones are known, and returns whether any changed. It emits no event. */
 export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = nextTimestamp()) {
   const old = getDeviceFunValMap(deviceId);
   const known = timestamps.get(deviceId) ?? new Map<string, number>();
@@ -57,13 +57,13 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
       if (reported && (reported.asOf ?? 0) <= asOf) Object.assign(reported, { value: asText(value), asOf });
       continue;
     }
-    if (overridden.get(deviceId)?.delete(funNo)) remembering.soon();
+    if (overridden.get(deviceId)?.delete(funNo)) cacheWriter.soon();
     if (asOf !== CACHE_TIMESTAMP) known.set(funNo, asOf);
     if (!isEqual(old[funNo], value)) (next ??= { ...old })[funNo] = asText(value);
   }
   if (!next) return false;
   replace(deviceId, next);
-  remembering.soon();
+  cacheWriter.soon();
   return true;
 }
 
@@ -110,7 +110,7 @@ export function dropValues(deviceId: string) {
   timestamps.delete(deviceId);
   overridden.delete(deviceId);
   replace(deviceId, undefined);
-  remembering.soon();
+  cacheWriter.soon();
 }
 
 export function clearDeviceFunVal() {
@@ -119,11 +119,11 @@ export function clearDeviceFunVal() {
   overridden.clear();
 }
 
-// The last known values, so that the next start has something true to draw before the service answers.
+// The last reported values are cached, so that the next start can render them before the service responds.
 
 const LAST_VALUES = 'lastValues';
-/** Longer ones are lists and pictures, which no tile shows. */
-const LONGEST = 200;
+/** Longer values are lists and pictures, which no tile shows. */
+const MAX_CACHED_LENGTH = 200;
 let owner: { homeId: string; login: number } | undefined;
 
 function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolean) {
@@ -132,13 +132,13 @@ function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolea
   return kept.length === entries.length ? map : Object.fromEntries(kept);
 }
 
-const remembering = coalesced(() => {
+const cacheWriter = coalesced(() => {
   if (!owner?.homeId || owner.login !== getLoginNumber()) return;
-  const harmless = (funNo: string, value: string) => value.length <= LONGEST && !isSecretFun(funNo);
+  const isCacheable = (funNo: string, value: string) => value.length <= MAX_CACHED_LENGTH && !isSecretFun(funNo);
   offlineCache.set(
     owner.homeId,
     LAST_VALUES,
-    Object.fromEntries([...values.keys()].map((id) => [id, filtered(reportedValues(id), harmless)])),
+    Object.fromEntries([...values.keys()].map((id) => [id, filtered(reportedValues(id), isCacheable)])),
   );
 }, 2000);
 
@@ -148,18 +148,18 @@ export function loadLastValues() {
   for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
 }
 
-/** Once the service has told all values: what is still only remembered no longer exists. */
+/** Call it after loading all values: a cached value that the service didn't confirm no longer exists. */
 export function dropUnconfirmedValues() {
   for (const [deviceId, map] of values) {
     const confirmed = filtered(map, (funNo) => timestamps.get(deviceId)?.has(funNo) ?? false);
     if (confirmed === map) continue;
     replace(deviceId, Object.keys(confirmed).length ? confirmed : undefined);
-    remembering.soon();
+    cacheWriter.soon();
   }
 }
 
 onHomeSwitch(() => {
-  remembering.flush();
+  cacheWriter.flush();
   clearDeviceFunVal();
   loadLastValues();
 });

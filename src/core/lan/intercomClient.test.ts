@@ -5,8 +5,8 @@ const load = async () => ({ ...(await import('./intercomClient')), ...(await imp
 
 afterEach(() => void vi.unstubAllGlobals());
 
-// The host's port is fixed, so no server of a test can stand in for it.
-test('the intercom host gets its token, and its answers are told apart', async () => {
+// The intercom host's port is fixed, so the test can't start a real server for it.
+test('intercom requests carry the token, and each kind of response is handled', async () => {
   const fetch = vi.fn<typeof globalThis.fetch>();
   vi.stubGlobal('fetch', fetch);
   const phone = await startPhone({ load });

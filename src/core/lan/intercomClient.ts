@@ -6,7 +6,7 @@ import { setForceUseHttpReq } from './lanRequest';
 import { record, text } from '../request/readers';
 import { getAkuvoxPwd, getAkuvoxToken, getAkuvoxUser, setAkuvoxToken } from '../storage/settings';
 
-/** The intercom host's own form, or our envelope with the code "404" when it gave nothing usable. */
+/** The intercom host's own response format, or our envelope with the code "404" if the request failed. */
 export type IntercomAnswer<T = unknown> = Partial<Reply> & { retcode?: number; data?: T; message?: string };
 
 const PORT = 8080;
@@ -26,11 +26,11 @@ async function askIntercom(hostAddress: string, path: string, ask: RequestOption
 export const akuvoxGet = async (hostAddress: string, path: string, query?: Fields) =>
   askIntercom(hostAddress, path, { query: query && { ...query, session: await getAkuvoxToken() } });
 
-/** `raw` leaves the login token out, as the login itself does, whose refusal starts no further one. */
+/** `raw` sends no session token and doesn't renew an expired login. The login request itself uses it. */
 export const akuvoxPost = async (hostAddress: string, body: Fields, raw = false) =>
   askIntercom(hostAddress, '/api', { method: 'POST', json: raw ? body : { ...body, session: await getAkuvoxToken() } }, !raw);
 
-/** For the next request: the one that met the expired login isn't repeated, and has told the user. */
+/** Signs in again for the next request. The request that found the login expired isn't repeated: it shows its error. */
 async function renewLogin(hostAddress: string) {
   const data = { userName: getAkuvoxUser(), password: await getAkuvoxPwd() };
   const answer = await akuvoxPost(hostAddress, { target: 'login', action: 'login', data }, true);
@@ -38,7 +38,7 @@ async function renewLogin(hostAddress: string) {
   if (login) await setAkuvoxToken(login.token);
 }
 
-/** The answer's `data`. A failure is told, and rejects with the answer. A host that gave nothing usable goes over the relay from now on. */
+/** Resolves with the response's `data`, or shows a toast and rejects with the response. An unreachable host is switched to the relay. */
 export function akuvoxExResVoid<T>(answer: IntercomAnswer<T>, hostAddress: string) {
   if (answer.retcode === 0) return Promise.resolve(answer.data);
   if (answer.code === '404') setForceUseHttpReq(hostAddress);
@@ -48,7 +48,7 @@ export function akuvoxExResVoid<T>(answer: IntercomAnswer<T>, hostAddress: strin
 
 let isNewPatch = true;
 
-/** Whether the intercom's firmware also serves floor heating and fresh air. One answer holds for all hosts. */
+/** Whether the intercom's firmware also supports floor heating and fresh air. The flag is shared by all hosts. */
 export const getIsNewPatch = () => isNewPatch;
 
 export function setIsNewPatch(status: { Product?: { FirmwareVersion?: string } } | undefined) {

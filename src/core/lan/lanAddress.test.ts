@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { lanAddress, lanUrl } from './lanAddress';
 
-test('addresses and plain names pass, but a request to a device takes IPv4 alone', () => {
+test('IP addresses and plain host names are valid, but a device URL requires IPv4', () => {
   expect(lanAddress('host-1.local', '65535')).toBe('host-1.local:65535');
   expect(lanAddress('fe80::1', 80)).toBe('[fe80::1]:80');
   expect(lanUrl('192.168.1.20', 9529, '/play?id=1')).toBe('http://192.168.1.20:9529/play?id=1');

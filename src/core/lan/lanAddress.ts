@@ -1,4 +1,4 @@
-// Addresses on the home network come from discovery answers and device properties, which anybody there can forge.
+// LAN addresses come from discovery responses and device properties, which anyone on the network can forge.
 
 /** No leading zeros: some resolvers read them as octal. */
 const isIPv4 = (text: string) => {
@@ -13,13 +13,13 @@ function isIPv6(text: string) {
   return isWhole && groups.every((group) => /^[\da-f]{1,4}$/i.test(group));
 }
 
-/** A name that ends in a number would be read as an address in disguise. */
+/** A URL parser would treat a host name that ends in a number as an IP address. */
 const isHostName = (text: string) =>
   text.length <= 253 &&
   text.split('.').every((label) => /^[a-z\d]([a-z\d-]{0,61}[a-z\d])?$/i.test(label)) &&
   !/(^|\.)(\d+|0x[\da-f]*)$/i.test(text);
 
-/** "host:port" to put behind `http://` or `ws://`. Nothing unless it is an IP address or a plain host name, with a real port. */
+/** Returns "host:port" for an `http://` or `ws://` URL. Undefined unless the host is an IP address or a plain name and the port is valid. */
 export function lanAddress(hostName: unknown, port: unknown) {
   const digits = typeof port === 'number' || typeof port === 'string' ? String(port) : '';
   if (typeof hostName !== 'string' || !/^[1-9]\d*$/.test(digits) || Number(digits) > 65_535) return undefined;
@@ -28,7 +28,7 @@ export function lanAddress(hostName: unknown, port: unknown) {
   return isIPv6(bare) ? `[${bare}]:${digits}` : undefined;
 }
 
-/** For a request to a device. Only a plain IPv4 address will do, because the service's relay fetches it too. */
+/** The URL of a request to a device. Only plain IPv4 addresses are allowed, because the service's relay fetches the URL too. */
 export function lanUrl(ip: unknown, port: unknown, path: string) {
   const address = typeof ip === 'string' && isIPv4(ip) && path.startsWith('/') && lanAddress(ip, port);
   return address ? `http://${address}${path}` : undefined;

@@ -12,13 +12,13 @@ async function start() {
   const home = await testHome();
   const phone = await startPhone({ url: home.url, load: () => import('./lanRequest') });
   await phone.signIn();
-  // At once, so that it also overtakes a slow reply.
+  // Pushed immediately, so that it arrives before a delayed response.
   home.simulation.onAnnounce((_, event, id) => event === 'http_local_cb' && phone.emitMsg(event, { id: String(id) }));
   const relayed = () => home.simulation.operator.log.entries.filter(({ path }) => path === '/device/downHttpCmd').length;
   return { home, phone, relayed };
 }
 
-test('a device is asked directly in its own network, or where the service has no relay', async () => {
+test('a request goes direct on the same network, or when the service has no relay', async () => {
   const { phone } = await start();
   const direct = () => ['192.168.1.200', '192.168.2.200'].map(phone.checkIsSameNetwork);
   expect(direct()).toEqual([false, false]);
@@ -50,15 +50,15 @@ test('after one direct failure an address goes over the relay', async () => {
   expect(await answer).toBeUndefined();
 });
 
-test.each([0, 60])('the relay brings each request its own answer, ready after %i ms', async (delayMs) => {
+test.each([0, 60])('each relayed request gets its own response, ready after %i ms', async (delayMs) => {
   const { home, phone } = await start();
-  // Without a delay the push leaves before the reply that names the request.
+  // Without a delay, the push is sent before the response that contains the request id.
   if (delayMs === 0) home.simulation.after = (_, run) => (run(), () => {});
   const answers = await Promise.all([phone.lanRequest(cinema, STATUS), phone.lanRequest(cinema, STATUS)]);
   expect(answers).toEqual(Array(2).fill({ status: 200, video: { title: 'The Long Coast' } }));
 });
 
-test('a refusal of the relay is told and gives nothing', async () => {
+test('a refusal by the relay shows a toast and resolves with undefined', async () => {
   const { home, phone } = await start();
   await home.post('/operator/fault', { path: '/device/downHttpCmd', kind: 'refuse' });
   expect(await phone.lanRequest(cinema, STATUS)).toBeUndefined();

@@ -9,44 +9,44 @@ import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 import { settleOnce } from '../loading/settleOnce';
 
-/** How long the relay may take to say that it has an answer. */
+/** How long to wait for the relay's push that says a response is ready. */
 const RELAY_LIMIT = 5000;
 
-/** Addresses that failed when asked directly. They go over the relay until the app starts again. */
+/** Addresses where a direct request failed. They use the relay until the app restarts. */
 const relayed = new Set<string>();
 
 export const setForceUseHttpReq = (ip: string) => void relayed.add(ip);
 
 const networkOf = (ip: string) => ip.split('.', 3).join('.');
 
-/** Whether a device is to be asked directly. */
+/** Whether to send requests to this address directly rather than through the relay. */
 export function checkIsSameNetwork(ip: string) {
   if (!globalData.supportHttpPost) return true;
   const own = netInfo.isConnected && netInfo.type === 'wifi' && netInfo.details?.ipAddress;
   return !!own && !relayed.has(ip) && networkOf(ip) === networkOf(own);
 }
 
-type Answer = Record<string, unknown>;
+type LanResponse = Record<string, unknown>;
 
 async function direct(ip: string, url: string, query: Fields) {
-  const answer = checkParseJson(await thirdGet(url, query));
-  if (answer.code === '404') setForceUseHttpReq(ip);
-  return answer;
+  const response = checkParseJson(await thirdGet(url, query));
+  if (response.code === '404') setForceUseHttpReq(ip);
+  return response;
 }
 
 async function overRelay(url: string, params: Fields, signal: AbortSignal | undefined) {
   const requestId = await settleOnce<string>({ limit: RELAY_LIMIT, signal }, (settle) => {
-    // The push that says "ready" can overtake the reply that says which request is ours.
+    // The "ready" push can arrive before the response that contains our request id.
     const ready = new Set<string>();
-    let ours: string | undefined;
-    const check = () => ours && ready.has(ours) && settle(ours);
+    let ownId: string | undefined;
+    const check = () => ownId && ready.has(ownId) && settle(ownId);
     const { remove } = addListener('http_local_cb', ({ id }) => {
       ready.add(id);
       check();
     });
     ServiceApi.hostDown({ url, method: 'GET', headers: {}, params, body: '' }).then(
       (id) => {
-        ours = text(id);
+        ownId = text(id);
         check();
       },
       () => settle(),
@@ -55,21 +55,21 @@ async function overRelay(url: string, params: Fields, signal: AbortSignal | unde
   });
   if (!requestId) return undefined;
   return ServiceApi.getHostResult({ requestId }).then(
-    (answer) => checkParseJson(answer),
+    (response) => checkParseJson(response),
     () => undefined,
   );
 }
 
 /**
- * Asks a device on the home network, directly or over the service's relay, and never rejects.
- * A device that can't be reached directly gives the `code` "404". Nothing comes for a bad address, and when the relay fails or is too late.
+ * Sends a request to a device on the home network, directly or through the service's relay. Never rejects.
+ * A failed direct request resolves with the `code` "404". An invalid address and a relay failure or timeout resolve with undefined.
  */
 export async function lanRequest(
   { ip = '', port }: { ip: string | undefined; port: number },
   path: string,
   query: Fields = {},
   { loading, signal }: { loading?: boolean; signal?: AbortSignal } = {},
-): Promise<Answer | undefined> {
+): Promise<LanResponse | undefined> {
   const url = lanUrl(ip, port, path);
   if (!url) return undefined;
   return withLoading(loading, () => (checkIsSameNetwork(ip) ? direct(ip, url, query) : overRelay(url, query, signal)));

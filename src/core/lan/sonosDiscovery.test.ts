@@ -17,7 +17,7 @@ test.each([
   expect(sonosPlayerOf(event)).toEqual(player);
 });
 
-test('only a player that the home has gets the address, and the service hears of it', async () => {
+test('the address is stored and reported only for a player of this home', async () => {
   const home = await testHome();
   const load = async () => ({ ...(await import('./sonosDiscovery')), ...(await import('../globals')) });
   const phone = await startPhone({ url: home.url, load });

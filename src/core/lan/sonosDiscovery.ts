@@ -12,13 +12,13 @@ function playerIdIn(reply: string) {
   return names.at(-1)?.split(':')[2];
 }
 
-/** The player that answered a search. iOS hands over its raw reply, Android its id. Anybody in the network can answer, so the address is checked. */
+/** Parses a search result: the raw response on iOS, the player's id on Android. Anyone on the network can respond, so the address is validated. */
 export function sonosPlayerOf({ result, pId, ip }: Record<string, unknown>) {
   const playerId = typeof result === 'string' ? playerIdIn(result) : pId;
   return typeof playerId === 'string' && playerId && typeof ip === 'string' && lanAddress(ip, SONOS_PORT) ? { playerId, ip } : undefined;
 }
 
-/** Notes where a player of the home is now, and tells the service and whoever talks to the player. */
+/** Records the current address of one of the home's players, and notifies the service and the bus. */
 export function noteSonosPlayer(event: Record<string, unknown>) {
   const found = sonosPlayerOf(event);
   const entry = found && Object.entries(sonosMap).find(([, { playerId }]) => playerId === found.playerId);

@@ -1,4 +1,4 @@
-/** An element with nothing but text is that text. Any other holds its children by name, its attributes as `$` and its text as `_`. */
+/** A text-only element is a string. Any other is an object with its children by name, its attributes as `$` and its text as `_`. */
 export type XmlNode = string | XmlTree;
 export type XmlTree = { [name: string]: XmlNode | XmlNode[] | undefined };
 
@@ -6,7 +6,7 @@ type Open = { name: string; text: string; members: Map<string, XmlNode | XmlNode
 
 const name = String.raw`[^\s<>/=!?"']+`;
 const attribute = String.raw`\s+(${name})\s*=\s*(?:"([^"<]*)"|'([^'<]*)')`;
-// A document type may stand there, but may not define entities: those could swell without end.
+// A DOCTYPE is allowed, but entity definitions are not: they could expand without limit.
 const skipped = String.raw`<\?[^]*?\?>|<!--[^]*?-->|<!DOCTYPE[^>[]*>`;
 const token = String.raw`([^<]+)|<!\[CDATA\[([^]*?)\]\]>|</(${name})\s*>|<(${name})((?:${attribute})*)\s*/?>|${skipped}`;
 
@@ -49,7 +49,7 @@ function readTree(xml: string): XmlTree {
   return Object.fromEntries(top.members);
 }
 
-/** Calls back before it returns: with the root element under its name, or with an error and no tree. */
+/** Calls back synchronously, with either an error or the root element under its name. */
 export function parseXMLString(xml: string, callback: (error: Error | null, tree?: XmlTree) => void) {
   let tree: XmlTree;
   try {

@@ -2,7 +2,7 @@ import { host } from '../host';
 
 const widgets = () => (host.os === 'android' ? host.bridge('WidgetBridge') : undefined);
 
-/** Writes into Android's own log. Details never hold a token: see `loginDetails`. */
+/** Writes to Android's system log. `details` must never contain a token: use `loginDetails`. */
 export function logWidgetDiagnostic(level: 'log' | 'warn' | 'error', event: string, details: object) {
   if (host.os !== 'android') return;
   try {
@@ -19,7 +19,7 @@ export function failureDetails(error: unknown) {
   return { message, code };
 }
 
-/** Android's home-screen widgets, which ask the service on their own. */
+/** Android's home-screen widgets, which send their own requests to the service. */
 export const WidgetUtil = {
   getWidgetConfig: async (widgetId: number, kind: string) => (await widgets()?.getWidgetConfig?.(widgetId, kind)) ?? undefined,
 

@@ -1,4 +1,4 @@
-// Cameras, door stations and intercoms have their pages on the native side. Their access tokens go there and nowhere else.
+// Cameras, door stations and intercoms have native pages. Their access tokens are passed to those pages only.
 import type { IntercomUnit } from '#/service/akuvox';
 import type { DeviceRecord } from '#/service/records';
 import { sendClickLog } from '../channel/cloud';
@@ -8,17 +8,17 @@ import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId } from '../account/session';
 
 const ignore = () => {};
-const tellMessage = (_code: unknown, message?: string) => host.toast(message || host.text('request_wrong'));
+const showMessage = (_code: unknown, message?: string) => host.toast(message || host.text('request_wrong'));
 const channelOf = (cameraIndex: unknown) => String(checkParseInt(cameraIndex, 1));
 
-/** Each says whether the service knew the device. */
+/** Like the other openers, it returns whether the service knows the device. */
 async function openCamera({ uuid: deviceId, name = '' }: DeviceRecord) {
   const found = await ServiceApi.getYsDeviceDTO({ deviceId });
   if (!found) return false;
   const { serialNo, cameraIndex } = found;
   const [global, limitSecs] = [found.global ?? '0', found.limitSecs ?? 600];
   const access = [found.appKey ?? '', String(global), found.token ?? '', getHomeId(), deviceId, serialNo ?? ''] as const;
-  host.bridge('YsBridge')?.initLibAndTokenAndPreview?.(...access, channelOf(cameraIndex), name, String(limitSecs), ignore, tellMessage);
+  host.bridge('YsBridge')?.initLibAndTokenAndPreview?.(...access, channelOf(cameraIndex), name, String(limitSecs), ignore, showMessage);
   sendClickLog('YsCamera', { deviceId, serialNo, cameraIndex, global, limitSecs });
   return true;
 }
@@ -28,7 +28,7 @@ async function openDoorStation({ uuid: deviceId, name = '' }: DeviceRecord) {
   if (!found) return false;
   const access = [found.appKey ?? '', String(found.global ?? '0'), found.token ?? '', getHomeId(), deviceId, found.serialNo ?? ''] as const;
   const door = [String(found.canOpenDoor ?? 0), String(found.openType ?? 0)] as const;
-  host.bridge('YsBridge')?.initLibAndTokenAndOpenTalk?.(...access, channelOf(found.cameraIndex), ...door, name, ignore, tellMessage);
+  host.bridge('YsBridge')?.initLibAndTokenAndOpenTalk?.(...access, channelOf(found.cameraIndex), ...door, name, ignore, showMessage);
   sendClickLog('YsDoorAccess', { deviceId });
   return true;
 }
@@ -44,7 +44,7 @@ function callFailed(error?: string) {
   host.toast([host.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
 }
 
-/** Calls an indoor station, or shows what an outdoor one sees. */
+/** Calls an indoor station, or shows the video of an outdoor station. */
 function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
   const { sip, location } = unit;
   if (!sip || !location) return;
@@ -70,7 +70,7 @@ const launchers = new Map<string, ['YsBridge' | 'AkuvoxBridge', (device: DeviceR
   ['akuvoxout', ['AkuvoxBridge', openIntercom]],
 ]);
 
-/** `onOpened` comes once the native side has the page, or the user knows that there is none here. A failed request has been told. */
+/** `onOpened` is called once the native page was requested, or the user was told that it isn't available. A failed request shows a toast. */
 export async function toYsBridgePage(device: DeviceRecord, onOpened?: () => void) {
   const launcher = launchers.get(device.pageType?.toLowerCase() ?? '');
   if (!launcher) return;

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Surroundings } from '../testing/phoneInMemory';
+import type { HostOptions } from '../testing/phoneInMemory';
 import { startPhone } from '../testing/startPhone';
 
 afterEach(() => vi.unstubAllGlobals());
 
-/** A phone whose service gives this answer to everything. */
-async function phoneThatHears(obj: unknown, around: Surroundings) {
+/** A phone whose service sends this response to every request. */
+async function phoneThatHears(obj: unknown, around: HostOptions) {
   vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj }));
   const load = async () => ({ ...(await import('./nativePages')), ...(await import('../partner/partnerPanel')) });
   const phone = await startPhone({ url: 'https://service.example', os: 'android', ...around, load });
@@ -17,7 +17,7 @@ async function phoneThatHears(obj: unknown, around: Surroundings) {
 const spy = () => vi.fn<(...given: unknown[]) => never>();
 const texts = (call: unknown[] | undefined) => call?.filter((given) => typeof given === 'string');
 
-test("a camera's page gets its access in order, with the gaps filled", async () => {
+test("a camera's page gets its credentials in order, with defaults for missing ones", async () => {
   const [preview, opened] = [spy(), spy()];
   const access = { appKey: 'key', token: 'secret', serialNo: 'C1', cameraIndex: 'first' };
   const phone = await phoneThatHears(access, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
@@ -47,7 +47,7 @@ test.each([
   expect(texts(reach.mock.calls[0])).toEqual(given);
 });
 
-test('a call that fails ends the waiting and says why', async () => {
+test('a failed call hides the loading overlay and shows the reason', async () => {
   const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: (_sip, _place, _done, fail) => fail('busy') } } });
   await phone.toYsBridgePage({ uuid: '7', pageType: 'akuvoxin' });
   expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', place: 'center' }] });

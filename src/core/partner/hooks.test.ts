@@ -5,7 +5,7 @@ import { useAsyncEffect, useDebounceFn, useInterval, useThrottleFn, useUpdateEff
 
 beforeEach(() => {
   vi.useFakeTimers();
-  // As much of a browser as React needs to draw nothing.
+  // The minimum of a DOM that React needs to render an empty component.
   vi.stubGlobal('window', { HTMLIFrameElement: class {} });
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 });
@@ -25,7 +25,7 @@ function mount<Result>(useHook: (drawing: number) => Result) {
 test.each([
   ['debounced', useDebounceFn, ['c1']],
   ['throttled', useThrottleFn, ['a0', 'c1']],
-])('a %s burst reaches the newest callback, and none after its owner has gone', (_, useFn, expected) => {
+])('a %s burst calls the latest callback, and none after unmount', (_, useFn, expected) => {
   const heard: string[] = [];
   const { first, draw, unmount } = mount((drawing) => useFn((word: string) => heard.push(word + drawing), { wait: 100 }));
   for (const word of 'abc') first.run(word);
@@ -37,7 +37,7 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test('an interval outlasts a drawing and can be stopped; an update effect skips the first drawing', () => {
+test('an interval survives a render and can be stopped; an update effect skips the first render', () => {
   const heard: string[] = [];
   const { first: stop, draw } = mount(function useBoth(drawing) {
     useUpdateEffect(() => void heard.push(`update ${drawing}`), [drawing]);
@@ -51,7 +51,7 @@ test('an interval outlasts a drawing and can be stopped; an update effect skips 
   expect(heard).toEqual(['update 1', 'tick 1']);
 });
 
-test('a sequence is walked until its owner goes', async () => {
+test('a generator effect runs until unmount', async () => {
   let steps = 0;
   async function* walk() {
     for (;;) {

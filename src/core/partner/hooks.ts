@@ -1,17 +1,17 @@
-// General hooks. Inside an effect React's own `useEffectEvent` does, and what comes from the cloud is for `useLoad`.
+// General hooks for partner panels. The app's own code uses React's `useEffectEvent`, and `useLoad` for requests.
 import { useEffect, useEffectEvent, useInsertionEffect, useRef, useState, type DependencyList, type EffectCallback } from 'react';
 
 type Action<Given extends unknown[]> = (...given: Given) => unknown;
 type Timer = ReturnType<typeof setTimeout>;
 
-/** For handlers and timers, never for drawing. */
+/** Read it in handlers and timers, never during render. */
 export function useLatest<T>(value: T) {
   const latest = useRef(value);
   useInsertionEffect(() => void (latest.current = value));
   return latest;
 }
 
-/** Always the same function, which calls the newest `callback`. */
+/** Returns a stable function that calls the latest `callback`. */
 export function useMemoizedFn<Given extends unknown[], Result>(callback: (...given: Given) => Result) {
   const latest = useLatest(callback);
   const [stable] = useState(
@@ -48,7 +48,7 @@ export function useUpdateEffect(effect: EffectCallback, dependencies: Dependency
   }, dependencies);
 }
 
-/** A generator is left at its next `yield` when the dependencies change or the caller goes. */
+/** A generator stops at its next `yield` when the dependencies change or the component unmounts. */
 export function useAsyncEffect(effect: () => Promise<unknown> | AsyncGenerator<unknown>, dependencies: DependencyList) {
   'use no memo';
   useEffect(() => {
@@ -61,10 +61,10 @@ export function useAsyncEffect(effect: () => Promise<unknown> | AsyncGenerator<u
   }, dependencies);
 }
 
-/** React itself ignores what is set after a component has gone. */
+/** React already ignores state updates after unmount. */
 export { useState as useSafeState };
 
-/** The getter knows a new value before the next drawing does. */
+/** The getter returns a new value immediately, before the next render. */
 export function useGetState<T>(start: T) {
   const [state, setState] = useState(start);
   const latest = useRef(start);
@@ -77,7 +77,7 @@ export function useGetState<T>(start: T) {
 
 type Patch<State> = Partial<State> | null | undefined;
 
-/** Its setter merges. */
+/** The setter merges the given fields into the state. */
 export function useSetState<State extends object>(start: State) {
   const [state, setState] = useState(start);
   const merge = (patch: Patch<State> | ((before: State) => Patch<State>)) =>
@@ -110,11 +110,11 @@ function useTimer(callback: () => void, delay: number | undefined, repeats: bool
   return () => stop.current();
 }
 
-/** Both rest without a delay, and give the function that stops them. */
+/** Both are inactive while `delay` is undefined, and return a function that stops them. */
 export const useInterval = (callback: () => void, delay?: number) => useTimer(callback, delay, true);
 export const useTimeout = (callback: () => void, delay?: number) => useTimer(callback, delay, false);
 
-/** Of a burst of calls only the last one counts, `wait` milliseconds after it. */
+/** Trailing debounce: runs the last call of a burst, `wait` milliseconds after it. */
 export function useDebounceFn<Given extends unknown[]>(callback: Action<Given>, { wait = 1000 } = {}) {
   const call = useMemoizedFn(callback);
   const timer = useRef<Timer>(undefined);
@@ -127,7 +127,7 @@ export function useDebounceFn<Given extends unknown[]>(callback: Action<Given>, 
   return { run, cancel };
 }
 
-/** The first call counts at once, and of those that follow within `wait` the last one, when that has passed. */
+/** Throttle: runs the first call at once, and the last of the calls that follow within `wait` when that time is over. */
 export function useThrottleFn<Given extends unknown[]>(callback: Action<Given>, { wait = 1000 } = {}) {
   const call = useMemoizedFn(callback);
   const pause = useRef<{ timer: Timer; next?: Given }>(undefined);

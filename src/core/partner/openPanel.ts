@@ -3,8 +3,8 @@ import type { OpenPanelVersion } from '#/service/panel.types';
 export type PublishedScript = { url: string; sha256: string };
 
 /**
- * What may be downloaded for a partner's panel: the script that the service publishes for the panel's id, over https.
- * It will run with the user's login, so an address from anywhere else, such as a QR code, never counts.
+ * The only download allowed for a partner's panel: the script that the service publishes for the panel's id, over https.
+ * The script runs with the user's login, so a URL from any other source, such as a QR code, is never accepted.
  */
 export function publishedScript(version: OpenPanelVersion, os: 'android' | 'ios'): PublishedScript | undefined {
   const [url = '', sha256 = ''] =
@@ -12,7 +12,7 @@ export function publishedScript(version: OpenPanelVersion, os: 'android' | 'ios'
   return isHttps(url) && /^[\da-f]{64}$/i.test(sha256) ? { url, sha256: sha256.toLowerCase() } : undefined;
 }
 
-/** Whether a download may run. Its `url` is where it came from after all redirects, its `sha256` that of its bytes. */
+/** Whether a download may run. `url` is its final URL after redirects, and `sha256` the digest of its bytes. */
 export const isPublishedScript = (published: PublishedScript, download: PublishedScript) =>
   isHttps(download.url) && download.sha256.toLowerCase() === published.sha256;
 

@@ -4,7 +4,7 @@ import { host } from '../host';
 import { isPublishedScript, publishedScript } from './openPanel';
 import { ServiceApi } from '../request/ServiceApi';
 
-/** It holds the login: never log it. */
+/** Contains the login token: never log it. */
 function launchData({ uuid, name, openPanelRuleUnits }: DeviceRecord, isDark: boolean) {
   const rules = Array.isArray(openPanelRuleUnits) ? openPanelRuleUnits.filter((unit) => unit?.ruleJson) : undefined;
   return {
@@ -17,7 +17,7 @@ function launchData({ uuid, name, openPanelRuleUnits }: DeviceRecord, isDark: bo
   };
 }
 
-/** Starts the panel that a partner made for a device, if what was downloaded is what the service publishes. It never rejects. */
+/** Starts a device's partner panel, if the download matches what the service publishes. Never rejects. */
 export async function openPartnerPanel(device: DeviceRecord, isDark: boolean) {
   const loader = host.bridge('BundleModule');
   if (!loader) return host.toast(host.text('opens_on_phone_only'), 'center');
@@ -33,6 +33,6 @@ export async function openPartnerPanel(device: DeviceRecord, isDark: boolean) {
     if (!script || !download || !isPublishedScript(script, download)) return host.toast(host.text('operation_failed'), 'center');
     await loader.start(panelId, `index.${os}.bundle`, download.file, launchData(device, isDark));
   } catch {
-    // The tile stays, and can be pressed again. What the loader says may quote the launch data.
+    // The user can press the tile again. The loader's error isn't logged, because it may contain the launch data.
   }
 }

@@ -3,36 +3,36 @@ import { checkTrueOrFalse } from '../format/check';
 import { host } from '../host';
 import { useBusValue } from '../events/useBusValue';
 
-/** How a value becomes stored text and back. `read` also decides what an absent or damaged text means. */
-export type Kind<T> = { read: (text: string | undefined) => T; write: (value: T) => string };
+/** Converts between a value and its stored text. `read` also supplies the default for missing or corrupt text. */
+export type Codec<T> = { read: (text: string | undefined) => T; write: (value: T) => string };
 
-export const text = (fallback = ''): Kind<string> => ({ read: (stored) => stored ?? fallback, write: (value) => value || fallback });
+export const text = (fallback = ''): Codec<string> => ({ read: (stored) => stored ?? fallback, write: (value) => value || fallback });
 
-/** Absent until it is set. `whenEmpty` is stored in place of an empty value. */
-export const optionalText = (whenEmpty = ''): Kind<string | undefined> => ({
+/** Undefined until it is set. `whenEmpty` is stored in place of an empty value. */
+export const optionalText = (whenEmpty = ''): Codec<string | undefined> => ({
   read: (stored) => stored,
   write: (value) => value || whenEmpty,
 });
 
-/** An id that goes into a header of every request, where damaged text would fail them all. */
-export const headerText: Kind<string> = { read: (stored = '') => (/^[!-~]+$/.test(stored) ? stored : ''), write: String };
+/** For an id that is sent as a request header, where an invalid character would make every request fail. */
+export const headerText: Codec<string> = { read: (stored = '') => (/^[!-~]+$/.test(stored) ? stored : ''), write: String };
 
 /** "1" or "0". */
-export const bit = (fallback = false): Kind<boolean> => ({
+export const bit = (fallback = false): Codec<boolean> => ({
   read: (stored) => (stored === '1' ? true : stored === '0' ? false : fallback),
   write: (on) => (on ? '1' : '0'),
 });
 
 /** "true" or "false". */
-export const flag: Kind<boolean> = { read: checkTrueOrFalse, write: String };
+export const flag: Codec<boolean> = { read: checkTrueOrFalse, write: String };
 
-export const number = (fallback = 0): Kind<number> => ({
+export const number = (fallback = 0): Codec<number> => ({
   read: (stored) => (stored && Number.isFinite(Number(stored)) ? Number(stored) : fallback),
   write: (value) => String(value || fallback),
 });
 
-/** A list or a record, as the fallback is. */
-export const json = <T extends object>(fallback: T): Kind<T> => ({
+/** An array if the fallback is an array, else an object. */
+export const json = <T extends object>(fallback: T): Codec<T> => ({
   read(stored) {
     try {
       const value: unknown = JSON.parse(stored ?? '');
@@ -44,7 +44,7 @@ export const json = <T extends object>(fallback: T): Kind<T> => ({
   write: (value) => JSON.stringify(value),
 });
 
-/** What the store refused holds at least until the app ends. */
+/** Values that could not be written. They stay in effect until the app exits. */
 const unsaved = new Map<string, string | undefined>();
 
 function readText(key: string) {
@@ -57,15 +57,15 @@ function readText(key: string) {
   }
 }
 
-/** Says whether the store has it now. */
+/** Returns whether the write succeeded. */
 function writeText(key: string, value: string | undefined) {
   const write = () => (value === undefined ? host.store.remove(key) : host.store.set(key, value));
   try {
     try {
       write();
     } catch {
-      // In a browser all stores share their room, and offline copies can be fetched again.
-      removeOfflineCopies();
+      // In a browser all stores share one quota. The offline cache can be fetched again, so it is evicted.
+      clearOfflineCache();
       write();
     }
     unsaved.delete(key);
@@ -80,12 +80,12 @@ function writeText(key: string, value: string | undefined) {
 type Id = string | number;
 
 /**
- * One persistent setting. Its key is a text, or a function of the ids that it holds: those come first in `get`, `set` and `use`.
- * A key with an empty id belongs to nothing: it reads as the default and is never written.
+ * A persistent setting. Its key is a string, or a function of ids, which are then the first arguments of `get`, `set` and `use`.
+ * If an id is empty, the setting reads as its default and is never written.
  */
 export function setting<T, Ids extends Id[] = []>(
   name: string | ((...ids: Ids) => string),
-  kind: Kind<T>,
+  codec: Codec<T>,
   beforeWrite?: (key: string) => void,
 ) {
   const keyOf = (ids: Ids) => (typeof name === 'string' ? name : name(...ids));
@@ -97,11 +97,11 @@ export function setting<T, Ids extends Id[] = []>(
     return writeText(keyOf(ids), value);
   };
   function useSetting(...ids: Ids) {
-    return kind.read(useBusValue([`setting_${keyOf(ids)}`], () => stored(ids)));
+    return codec.read(useBusValue([`setting_${keyOf(ids)}`], () => stored(ids)));
   }
   return {
-    get: (...ids: Ids) => kind.read(stored(ids)),
-    set: (...given: [...Ids, T]) => store(given.slice(0, -1) as Ids, kind.write(given.at(-1) as T)),
+    get: (...ids: Ids) => codec.read(stored(ids)),
+    set: (...given: [...Ids, T]) => store(given.slice(0, -1) as Ids, codec.write(given.at(-1) as T)),
     remove: (...ids: Ids) => store(ids, undefined),
     use: useSetting,
   };
@@ -111,23 +111,23 @@ export function setting<T, Ids extends Id[] = []>(
 const loginKeys = setting('loginKeys', json<string[]>([]));
 
 /** A setting that belongs to the login, such as a cached list of a home. Signing out removes it. */
-export function loginSetting<T, Ids extends Id[] = []>(name: string | ((...ids: Ids) => string), kind: Kind<T>) {
-  return setting(name, kind, (key) => {
+export function loginSetting<T, Ids extends Id[] = []>(name: string | ((...ids: Ids) => string), codec: Codec<T>) {
+  return setting(name, codec, (key) => {
     if (!loginKeys.get().includes(key)) loginKeys.set([...loginKeys.get(), key]);
   });
 }
 
-function removeOfflineCopies() {
+function clearOfflineCache() {
   for (const key of host.cache.getAllKeys()) host.cache.remove(key);
 }
 
-/** Removes every `loginSetting` and all offline copies. */
+/** Removes every `loginSetting` and the whole offline cache. */
 export function wipeLoginData() {
   for (const key of loginKeys.get()) setting(key, text()).remove();
   loginKeys.remove();
   try {
-    removeOfflineCopies();
+    clearOfflineCache();
   } catch (error) {
-    console.warn('The offline copies could not be removed.', error);
+    console.warn('The offline cache could not be cleared.', error);
   }
 }

@@ -7,7 +7,7 @@ const fail = () => {
   throw new Error('Broken.');
 };
 
-test('settings and the login outlast a restart, secrets lie in the secure store alone, and other phones know nothing', async () => {
+test('settings and the login survive a restart, secrets are only in the secure store, and phones share nothing', async () => {
   const [phone, other] = await Promise.all([startPhone(), startPhone()]);
   await phone.setToken('t0ken');
   await phone.setAkuvoxPwd('s3cret');
@@ -36,7 +36,7 @@ test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default
   expect([setting('number', number(1)).get(), setting('bit', bit(true)).get(), phone.getIsTest()]).toEqual([1, true, false]);
 });
 
-test('with a broken store the defaults hold, and a choice lasts while the app runs', async () => {
+test('with a broken store defaults are used, and a change lasts while the app runs', async () => {
   const phone = await startPhone();
   Object.assign(phone.host.store, { getString: fail, set: fail });
   expect(phone.getDemoMode()).toBe(false);
@@ -44,7 +44,7 @@ test('with a broken store the defaults hold, and a choice lasts while the app ru
   expect(phone.getDemoMode()).toBe(true);
 });
 
-test('a sign-out that the secure store refuses to write still holds after a restart', async () => {
+test('a sign-out survives a restart even if the secure store refuses writes', async () => {
   const phone = await startPhone();
   await phone.setToken('t0ken');
   phone.host.secure.set = fail;
@@ -52,7 +52,7 @@ test('a sign-out that the secure store refuses to write still holds after a rest
   expect((await startPhone({ store: phone.store })).getToken()).toBe('');
 });
 
-test('in a full store, older offline copies make room for new ones, and all of them for a setting', async () => {
+test('in a full store, a new cache entry evicts the older ones, and a setting evicts them all', async () => {
   const phone = await startPhone({ store: createStore(320), load: () => import('../request/offlineCache') });
   for (const name of ['a', 'b', 'c']) phone.offlineCache.set('H', name, name.repeat(100));
   expect(['a', 'b', 'c'].filter((name) => phone.offlineCache.get('H', name))).toEqual(['b', 'c']);
@@ -63,7 +63,7 @@ test('in a full store, older offline copies make room for new ones, and all of t
   expect(phone.store.cache.size).toBe(0);
 });
 
-test('only another home is a switch, and stores hear of it before any listener', async () => {
+test('only a different home id is a switch, and stores are notified before listeners', async () => {
   const phone = await startPhone();
   const heard: string[] = [];
   phone.addListener('home_change', (change) => heard.push(`told ${change?.homeId}`));
@@ -75,7 +75,7 @@ test('only another home is a switch, and stores hear of it before any listener',
   expect(heard).toEqual(['cleared A', 'cleared B', 'told A']);
 });
 
-test('the native side follows the login although the widgets fail, and its log never holds the token', async () => {
+test('the native side follows the login although the widgets fail, and its log never contains the token', async () => {
   const native = { token: '', memberId: '', homeId: '' };
   const lines: string[] = [];
   const log = (_: string, line: string) => void lines.push(line);

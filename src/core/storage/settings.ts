@@ -4,7 +4,7 @@ import { bit, loginSetting, number, optionalText, setting, text } from './settin
 
 // Settings that the core reads or several areas share. Each area has its own `settings.ts` for the rest.
 
-// Of the app. The login and the current home are in `session.ts`, offline copies in `copies.ts`.
+// App-wide settings. The login and the current home are in `account/session.ts`.
 
 export const { get: getLoginShowTip, set: setLoginShowTip } = setting('LoginShowTip', text());
 export const { get: getDemoMode, set: setDemoMode, use: useDemoMode } = setting('demoMode', bit());
@@ -16,7 +16,7 @@ export const {
   use: useSonosCloudLocalAutoSwitch,
 } = setting('sonos_cloud_local_auto_switch', bit(true));
 
-// Of one home.
+// Settings per home.
 
 const hostControl = setting((homeId: string) => `hostControlStatus_${homeId}`, bit());
 export const { set: setHostControlStatus, use: useHostControlStatus } = hostControl;
@@ -26,7 +26,7 @@ const allHomeState = setting((homeId: string) => `allHomeState-${homeId}`, optio
 export const { get: getAllHomeState, use: useAllHomeState } = allHomeState;
 export const setAllHomeState = (state: string, homeId: string) => allHomeState.set(homeId, state);
 
-/** The service's time of a list's last full download, for the current home. Who has waited asks `markHome` before setting it. */
+/** The sync stamp of a list's last complete download, for the current home. After an `await`, check `markHome` before setting it. */
 function syncTime(prefix: string) {
   const time = loginSetting((homeId: string) => prefix + homeId, number());
   return { get: () => time.get(getHomeId()), set: (value: number | string) => time.set(getHomeId(), Number(value)) };
@@ -35,7 +35,7 @@ function syncTime(prefix: string) {
 export const { get: getDeviceListLastTime, set: setDeviceListLastTime } = syncTime('deviceListLastTime_');
 export const { get: getSceneListLastTime, set: setSceneListLastTime } = syncTime('sceneListLastTime_');
 
-// The login at the intercom host. Password and token lie in the secure store, so their getters give promises.
+// The login at the intercom host. Password and token are in the secure store, so their getters return promises.
 
 export const { get: getAkuvoxIp, set: setAkuvoxIp } = loginSetting('akuvoxIp', text());
 export const { load: getAkuvoxPwd, set: setAkuvoxPwd } = secret('akuvoxPwd');

@@ -1,10 +1,10 @@
-// What stands around the core in Node, for tests and measurements.
+// An in-memory `Host` for tests and benchmarks in Node.
 import type { Bridges } from '#/platform/bridges';
 import type { Host, SecureStore, Store, ToastPlace } from '../host';
 
-/** All that a phone keeps when the app ends. `room` is how many characters settings and copies may take together, as in a browser. */
-export function createStore(room = Infinity) {
-  return { settings: new Map<string, string>(), cache: new Map<string, string>(), secrets: new Map<string, string>(), room };
+/** A phone's persistent storage. `quota` limits the characters in settings and cache together, as in a browser. */
+export function createStore(quota = Infinity) {
+  return { settings: new Map<string, string>(), cache: new Map<string, string>(), secrets: new Map<string, string>(), quota };
 }
 
 export type PhoneStore = ReturnType<typeof createStore>;
@@ -14,7 +14,7 @@ function storeOn(texts: Map<string, string>, all: PhoneStore): Store {
   return {
     getString: (key) => texts.get(key),
     set(key, value) {
-      if (used() - (texts.get(key)?.length ?? 0) + value.length > all.room) throw new Error('The store is full.');
+      if (used() - (texts.get(key)?.length ?? 0) + value.length > all.quota) throw new Error('The store is full.');
       texts.set(key, value);
     },
     remove: (key) => texts.delete(key),
@@ -28,16 +28,16 @@ const secureOn = (secrets: Map<string, string>): SecureStore => ({
   remove: async (name) => void secrets.delete(name),
 });
 
-export type Surroundings = {
-  /** The simulated home's address. Without one, no request gets anywhere. */
+export type HostOptions = {
+  /** The simulated home's URL. Without it, every request fails as offline. */
   url?: string;
-  /** Another phone's `store`: the app starts again on that phone. */
+  /** Pass another phone's `store` to simulate a restart or a second window. */
   store?: PhoneStore;
   os?: Host['os'];
   bridges?: Partial<Bridges>;
 };
 
-export function phoneInMemory({ url, store = createStore(), os = 'web', bridges = {} }: Surroundings) {
+export function phoneInMemory({ url, store = createStore(), os = 'web', bridges = {} }: HostOptions) {
   const screen = { toasts: [] as { text: string; place?: ToastPlace }[], loading: 0 };
   const nativeEvents: { name: string; payload: unknown }[] = [];
   const host: Host = {

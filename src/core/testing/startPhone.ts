@@ -1,6 +1,6 @@
-// For tests in Node: the core with a phone in memory around it.
+// For tests in Node: a fresh instance of the core on an in-memory host.
 import { vi } from 'vitest';
-import { createStore, phoneInMemory, type PhoneStore, type Surroundings } from './phoneInMemory';
+import { createStore, phoneInMemory, type PhoneStore, type HostOptions } from './phoneInMemory';
 
 export { createStore, type PhoneStore };
 
@@ -15,15 +15,15 @@ const loadCore = async () => ({
   ...(await import('../request/ServiceApi')),
 });
 
-type Options<More> = Surroundings & {
-  /** Further modules of this phone: `() => import('./devices')`. Imported in any other way, they would belong to none or another. */
+type Options<More> = HostOptions & {
+  /** Loads further modules into this instance: `() => import('./devices')`. A static import would belong to a different instance. */
   load?: () => Promise<More>;
 };
 
-async function start<More>({ store = createStore(), load, ...around }: Options<More>) {
+async function start<More>({ store = createStore(), load, ...hostOptions }: Options<More>) {
   vi.resetModules();
   const core = await loadCore();
-  const { host, screen, nativeEvents } = phoneInMemory({ store, ...around });
+  const { host, screen, nativeEvents } = phoneInMemory({ store, ...hostOptions });
   core.installHost(host);
   const more = (await load?.()) as More;
   core.changeIsTest(core.getIsTest());
@@ -41,11 +41,11 @@ async function start<More>({ store = createStore(), load, ...around }: Options<M
 let starting: Promise<unknown> = Promise.resolve();
 
 /**
- * A phone of its own: the core's exports, fresh, and `screen` with what the user was shown. Texts come as their keys.
- * An `export let` is copied as it was at the start.
+ * Returns the exports of a fresh core instance, and `screen` with its toasts and loading overlays. Texts appear as their keys.
+ * An `export let` is a snapshot of its initial value.
  */
 export function startPhone<More = unknown>(options: Options<More> = {}) {
-  // One after the other, or two phones would share modules.
+  // Phones start one at a time, or they would share module instances.
   const phone = starting.then(() => start(options));
   starting = phone.catch(() => {});
   return phone;

@@ -18,10 +18,10 @@ function parsed(text: string | undefined) {
   }
 }
 
-/** An item that is missing or no JSON gives the fallback. */
+/** A missing item or invalid JSON yields the fallback. */
 export const getStorage = (prefix: Prefix, id: string, callback: (value: unknown) => void, fallback: unknown = '') =>
   callback(parsed(item.get(prefix, id)) ?? fallback);
 
-/** Both say whether the store has taken it. */
+/** Both resolve with whether the write succeeded. */
 export const setStorage = async (prefix: Prefix, id: string, text: string) => item.set(prefix, id, text);
 export const removeStorage = async (prefix: Prefix, id: string) => item.remove(prefix, id);

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
-import { follow } from '#/core/events/bus';
+import { subscribe } from '#/core/events/bus';
 import { checkIsNight } from '#/core/format/time';
 import { onForeground } from '#/platform/appState';
 
 function followSun(wake: () => void) {
   const clock = setInterval(wake, 60_000);
-  const ends = [() => clearInterval(clock), onForeground(wake), follow(['main_page_refresh'], wake)];
+  const ends = [() => clearInterval(clock), onForeground(wake), subscribe(['main_page_refresh'], wake)];
   return () => ends.forEach((end) => end());
 }
 
