@@ -55,11 +55,8 @@ export function restoreLevel(light: Light, values: FunValMap, { key = 'bright', 
   );
 }
 
-/**
- * Lights or darkens one channel of a colour light, which is never switched through `switch`.
- * `seenColor` comes back at full value when the lamp remembers no colour, or only black.
- */
-export function switchChannel(light: Light, values: FunValMap, channel: Channel, on: boolean, seenColor: string | undefined): Write {
+/** `seenColor` comes back at full value when the lamp remembers no colour, or only black. */
+function switchChannel(light: Light, values: FunValMap, channel: Channel, on: boolean, seenColor: string | undefined): Write {
   if (channel === 'white') {
     const last = checkHasFun(light, 'lastbright') ? checkParseFloat(values.lastbright) : 0;
     return { funNo: 'bright', value: on ? (last > 0 ? last : 100) : 0, hold: true };
@@ -67,6 +64,20 @@ export function switchChannel(light: Light, values: FunValMap, channel: Channel,
   const remembers = checkHasFun(light, 'lastcolor') && hsvOf(values.lastcolor).v > 0;
   const lit = remembers ? checkRGBVal(values.lastcolor) : hsv2Hex({ ...hsvOf(seenColor), v: 100 });
   return { funNo: 'rgb', value: on ? lit : '#000000', hold: true };
+}
+
+/** A channel keeps its level when the lamp is switched off from elsewhere, so the level alone doesn't tell. */
+export const isChannelOn = (light: Light, values: FunValMap, channel: Channel) =>
+  isChannelLit(values, channel) && (!checkHasFun(light, 'switch') || checkTrueOrFalse(values.switch));
+
+/** What the power button of a colour light writes. It goes through a channel, and the lamp sets `switch` itself. */
+export function toggleChannel(light: Light, values: FunValMap, channel: Channel, seenColor: string | undefined): Write[] {
+  // No `switch` false is stored: a lamp that later reports only a level would stay dark on the screen.
+  if (isChannelOn(light, values, channel)) return [switchChannel(light, values, channel, false, seenColor)];
+  // Switched off from elsewhere with its channel still up, only the switch can light it.
+  if (isChannelLit(values, channel)) return [{ funNo: 'switch', value: true }];
+  const switchedOn = checkHasFun(light, 'switch') ? [{ funNo: 'switch', value: true, storeOnly: true }] : [];
+  return [switchChannel(light, values, channel, true, seenColor), ...switchedOn];
 }
 
 /** How bright a tile says it is. `amount` is a percentage, or the gear; `share` runs from 0 to 1. Nothing for a light that can't be dimmed. */

@@ -8,7 +8,7 @@ import { windSpeedName } from './climate';
 import { checkHasFun, getDeviceFunMinVal } from './funs';
 import { kindOf } from './kinds';
 import { readingOf } from './levels';
-import { brightnessOf, channelOf, isChannelLit, isColorLight, isLit, restoreLevel, switchChannel } from './light';
+import { brightnessOf, channelOf, isColorLight, isLit, restoreLevel, toggleChannel } from './light';
 
 type Device = Partial<DeviceRecord>;
 
@@ -59,15 +59,6 @@ export function tileState(
   };
 }
 
-function toggleColorLight(light: Device, values: FunValMap, seenColor: string | undefined): Write[] {
-  const channel = channelOf(values);
-  // The other channel may keep its value while this one is dark: darkening this one again would do nothing for ever.
-  const on = !isLit(light, values) || !isChannelLit(values, channel);
-  // Switched off from elsewhere with its channel still up, only the switch can light it.
-  if (on && isChannelLit(values, channel)) return [{ funNo: 'switch', value: true }];
-  return [switchChannel(light, values, channel, on, seenColor), { funNo: 'switch', value: on, storeOnly: true }];
-}
-
 /** What a tap on the switch does. `seenColor` is the colour to come back to for a lamp that remembers none. */
 export function toggle(device: Device, values: FunValMap, seenColor?: string): Write[] {
   const { pageType = '' } = device;
@@ -76,7 +67,7 @@ export function toggle(device: Device, values: FunValMap, seenColor?: string): W
   if (pageType === 'defaultplug') return [{ funNo, value: on ? '0' : '1', hold: true }];
   if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
   if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp'))
-    return toggleColorLight(device, values, seenColor);
+    return toggleChannel(device, values, channelOf(values), seenColor);
 
   const lights = !on && pageType.toLowerCase().includes('light');
   const level = lights ? restoreLevel(device, values, { above: getDeviceFunMinVal(device, 'bright'), gears: true }) : 0;

@@ -3,7 +3,7 @@ import { checkParseInt, checkRGBVal } from '#/core/format/check';
 import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
-import { channelOf, hsvOf, isChannelLit, isLit, switchChannel } from '../light';
+import { channelOf, hsvOf, isChannelOn, isLit, toggleChannel } from '../light';
 import { applyTemp, flipSwitch, held, inPercent, isSwitchedOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
 
 type Gauge = { funNo: string; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
@@ -46,8 +46,7 @@ export const rgb: LampRules = {
   lit(lamp) {
     const { device, values, view } = lamp;
     if (view.white) return isLit(device, values) || (isSwitchedOn(lamp) && checkParseInt(values.rgb_w) > 0);
-    // Where the pill sends `switch`, it must also follow it.
-    return isChannelLit(values, view.page) && (switchesByChannel(lamp) || isSwitchedOn(lamp));
+    return isChannelOn(device, values, view.page);
   },
   follow(lamp, before) {
     const { device, values } = lamp;
@@ -56,8 +55,7 @@ export const rgb: LampRules = {
   },
   power(lamp) {
     const { device, values, view } = lamp;
-    if (!switchesByChannel(lamp)) return flipSwitch(lamp);
-    return [switchChannel(device, values, view.page, !isChannelLit(values, view.page), view.seenColor)];
+    return switchesByChannel(lamp) ? toggleChannel(device, values, view.page, view.seenColor) : flipSwitch(lamp);
   },
   tempPreset: applyTemp,
   colorPreset(lamp, { hue, sat, light }) {
@@ -65,7 +63,13 @@ export const rgb: LampRules = {
     const level = Math.min(100, gaugeOf(lamp).level);
     return [held('rgb', hsv2Hex(hue, sat, level > 0 ? level : light))];
   },
-  shows: (lamp) => ({ bar: barOf(lamp, gaugeOf(lamp)) }),
+  shows(lamp) {
+    const gauge = gaugeOf(lamp);
+    const bar = barOf(lamp, gauge);
+    if (!switchesByChannel(lamp)) return { bar };
+    // As with the pill, a channel that goes dark stores no `switch` false.
+    return { bar: { ...bar, release: (next) => bar.release(next).filter(({ funNo }) => next > 0 || funNo === gauge.funNo) } };
+  },
 };
 
 /** An angle as the value of `hue`: its place in that function's own range, in hexadecimal. */

@@ -45,6 +45,8 @@ test.each<[string, LampRules, Lamp, string]>([
   ['and comes back as it was', rgb, lampOf('temp=3000 rgb=#000000 lastcolor=#102030'), 'rgb=#102030!'],
   ['or as it was seen, at full value', rgb, lampOf('temp=3000 rgb=#000000', { seenColor: '#008000' }), 'rgb=#00FF00!'],
   ['white light comes back', rgb, lampOf('temp=3000 bright=0 lastbright=0', white), 'bright=100!'],
+  ['a level that outlasted the switch is kept', rgb, lampOf('switch=false temp=3000 bright=60', white), 'switch=true'],
+  ['a dark lamp shows at once that it is on', rgb, lampOf('switch=false temp=3000 bright=0', white), 'bright=100! (switch=true)'],
   ['a colour alone has its switch', rgb, lampOf('switch=true rgb=#800000'), 'switch=false'],
   ['so have the white diodes', rgb, lampOf('switch=false temp=3000 rgb_w=9', { white: true }), 'switch=true'],
 ])('the pill: %s', (_, rules, lamp, writes) => {
@@ -61,7 +63,7 @@ test.each<[string, LampRules, Lamp, number, string]>([
   ['gears', dimmable, lampOf('dimgear=1'), 4, 'dimgear=4! (switch=true)'],
   ['the last colour gives the tone', rgb, lampOf('rgb=#000000 lastcolor=#0000FF'), 50, 'rgb=#000080! (switch=true)'],
   ['unless it is black', rgb, lampOf('rgb=#000000 lastcolor=#000000', { seenColor: '#FF0000' }), 100, 'rgb=#FF0000! (switch=true)'],
-  ['the page of white light', rgb, lampOf('bright=9 temp=3000', white), 0, 'bright=0! (switch=false)'],
+  ['the page of white light', rgb, lampOf('bright=9 temp=3000', white), 0, 'bright=0!'],
   ['white diodes', rgb, lampOf('rgb_w=9', { white: true }), 200, 'rgb_w=200! (switch=true)'],
   ['hue and saturation stay', hsv, lampOf('bright=9 hue2=10 sat=10'), 30, 'bright=30! (switch=true)'],
 ])('the bar released: %s', (_, rules, lamp, level, writes) => {
@@ -161,4 +163,9 @@ test.each([
   ['switch=true', [1, 2, 3, 4]],
 ])('a wall switch with %s has the gangs %o', (words, numbers) => {
   expect(gangsOf(lampOf(words).device).map(({ number }) => number)).toEqual(numbers);
+});
+
+test('a colour light that was switched off from elsewhere is off, whatever its level', () => {
+  const lit = (words: string) => rgb.lit(lampOf(`temp=3000 bright=60 ${words}`, white));
+  expect(['switch=false', 'switch=true', 'rgb=#000000'].map(lit)).toEqual([false, true, true]);
 });
