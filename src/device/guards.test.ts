@@ -51,6 +51,17 @@ test.each([
   expect(securityCommand(securityState(values)).map(({ funNo, value }) => `${funNo} ${value}`)).toEqual([sent]);
 });
 
+test.each([
+  ['{"status":3,"type":2}', 'armed', 'armed', 'away'],
+  ['{"status":3,"type":1}', 'arming', 'arming', 'home'],
+  ['{"status":3,"type":2}', 'disarmed', 'disarmed', 'away'],
+  ['{"status":3,"type":2}', undefined, 'armed', 'away'],
+  ['{broken', 'armed', 'armed', 'away'],
+  ['{"status":0,"type":2}', 'armed', 'disarmed', undefined],
+] as const)('an alarm that reports %s after %s is %s', (status, last, phase, mode) => {
+  expect(securityState({ status }, last)).toMatchObject({ phase, mode });
+});
+
 test('only the state, the alarm and the time begin a countdown again', () => {
   const restarts = ['status', 'alarm', 'time', 'battery'].filter(
     (key) => countdownCause({ [key]: 'a' }) !== countdownCause({ [key]: 'b' }),

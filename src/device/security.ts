@@ -7,22 +7,25 @@ const Mode = { home: 1, away: 2 };
 
 export type SecurityState = {
   phase: (typeof phases)[number];
-  /** None while it is disarmed. */
+  /** None while it reports that it is disarmed. */
   mode?: keyof typeof Mode;
   alarming: boolean;
   /** Seconds of the delay that it last reported, if one runs. */
   delay?: number;
 };
 
-export function securityState(values: FunValMap): SecurityState {
+/** A status that we don't know leaves the `last` phase. Without one, only 0 means disarmed. */
+export function securityState(values: FunValMap, last?: SecurityState['phase']): SecurityState {
   const { status, type } = checkParseJson(values.status);
   const { defence, alarm } = checkParseJson(values.time);
-  const phase = phases[checkParseInt(status)] ?? 'disarmed';
+  const code = checkParseInt(status);
+  const unreadable = !!values.status && status == null;
+  const phase = (unreadable ? last : (phases[code] ?? last ?? 'armed')) ?? 'disarmed';
   const alarming = checkParseInt(checkParseJson(values.alarm).level) !== 0;
   const [toArm, toSound] = [checkParseInt(defence), checkParseInt(alarm)];
   return {
     phase,
-    mode: phase === 'disarmed' ? undefined : checkParseInt(type) === Mode.home ? 'home' : 'away',
+    mode: phase === 'disarmed' && code === 0 ? undefined : checkParseInt(type) === Mode.home ? 'home' : 'away',
     alarming,
     delay: toArm || toSound ? (alarming ? toSound : toArm) : undefined,
   };

@@ -66,6 +66,23 @@ test('a paired lock counts as open only when it says so', async ({ page, home })
   expect(await requests(home, '/gatelock/openGateLockByPassword')).toEqual([]);
 });
 
+test('a paired lock that repeats that it is released has opened', async ({ page, home }) => {
+  const { deviceId, values } = deviceNamed(home, 'Cellar door');
+  values.lock_state = 'true';
+  await openTiles(page, home);
+  await tileOf(page, 'Cellar door').getByRole('switch').click();
+  await expect.poll(() => controls(home)).toHaveLength(2);
+  await home.push('deviceFunChange', { deviceId, funs: { lock_state: 'true' } });
+  await expect(page.getByText('Unlocked')).toBeVisible();
+});
+
+test('a lock about which the service has no information refuses to open', async ({ page, home }) => {
+  await page.route('**/gatelock/getPageInfoV2*', (route) => route.fulfill({ json: { code: '200', obj: null } }));
+  await openTiles(page, home);
+  await tileOf(page, 'Front door').getByRole('switch').click();
+  await expect(page.getByText("You don't have permission to unlock")).toBeVisible();
+});
+
 test('the alarm counts 30 down while another value changes, is silenced and disarmed', async ({ page, home }) => {
   // The tile counts by itself; the alarm takes its time, also for a busy machine.
   await page.request.post('/operator/echo', { data: { speed: 0.05 } });

@@ -20,6 +20,8 @@ export interface BusEvents {
   devices_refresh: { deviceId?: string } | undefined;
   [key: `device_refresh_${string}`]: Nothing;
   [key: `device_fun_val_refresh_${string}`]: Nothing;
+  /** What a device has pushed, also when it repeats a stored value. */
+  [key: `device_report_${string}`]: Record<string, unknown>;
   device_fun_vals_refresh: { deviceId?: string };
   scene_refresh: Nothing;
   [key: `scene_refresh_${string}`]: Nothing;

@@ -1,5 +1,6 @@
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
+import { emitMsg } from '../events/bus';
 import { markHome } from '../account/session';
 import { announceValues, getDeviceFunValMap, nextTimestamp, revertValues, storeOptimisticValue, storeValues } from './values';
 
@@ -80,6 +81,7 @@ export function exSocketDeviceFunChangeData({ deviceId, funs }: { deviceId?: str
   const id = String(deviceId);
   const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(id, funNo, value));
   if (storeValues(id, passed)) announceValues(id);
+  emitMsg(`device_report_${id}`, funs);
 }
 
 export function changeCategoryFun(categoryId: string, deviceIds: readonly string[], on: boolean) {

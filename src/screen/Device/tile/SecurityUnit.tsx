@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { countdownCause, securityCommand, securityState } from '#/device/security';
+import { countdownCause, securityCommand, securityState, type SecurityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook, type ColorName } from '#/theme/theme';
@@ -29,7 +29,9 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const { theme, scheme } = useLook(colors);
   const deviceId = device.uuid;
   const values = useDeviceFunValMap(deviceId);
-  const { phase, mode, alarming, delay } = securityState(values);
+  const [lastPhase, setLastPhase] = useState<SecurityState['phase']>();
+  const { phase, mode, alarming, delay } = securityState(values, lastPhase);
+  if (values.status && phase !== lastPhase) setLastPhase(phase);
   const left = useCountdown(delay, countdownCause(values));
   const [glyph, colorName, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
   const color = colorName && theme[colorName];
@@ -37,7 +39,7 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   // The alarm answers by reporting what is left of a running delay.
   useEffect(() => void ServiceApi.syncTime({ deviceId }), [deviceId]);
 
-  const press = () => applyWrites(deviceId, securityCommand(securityState(getDeviceFunValMap(deviceId))));
+  const press = () => applyWrites(deviceId, securityCommand(securityState(getDeviceFunValMap(deviceId), phase)));
   const key = alarming ? (
     <PictureKey label={t('disarm_alarm')} picture="deviceunit/alarm" style={styles.silence} onPress={press} />
   ) : (

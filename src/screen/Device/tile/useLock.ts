@@ -25,27 +25,30 @@ const OPENING_LIMIT = 10_000;
 async function unlockDirectly(deviceId: string) {
   const isOpen = () => lockIsOpen(getCurFunVal(deviceId, 'status'));
   const isReleased = () => checkTrueOrFalse(getCurFunVal(deviceId, 'lock_state'));
-  let wasReleased = isReleased();
+  // A value that is left from an earlier opening proves nothing, unless the lock pushes it again.
+  const wasReleased = isReleased();
   const opened = await waitFor({
-    on: `device_fun_val_refresh_${deviceId}`,
+    on: `device_report_${deviceId}`,
     send: () =>
       applyWrites(
         deviceId,
         ['lock_state', 'status'].map((funNo) => ({ funNo, value: true, sendOnly: true })),
       ),
-    until() {
-      // One that is left from an earlier opening proves nothing.
-      wasReleased &&= isReleased();
-      return isOpen() || (isReleased() && !wasReleased) || undefined;
-    },
+    until: (pushed) => isOpen() || checkTrueOrFalse(pushed.lock_state) || undefined,
     limit: OPENING_LIMIT,
   });
-  return opened ?? isOpen();
+  // After a gap in the channel, the values come with a reload and not as a push.
+  return opened ?? (isOpen() || (isReleased() && !wasReleased));
 }
 
 const reportOf = ({ status, lock_state }: FunValMap) => `${status}\n${lock_state}`;
 
-const askInfo = (deviceId: string, silent: boolean) => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }).catch(() => undefined);
+/** Null when the service has no information, undefined when the request fails. */
+const askInfo = (deviceId: string, silent: boolean) =>
+  ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }).then(
+    (info) => info ?? null,
+    () => undefined,
+  );
 
 /** A door lock's state, and what its button does. */
 export function useLock(device: DeviceRecord, askPassword: AskPassword) {
@@ -73,10 +76,10 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword) {
 
   async function act() {
     const known = info ?? (await askInfo(deviceId, false));
-    if (!known) return;
-    setInfo(known);
+    if (known === undefined) return;
+    if (known) setInfo(known);
     // Decided now: a door that falls shut while the password is typed must not turn "lock" into "unlock".
-    const { does, needsPassword } = lockStep(lock, known, open);
+    const { does, needsPassword } = lockStep(lock, known ?? {}, open);
     if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');
     if (does === 'direct') return (await unlockDirectly(deviceId)) ? succeed(true) : toast(textNow('operation_failed'), 'center');
     const request = does === 'open' ? ServiceApi.openGateLockByPassword : ServiceApi.closeGateLockByPassword;
