@@ -3,8 +3,9 @@ import { UnitType } from '#/service/main';
 import { addInvitations } from '../../simulator/homes/invitations';
 import { removeHome } from '../../simulator/world';
 import { button } from '../support/account';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
-import { tileOf } from '../support/tiles';
+import { requests, tileOf } from '../support/tiles';
 
 const MAIN_PAGE = '/main/getMainPageInfoV2';
 
@@ -55,6 +56,26 @@ test('invitations are accepted and declined, and going back puts one off', async
   await expect(page.getByRole('radio')).toHaveText([/Maple House/, /Lakeside Villa/, /New Flat/, /Beach Hut/]);
 });
 
+test('a double tap answers one invitation, not also the one that lies under it', async ({ page, home }) => {
+  addInvitations(home.world);
+  await page.clock.install();
+  await signIn(page, undefined, 'Home');
+  const dialog = page.getByRole('alertdialog');
+  const { x, y, width, height } = await restOf(button(dialog, 'Decline'));
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  // The app's clock stands, so the taps are 150 ms apart on a busy machine too.
+  await page.clock.pauseAt(Date.now() + 2000);
+  await tap();
+  await page.clock.runFor(150);
+  await expect(dialog).toContainText('Beach Hut');
+  await tap();
+  await page.clock.resume();
+
+  await button(dialog, 'Accept').click();
+  await expect.poll(() => home.world.invitations).toEqual([]);
+  expect(await requests(home, '/auth/refuseShare')).toHaveLength(1);
+});
+
 test('an empty home is set up: gestures, a preview, the import', async ({ page }) => {
   await signIn(page);
   await switchHome(page, 'Maple House', 'New Flat');
@@ -93,7 +114,7 @@ test('who skipped the set-up adds favourites or imports them', async ({ page, ho
   await expect(suggested.getByRole('switch', { name: 'Floor lamp' })).toBeDisabled();
   await page.keyboard.press('Escape');
 
-  await button(page, 'Add Common').click();
+  await button(page, 'Add Favorites').click();
   await button(page, 'Add Device').click();
   await page.getByRole('checkbox', { name: 'Light strip' }).click();
   await button(page, 'OK').click();

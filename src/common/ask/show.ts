@@ -2,6 +2,7 @@ import { createContext, use, type ReactNode } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
 import { onBack } from '#/platform/back';
+import { startTapGuard } from './doubleTap';
 
 /** A slot holds one layer: the next takes its place. */
 export type Slot = 'dialog' | 'picker' | 'toast' | 'loading';
@@ -97,6 +98,7 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
   function close(value?: T) {
     if (!open) return;
     open = false;
+    if (modal) startTapGuard();
     if (!lingers) resolve(value);
     const end = () => {
       remove();
