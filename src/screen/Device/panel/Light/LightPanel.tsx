@@ -75,7 +75,7 @@ const useStyles = makeStyles((_, size) => ({
   fitting: { flexGrow: 0 },
   lying: { flexGrow: 1, flexDirection: 'row' },
   stage: { minWidth: '50%', alignItems: 'center' },
-  corner: { position: 'absolute', top: size(50), bottom: 0, right: 0, width: size(136), gap: size(20) },
+  corner: { position: 'absolute', top: size(50), bottom: 0, right: 0, width: size(176), alignItems: 'center', gap: size(20) },
   controls: {
     flexGrow: 1,
     flexShrink: 1,

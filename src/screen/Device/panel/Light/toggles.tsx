@@ -85,7 +85,7 @@ export function PageSwitch({ lamp, choose }: LampProps) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  toggle: { width: size(136), minHeight: size(88), paddingHorizontal: size(6), alignItems: 'center', gap: size(6) },
+  toggle: { alignSelf: 'stretch', minHeight: size(88), paddingHorizontal: size(6), alignItems: 'center', gap: size(6) },
   faint: { opacity: 0.5 },
   word: { textAlign: 'center', fontSize: size(24), color: theme.textDefault },
   pages: { position: 'absolute', top: size(110), width: size(136), height: size(200) },
