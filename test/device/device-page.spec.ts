@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
+import { stamp } from '../../simulator/changes';
 import { makeDevices } from '../../simulator/device/make';
 import type { World } from '../../simulator/world';
 import { button } from '../support/account';
-import { swipe, touch } from '../support/drag';
+import { restOf, swipe, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf } from '../support/tiles';
 
@@ -161,6 +162,36 @@ test("a device's scene is run, hidden, unhidden, silenced, deleted and copied", 
   await page.getByRole('tab', { name: 'Manual' }).click();
   await chooseFor(page, 'Read', 'Copy');
   await expect(page).toHaveURL(new RegExp(`AddSceneScreen.*sceneId=${read.sceneId}`));
+});
+
+test("a scene that the home's list lacks stays in the open tab until it is deleted", async ({ page, home }) => {
+  const family = home.world.homes[0]!;
+  const read = family.scenes.find(({ sceneName }) => sceneName === 'Read')!;
+  const sceneList = [{ uuid: '77001', name: 'Wall key', sceneType: 5, sceneStatus: 1 }];
+  await page.route('**/getSceneListByDeviceIdV2*', (route) =>
+    route.fulfill({ json: { code: '200', obj: { sceneList, canEditScene: true } } }),
+  );
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await openScenes(page);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+
+  read.sceneName = 'Browse';
+  stamp(family, 'scene');
+  await home.push('home_auth_modify', { authModifyType: 1 });
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage).includes('Browse'))).toBe(true);
+  await expect(button(page, 'Wall key')).toBeVisible();
+  await home.push('scene_modify', { sceneId: '77001', modifyType: 2 });
+  await expect(page.getByText('No scenes yet')).toBeVisible();
+});
+
+test('a tap on the last tab builds none of those that slide by', async ({ page, home }) => {
+  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.getByRole('tab', { name: 'Log' }).click();
+  await expect.poll(() => asked.join()).toContain('Log4Page');
+  await restOf(page.getByRole('list', { name: 'Log' }).or(page.getByText('No logs yet')));
+  expect(asked.filter((url) => /TimersSection|SceneSection/.test(url))).toEqual([]);
 });
 
 test('the add button follows a finger to the edge, and only a tap presses it', async ({ page, home }) => {

@@ -10,7 +10,10 @@ type Props = {
   /** False: only `index` turns the pages. */ swipes?: boolean;
 };
 
-/** Pages side by side. One is drawn when it is first near, and stays. */
+/** So little of a page, as a share of its width, doesn't count as in sight. */
+const SLIVER = 0.02;
+
+/** Pages side by side. One is drawn when a swipe first brings it into sight or `index` names it, and stays. */
 export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
@@ -39,8 +42,8 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
     const place = Math.min(count - 1, Math.max(0, offset));
     const nearest = Math.round(place);
     const arrived = Math.abs(place - nearest) < 0.1;
-    if (heading.current === undefined) draw(Math.floor(place), Math.ceil(place));
-    else if (arrived && nearest === heading.current) {
+    if (heading.current === undefined) draw(Math.floor(place + SLIVER), Math.ceil(place - SLIVER));
+    else if (Math.abs(place - heading.current) < SLIVER) {
       heading.current = undefined;
       draw(nearest);
     }

@@ -84,10 +84,12 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
 
   function remove(id: string) {
     changes.noteRemoval(id, (lastRemoval = nextTimestamp()));
-    if (!records.delete(id)) return false;
+    const wasThere = records.delete(id);
+    // A page may show a record that the list doesn't hold.
     changed(id);
-    save(id);
-    return true;
+    if (wasThere) save(id);
+    else emitMsg(listKey, about?.(id) ?? {});
+    return wasThere;
   }
 
   /** Call before requesting the whole list. Changes made during the download win over it, and a newer download cancels it. */
@@ -140,6 +142,9 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     merge,
     expectWith,
     remove,
+    removedSince: changes.removedSince,
+    /** Deleted in this run, and not back since. */
+    isRemoved: (id: string) => !records.has(id) && changes.removedSince(id, CACHE_TIMESTAMP),
     save,
     beginDownload,
   };

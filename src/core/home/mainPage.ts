@@ -4,13 +4,14 @@ import { cacheEntry } from '../request/offlineFirst';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
 import { useBusValue } from '../events/useBusValue';
-import { updatePartDeviceListRunCache } from './devices';
-import { getScene, updateScenesCache } from './scenes';
+import { deviceListCache, updatePartDeviceListRunCache } from './devices';
+import { getScene, sceneListCache, updateScenesCache } from './scenes';
 import { storable } from './storable';
 import { CACHE_TIMESTAMP } from './values';
 
 const entry = cacheEntry<MainPageInfo>('getMainPage');
-let known: { page: MainPageInfo | undefined } | undefined;
+/** `asOf` is the timestamp of the page's request. A cached page has none. */
+let known: { page: MainPageInfo | undefined; asOf?: number } | undefined;
 
 /** The current home's latest main page, from memory or else from the offline cache. */
 export const getLastMainPage = () => (known ??= { page: [entry.read()].find((page) => page?.homeId) }).page;
@@ -37,11 +38,30 @@ export function readCachedMainPage() {
 
 const storableUnit = (unit: MainPageUnit) => (unit.type === UnitType.device && unit.unit ? { ...unit, unit: storable(unit.unit) } : unit);
 
-export function setMainPage(page: MainPageInfo) {
-  known = { page };
+const stores = { [UnitType.device]: deviceListCache, [UnitType.scene]: sceneListCache };
+
+/** The same page when none of its devices and scenes has been deleted since `asOf`. */
+function withoutDeleted(page: MainPageInfo, asOf = CACHE_TIMESTAMP): MainPageInfo {
+  const exists = ({ type, uuid }: MainPageUnit) =>
+    (type !== UnitType.device && type !== UnitType.scene) || !stores[type].removedSince(String(uuid), asOf);
+  if ([page.list, page.recomList].every((units) => !units || units.every(exists))) return page;
+  return { ...page, list: page.list?.filter(exists), recomList: page.recomList?.filter(exists) };
+}
+
+export function setMainPage(given: MainPageInfo, asOf = known?.asOf) {
+  const page = withoutDeleted(given, asOf);
+  known = { page, asOf };
   emitMsg('main_page_refresh');
   if (getHomeId()) entry.write({ ...page, list: page.list?.map(storableUnit), recomList: page.recomList?.map(storableUnit) });
 }
+
+function dropDeleted() {
+  const page = known?.page;
+  if (page && withoutDeleted(page, known?.asOf) !== page) setMainPage(page);
+}
+
+addListener('devices_refresh', dropDeleted);
+addListener('scene_refresh', dropDeleted);
 
 function forget() {
   known = undefined;

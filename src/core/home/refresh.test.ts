@@ -194,3 +194,36 @@ test('a configuration write waits for the device, and a refused one polls nothin
   expect([await phone.changeDeviceConfig(light.deviceId, { a: '1' }), count('/device/getAsyncCmdLogResult')]).toEqual([false, 0]);
   expect(await phone.changeDeviceConfig(light.deviceId, { a: '1' })).toBe(true);
 }, 15_000);
+
+test('what is deleted leaves the main page, and neither a late answer nor a restart brings it back', async () => {
+  const { phone, restart, holdUp } = await setUp();
+  await phone.loadHome();
+  const ids = (each: typeof phone) => each.getLastMainPage()?.list?.map(({ uuid }) => uuid) ?? [];
+  const [deviceId = '', sceneId = ''] = [1, 2].map((type) => phone.getLastMainPage()?.list?.find((unit) => unit.type === type)?.uuid);
+  const rest = ids(phone).filter((id) => id !== deviceId && id !== sceneId);
+
+  const held = holdUp(MAIN);
+  const late = phone.ServiceApi.getMainPage();
+  const release = await held;
+  phone.delDevice(deviceId);
+  phone.delScene(sceneId);
+  await vi.waitFor(() => expect(ids(phone)).toEqual(rest));
+  release();
+  await late;
+  expect(ids(phone)).toEqual(rest);
+  phone.saveHomeNow();
+  expect(ids(await restart(phone.store))).toEqual(rest);
+});
+
+test("a late answer about a device's scenes doesn't bring a deleted one back", async () => {
+  const { family, phone, holdUp } = await setUp();
+  await phone.loadHome();
+  const { sceneId, resultList } = family.scenes[0]!;
+  const held = holdUp('/device/getSceneListByDeviceIdV2');
+  const late = phone.ServiceApi.getSceneListByDeviceId({ deviceId: resultList[0]!.resultId });
+  const release = await held;
+  phone.delScene(sceneId);
+  release();
+  expect(JSON.stringify(await late)).toContain(sceneId);
+  expect(phone.getScene(sceneId)).toBeUndefined();
+});

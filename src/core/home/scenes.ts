@@ -35,10 +35,25 @@ export function exSocketSceneFunChangeData({ sceneId, funs }: { sceneId?: string
   if (status !== scene.status) updateSceneCache({ uuid: scene.uuid, status }, true);
 }
 
+/** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
+export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(Number(scene?.sceneType));
+
+/** What a scene of some answer is now, or nothing once it is deleted. A download of the home's list says nothing about the kinds that it lacks. */
+const currentOf = (scene: SceneRecord) =>
+  getScene(scene.uuid) ?? (isListedScene(scene) || sceneListCache.isRemoved(String(scene.uuid)) ? undefined : scene);
+
 const NO_SCENE: Partial<SceneRecord> = Object.freeze({});
 
-export const useScene = (sceneId: string | undefined): Partial<SceneRecord> =>
-  useBusValue([`scene_refresh_${sceneId}`], () => getScene(sceneId) ?? NO_SCENE);
+/** `given` is the record that the caller has loaded, if any. */
+export const useScene = (sceneId: string | undefined, given?: SceneRecord): Partial<SceneRecord> =>
+  useBusValue([`scene_refresh_${sceneId}`], () => (given ? currentOf(given) : getScene(sceneId)) ?? NO_SCENE);
+
+/** The scenes of an answer that still exist. */
+export function useExistingScenes(scenes: readonly SceneRecord[]) {
+  // One text, because a bus value must not be a new object each time.
+  const marks = useBusValue(['scene_refresh'], () => scenes.map((scene) => (currentOf(scene) ? '+' : '-')).join(''));
+  return scenes.filter((_, place) => marks[place] === '+');
+}
 
 export const useSceneList = () => useBusValue(['scene_refresh'], getSceneList);
 

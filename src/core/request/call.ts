@@ -2,12 +2,15 @@ import { fieldsOf, type AnswerOf, type FieldsOf, type ResultOf, type Row } from 
 import { askService, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
 import { isInternetSucc } from '../globals';
+import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { host } from '../host';
 import { asText, type RequestOptions, type Fields } from './http';
 import { getHomeId, markHome } from '../account/session';
 
 export type CallOptions = {
-  /** Shows the loading overlay during the request. */
+  /** Shows the loading overlay during the request.
+   * `asOf` is the request's timestamp, or `CACHE_TIMESTAMP` for a response from the offline cache.
+   */
   loading?: boolean;
   /** Shows no toast for a failure. */
   silent?: boolean;
@@ -15,8 +18,9 @@ export type CallOptions = {
   force?: boolean;
 };
 
-/** Updates the stores after a success, before the caller continues. Skipped if the login or home changed during the request. */
-export type Effect<R extends Row> = (answer: AnswerOf<R>, fields: FieldsOf<R>) => unknown;
+/**
+ * Updates the stores after a success, before the caller continues. Skipped if the login or home changed during the request. */
+export type Effect<R extends Row> = (answer: AnswerOf<R>, fields: FieldsOf<R>, asOf: number) => unknown;
 
 /** Builds the request for a row. Returns undefined if a field's value would change the path. */
 function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions } | undefined {
@@ -49,7 +53,7 @@ export function cachedResponse(row: Row, given: Fields) {
   return {
     async read() {
       const entry = (await store.get(homeId, name)) as Reply | undefined;
-      return entry?.code === '200' ? entry : undefined;
+      return entry?.code === '200' ? { ...entry, cached: true } : undefined;
     },
     write: async (reply: Reply) => store.set(homeId, name, reply),
   };
@@ -99,8 +103,8 @@ export async function call<R extends Row>(
   options: CallOptions = {},
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
-  const isSameHome = markHome();
+  const [isSameHome, askedAt] = [markHome(), nextTimestamp()];
   const reply = await withLoading(options.loading ?? (row.loading && !options.silent), () => send(row, fields, options));
-  if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields);
+  if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   return settle(row, reply, options);
 }

@@ -8,7 +8,7 @@ import { expireLogin, getHomeId, getToken } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
 /** `fault` is set when no valid response arrived. `stale` means a 401 for a login that has ended, which needs no toast. */
-export type Reply<T = unknown> = ReplyEnvelope<T> & { fault?: Fault | 'stale' };
+export type Reply<T = unknown> = ReplyEnvelope<T> & { fault?: Fault | 'stale'; /** From the offline cache. */ cached?: boolean };
 
 let base = '';
 let isConnect = true;

@@ -26,5 +26,5 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
   'device.properties': (properties, { deviceId }) => change(deviceId, { properties: properties ?? {} }),
   'device.props': (answer, { deviceId }) =>
     answer?.props && change(deviceId, { properties: Object.fromEntries(answer.props.map(({ key, value }) => [key, value])) }),
-  'device.scenes': (lists) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])]),
+  'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
 };

@@ -28,7 +28,7 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   globalData.supportHttpPost = page.supportHttpPost ?? false;
   if (page.weather) setSunTime(page.weather);
-  setMainPage(page);
+  setMainPage(page, asOf);
 }
 
 /** Screens render `useMainPage()`, not this result, which may be a late response for the previous home. */

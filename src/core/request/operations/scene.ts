@@ -1,7 +1,7 @@
 import { ai } from '#/service/ai';
 import type { FieldsOf, ResultOf } from '#/service/row';
 import { call, type CallOptions } from '../call';
-import { updateSceneCache } from '../../home/scenes';
+import { isListedScene, updateSceneCache } from '../../home/scenes';
 import { nextTimestamp } from '../../home/values';
 
 type Catalogue = typeof ai.getConActSelectList | typeof ai.getConFunInfo | typeof ai.getActFunInfo;
@@ -12,18 +12,10 @@ const catalogue =
   async (fields: Omit<FieldsOf<R>, 'type'> & { kind: number | string }, options?: CallOptions) =>
     fields.kind in row.paths ? call(row, { ...fields, type: fields.kind } as unknown as FieldsOf<R>, options) : ({} as ResultOf<R>);
 
-/** Ordinary scenes, loops, switches, groups and a gateway's scenes. Other types belong to a key or a timer and are never listed. */
-const listedTypes = [1, 2, 3, 9, 10];
-
 /** With `notify`, the scene's own refresh event is emitted too. */
 function getSceneDetail({ sceneId, notify }: { sceneId: string; notify?: boolean }, options?: CallOptions) {
   const asOf = nextTimestamp();
-  return call(
-    ai.getSceneDetail,
-    { sceneId },
-    options,
-    (scene) => listedTypes.includes(Number(scene?.sceneType)) && updateSceneCache(scene, notify, asOf),
-  );
+  return call(ai.getSceneDetail, { sceneId }, options, (scene) => isListedScene(scene) && updateSceneCache(scene, notify, asOf));
 }
 
 export const sceneOperations = {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { deviceListCache } from '#/core/home/devices';
 import { useBusValue } from '#/core/events/useBusValue';
 import { kindOf } from '#/device/kinds';
 import { goTo } from '#/navigation/goTo';
@@ -36,9 +36,11 @@ export function DeviceUnit({
   isInGroup,
   disabledOperation = false,
 }: Props) {
-  // A list may hold the record of an earlier answer, but whether the device can be reached must be true now.
-  const online = useBusValue([`device_refresh_${given.uuid}`], () => getDeviceCacheByDeviceId(given.uuid)?.online) ?? given.online;
-  const device = online === given.online ? given : { ...given, online };
+  // A list may hold the record of an earlier answer, so the cached one wins.
+  const keys = [`device_refresh_${given.uuid}`] as const;
+  const cached = useBusValue(keys, () => deviceListCache.get(given.uuid));
+  const deleted = useBusValue(keys, () => deviceListCache.isRemoved(given.uuid));
+  const device = { ...given, ...cached };
   const [open] = useState(createOpener);
 
   function sort() {
@@ -47,6 +49,7 @@ export function DeviceUnit({
     goTo('DragSortableScreen', { dataType, itemDatas, refreshData, addCommonList: () => addCommonList?.(true), id, hideStatus });
   }
 
+  if (deleted) return null;
   const Body = bodies[kindOf(device.pageType).body] ?? BaseDeviceUnit;
   return (
     <HandlingContext value={{ disabled: disabledOperation, onPress: () => open(device), onLongPress: sort }}>

@@ -19,6 +19,8 @@ import type { SceneMenuProps } from './sceneMenu';
 
 type Props = SceneMenuProps & {
   uuid: string;
+  /** Shown when it is of a kind that the home's list doesn't hold. */
+  record?: SceneRecord;
   /** Takes no tap and no long press. */
   disabledOperation?: boolean;
   /** A `backgroundColor` takes the gradient's place. */
@@ -31,11 +33,11 @@ const LONGEST_RUN = 2000;
 const afterTheHalo = keyframes({ '0%': { opacity: 0 }, '99%': { opacity: 0 }, '100%': { opacity: 1 } }, { duration: 100 });
 
 /** A scene in any list. A tap runs it; a long press opens its menu, or on the Home tab tells the owner. */
-export function SceneCard({ uuid, disabledOperation, containerStyle, ...owner }: Props) {
+export function SceneCard({ uuid, record, disabledOperation, containerStyle, ...owner }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
-  const scene = useScene(uuid);
+  const scene = useScene(uuid, record);
   const card = useRef<View>(null);
   const [running, setRunning] = useState(false);
 

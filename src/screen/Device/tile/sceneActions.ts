@@ -36,6 +36,7 @@ export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
 
   const ofCard = (scene: SceneRecord) => ({
     uuid: scene.uuid,
+    record: scene,
     type: 'device' as const,
     edit: (isCopy: boolean) => edit(scene, isCopy),
     deleteScene: () => void remove(scene).catch(() => {}),

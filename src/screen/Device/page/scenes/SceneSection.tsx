@@ -4,6 +4,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
+import { useExistingScenes } from '#/core/home/scenes';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
@@ -29,7 +30,7 @@ export function SceneSection() {
   const [manual, setManual] = useState(true);
   const [unfolded, setUnfolded] = useState(false);
   const { add, edit, ofCard } = sceneActions({ roomId, reload });
-  const scenes = (manual ? data?.sceneList : data?.linkSceneList) ?? [];
+  const scenes = useExistingScenes((manual ? data?.sceneList : data?.linkSceneList) ?? []);
   const shown = scenes.filter(({ hideStatus }) => !hideStatus);
   const hidden = scenes.filter(({ hideStatus }) => hideStatus);
 
