@@ -3,6 +3,7 @@ import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
 import { watchTimers } from './device/timers';
+import { guard } from './guard';
 import * as plugins from './plugins';
 import { watchTriggers } from './scene/triggers';
 import { makeSimulation } from './simulation';
@@ -27,6 +28,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   const simulation = makeSimulation(quiet ? () => {} : console.log, closing.signal);
 
   const app = fastify({ forceCloseConnections: true, bodyLimit: BODY_LIMIT });
+  guard(app, host);
   await app.register(formbody);
   await app.register(multipart, { attachFieldsToBody: 'keyValues', limits: { fileSize: BODY_LIMIT } });
   // Fastify's own parser takes an empty body for an error.

@@ -1,4 +1,5 @@
 import type { FunValues } from '#/service/records';
+import { isNestedTooDeeply } from '../nesting';
 import type { Device } from '../world';
 
 export type State = Pick<Device, 'pageType' | 'funs' | 'values' | 'inner' | 'door'>;
@@ -28,7 +29,8 @@ export const towards = (from: number, to: number, by: number) => (from < to ? Ma
 
 export function membersOf(value: string | undefined): Record<string, unknown> {
   try {
-    return Object(JSON.parse(value ?? '')) as Record<string, unknown>;
+    const members = Object(JSON.parse(value ?? '')) as Record<string, unknown>;
+    return isNestedTooDeeply(members) ? {} : members;
   } catch {
     return {};
   }
