@@ -10,13 +10,15 @@ export { expect };
 
 type Home = RunningHome & Operator;
 
+type Clocks = { advance: (ms: number) => Promise<void> };
+
 const origins = new WeakMap<object, string>();
 
 /**
  * Each walk has a simulated home and a browser profile of its own, and fails on an error that the app leaves uncaught.
  * The app follows its phone, which is dark and English unless `test.use({ colorScheme: 'light', locale: 'zh' })`.
  */
-export const test = base.extend<{ home: Home; pageErrors: Error[] }>({
+export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[] }>({
   // oxlint-disable-next-line no-empty-pattern -- Playwright reads from the pattern which fixtures are needed
   home: async ({}, provide) => {
     const home = await startHome({ quiet: true, extend: servePhone(webFolders.everyday) });
@@ -24,6 +26,19 @@ export const test = base.extend<{ home: Home; pageErrors: Error[] }>({
     await home.close();
   },
   baseURL: ({ home }, provide) => provide(home.url),
+  /**
+   * `clocks.advance(ms)` moves the simulated home's time and the page's forward together; between calls both run at the real speed.
+   * A repeating timer of the page fires once for each call. After a step of 45 s or more the push channel reconnects, as after a sleep.
+   */
+  clocks: async ({ context, home }, provide) => {
+    await context.clock.install();
+    await provide({
+      async advance(ms) {
+        home.simulation.advanceClock(ms);
+        await context.clock.fastForward(ms);
+      },
+    });
+  },
   /** A walk that provokes one on purpose takes it out of this list. */
   pageErrors: [
     async ({ context, home }, provide) => {

@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../../simulator/world';
+import { placeDevices, type WantedDevice } from './devices';
 import { expect, signIn } from './fixture';
 import type { Operator } from './operator';
 
 export const tileOf = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 export const faceOf = (page: Page, name: string) => tileOf(page, name).getByText(name, { exact: true });
 
-export async function openTiles(page: Page, home: Operator) {
+/** Opens the gallery's list of all tiles, with the wanted devices at its top. */
+export async function openTiles(page: Page, home: Operator & { world: World }, ...wanted: WantedDevice[]) {
+  if (wanted.length > 0) placeDevices(home, ...wanted);
   await signIn(page, undefined, 'Gallery?section=tiles');
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
 }

@@ -1,6 +1,6 @@
-import { restOf, touch } from './drag';
-import { expect, signIn, test } from './fixture';
-import { controls, faceOf, openTiles, tileOf } from './tiles';
+import { restOf, touch } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import { controls, faceOf, openTiles, tileOf } from '../support/tiles';
 
 // Tall enough for the whole home.
 test.use({ viewport: { width: 375, height: 5000 }, deviceScaleFactor: 1 });

@@ -1,0 +1,43 @@
+import { deviceFamilies } from '../../simulator/device/family';
+import { addShowroom, showroomDevices } from '../../simulator/homes/showroom';
+import { placeDevices } from '../support/devices';
+import { expect, test } from '../support/fixture';
+import { visitDevices } from './visit';
+
+/** So many devices share one start of the app. A larger family is split, so that its walks run in parallel. */
+const DEVICES_PER_WALK = 8;
+
+test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });
+test.slow();
+
+for (const family of deviceFamilies) {
+  const all = showroomDevices(family).map(([name]) => name);
+  const walks = Math.ceil(all.length / DEVICES_PER_WALK);
+  for (let walk = 0; walk < walks; walk++) {
+    const names = all.filter((_, index) => index % walks === walk);
+    test(`${family.name}: ${names.join(', ')}`, async ({ page, home }) => {
+      home.world.homes = [addShowroom(home.simulation)];
+      expect(await visitDevices(page, placeDevices(home, ...names))).toEqual([]);
+    });
+  }
+}
+
+test('the visit finds a raw text key, undefined, NaN and a failure page', async ({ page, home }) => {
+  await page.route(/LightPanel.*\.js/, (route) => route.abort());
+  const devices = placeDevices(
+    home,
+    ['no_such_text', 'commonplug'],
+    ['Hall undefined', 'commonplug'],
+    ['NaN℃', 'commonplug'],
+    ['Lamp', 'templight'],
+  );
+  expect(await visitDevices(page, devices)).toEqual(
+    expect.arrayContaining([
+      'Tiles: raw text key "no_such_text"',
+      'no_such_text, page: raw text key "no_such_text"',
+      'Hall undefined, page: broken value "Hall undefined"',
+      'NaN℃, page: broken value "NaN℃"',
+      'Lamp, page: failure page',
+    ]),
+  );
+});

@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+import { destinationOf } from '#/device/opening';
+import type { Device } from '../../simulator/world';
+import { button } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+import { faceOf } from '../support/tiles';
+import { inspectorOf } from './inspect';
+
+/** Opens the tile, the page and the settings of each device, which must be favourites. Returns what was wrong, and where. */
+export async function visitDevices(page: Page, devices: Device[]) {
+  const inspect = inspectorOf(page);
+  const problems: string[] = [];
+  const data = devices.flatMap(({ pageType, properties }) => [pageType, ...Object.values(properties)]);
+
+  async function check(place: string, route: string) {
+    await expect(page).toHaveURL(new RegExp(`/phone/${route}`));
+    problems.push(...(await inspect(data)).map((problem) => `${place}: ${problem}`));
+  }
+
+  async function goBack(route: string) {
+    await button(page, 'Back').click();
+    await expect(page).toHaveURL(new RegExp(`/phone/${route}`));
+  }
+
+  async function checkPageAndSettings({ name }: Device) {
+    await check(`${name}, page`, 'DeviceDetail');
+    // A page that failed as a whole has no way to its settings.
+    if (problems.includes(`${name}, page: failure page`)) return;
+    await button(page, 'Settings').first().click();
+    await check(`${name}, settings`, 'DeviceSetting');
+    await goBack('DeviceDetail');
+  }
+
+  await signIn(page);
+  for (const device of devices) {
+    await test.step(device.name, async () => {
+      await faceOf(page, device.name).scrollIntoViewIfNeeded();
+      await check('Tiles', 'Home');
+      const destination = destinationOf(device, 'tile');
+      if (destination && destination !== 'nativePage' && destination !== 'partnerPanel') {
+        await faceOf(page, device.name).click();
+        if (destination === 'DeviceDetail') await checkPageAndSettings(device);
+        else await check(`${device.name}, ${destination}`, destination);
+        await goBack('Home');
+      }
+      if (destination === 'DeviceDetail') return;
+      // Its tile leads elsewhere, so its page is opened by address.
+      await page.goto(`/phone/DeviceDetail?deviceId=${device.deviceId}`);
+      await button(page, 'Back').waitFor();
+      await checkPageAndSettings(device);
+      await goBack('Home');
+    });
+  }
+  return [...new Set(problems)];
+}
