@@ -1,14 +1,11 @@
 import { expect, test } from '../support/fixture';
 import { controls, deviceNamed, openTiles, requests, tileOf } from '../support/tiles';
 
-// Tall enough for the whole home.
-test.use({ viewport: { width: 375, height: 6000 }, deviceScaleFactor: 1 });
-
 test('a lock asks for its password, keeps a wrong one to be corrected, and opens with the right one', async ({ page, home }) => {
   await home.fault({ path: '/gatelock/getPageInfoV2', kind: 'refuse', times: 99 });
   // The door stays open for as long as the walk needs.
   await page.request.post('/operator/echo', { data: { speed: 0.05 } });
-  await openTiles(page, home);
+  await openTiles(page, home, 'Front door');
   await expect.poll(async () => (await requests(home, '/gatelock/getPageInfoV2')).length).toBeGreaterThanOrEqual(2);
   await home.fault();
 
@@ -41,8 +38,8 @@ test('a lock asks for its password, keeps a wrong one to be corrected, and opens
   expect(JSON.stringify([await home.log(), await home.state()])).not.toContain('"24681');
 });
 
-test('a paired lock counts as open only when it says so', async ({ page, home }) => {
-  await openTiles(page, home);
+test('a paired lock counts as open only when it says so', async ({ page, home, clocks }) => {
+  await openTiles(page, home, 'Cellar door');
   const key = tileOf(page, 'Cellar door').getByRole('switch');
   await expect
     .poll(async () => JSON.stringify(await requests(home, '/device/getDeviceProperties')))
@@ -51,7 +48,8 @@ test('a paired lock counts as open only when it says so', async ({ page, home })
   await expect.poll(() => controls(home)).toEqual(['Cellar door lock_state true', 'Cellar door status true']);
   await expect(key).toBeDisabled();
   await expect(key).not.toBeChecked();
-  await expect(page.getByText("That didn't work")).toBeVisible({ timeout: 20_000 });
+  await clocks.advance(10_000);
+  await expect(page.getByText("That didn't work")).toBeVisible();
   await expect(key).not.toBeChecked();
 
   await key.click();
@@ -69,7 +67,7 @@ test('a paired lock counts as open only when it says so', async ({ page, home })
 test('a paired lock that repeats that it is released has opened', async ({ page, home }) => {
   const { deviceId, values } = deviceNamed(home, 'Cellar door');
   values.lock_state = 'true';
-  await openTiles(page, home);
+  await openTiles(page, home, 'Cellar door');
   await tileOf(page, 'Cellar door').getByRole('switch').click();
   await expect.poll(() => controls(home)).toHaveLength(2);
   await home.push('deviceFunChange', { deviceId, funs: { lock_state: 'true' } });
@@ -78,21 +76,22 @@ test('a paired lock that repeats that it is released has opened', async ({ page,
 
 test('a lock about which the service has no information refuses to open', async ({ page, home }) => {
   await page.route('**/gatelock/getPageInfoV2*', (route) => route.fulfill({ json: { code: '200', obj: null } }));
-  await openTiles(page, home);
+  await openTiles(page, home, 'Front door');
   await tileOf(page, 'Front door').getByRole('switch').click();
   await expect(page.getByText("You don't have permission to unlock")).toBeVisible();
 });
 
-test('the alarm counts 30 down while another value changes, is silenced and disarmed', async ({ page, home }) => {
+test('the alarm counts 30 down while another value changes, is silenced and disarmed', async ({ page, home, clocks }) => {
   // The tile counts by itself; the alarm takes its time, also for a busy machine.
   await page.request.post('/operator/echo', { data: { speed: 0.05 } });
-  await openTiles(page, home);
+  await openTiles(page, home, 'Alarm');
   await expect.poll(() => requests(home, '/security/syncTime')).not.toEqual([]);
   const alarm = tileOf(page, 'Alarm');
   const { deviceId } = deviceNamed(home, 'Alarm');
   const left = async () => Number(await alarm.getByRole('timer').textContent());
   await alarm.getByRole('switch').click();
   expect(await left()).toBeGreaterThan(20);
+  await clocks.advance(4000);
   await expect.poll(left).toBeLessThan(27);
 
   const before = await left();

@@ -5,16 +5,13 @@ import { dragAcross, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { controls, deviceNamed, openTiles, requests, tileOf } from '../support/tiles';
 
-// Tall enough for the whole home.
-test.use({ viewport: { width: 375, height: 6000 }, deviceScaleFactor: 1 });
-
 function scriptsWith(word: string) {
   const folder = join(webFolders.everyday, '_expo/static/js/web');
   return readdirSync(folder).filter((file) => readFileSync(join(folder, file), 'utf8').includes(word));
 }
 
 test('a speaker shows song and cover, skips, pauses, and sends its volume once; a camera shows its picture', async ({ page, home }) => {
-  await openTiles(page, home);
+  await openTiles(page, home, 'Speaker', 'Porch camera');
   const speaker = tileOf(page, 'Speaker');
   await expect(speaker).toContainText('Morning Light-The Window Seats');
   await speaker.getByRole('button', { name: 'Next song' }).click();
@@ -29,7 +26,6 @@ test('a speaker shows song and cover, skips, pauses, and sends its volume once; 
 });
 
 test('a volume bar on the first screen needs no further code, follows a finger, and lets the page scroll', async ({ page, home }) => {
-  await page.setViewportSize({ width: 375, height: 812 });
   // Withheld, not watched for: a tab that rests fetches the gesture library anyway, with its devices' pages.
   const gestureLibrary = scriptsWith('maxPointers');
   expect(gestureLibrary).not.toEqual([]);
@@ -54,7 +50,7 @@ test('a volume bar on the first screen needs no further code, follows a finger, 
 });
 
 test('a player that is asked over the relay shows its title only while a video is loaded', async ({ page, home }) => {
-  await openTiles(page, home);
+  await openTiles(page, home, 'Study cinema');
   const cinema = tileOf(page, 'Study cinema');
   await expect(cinema).toContainText('The Long Coast');
   await home.value({ deviceId: deviceNamed(home, 'Study cinema').deviceId, funNo: 'switch', funVal: 'false' });
@@ -65,7 +61,7 @@ test('a clip is named again after a file, and pushes ask the service nothing new
   const player = Object.assign(deviceNamed(home, 'Film player'), { pageType: 'wdplayer' });
   const report = (funNo: string, value: unknown) => home.value({ deviceId: player.deviceId, funNo, funVal: JSON.stringify(value) });
   const asked = async (path: string) => (await requests(home, path)).length;
-  await openTiles(page, home);
+  await openTiles(page, home, 'Film player');
   const tile = tileOf(page, 'Film player');
   await expect(tile.getByRole('slider')).toBeEnabled();
   await report('playinfo', { mgid: '11' });
@@ -89,7 +85,7 @@ test('a clip is named again after a file, and pushes ask the service nothing new
 test('a film is looked up by its id, and an amplifier without a level gets two keys', async ({ page, home }) => {
   Object.assign(deviceNamed(home, 'Film player'), { pageType: 'aimei_player' }).values.playinfo = '{"id":1,"playStatus":1}';
   deviceNamed(home, 'Amplifier').funs = [{ funNo: 'volplus' }, { funNo: 'volsub' }];
-  await openTiles(page, home);
+  await openTiles(page, home, 'Film player');
   const tile = tileOf(page, 'Film player');
   await expect(tile).toContainText('The Long Coast');
   await tile.getByRole('button', { name: 'Rewind' }).click();

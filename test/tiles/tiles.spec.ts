@@ -1,12 +1,10 @@
+import { allPageTypes } from '#/device/kinds';
 import { restOf, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { controls, faceOf, openTiles, tileOf } from '../support/tiles';
 
-// Tall enough for the whole home.
-test.use({ viewport: { width: 375, height: 5000 }, deviceScaleFactor: 1 });
-
 test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home', async ({ page, home }) => {
-  await openTiles(page, home);
+  await openTiles(page, home, 'Wall light');
   const lamp = tileOf(page, 'Wall light');
   await lamp.getByRole('switch').click();
   await expect(lamp).toContainText('Brightness 0%');
@@ -23,19 +21,18 @@ test('a dimmed light comes back at its last brightness before the lamp answers, 
 });
 
 test('an air conditioner steps by half a degree and stops at 30; off, it takes no steps', async ({ page, home }) => {
-  home.world.homes[0]!.devices.find(({ name }) => name === 'Heat pump')!.values.settemp = '29';
-  await openTiles(page, home);
-  const unit = tileOf(page, 'Heat pump');
+  await openTiles(page, home, ['Split unit', 'kavra_aircon', { values: { switch: 'true', settemp: '29' } }]);
+  const unit = tileOf(page, 'Split unit');
   await unit.getByRole('button', { name: 'Warmer' }).click({ clickCount: 3 });
   await expect(unit).toContainText('30.0℃');
   await unit.getByRole('switch').click();
   await expect(unit.getByRole('button', { name: 'Cooler' })).toBeDisabled();
-  await expect.poll(() => controls(home)).toEqual(['Heat pump settemp 29.5', 'Heat pump settemp 30', 'Heat pump switch false']);
+  await expect.poll(() => controls(home)).toEqual(['Split unit settemp 29.5', 'Split unit settemp 30', 'Split unit switch false']);
 });
 
 test('a double curtain moves both halves, also when it could not learn them at first', async ({ page, home }) => {
   await home.fault({ path: '/device/getCurtainChildDevice', kind: 'refuse' });
-  await openTiles(page, home);
+  await openTiles(page, home, 'Terrace drapes', 'Terrace drapes, right');
   await expect.poll(async () => (await home.log()).some(({ path }) => path === '/device/getCurtainChildDevice')).toBe(true);
   await home.fault();
   await tileOf(page, 'Terrace drapes').getByRole('button', { name: 'Close', exact: true }).click();
@@ -44,7 +41,7 @@ test('a double curtain moves both halves, also when it could not learn them at f
 });
 
 test('a tap leads to the right page', async ({ page, home }) => {
-  await openTiles(page, home);
+  await openTiles(page, home, 'Floor lamp', 'Hall switch', 'Gateway');
   for (const [name, route] of [
     ['Floor lamp', 'DeviceDetail'],
     ['Hall switch', 'WirelessPanelScreen'],
@@ -58,7 +55,7 @@ test('a tap leads to the right page', async ({ page, home }) => {
 
 for (const name of ['Porch camera', 'Fireplace']) {
   test(`${name} has its page on phones only: the browser says so and fetches nothing for it`, async ({ page, home }) => {
-    await openTiles(page, home);
+    await openTiles(page, home, name);
     await faceOf(page, name).click();
     await expect(page.getByText('This device opens only in the phone app')).toBeVisible();
     expect((await home.log()).filter(({ path }) => /getYsDeviceDTO|OpenPanel/.test(String(path)))).toEqual([]);
@@ -69,11 +66,21 @@ test('in a list that only shows, no control of any kind acts', async ({ page, ho
   await openTiles(page, home);
   await page.getByRole('tab', { name: 'On', exact: true }).click();
   await expect(tileOf(page, 'defaultlock')).toBeVisible();
-  await expect(page.getByRole('group').locator(':is(button, [role=switch]):not([aria-disabled=true])')).toHaveCount(0);
+  // The list renders only what is near the screen, so it is checked a screen at a time.
+  await tileOf(page, 'defaultlock').hover();
+  const enabled = page.getByRole('group').locator(':is(button, [role=switch]):not([aria-disabled=true])');
+  const seen = new Set<string>();
+  async function scrollOn() {
+    await expect(enabled).toHaveCount(0);
+    for (const name of await page.getByRole('group').evaluateAll((tiles) => tiles.map((tile) => tile.ariaLabel ?? ''))) seen.add(name);
+    await page.mouse.wheel(0, 700);
+    return seen;
+  }
+  await expect.poll(scrollOn, { intervals: [50], timeout: 45_000 }).toContain(allPageTypes.at(-1));
 });
 
 test('a line that is too long begins to run, and a press on it still opens the device', async ({ page, home }) => {
-  await openTiles(page, home);
+  await openTiles(page, home, 'Shower light');
   const line = tileOf(page, 'Shower light')
     .getByText(/^Bathroom Brightness/)
     .first();
