@@ -9,7 +9,9 @@ export const faceOf = (page: Page, name: string) => tileOf(page, name).getByText
 
 /** Opens the gallery's list of all tiles, with the wanted devices at its top. */
 export async function openTiles(page: Page, home: Operator & { world: World }, ...wanted: WantedDevice[]) {
-  if (wanted.length > 0) placeDevices(home, ...wanted);
+  placeDevices(home, ...wanted);
+  // The Home tab lies under the gallery, and its tiles would send the same requests again.
+  home.world.homes[0]!.favourites = [];
   await signIn(page, undefined, 'Gallery?section=tiles');
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
 }

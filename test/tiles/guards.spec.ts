@@ -6,7 +6,7 @@ test('a lock asks for its password, keeps a wrong one to be corrected, and opens
   // The door stays open for as long as the walk needs.
   await page.request.post('/operator/echo', { data: { speed: 0.05 } });
   await openTiles(page, home, 'Front door');
-  await expect.poll(async () => (await requests(home, '/gatelock/getPageInfoV2')).length).toBeGreaterThanOrEqual(2);
+  await expect.poll(() => requests(home, '/gatelock/getPageInfoV2')).not.toEqual([]);
   await home.fault();
 
   const key = tileOf(page, 'Front door').getByRole('switch');
