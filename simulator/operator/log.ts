@@ -2,7 +2,7 @@ export type LogEntry = { id: number; at: number; kind: string; [content: string]
 
 const KEPT = 1000;
 const LONGEST_TEXT = 500;
-const SECRET = /password|pwd|token|secret|nonce|networkKey|authCode|^code$/i;
+const SECRET = /password|passcode|tempKey|pwd|token|secret|nonce|networkKey|authCode|^code$/i;
 
 /** Names that are harmless elsewhere. */
 const secretAt: Record<string, string> = {
@@ -17,7 +17,11 @@ export function withoutSecrets(value: unknown, path = ''): unknown {
   if (value instanceof Uint8Array) return `${value.length} bytes`;
   if (Array.isArray(value)) return value.map((each) => withoutSecrets(each, path));
   if (typeof value !== 'object' || !value) return value;
-  const isSecret = (name: string) => SECRET.test(name) || secretAt[path] === name;
+  // A property or function is sent as a pair, such as { key: 'login_pwd', val: '...' }.
+  const isSecretPair = Object.entries(value).some(
+    ([name, each]) => /^(key|funNo)$/.test(name) && typeof each === 'string' && SECRET.test(each),
+  );
+  const isSecret = (name: string) => SECRET.test(name) || secretAt[path] === name || (isSecretPair && /^(val|value|funVal)$/.test(name));
   return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, isSecret(name) ? '•••' : withoutSecrets(each, path)]));
 }
 

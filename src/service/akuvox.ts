@@ -22,7 +22,7 @@ export const akuvox = {
   getAkuvoxAuthDTO: get('/akuvox/getAkuvoxAuthDTOV2', '', { result: 'plain', answer: is<AkuvoxAuthInfo> }),
   unBindFamilyUser: form('/akuvox/unBindFamilyUser', 'id'),
   modifyBindMemberId: form('/akuvox/modifyBindMemberId', 'id memberId'),
-  getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList' }),
+  getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList', secure: true }),
   addTempKey: form('/akuvox/addTempKey', 'beginTime endTime counts deviceId'),
   delTempKey: form('/akuvox/delTempKey', 'tempKey deviceId'),
   bindFamilyUser: form('/akuvox/bindFamilyUser', 'memberId email firstName lastName', { result: 'reply' }),

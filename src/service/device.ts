@@ -57,8 +57,9 @@ export type DeviceLogDay = { logDate: string; logWeekDay: string; listSub: Devic
 export const device = {
   getAllDeviceList: get('/device/getAllDeviceList', 'page', { result: 'reply', fixed: { pageSize: 100 }, answer: is<DeviceRecord[]> }),
   getAllDeviceFunValMap: get('/device/getAllDeviceFunValMap', '', { result: 'reply', answer: is<Record<string, FunValues | null>> }),
-  hostDown: json('/device/downHttpCmd', 'url method headers params body'),
-  getHostResult: get('/device/getHttpCmdResult', 'requestId'),
+  hostDown: json('/device/downHttpCmd', 'url method headers params body', { answer: is<string | number> }),
+  /** The device's response, as JSON text or already parsed. */
+  getHostResult: get('/device/getHttpCmdResult', 'requestId', { answer: is<string | Record<string, unknown>> }),
   getDeviceDetail: get('/device/getDevicePageInfoV2', 'deviceId', { result: 'plain', answer: is<DeviceRecord> }),
   getSceneListByDeviceId: get('/device/getSceneListByDeviceIdV2', 'deviceId', {
     result: 'plain',

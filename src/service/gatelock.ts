@@ -23,7 +23,11 @@ export type GateLockConfigDTO = {
 
 export const gatelock = {
   getGateLockExPageInfo: get('/gatelock/getPageInfoV2', 'deviceId', { cache: 'getGateLockExPageInfo', answer: is<GateLockPageInfo> }),
-  getGateLockExConfig: get('/gatelock/getGateLockConfigDTO', 'deviceId', { cache: 'getGateLockExConfig', answer: is<GateLockConfigDTO> }),
+  getGateLockExConfig: get('/gatelock/getGateLockConfigDTO', 'deviceId', {
+    cache: 'getGateLockExConfig',
+    secure: true,
+    answer: is<GateLockConfigDTO>,
+  }),
   deleteGateLockUserConfig: form('/gatelock/deleteGateLockUserConfig', 'deviceId userKey'),
   changeGateLockCanCloseSetting: form('/gatelock/changeCanCloseSetting', 'deviceId canClose'),
   openGateLockByPassword: form('/gatelock/openGateLockByPassword', 'deviceId password'),

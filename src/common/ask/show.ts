@@ -130,17 +130,19 @@ export function addHost(host: string) {
   hosts.push(host);
   return () => {
     hosts.splice(hosts.indexOf(host), 1);
-    for (const layer of layers.filter((each) => each.host === host)) {
-      // Who waits for a pop-up hears "cancel"; what is in a slot never answers unasked.
-      if (!layer.slot) layer.close();
-      layer.remove();
-    }
+    for (const layer of layers.filter((each) => each.host === host)) discard(layer);
   };
 }
 
 /** Closes the sheets that lie on each other, as Back would. Dialogs and whatever else is in a slot stay. */
 export function closeSheets() {
   for (const layer of layers) if (layer.modal && !layer.slot) layer.close();
+}
+
+/** Removes a layer that can no longer be shown. A pop-up answers as if the user went back; a layer in a slot gives no answer. */
+export function discard(layer: Layer) {
+  if (!layer.slot) layer.close();
+  layer.remove();
 }
 
 /** Removes whatever the slot holds, without an answer. */

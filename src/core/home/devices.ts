@@ -3,6 +3,7 @@ import { emitMsg } from '../events/bus';
 import { getHomeId } from '../account/session';
 import { createHomeStore } from './HomeStore';
 import { chunkedStorage } from './listStorage';
+import { readDevice } from './readRecords';
 import { storable } from './storable';
 import { announceValues, dropValues, CACHE_TIMESTAMP, storeValues } from './values';
 
@@ -32,9 +33,10 @@ type Merging = {
   asOf?: number;
 };
 
-export function updateDeviceCache(device: DeviceRecord | null | undefined, { skipValues, skipSaving, asOf }: Merging = {}) {
+export function updateDeviceCache(given: DeviceRecord | null | undefined, { skipValues, skipSaving, asOf }: Merging = {}) {
+  const device = readDevice(given);
   if (!device?.uuid) return;
-  const id = String(device.uuid);
+  const id = device.uuid;
   deviceListCache.merge(device, asOf);
   emitMsg(`device_refresh_${id}`);
   if (!skipSaving) deviceListCache.save(id);

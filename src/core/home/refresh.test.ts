@@ -63,7 +63,8 @@ async function setUp() {
   await phone.signIn();
   const count = (path: string) => asked.filter((each) => each === path).length;
   const fault = (path: string, kind: string, times = 1) => home.post('/operator/fault', { path, kind, times });
-  return { home, family, villa, light, phone, restart, count, fault, holdUp };
+  const alter = (path: string, set: object, times = 1) => home.post('/operator/fault', { path, kind: 'alter', set, times });
+  return { home, family, villa, light, phone, restart, count, fault, alter, holdUp };
 }
 
 const idsOf = ({ devices }: { devices: { deviceId: string }[] }) => devices.map(({ deviceId }) => deviceId).sort();
@@ -161,6 +162,62 @@ test.each([
   await fault(LIST, kind);
   await phone.refreshAllDeviceCache(true, 2);
   expect([phone.deviceIds(), phone.getDeviceListLastTime(), count(LIST) - before]).toEqual([idsOf(villa), 1, requests]);
+});
+
+test('a refused device list is given up after two pages', async () => {
+  const { family, phone, count, fault } = await setUp();
+  phone.setHomeId(family.homeId);
+  await fault(LIST, 'refuse', 200);
+  await phone.refreshAllDeviceCache(true, 1);
+  expect(count(LIST)).toBe(2);
+});
+
+const SCENES = '/ai/getSceneList';
+
+test.each([
+  [LIST, { obj: null }],
+  [LIST, { obj: {} }],
+  [LIST, { 'obj.3': null }],
+  [LIST, { 'obj.3.uuid': {} }],
+  [LIST, { 'obj.*.name': {}, 'obj.*.pageType': 7, 'obj.*.funList.0': 'switch' }],
+  [SCENES, { obj: null }],
+  [SCENES, { 'obj.lstScene': 7 }],
+  [SCENES, { 'obj.lstScene.0': null }],
+  [SCENES, { 'obj.lstScene.*.name': {} }],
+])('%s with %j removes nothing, stores nothing malformed, and is downloaded again', async (path, set) => {
+  const { family, phone, alter } = await setUp();
+  phone.setHomeId(family.homeId);
+  const refresh = (stamp: number) => Promise.all([phone.refreshAllDeviceCache(true, stamp), phone.refreshScenesCache(true, stamp)]);
+  const records = () => [...phone.getDeviceList(), ...phone.getSceneList()];
+  await refresh(1);
+  const healthy = records();
+  await alter(path, set);
+  await refresh(2);
+  expect(records()).toHaveLength(healthy.length);
+  expect(JSON.stringify(records())).not.toMatch(/"name":\{|"pageType":7|"funList":\["/);
+  expect(path === LIST ? phone.getDeviceListLastTime() : phone.getSceneListLastTime()).not.toBe(2);
+  await refresh(2);
+  expect([records(), phone.getDeviceListLastTime(), phone.getSceneListLastTime()]).toEqual([healthy, 2, 2]);
+});
+
+test('pages, devices and rooms lose their malformed fields and keep the unknown ones', async () => {
+  const { light, phone, restart, alter } = await setUp();
+  const bad = { broken: true };
+  await alter(MAIN, { 'obj.homeName': bad, 'obj.weather.temp': bad, 'obj.list.*.unit.name': bad, 'obj.list.0': 7, 'obj.extra': 1 });
+  await phone.loadHome();
+  await alter('/room/getLayerRoomBaseList', { 'obj.*.name': bad, 'obj.0.rooms': bad });
+  await alter('/room/getRoomDetailV2', { 'obj.deviceList.*.roomName': bad, 'obj.sceneList.*.name': bad });
+  await alter('/device/getDevicePageInfoV2', { 'obj.name': bad, 'obj.pageType': 7, 'obj.extra': 1 });
+  const answers = [
+    await phone.ServiceApi.getLayerRoomBaseList(),
+    await phone.ServiceApi.getRoomDetail({ roomId: light.roomId ?? '' }),
+    await phone.ServiceApi.getDeviceDetail({ deviceId: light.deviceId }),
+  ];
+  phone.saveHomeNow();
+  expect([JSON.stringify(answers), ...phone.store.settings.values(), ...phone.store.cache.values()].join()).not.toContain('broken');
+  const again = await restart(phone.store);
+  expect(again.getLastMainPage()).toMatchObject({ extra: 1 });
+  expect(again.getDeviceCacheByDeviceId(light.deviceId)).toMatchObject({ name: light.name, pageType: light.pageType, extra: 1 });
 });
 
 test('damaged scenes and rooms are downloaded again', async () => {

@@ -2,10 +2,12 @@ import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
 import { send } from '../request/call';
+import { list, lostInReading } from '../request/readers';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
 import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
 import { deviceListCache } from './devices';
 import { retryIfTransportFailed } from './loadFailure';
+import { readDevice, readScene } from './readRecords';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, nextTimestamp, storeValues } from './values';
 
@@ -34,32 +36,58 @@ export async function refreshDeviceAllVal() {
   return true;
 }
 
-const LAST_PAGE = 99;
+/** Matches no timestamp of the service, so the next main page downloads the list. */
+const NO_STAMP = 0;
 
-/** Says whether the service's list, or some of it, has come. */
+/** Makes the next main page download the devices and scenes, even if the service says that they haven't changed. */
+export function forgetListStamps() {
+  setDeviceListLastTime(NO_STAMP);
+  setSceneListLastTime(NO_STAMP);
+}
+
+const LAST_PAGE = 99;
+const PAGE_SIZE = operations.getAllDeviceList.fixed.pageSize;
+/** One refused page is skipped. After this many in a row the service is refusing the list itself. */
+const MAX_REFUSALS = 2;
+
+/** Returns whether at least a part of the list arrived. */
 async function downloadDevices(dropOthers: boolean, stamp: Stamp) {
   const download = deviceListCache.beginDownload();
   const devices: DeviceRecord[] = [];
   let whole = true;
+  let [lostRows, lostFields] = [false, false];
+  let expectsMore = true;
+  let refusals = 0;
   let page = 1;
   for (; page <= LAST_PAGE; page++) {
-    const { code, obj, fault } = await send(operations.getAllDeviceList, { page }, { silent: true });
+    const { code, obj, fault, hadNullRows } = await send(operations.getAllDeviceList, { page }, { silent: true });
     if (!download.isCurrent()) return false;
-    if (code === '200' && !obj?.length) break;
-    if (code === '200') devices.push(...(obj ?? []));
-    else whole = false;
-    // Without a line to the service, each further page would only wait for its time limit.
-    if (fault) {
+    if (code !== '200') {
+      whole = false;
       retryIfTransportFailed('devices', { fault });
-      break;
+      // After a transport failure each further page would only wait for its timeout.
+      if (fault || ++refusals === MAX_REFUSALS) break;
+      continue;
     }
+    refusals = 0;
+    // A missing list ends the download, but only after a short page does it prove that there are no more devices.
+    if (!Array.isArray(obj) && expectsMore) whole = false;
+    if (hadNullRows) lostRows = true;
+    if (!Array.isArray(obj) || !obj.length) break;
+    const rows = list(readDevice)(obj) ?? [];
+    if (rows.length < obj.length) lostRows = true;
+    if (lostInReading(obj, rows)) lostFields = true;
+    devices.push(...rows);
+    expectsMore = obj.length >= PAGE_SIZE;
   }
   if (page > 2 && download.hasShifted()) {
     whole = false;
     emitMsg('home_load_failed', 'devices');
   }
   if (!whole && !devices.length) return false;
-  if (download.finish(devices, { dropOthers, whole }) && whole && stamp) setDeviceListLastTime(stamp);
+  const saved = download.finish(devices, { dropOthers: dropOthers && !lostRows, whole });
+  if (lostRows || lostFields) setDeviceListLastTime(NO_STAMP);
+  else if (saved && whole && stamp) setDeviceListLastTime(stamp);
   return true;
 }
 
@@ -94,9 +122,13 @@ export async function refreshScenesCache(full = false, stamp?: Stamp) {
   const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
   if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return;
   const download = sceneListCache.beginDownload();
-  const { code, obj, fault } = await send(operations.getSceneListReply, {}, { silent: true });
+  const { code, obj, fault, hadNullRows } = await send(operations.getSceneListReply, {}, { silent: true });
   if (download.isCurrent()) retryIfTransportFailed('scenes', { fault });
-  if (code !== '200' || !download.isCurrent()) return;
-  sceneListFlags.set(getHomeId(), { canOperate: !!obj?.canOperate, showLoopSceneTemp: !!obj?.showLoopSceneTemp, login });
-  if (download.finish(obj?.lstScene ?? [], { dropOthers: full }) && stamp) setSceneListLastTime(stamp);
+  if (code !== '200' || !obj || !download.isCurrent()) return;
+  sceneListFlags.set(getHomeId(), { canOperate: !!obj.canOperate, showLoopSceneTemp: !!obj.showLoopSceneTemp, login });
+  const scenes = list(readScene)(obj.lstScene);
+  const lostRows = hadNullRows || (scenes ? scenes.length !== obj.lstScene?.length : obj.lstScene !== undefined);
+  const saved = download.finish(scenes ?? [], { dropOthers: full && !lostRows });
+  if (!scenes || lostRows || lostInReading(obj.lstScene, scenes)) setSceneListLastTime(NO_STAMP);
+  else if (saved && stamp) setSceneListLastTime(stamp);
 }

@@ -5,6 +5,7 @@ import { getHomeId, useHomeId } from '../account/session';
 import { json, loginSetting } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
 import { createHomeStore } from './HomeStore';
+import { readScene } from './readRecords';
 import { singleKeyStorage } from './listStorage';
 
 export const sceneListCache = createHomeStore({
@@ -16,7 +17,8 @@ export const sceneListCache = createHomeStore({
 
 export const { load: initSceneListCache, get: getScene, getList: getSceneList, remove: delScene } = sceneListCache;
 
-export function updateSceneCache(scene: SceneRecord | null | undefined, notify = false, asOf?: number) {
+export function updateSceneCache(given: SceneRecord | null | undefined, notify = false, asOf?: number) {
+  const scene = readScene(given);
   if (!scene?.uuid) return;
   sceneListCache.merge(scene, asOf);
   if (notify) emitMsg(`scene_refresh_${scene.uuid}`);

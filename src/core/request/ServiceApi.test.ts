@@ -122,6 +122,32 @@ test.each(['getDynamicPassword', 'getDJPassword'] as const)('%s never returns a 
   expect(await ask(0)).toEqual(renewed);
 });
 
+test.each([
+  ['getTempKeyList', '/akuvox/getTempKeyList', [{ tempKey: '482913' }]],
+  ['getGateLockExConfig', '/gatelock/getGateLockConfigDTO', { cloudToken: '482913' }],
+  ['getDeviceProperties', '/device/getDeviceProperties', { login_pwd: '482913' }],
+] as const)('%s is available offline, but never stored unencrypted', async (name, path, obj) => {
+  const { home, phone } = await setUp();
+  const deviceId = home.world.homes[0]!.devices.find(({ categoryId }) => categoryId === '2')!.deviceId;
+  await home.post('/operator/fault', { path, kind: 'alter', set: { obj } });
+  await phone.ServiceApi[name]({ deviceId });
+  await home.close();
+  expect(await phone.ServiceApi[name]({ deviceId })).toEqual(obj);
+  expect([...phone.store.cache.values(), ...phone.store.settings.values()].join()).not.toContain('482913');
+});
+
+test("the operator's log shows no door code or password", async () => {
+  const { home, phone } = await setUp();
+  const [api, deviceId] = [phone.ServiceApi, '1'];
+  await Promise.allSettled([
+    api.delTempKey({ deviceId, tempKey: 'Open sesame' }),
+    api.addHostToHome({ deviceId, passcode: 'Open sesame' }),
+    api.updateDeviceProperty({ deviceId, key: 'login_pwd', val: 'Open sesame' }),
+  ]);
+  const logged = home.simulation.operator.log.entries.slice(-3).map(({ fields }) => JSON.stringify(fields));
+  expect(logged.filter((fields) => fields.includes('•••') && !fields.includes('sesame'))).toHaveLength(3);
+});
+
 test('fields that are computed or left out', async () => {
   const { phone, arrived } = await setUp();
   const api = phone.ServiceApi;

@@ -8,7 +8,13 @@ import { expireLogin, getHomeId, getToken } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
 /** `fault` is set when no valid response arrived. `stale` means a 401 for a login that has ended, which needs no toast. */
-export type Reply<T = unknown> = ReplyEnvelope<T> & { fault?: Fault | 'stale'; /** From the offline cache. */ cached?: boolean };
+export type Reply<T = unknown> = ReplyEnvelope<T> & {
+  fault?: Fault | 'stale';
+  /** From the offline cache. */
+  cached?: boolean;
+  /** A list in `obj` had null rows, which were dropped. It may be incomplete. */
+  hadNullRows?: true;
+};
 
 let base = '';
 let isConnect = true;
@@ -68,7 +74,9 @@ export async function askService(path: string, ask: RequestOptions = {}): Promis
     const code = text(answer?.code);
     if (!answer || code === undefined) throw new HttpError('format');
     isConnect = true;
-    return { ...answer, code, msg: text(answer.msg), obj: dropNulls(answer.obj) };
+    const reply: Reply = { ...answer, code, msg: text(answer.msg) };
+    reply.obj = dropNulls(answer.obj, () => (reply.hadNullRows = true));
+    return reply;
   } catch (error) {
     const reply = lost(error, ask);
     if (!(error instanceof HttpError) || error.status !== 401) return reply;

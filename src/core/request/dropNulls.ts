@@ -3,12 +3,16 @@ const isSeries = (list: readonly unknown[]) =>
   list.some((item) => typeof item === 'number') && list.every((item) => item === null || typeof item === 'number');
 
 /** Removes null fields and null rows at every depth, so that optional fields are either present or `undefined`. A null `value` stays null. */
-export function dropNulls(value: unknown): unknown {
+export function dropNulls(value: unknown, onNullRow: () => void): unknown {
   if (typeof value !== 'object' || value === null) return value;
-  if (Array.isArray(value)) return isSeries(value) ? value : value.filter((row) => row !== null).map(dropNulls);
+  if (Array.isArray(value)) {
+    if (isSeries(value)) return value;
+    if (value.includes(null)) onNullRow();
+    return value.filter((row) => row !== null).map((row) => dropNulls(row, onNullRow));
+  }
   return Object.fromEntries(
     Object.entries(value)
       .filter(([, field]) => field !== null)
-      .map(([name, field]) => [name, dropNulls(field)]),
+      .map(([name, field]) => [name, dropNulls(field, onNullRow)]),
   );
 }

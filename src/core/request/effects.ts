@@ -3,6 +3,7 @@ import type { DeviceRecord } from '#/service/records';
 import type { Effect } from './call';
 import { checkTrueOrFalse } from '../format/check';
 import { refreshDevicePartObj } from '../home/devices';
+import { readProperties } from '../home/readRecords';
 import { getRoomListFromCache } from '../home/rooms';
 import { updateScenesCache } from '../home/scenes';
 
@@ -23,7 +24,7 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
     change(deviceId, { iconIndex: typeof iconIndex === 'number' ? iconIndex : String(iconIndex ?? '') }),
   'device.hidden': (_, { deviceId, hideStatus }) => change(deviceId, { hideStatus: checkTrueOrFalse(hideStatus) }),
   'device.uncounted': (_, { deviceId, status }) => change(deviceId, { forbidStatStatus: checkTrueOrFalse(status) }),
-  'device.properties': (properties, { deviceId }) => change(deviceId, { properties: properties ?? {} }),
+  'device.properties': (properties, { deviceId }) => change(deviceId, { properties: readProperties(properties) ?? {} }),
   'device.props': (answer, { deviceId }) =>
     answer?.props && change(deviceId, { properties: Object.fromEntries(answer.props.map(({ key, value }) => [key, value])) }),
   'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),

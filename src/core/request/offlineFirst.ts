@@ -2,6 +2,7 @@ import type { AnswerOf, FieldsOf, ResultOf, Row } from '#/service/row';
 import { send, settle, withLoading, type CallOptions } from './call';
 import { noNetAndLocalEnable } from './client';
 import { offlineCache } from './offlineCache';
+import type { Reader } from './readers';
 import { isInternetSucc } from '../globals';
 import { nextTimestamp } from '../home/values';
 import { getHomeId, markHome } from '../account/session';
@@ -13,6 +14,8 @@ export const cacheEntry = <T>(name: string) => ({
 });
 
 type OfflineFirst<T> = {
+  /** Checks the response before the stores, the cache or the caller see it. */
+  read: Reader<T>;
   /** The cached data that can stand in for a response, if any. */
   cached: () => T | undefined;
   /** Updates the stores and the cache. `asOf` is the timestamp of the request. */
@@ -28,12 +31,13 @@ export async function offlineFirst<R extends Row>(
   row: R,
   fields: FieldsOf<R>,
   options: CallOptions = {},
-  { cached, store, afterFailure = true, outlivesSwitch }: OfflineFirst<AnswerOf<R>>,
+  { read, cached, store, afterFailure = true, outlivesSwitch }: OfflineFirst<AnswerOf<R>>,
 ): Promise<ResultOf<R>> {
   const early = !options.force && noNetAndLocalEnable() ? cached() : undefined;
   if (early) return early as ResultOf<R>;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
-  const reply = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
+  const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
+  const reply = { ...received, obj: read(received.obj) };
   if (reply.code !== '200') {
     const late = afterFailure && !isInternetSucc && isSameHome() ? cached() : undefined;
     if (late) return late as ResultOf<R>;

@@ -15,7 +15,7 @@ import { useScreenScale } from '#/theme/useScreenScale';
 import { addCommonList, openSortScreen } from './favourites';
 import { HomeTop } from './HomeTop';
 import { ListTabs, type ListName } from './ListTabs';
-import { loadHomePage, refreshData } from './load';
+import { refreshData, reloadWholeHome } from './load';
 import { NoFavourites, NoHome, NoPage } from './Nothing';
 import { OftenUnit } from './units/OftenUnit';
 import { OftenUnitLayout } from './units/OftenUnitLayout';
@@ -51,7 +51,7 @@ export default function Home() {
   return (
     <View style={[styles.page, { paddingTop: top }]} onTouchStart={noteUse} onTouchMove={noteUse}>
       <View style={styles.sky} />
-      <PullToRefresh onRefresh={loadHomePage}>
+      <PullToRefresh onRefresh={reloadWholeHome}>
         <ScrollView
           contentContainerStyle={styles.content}
           showsVerticalScrollIndicator={false}

@@ -4,6 +4,8 @@ import { openMainPage } from '#/core/channel/firstLoad';
 import { startGetHostIp } from '#/core/channel/local';
 import { sleep } from '#/core/format/check';
 import { getLastMainPage, setMainPage } from '#/core/home/mainPage';
+import { readMainPage } from '#/core/home/readPages';
+import { forgetListStamps } from '#/core/home/refresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, getToken, markHome, setHomeId } from '#/core/account/session';
 import type { MainPageInfo } from '#/service/main';
@@ -28,6 +30,12 @@ export async function loadHomePage({ loading = false, opens = false } = {}) {
   asked.splice(asked.indexOf(homeId), 1);
 }
 
+/** For pull-to-refresh: also downloads the lists that seem unchanged. */
+export function reloadWholeHome() {
+  forgetListStamps();
+  return loadHomePage();
+}
+
 export const refreshData = () => void loadHomePage();
 
 export const followHomeChange = () =>
@@ -35,7 +43,7 @@ export const followHomeChange = () =>
 
 async function refreshPart<Part extends 'weather' | 'banners'>(part: Part, ask: () => Promise<MainPageInfo[Part]>) {
   const isSameHome = markHome();
-  const value = await ask();
+  const value = readMainPage({ [part]: await ask() })?.[part];
   const page = getLastMainPage();
   if (value && page && isSameHome()) setMainPage({ ...page, [part]: value });
 }

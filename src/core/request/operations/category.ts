@@ -1,6 +1,7 @@
 import { category, type CategoryDetailInfo } from '#/service/category';
 import { call, type CallOptions } from '../call';
 import { updatePartDeviceListRunCache } from '../../home/devices';
+import { readCategoryDetail } from '../../home/readPages';
 import { storable } from '../../home/storable';
 import { offlineFirst, cacheEntry } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
@@ -9,6 +10,7 @@ import { splitFileName } from './room';
 const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields, options) => {
   const entry = cacheEntry<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
   return offlineFirst(category.getCategoryDetail, fields, options, {
+    read: readCategoryDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {
       updatePartDeviceListRunCache(detail.deviceList, asOf);

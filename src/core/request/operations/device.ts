@@ -2,6 +2,7 @@ import { device } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
 import { call, type CallOptions } from '../call';
 import { getDeviceCacheByDeviceId, updateDeviceCache } from '../../home/devices';
+import { readDevice } from '../../home/readRecords';
 import { storable } from '../../home/storable';
 import { offlineFirst, cacheEntry } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
@@ -10,6 +11,7 @@ const getDeviceDetail: Operation<typeof device.getDeviceDetail> = (fields, optio
   const deviceId = String(fields.deviceId);
   const entry = cacheEntry<DeviceRecord>(`getDeviceDetail_${deviceId}`);
   return offlineFirst(device.getDeviceDetail, fields, options, {
+    read: readDevice,
     cached: () => entry.read() ?? getDeviceCacheByDeviceId(deviceId),
     afterFailure: false,
     store(record, asOf) {

@@ -5,6 +5,7 @@ import { globalData } from '../../globals';
 import { getDeviceList, updatePartDeviceListRunCache } from '../../home/devices';
 import { retryIfTransportFailed } from '../../home/loadFailure';
 import { devicesOf, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
+import { readMainPage } from '../../home/readPages';
 import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
 import { offlineFirst } from '../offlineFirst';
@@ -35,6 +36,7 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
 const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
   return offlineFirst(main.getMainPage, {}, options, {
+    read: readMainPage,
     cached: readCachedMainPage,
     store: (page, asOf) => storeMainPage(page, asOf, options),
     outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),

@@ -2,16 +2,20 @@ import type { LayerRoomList, RoomRecord } from '#/service/records';
 import { room, type RoomDetail } from '#/service/room';
 import { call, type CallOptions } from '../call';
 import { updatePartDeviceListRunCache } from '../../home/devices';
+import { readRoomDetail } from '../../home/readPages';
+import { readFloors, readRoom } from '../../home/readRecords';
 import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
 import { updateScenesCache } from '../../home/scenes';
 import { storable } from '../../home/storable';
 import { offlineFirst, cacheEntry } from '../offlineFirst';
+import { list, openRecord, withDefault } from '../readers';
 import type { Operation } from '../ServiceApi';
 
 let floorsAsOf = 0;
 
 const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
   offlineFirst(room.getLayerRoomBaseList, {}, options, {
+    read: readFloors,
     cached: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
     store(floors, asOf) {
       if (asOf < floorsAsOf) return;
@@ -26,6 +30,7 @@ export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBase
 const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) => {
   const entry = cacheEntry<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
   return offlineFirst(room.getRoomList, fields, options, {
+    read: openRecord<{ rooms: RoomRecord[] }>({ rooms: withDefault(list(readRoom), []) }),
     cached: () => [entry.read()].find((cached) => cached?.rooms?.length),
     store: entry.write,
   });
@@ -34,6 +39,7 @@ const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) =
 const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) => {
   const entry = cacheEntry<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
   return offlineFirst(room.getRoomDetail, fields, options, {
+    read: readRoomDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {
       updatePartDeviceListRunCache(detail.deviceList, asOf);

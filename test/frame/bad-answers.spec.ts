@@ -1,0 +1,51 @@
+import { addInvitations } from '../../simulator/homes/invitations';
+import { button } from '../support/account';
+import { swipe } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import { tileOf } from '../support/tiles';
+
+const MAIN_PAGE = '/main/getMainPageInfoV2';
+const DEVICES = '/device/getAllDeviceList';
+/** Until the walk ends the fault. */
+const times = 100;
+
+test.use({ hasTouch: true });
+
+test('with malformed answers the Home tab shows what it can, and is whole after the next good ones', async ({ page, home }) => {
+  await home.fault({ path: MAIN_PAGE, kind: 'alter', times, set: { 'obj.weather': null, 'obj.banners': [null], 'obj.homeName': {} } });
+  await home.fault({ path: DEVICES, kind: 'alter', times, set: { 'obj.*.name': { en: 'Lamp' } } });
+  const downloads = async () => (await home.log()).filter(({ path }) => path === DEVICES).length;
+  await signIn(page);
+  const [lamp, weather] = [tileOf(page, 'Floor lamp'), page.getByText(`${home.world.weather.temp}°C`).first()];
+  await expect.poll(downloads).toBeGreaterThan(1);
+  await expect(page.getByRole('switch').first()).toBeVisible();
+  await expect(page.getByText('[object Object]')).toBeHidden();
+
+  await home.fault();
+  const before = await downloads();
+  await page.reload();
+  await expect(lamp).toBeVisible();
+  await expect(weather).toBeVisible();
+  await expect(button(page, 'Maple House')).toBeVisible();
+  await expect.poll(downloads).toBeGreaterThan(before);
+});
+
+test('pull-to-refresh downloads the devices although their timestamp is unchanged', async ({ page, home }) => {
+  const stored = () => page.evaluate(() => Object.keys(localStorage).some((key) => key.includes('deviceListLastTime_')));
+  await signIn(page);
+  await expect.poll(stored).toBe(true);
+  const download = page.waitForRequest(`**${DEVICES}*`);
+  await swipe(page.getByText(`${home.world.weather.temp}°C`).first(), 0, 260);
+  await download;
+});
+
+test('a dialog that fails to render is removed, and the app stays usable', async ({ page, home }) => {
+  addInvitations(home.world);
+  await home.fault({ path: '/auth/getNeedReceiveFamily', kind: 'alter', set: { 'obj.*': { en: 'Join us' } } });
+  const invitations = home.world.invitations.length;
+  await signIn(page, undefined, 'Home');
+  await expect(page.getByRole('status').filter({ hasText: 'Request failed' })).toBeVisible();
+  await page.getByRole('switch', { name: 'Floor lamp' }).click();
+  await expect(page.getByRole('switch', { name: 'Floor lamp' })).not.toBeChecked();
+  expect(home.world.invitations).toHaveLength(invitations);
+});
