@@ -1,11 +1,10 @@
-import type { FastifyInstance } from 'fastify';
 import { demoAccounts } from './accounts';
 import { addInvitations } from './homes/invitations';
 import { addShowroom } from './homes/showroom';
-import { startHome } from './server';
+import { startHome, type HomeOptions } from './server';
 
 /** Starts the simulated home for a person: on `PORT`, and with a word on where it is and who lives there. */
-export async function openHome(phone: (app: FastifyInstance) => void) {
+export async function openHome(phone: HomeOptions['extend']) {
   const port = Number(process.env.PORT || 8080);
   const { url, world, simulation } = await startHome({ port, extend: phone }).catch((error: NodeJS.ErrnoException) => {
     if (error.code !== 'EADDRINUSE') throw error;

@@ -6,7 +6,7 @@ import { watchTimers } from './device/timers';
 import { guard } from './guard';
 import * as plugins from './plugins';
 import { watchTriggers } from './scene/triggers';
-import { makeSimulation } from './simulation';
+import { makeSimulation, type Simulation } from './simulation';
 
 export type HomeOptions = {
   /** A free one unless given. */
@@ -14,7 +14,7 @@ export type HomeOptions = {
   /** This machine alone unless given: the operator's interface asks nobody for a password. */
   host?: string;
   /** Adds routes of the caller's own, such as the built app. */
-  extend?: (app: FastifyInstance) => void | Promise<void>;
+  extend?: (app: FastifyInstance, simulation: Simulation) => void | Promise<void>;
   /** Prints no codes. */
   quiet?: boolean;
 };
@@ -44,7 +44,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
   for (const plugin of Object.values(plugins)) plugin(app, simulation);
   watchTriggers(simulation);
   watchTimers(simulation);
-  await extend?.(app);
+  await extend?.(app, simulation);
   await app.listen({ port, host });
 
   return {

@@ -1,7 +1,7 @@
 // Runs the measurements in `bench/`: all, or those named. Each file's default export gets the address and the world
 // of a simulated home of its own, which serves the release build, and prints its figures. One that takes no address needs no build.
 import { readdirSync } from 'node:fs';
-import { servePhone } from '../simulator/phone';
+import { servePhone } from '../simulator/phone/webApp';
 import { startHome } from '../simulator/server';
 import type { World } from '../simulator/world';
 import { buildWeb } from './web';

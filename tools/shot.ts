@@ -2,7 +2,7 @@
 import { parseArgs } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 import { demoAccounts } from '../simulator/accounts';
-import { servePhone } from '../simulator/phone';
+import { servePhone } from '../simulator/phone/webApp';
 import { startHome } from '../simulator/server';
 import { addressOf, phone, removeWhatPhonesLack, storeLogin } from '../test/support/browser';
 import { chromiumPath } from './chromium';

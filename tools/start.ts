@@ -1,5 +1,5 @@
 import { openHome } from '../simulator/main';
-import { servePhone } from '../simulator/phone';
+import { servePhone } from '../simulator/phone/webApp';
 import { buildWeb } from './web';
 
 void buildWeb().then((folder) => openHome(servePhone(folder)));

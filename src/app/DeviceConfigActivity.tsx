@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { Navigation } from '#/navigation/Navigation';
 import { os } from '#/platform/deviceInfo';
@@ -20,8 +21,8 @@ function Running(launch: LaunchProps) {
   const { pageName, deviceId } = launch;
   const name = pageName === 'widgetConfigure' ? 'WidgetConfigureScreen' : 'DeviceSetting';
   useEffect(() => {
-    // On Android this window shares the main one's stores. A failure is told by the call.
-    if (deviceId && os !== 'android') ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});
+    // On Android this window shares the main one's stores, if that one is running. A failure is told by the call.
+    if (deviceId && (os !== 'android' || !getDeviceCacheByDeviceId(deviceId))) ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});
   }, [deviceId]);
   return <Navigation routes={configRoutes} initialState={{ routes: [{ name, params: { ...launch } }] }} />;
 }

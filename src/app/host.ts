@@ -5,6 +5,7 @@ import { headerText, setting } from '#/core/storage/setting';
 import { getCurrentLanguage, textNow } from '#/locales/text';
 import { bridge } from '#/platform/bridges';
 import { appId, appVersion, os } from '#/platform/deviceInfo';
+import { lanRoute } from '#/platform/lanRoute';
 import { emitNativeEvent } from '#/platform/nativeEvents';
 import { secure } from '#/platform/secure';
 import { serviceBases } from '#/platform/serviceBases';
@@ -26,6 +27,7 @@ export const appHost: Host = {
   cache: cacheStore,
   secure,
   bases: serviceBases,
+  lanRoute,
   os,
   appId,
   appVersion,

@@ -11,7 +11,7 @@ export type NetInfo = {
   type: string;
   isConnected?: boolean | null;
   isInternetReachable?: boolean | null;
-  details?: { ipAddress?: string | null } | null;
+  details?: { ipAddress?: string | null; ssid?: string | null } | null;
 };
 
 /** The last network state that the platform reported. */

@@ -26,7 +26,9 @@ export type Host = {
   secure: SecureStore;
   /** Base URLs of the cloud service, without a trailing slash. */
   bases: { production: string; test: string };
-  os: 'android' | 'ios' | 'web';
+  /** Where a request for a device on the home network is sent, if not to its own address. */
+  lanRoute?: (url: string) => string;
+  os: 'android' | 'ios';
   appId: () => string;
   appVersion: () => string;
   installId: () => string;

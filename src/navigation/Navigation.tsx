@@ -13,6 +13,7 @@ import { publicParams } from '#/core/channel/publicParams';
 import { onPageBack } from '#/platform/back';
 import { os } from '#/platform/deviceInfo';
 import { useReducedMotion } from '#/platform/motion';
+import { sideways } from '#/platform/transition';
 import { useLook } from '#/theme/theme';
 import { goBack, steer } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
@@ -65,13 +66,11 @@ export function Navigation({ routes, initialState, swipeBack = false, onTop }: P
 }
 
 function cardOptions(row: RouteRow | undefined, still: boolean, swipeBack: boolean): StackNavigationOptions {
-  // Phones keep their own transition; the browser's would be none.
-  const sideways = os === 'web' ? 'slide_from_right' : 'default';
   return {
     headerShown: false,
     animation: still ? 'none' : row?.vertical ? 'slide_from_bottom' : sideways,
     // Left unset, it would go off together with the animation under Reduce Motion.
-    gestureEnabled: os === 'ios' || (os === 'android' && swipeBack),
+    gestureEnabled: os === 'ios' || swipeBack,
     freezeOnBlur: true,
     // Without it a page grows with its content in the browser, in place of scrolling inside the window.
     cardStyle: { flex: 1, overflow: 'hidden' },

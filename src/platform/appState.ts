@@ -1,19 +1,15 @@
-import { AppState } from 'react-native';
+import { onAppStateChange } from './appStateChange';
 
 /** Calls `hear` each time the app comes back to the foreground, with how long it was away, until the returned function is called. */
 export function onForeground(hear: (restedMs: number) => void) {
   let leftAt: number | undefined;
-  const listener = AppState.addEventListener('change', (state) => {
+  return onAppStateChange((state) => {
     if (state !== 'active') return void (leftAt ??= Date.now());
     const restedMs = leftAt === undefined ? 0 : Date.now() - leftAt;
     leftAt = undefined;
     hear(restedMs);
   });
-  return () => listener.remove();
 }
 
 /** The same for when it leaves the screen, after which it may be ended without a word. */
-export function onBackground(hear: () => void) {
-  const listener = AppState.addEventListener('change', (state) => state === 'background' && hear());
-  return () => listener.remove();
-}
+export const onBackground = (hear: () => void) => onAppStateChange((state) => state === 'background' && hear());

@@ -1,8 +1,9 @@
 import type { AppleProof } from './apple';
+import { os } from './deviceInfo';
 import { askOutside } from './outside.web';
 import { unguessable } from './unguessable';
 
-export const hasAppleSignIn = true;
+export const hasAppleSignIn = os === 'ios';
 
 export async function authorizeApple(): Promise<AppleProof | undefined> {
   const nonce = unguessable();

@@ -1,12 +1,24 @@
 import type { NetInfo } from '#/core/globals';
+import { followPhone, phone } from './simulated/phone.web';
 
-/** A browser doesn't say what kind of network it is in. */
+function current(): NetInfo {
+  if (!navigator.onLine || phone?.state.network === 'none') return { type: 'none', isConnected: false };
+  // A browser doesn't say what kind of network it is in.
+  if (!phone) return { type: 'unknown', isConnected: true };
+  const { network, ipAddress, wifiName } = phone.state;
+  return network === 'mobile'
+    ? { type: 'cellular', isConnected: true }
+    : { type: 'wifi', isConnected: true, details: { ipAddress, ssid: wifiName } };
+}
+
 export function followNetwork(hear: (state: NetInfo) => void) {
-  const tell = () => hear({ type: navigator.onLine ? 'unknown' : 'none', isConnected: navigator.onLine });
+  const tell = () => hear(current());
   tell();
+  const unfollow = followPhone(['network', 'ipAddress', 'wifiName'], tell);
   addEventListener('online', tell);
   addEventListener('offline', tell);
   return () => {
+    unfollow();
     removeEventListener('online', tell);
     removeEventListener('offline', tell);
   };

@@ -135,6 +135,7 @@ test('a new account is asked for a password, also after a code went to a known o
 
 for (const way of ['WeChat', 'Apple']) {
   test(`${way} is bound to an account by a code, and then signs in at once`, async ({ page, home }) => {
+    await home.phone({ os: 'ios' });
     await page.goto('/phone/');
     await button(page, way).click();
     await button(page, 'OK').click();

@@ -1,7 +1,8 @@
-import { devices, type Page } from '@playwright/test';
+import { devices, type BrowserContext, type Page } from '@playwright/test';
 import { buildSync } from 'esbuild';
 import type { secure } from '#/platform/secure.web';
 import { demoAccounts } from '../../simulator/accounts';
+import { PHONE_COOKIE } from '../../simulator/phone/phones';
 
 export const phone = {
   ...devices['Pixel 7'],
@@ -54,5 +55,9 @@ export async function signedIn(page: Page, origin: string, account?: Login, rout
   await page.goto(addressOf(origin, route));
   if (!route) await page.getByRole('tablist').last().waitFor();
 }
+
+/** Makes a browser profile a simulated phone of its own. The operator's calls take the same name. */
+export const namePhone = (context: BrowserContext, origin: string, name: string) =>
+  context.addCookies([{ name: PHONE_COOKIE, value: name, url: origin }]);
 
 export const addressOf = (origin: string, route: string) => `${origin}/phone/${route.replace(/^\/(phone\/)?/, '')}`;

@@ -1,5 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { servePhone } from '../../simulator/phone';
+import { servePhone } from '../../simulator/phone/webApp';
 import { startHome, type RunningHome } from '../../simulator/server';
 import { webFolders } from '../../tools/web';
 import { removeWhatPhonesLack, signedIn, type Login } from './browser';

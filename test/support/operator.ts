@@ -1,5 +1,7 @@
 import type { Fault } from '../../simulator/operator/faults';
 import type { LogEntry } from '../../simulator/operator/log';
+import type { BridgeCall } from '../../simulator/phone/phone';
+import type { PhoneState } from '../../simulator/phone/state';
 import type { World } from '../../simulator/world';
 
 /** The operator's calls to a simulated home. */
@@ -11,6 +13,7 @@ export function operatorOf(origin: string) {
     if (!answer.ok) throw new Error(`The operator's "${name}" failed with ${answer.status}: ${text}`);
     return JSON.parse(text || 'null') as T;
   }
+  const ofPhone = (name?: string) => (name ? `?phone=${name}` : '');
   return {
     /** A copy of the world, without passwords and tokens. */
     state: () => call<World>('state'),
@@ -22,6 +25,12 @@ export function operatorOf(origin: string) {
     weather: (weather: Partial<World['weather']>) => call('weather', weather),
     /** To the phones of a home, or without one to all. */
     push: (event: string, payload?: unknown, homeId?: string) => call<{ reached: number }>('push', { event, payload, homeId }),
+    /** Changes the simulated phone, before the app starts or while it runs, and resolves once the app knows. */
+    phone: (change: Partial<PhoneState> = {}, name?: string) => call<PhoneState>(`phone${ofPhone(name)}`, change),
+    /** Runs an action of one of the phone's facilities, such as `event`. */
+    phoneAction: (action: string, fields: object = {}, name?: string) => call(`phone/${action}${ofPhone(name)}`, fields),
+    /** The app's bridge calls, newest last, with secrets masked. */
+    bridgeCalls: async (name?: string) => (await call<{ calls: BridgeCall[] }>(`phone${ofPhone(name)}`)).calls,
     /** Starts or stops live channels, and says for which homes phones are registered on each. */
     channel: (up: { cloud?: boolean; local?: boolean } = {}) => call<Record<'cloud' | 'local', { phones: string[] }>>('channel', up),
   };

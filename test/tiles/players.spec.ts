@@ -49,13 +49,20 @@ test('a volume bar on the first screen needs no further code, follows a finger, 
   await expect.poll(() => controls(home)).toEqual(['Speaker vol 0', 'Speaker vol 1']);
 });
 
-test('a player that is asked over the relay shows its title only while a video is loaded', async ({ page, home }) => {
-  await openTiles(page, home, 'Study cinema');
-  const cinema = tileOf(page, 'Study cinema');
-  await expect(cinema).toContainText('The Long Coast');
-  await home.value({ deviceId: deviceNamed(home, 'Study cinema').deviceId, funNo: 'switch', funVal: 'false' });
-  await expect(cinema).toContainText('No song');
-});
+for (const [network, road] of [
+  ['home', 'directly'],
+  ['mobile', 'over the relay'],
+] as const) {
+  test(`a player that is asked ${road} shows its title only while a video is loaded`, async ({ page, home }) => {
+    await home.phone({ network });
+    await openTiles(page, home, 'Study cinema');
+    const cinema = tileOf(page, 'Study cinema');
+    await expect(cinema).toContainText('The Long Coast');
+    await home.value({ deviceId: deviceNamed(home, 'Study cinema').deviceId, funNo: 'switch', funVal: 'false' });
+    await expect(cinema).toContainText('No song');
+    expect((await home.log()).some(({ path }) => String(path).endsWith('/downHttpCmd'))).toBe(network === 'mobile');
+  });
+}
 
 test('a clip is named again after a file, and pushes ask the service nothing new', async ({ page, home }) => {
   const player = Object.assign(deviceNamed(home, 'Film player'), { pageType: 'wdplayer' });

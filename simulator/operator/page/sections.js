@@ -3,6 +3,7 @@
 export const sectionFiles = [
   './accounts.js',
   './codes.js',
+  './phone.js',
   './devices.js',
   './weather.js',
   './channels.js',

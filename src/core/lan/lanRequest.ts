@@ -3,6 +3,7 @@ import { withLoading } from '../request/call';
 import { checkParseJson } from '../format/check';
 import { thirdGet } from '../request/client';
 import { globalData, netInfo } from '../globals';
+import { host } from '../host';
 import type { Fields } from '../request/http';
 import { lanUrl } from './lanAddress';
 import { text } from '../request/readers';
@@ -29,7 +30,7 @@ export function checkIsSameNetwork(ip: string) {
 type LanResponse = Record<string, unknown>;
 
 async function direct(ip: string, url: string, query: Fields) {
-  const response = checkParseJson(await thirdGet(url, query));
+  const response = checkParseJson(await thirdGet(host.lanRoute?.(url) ?? url, query));
   if (response.code === '404') setForceUseHttpReq(ip);
   return response;
 }

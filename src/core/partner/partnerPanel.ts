@@ -21,7 +21,7 @@ function launchData({ uuid, name, openPanelRuleUnits }: DeviceRecord, isDark: bo
 export async function openPartnerPanel(device: DeviceRecord, isDark: boolean) {
   const loader = host.bridge('BundleModule');
   if (!loader) return host.toast(host.text('opens_on_phone_only'), 'center');
-  const os = host.os === 'ios' ? 'ios' : 'android';
+  const { os } = host;
   const panelId = device.openPanelId ?? '';
   try {
     const version = await ServiceApi.getOpenPanelVersionInfo({ body: { panelId, panelName: device.name ?? '' } });

@@ -37,7 +37,7 @@ export type HostOptions = {
   bridges?: Partial<Bridges>;
 };
 
-export function phoneInMemory({ url, store = createStore(), os = 'web', bridges = {} }: HostOptions) {
+export function phoneInMemory({ url, store = createStore(), os = 'android', bridges = {} }: HostOptions) {
   const screen = { toasts: [] as { text: string; place?: ToastPlace }[], loading: 0 };
   const nativeEvents: { name: string; payload: unknown }[] = [];
   const host: Host = {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, ScrollView, Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
@@ -11,6 +11,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { UnitType } from '#/service/main';
 import type { SceneRecord } from '#/service/records';
+import { os } from '#/platform/deviceInfo';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { useIsWide } from '#/theme/useScreenScale';
@@ -76,7 +77,7 @@ export function SceneSection() {
       <SceneTabs value={manual} onChange={setManual} radius={32} style={styles.tabs} />
       {body()}
       {data?.canEditScene ? (
-        <DragFloatButton label={t('添加场景')} top={Platform.select({ ios: 300 })} onClick={() => add(manual)} />
+        <DragFloatButton label={t('添加场景')} top={os === 'ios' ? 300 : undefined} onClick={() => add(manual)} />
       ) : null}
     </>
   );

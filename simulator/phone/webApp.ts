@@ -3,6 +3,8 @@ import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import type { FastifyInstance } from 'fastify';
+import type { Simulation } from '../simulation';
+import { pageOnPhone } from './phones';
 
 const textTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -32,8 +34,8 @@ async function zipOnce(file: string, content: Buffer) {
   return result;
 }
 
-/** Serves a browser build under `/phone/`. What is no file is a route of the app, and gets its page. */
-export const servePhone = (folder: string) => (app: FastifyInstance) => {
+/** Serves a browser build under `/phone/`. What is no file is a route of the app, and gets its page, with the simulated phone's state if there is one. */
+export const servePhone = (folder: string) => (app: FastifyInstance, simulation?: Simulation) => {
   const root = resolve(folder);
   const read = async (file: string) => (file.startsWith(root + sep) ? readFile(file).catch(() => undefined) : undefined);
 
@@ -44,6 +46,12 @@ export const servePhone = (folder: string) => (app: FastifyInstance) => {
     let content = await read(file);
     if (!content && !isBuilt(path)) content = await read((file = join(root, 'index.html')));
     if (!content) return reply.code(404).send('Not found');
+
+    if (simulation && file === join(root, 'index.html')) {
+      const { html, cookie } = pageOnPhone(simulation, request.headers, content.toString());
+      content = Buffer.from(html);
+      reply.header('set-cookie', cookie);
+    }
 
     const textType = textTypes[extname(file)];
     reply.type(textType ?? packedTypes[extname(file)] ?? 'application/octet-stream');

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
 import fastify from 'fastify';
 import { afterAll, expect, test } from 'vitest';
-import { servePhone } from './phone';
+import { servePhone } from './webApp';
 
 const script = `_expo/index-${'a'.repeat(32)}.js`;
 const folder = mkdtempSync(join(tmpdir(), 'phone-'));
