@@ -1,4 +1,5 @@
 // For tests in Node: a phone with both channels, connected to a simulated home through its own proxy (`line`).
+import { setTimeout as delay } from 'node:timers/promises';
 import { expect, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { openLine } from '../../../simulator/line';
@@ -9,6 +10,22 @@ import { startPhone, type PhoneStore } from '../testing/startPhone';
 
 // Node has no WebSocket of its own before version 22.
 Object.assign(globalThis, { WebSocket });
+
+/** The URLs being fetched. On a busy machine the proxy can be quiet while a phone is still about to send or read. */
+const pendingRequests = new Set<{ url: unknown }>();
+const realFetch = fetch;
+globalThis.fetch = async (url, options) => {
+  const request = { url };
+  pendingRequests.add(request);
+  try {
+    return await realFetch(url, options);
+  } finally {
+    // Leaves time to read the body and to send a follow-up request.
+    void delay(30).then(() => pendingRequests.delete(request));
+  }
+};
+
+const hasPendingRequest = (origin: string) => [...pendingRequests].some(({ url }) => String(url).startsWith(`${origin}/app/`));
 
 /** Polls for a result that arrives over a real connection, with a timeout that suits a busy machine. */
 export const soon = <T>(read: () => T | Promise<T>) => expect.poll(read, { timeout: 8000, interval: 10 });
@@ -98,7 +115,9 @@ export type LivePhone = Awaited<ReturnType<typeof startLivePhone>>;
 
 /** Waits until the cloud channel is registered and no request is pending. */
 export const settled = (phone: LivePhone) =>
-  soon(() => phone.isRegistered() && !phone.needRefreshVal() && phone.line.quietFor() > 50).toBe(true);
+  soon(() => phone.isRegistered() && !phone.needRefreshVal() && !hasPendingRequest(phone.line.url) && phone.line.quietFor() > 50).toBe(
+    true,
+  );
 
 /** A phone that shows the family's home. */
 export async function livePhone(home: LiveHome, options: Options = {}) {
