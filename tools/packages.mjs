@@ -12,7 +12,8 @@ const packagesOf = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, '
 const installed = packagesOf('node_modules/.package-lock.json');
 
 // By version, not by the files' dates: a checkout or a copied folder is no reason to install. Optional ones may be for other machines.
-const isThere = ([path, { version, optional }]) => !path || (installed[path] ? installed[path].version === version : optional);
+const isThere = ([path, { version, optional }]) =>
+  !path || (installed[path] && existsSync(path) ? installed[path].version === version : optional);
 
 if (!Object.entries(packagesOf('package-lock.json')).every(isThere)) {
   console.log('Installing packages ...');
