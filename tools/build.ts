@@ -1,12 +1,9 @@
-import { exportApp } from './expo';
-import { buildWeb, treeShaking } from './web';
+import { buildPhones } from './phones';
+import { buildWeb } from './web';
 
 async function build() {
   console.log(`web: ${await buildWeb('release')}`);
-  for (const platform of ['android', 'ios'] as const) {
-    await exportApp(platform, `dist/${platform}`, treeShaking);
-    console.log(`${platform}: dist/${platform}`);
-  }
+  console.log(`android, ios: ${await buildPhones('release')}`);
 }
 
 void build();

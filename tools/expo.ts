@@ -15,8 +15,9 @@ export const startExpo = (args: string[], env: Env, stdio: StdioOptions) =>
   });
 
 /** Bundles the app into a folder. Quiet, unless that fails: then it says why and ends this process. */
-export async function exportApp(platform: 'web' | 'android' | 'ios', folder: string, env: Env, args: string[] = []) {
-  const expo = startExpo(['export', '--platform', platform, '--output-dir', folder, ...args], env, ['ignore', 'pipe', 'pipe']);
+export async function exportApp(platforms: readonly ('web' | 'android' | 'ios')[], folder: string, env: Env, args: string[] = []) {
+  const targets = platforms.flatMap((platform) => ['--platform', platform]);
+  const expo = startExpo(['export', ...targets, '--output-dir', folder, ...args], env, ['ignore', 'pipe', 'pipe']);
   const [out, errors] = await Promise.all([text(expo.stdout!), text(expo.stderr!), once(expo, 'exit')]);
   if (expo.exitCode === 0) return;
   console.error(out, errors);

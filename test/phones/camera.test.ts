@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { onBothPhones } from './app';
+
+onBothPhones((app) => {
+  async function pressScan(grantsCamera: boolean) {
+    Object.assign(app.hardware, { grantsCamera, hasCamera: false });
+    await app.open('Mine');
+    await app.press('button', 'Scan');
+  }
+
+  test('the system asks for the camera before the scanner opens', async () => {
+    await pressScan(true);
+    await expect.poll(() => app.lastLogged('click')).toMatchObject({ page: 'ScanScreen' });
+    expect(app.hardware.hasCamera).toBe(true);
+  });
+
+  test('a user who refuses is told how to allow it, and gets no scanner', async () => {
+    await pressScan(false);
+    await app.see('Camera permission not opened');
+    expect(await app.lastLogged('click')).toMatchObject({ page: 'Mine' });
+  });
+});

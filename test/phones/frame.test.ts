@@ -1,0 +1,33 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { onBothPhones } from './app';
+import { sideways, upright } from './host/hardware';
+
+onBothPhones((app, os) => {
+  test.runIf(os === 'android')('the back key closes a sheet, then a screen, and then asks before it ends the app', async () => {
+    await app.openDevice('Floor lamp');
+    await app.press('button', 'More');
+    await app.find('dialog');
+    await app.pressBackKey();
+    await app.until('the sheet to close', () => app.all('dialog').length === 0);
+    expect(app.texts()).toContain('Schedule');
+    await app.pressBackKey();
+    await app.see('Maple House');
+    await app.pressBackKey();
+    await app.see('Press again to exit');
+  });
+
+  test('after the sign-in only iOS swipes back', async () => {
+    await app.open('SystemSettingScreen');
+    expect(app.canSwipeBack()).toBe(os === 'ios');
+  });
+
+  test.each(['SystemSettingScreen', 'Mine'])('on a phone held sideways the buttons of %s are clear of the notch', async (route) => {
+    await app.open(route);
+    await app.rotate(sideways);
+    onTestFinished(() => app.rotate(upright));
+    const boxes = app.all('button').map(app.boxOf);
+    expect(boxes.length).toBeGreaterThan(1);
+    expect(Math.min(...boxes.map(({ pageX }) => pageX))).toBeGreaterThanOrEqual(sideways.insets.left);
+    expect(Math.max(...boxes.map(({ pageX, width }) => pageX + width))).toBeLessThanOrEqual(sideways.window.width - sideways.insets.right);
+  });
+});

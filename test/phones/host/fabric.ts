@@ -1,0 +1,114 @@
+import { copyInto, stubModule, type Callback, type Engine } from './engine';
+import type { Hardware } from './hardware';
+import { layOut, type Box } from './layout';
+import type { Timers } from './timers';
+import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
+
+export const ROOT_TAG = 1;
+
+const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
+/** Results of the DOM's `compareDocumentPosition`. */
+const [DISCONNECTED, CONTAINED_BY] = [1, 16];
+
+/** The native half of React Native's renderer: it keeps the tree of views, lays it out and sends it events. */
+export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fail: (error: unknown) => void) {
+  let root: View = { tag: ROOT_TAG, type: 'Root', props: {}, children: [] };
+  let boxes: Map<number, Box> | undefined;
+  let dispatch: Callback;
+  let mountTimer = 0;
+  let committedAt = 0;
+  let touching = false;
+  const reportedLayouts = new Map<number, string>();
+  const reportedFaults = new Set<string>();
+
+  const boxOf = ({ tag }: View) => (boxes ??= layOut(root, hardware.screen.window)).get(tag) ?? NO_BOX;
+  const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
+  const send = (view: View, name: string, event: object) =>
+    timers.guard(() => dispatch(view.fiber, name, copyInto(js, { target: view.tag, ...event })));
+
+  function commit(children: View[]) {
+    root = { ...root, children };
+    boxes = undefined;
+    committedAt = performance.now();
+    timers.clear(mountTimer);
+    mountTimer = timers.after(() => flatten(root).forEach(mount));
+  }
+
+  function mount(view: View) {
+    for (const fault of faultsOf(view)) {
+      if (!reportedFaults.has(fault)) fail(fault);
+      reportedFaults.add(fault);
+    }
+    if (!view.props.onLayout) return;
+    const { x, y, width, height } = boxOf(view);
+    const key = [x, y, width, height].join();
+    if (reportedLayouts.get(view.tag) === key) return;
+    reportedLayouts.set(view.tag, key);
+    send(view, 'topLayout', { layout: { x, y, width, height } });
+  }
+
+  function rectOf(view: View, origin = NO_BOX) {
+    const { pageX, pageY, width, height } = boxOf(view);
+    return [pageX - origin.pageX, pageY - origin.pageY, width, height];
+  }
+  const dom = {
+    measure(view: View, done: Callback) {
+      const { x, y, width, height, pageX, pageY } = boxOf(view);
+      done(x, y, width, height, pageX, pageY);
+    },
+    measureInWindow: (view: View, done: Callback) => done(...rectOf(view)),
+    measureLayout: (view: View, ancestor: View, _failed: Callback, done: Callback) => done(...rectOf(view, boxOf(ancestor))),
+    getBoundingClientRect: (view: View) => rectOf(view),
+    // Enough for `contains`.
+    compareDocumentPosition: (view: View, other: View) =>
+      flatten(byTag(view.tag) ?? view).some(({ tag }) => tag === other.tag) ? CONTAINED_BY : DISCONNECTED,
+  };
+
+  const clone = (view: View, props: Props, children: View[]) => ({ ...view, props: { ...view.props, ...props }, children });
+  js.nativeFabricUIManager = stubModule({
+    ...dom,
+    createNode: (tag: number, type: string, _rootTag: number, props: Props | null, fiber: Fiber) => ({
+      tag,
+      type,
+      props: props ?? {},
+      children: [],
+      fiber,
+      // Marks a native object, which worklets pass on without copying it.
+      REANIMATED_MAGIC_KEY: true,
+    }),
+    cloneNodeWithNewChildren: (view: View) => clone(view, {}, []),
+    cloneNodeWithNewProps: (view: View, props: Props) => clone(view, props, view.children),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: Props) => clone(view, props, []),
+    appendChild: (view: View, child: View) => view.children.push(child),
+    createChildSet: () => [],
+    appendChildToSet: (children: View[], child: View) => children.push(child),
+    completeRoot: (_rootTag: number, children: View[]) => commit(children),
+    registerEventHandler: (handler: Callback) => (dispatch = handler),
+    findShadowNodeByTag_DEPRECATED: byTag,
+    unstable_DiscreteEventPriority: 1,
+    unstable_getCurrentEventPriority: () => Number(touching),
+  });
+
+  function isHidden(view: View) {
+    const clips = view.type === 'RCTText' || (view.props.overflow ?? 'visible') !== 'visible';
+    return isHiddenFromReader(view) || view.props.display === 'none' || (clips && !(boxOf(view).width && boxOf(view).height));
+  }
+
+  return {
+    send,
+    boxOf,
+    domModule: stubModule(dom),
+    committedAt: () => committedAt,
+    /** The views that a screen reader reaches, except those inside something that has collapsed to no size. */
+    visibleViews: () => flatten(root, isHidden),
+    /** After the window has changed. */
+    layOutAgain: () => commit(root.children),
+    tap: (view: View) => {
+      const finger = { identifier: 0, target: view.tag, pageX: 1, pageY: 1, locationX: 1, locationY: 1, timestamp: performance.now() };
+      touching = true;
+      send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+      send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+      touching = false;
+    },
+  };
+}

@@ -1,0 +1,22 @@
+export const upright = {
+  window: { width: 375, height: 812, scale: 2, fontScale: 1 },
+  insets: { top: 44, right: 0, bottom: 34, left: 0 },
+};
+
+export const sideways: typeof upright = {
+  window: { ...upright.window, width: 812, height: 375 },
+  insets: { top: 0, right: 44, bottom: 21, left: 44 },
+};
+
+/** The state of the phone itself. The native modules read it, and a test may change it. */
+export const createHardware = () => ({
+  screen: upright,
+  /** Read once, when the app starts. */
+  reduceMotion: false,
+  /** The user's answer when the system asks for the camera. */
+  grantsCamera: true,
+  /** Whether the app has the camera permission now. */
+  hasCamera: false,
+});
+
+export type Hardware = ReturnType<typeof createHardware>;

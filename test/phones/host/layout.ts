@@ -1,0 +1,73 @@
+import Yoga, { type Node } from 'yoga-layout';
+import { textOf, type View } from './views';
+
+/** `x` and `y` are relative to the parent, `pageX` and `pageY` to the window. */
+export type Box = { x: number; y: number; width: number; height: number; pageX: number; pageY: number };
+
+const config = Yoga.Config.create();
+// As in React Native, which keeps Yoga's old deviations from CSS.
+config.setErrata(Yoga.ERRATA_ALL);
+
+/** Styles whose value is a keyword, with the prefix of Yoga's constants for it. */
+const keywordStyles: Record<string, string> = {
+  alignContent: 'ALIGN',
+  alignItems: 'ALIGN',
+  alignSelf: 'ALIGN',
+  display: 'DISPLAY',
+  flexDirection: 'FLEX_DIRECTION',
+  flexWrap: 'WRAP',
+  justifyContent: 'JUSTIFY',
+  overflow: 'OVERFLOW',
+};
+
+const constant = (prefix: string, keyword: unknown = 'all') =>
+  Yoga[`${prefix}_${String(keyword).replace('nowrap', 'no-wrap').replace('-', '_').toUpperCase()}`];
+
+function applyStyle(node: Node, name: string, value: unknown) {
+  const set = (property: string, ...values: unknown[]) => node[`set${property[0]!.toUpperCase()}${property.slice(1)}`]!(...values);
+  const [, spacing, edge] = /^(margin|padding|border)(Top|Right|Bottom|Left|Start|End|Horizontal|Vertical)?(?:Width)?$/.exec(name) ?? [];
+  const prefix = keywordStyles[name];
+  if (spacing) set(spacing, constant('EDGE', edge), value);
+  else if (prefix) set(name, constant(prefix, value));
+  else if (name === 'position') set('positionType', constant('POSITION_TYPE', value));
+  else if (/^(top|right|bottom|left|inset)$/.test(name)) set('position', constant('EDGE', name.replace('inset', 'all')), value);
+  else if (/^(gap|rowGap|columnGap)$/.test(name)) set('gap', constant('GUTTER', name.slice(0, -3) || 'all'), value);
+  else if (/^(width|height|(min|max)(Width|Height)|flex(Grow|Shrink|Basis)?|aspectRatio)$/.test(name)) set(name, value);
+}
+
+/** There are no fonts here, so a letter counts as half as wide as it is high. */
+function measureText(view: View, availableWidth: number) {
+  const { fontSize = 14, lineHeight, numberOfLines } = view.props;
+  const length = (textOf(view).length * fontSize) / 2;
+  const limit = availableWidth || Infinity;
+  const lines = Math.min(Math.ceil(length / limit) || 1, numberOfLines || Infinity);
+  return { width: Math.min(length, limit), height: lines * (lineHeight ?? fontSize * 1.2) };
+}
+
+/** Lays out a tree with Yoga, as phones do, and gives each view's box by its tag. */
+export function layOut(root: View, window: { width: number; height: number }) {
+  const nodes = new Map<number, Node>();
+  function build(view: View) {
+    const node = Yoga.Node.create(config);
+    nodes.set(view.tag, node);
+    for (const [name, value] of Object.entries(view.props)) if (value != null) applyStyle(node, name, value);
+    if (/Text(Input(View)?)?$/.test(view.type)) node.setMeasureFunc((width) => measureText(view, width));
+    else view.children.forEach((child, index) => node.insertChild(build(child), index));
+    return node;
+  }
+
+  const boxes = new Map<number, Box>();
+  function collect(view: View, parentX: number, parentY: number) {
+    const { left, top, width, height } = nodes.get(view.tag)!.getComputedLayout();
+    // A hidden view's numbers are NaN.
+    const [x, y] = [left || 0, top || 0];
+    boxes.set(view.tag, { x, y, width: width || 0, height: height || 0, pageX: parentX + x, pageY: parentY + y });
+    for (const child of view.children) if (nodes.has(child.tag)) collect(child, parentX + x, parentY + y);
+  }
+
+  const rootNode = build(root);
+  rootNode.calculateLayout(window.width, window.height);
+  collect(root, 0, 0);
+  rootNode.freeRecursive();
+  return boxes;
+}

@@ -1,0 +1,100 @@
+import { getRandomValues } from 'node:crypto';
+import { version as nitroVersion } from 'react-native-nitro-modules/package.json';
+import app from '../../../app.json';
+import { copyInto, stubModule, type Callback, type Engine } from './engine';
+import type { Hardware } from './hardware';
+import type { Timers } from './timers';
+
+const wifi = { type: 'wifi', isConnected: true, details: { ipAddress: '192.168.1.50' } };
+const addListener = () => ({ remove() {} });
+
+/** MMKV's store. As on a phone, its methods fail when they are called without it. */
+class Store extends Map<string, string> {
+  getString(key: string) {
+    return this.get(key);
+  }
+  remove(key: string) {
+    return this.delete(key);
+  }
+  getAllKeys() {
+    return [...this.keys()];
+  }
+}
+
+/**
+ * Installs the native modules of React Native and the libraries, with those of `own` that have a file to themselves.
+ * A module that isn't here is missing, as are the native host's bridges.
+ */
+export function installModules(js: Engine, timers: Timers, hardware: Hardware, own: { native: object; expo: object }) {
+  const withConstants = (constants: object) => stubModule({ getConstants: () => copyInto(js, constants), addListener });
+  /** Modules that accept any call and do nothing. */
+  const idle = (names: string) => Object.fromEntries(names.split(/\s+/).map((name) => [name, withConstants({})]));
+  const { window, insets } = hardware.screen;
+  const secrets = new Map<string, string>();
+  const askForCamera = () => (hardware.hasCamera = hardware.grantsCamera);
+  const isCamera = (permission: string) => permission === 'android.permission.CAMERA';
+
+  // An animation ends at once, unless it is endless.
+  const animated = stubModule({
+    startAnimatingNode(_id: number, _tag: number, { iterations, toValue }: { iterations: number; toValue: number }, onEnd: Callback) {
+      if (iterations !== -1) timers.after(() => onEnd({ finished: true, value: toValue }));
+    },
+  });
+
+  js._REANIMATED_IS_REDUCED_MOTION = hardware.reduceMotion;
+
+  js.nativeModuleProxy = {
+    ...idle(`ExceptionsManager Networking ImageLoader DeviceEventManager RNCWebViewModule RNSVGRenderableModule RNSVGSvgViewModule
+      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx AccessibilityInfo AccessibilityManager`),
+    SourceCode: withConstants({ scriptURL: 'file:///app/index.bundle' }),
+    PlatformConstants: withConstants({ Version: 36, osVersion: '26.0', reactNativeVersion: { major: 0, minor: 86, patch: 3 } }),
+    DeviceInfo: withConstants({ Dimensions: { window, screen: window } }),
+    RNCSafeAreaContext: withConstants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...window } } }),
+    StatusBarManager: withConstants({ HEIGHT: insets.top }),
+    AppState: withConstants({ initialAppState: 'active' }),
+    Appearance: stubModule({ getColorScheme: () => 'dark' }),
+    IntentAndroid: stubModule({ getInitialURL: async () => null }),
+    LinkingManager: stubModule({ getInitialURL: async () => null }),
+    PermissionsAndroid: {
+      checkPermission: async (permission: string) => !isCamera(permission) || hardware.hasCamera,
+      requestPermission: async (permission: string) => (!isCamera(permission) || askForCamera() ? 'granted' : 'denied'),
+    },
+    RNCNetInfo: stubModule({ getCurrentState: async () => copyInto(js, wifi) }),
+    NativeMicrotasksCxx: { queueMicrotask: (work: Callback) => queueMicrotask(() => timers.guard(work)) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (work: Callback) => timers.after(() => work({ didTimeout: false, timeRemaining: () => 50 })),
+      cancelIdleCallback: timers.clear,
+    },
+    NativeAnimatedModule: animated,
+    NativeAnimatedTurboModule: animated,
+    ...own.native,
+  };
+
+  js.NitroModulesProxy = stubModule({ version: nitroVersion, createHybridObject: () => stubModule({ createMMKV: () => new Store() }) });
+
+  js.expo = stubModule({
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    modules: {
+      ...idle(`ExpoImage ExpoCryptoAES ExpoSplashScreen ExpoAppleAuthentication FileSystem ExpoMediaLibrary ExpoMediaLibraryNext
+        ExpoSharing`),
+      ExpoApplication: { applicationId: app.expo.android.package, nativeApplicationVersion: app.expo.version },
+      ExponentConstants: {},
+      ExpoAsset: { downloadAsync: async (url: string) => url },
+      ExpoCamera: stubModule({
+        addListener,
+        getCameraPermissionsAsync: async () => ({ granted: hardware.hasCamera }),
+        requestCameraPermissionsAsync: async () => ({ granted: askForCamera() }),
+      }),
+      ExpoCrypto: { getRandomValues },
+      ExpoFontLoader: stubModule(),
+      ExponentImagePicker: { launchImageLibraryAsync: async () => ({ canceled: true }) },
+      ExpoLocalization: { addListener, getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
+      ExpoSecureStore: {
+        getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+        setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+        deleteValueWithKeyAsync: async (key: string) => secrets.delete(key),
+      },
+      ...own.expo,
+    },
+  });
+}

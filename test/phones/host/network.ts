@@ -1,0 +1,61 @@
+import { WebSocket } from 'ws';
+import { copyInto, stubModule, type Engine } from './engine';
+
+/** The native halves of Expo's `fetch` and React Native's `WebSocket`. The phone's `localhost:8080` leads to the simulated home. */
+export function createNetwork(js: Engine, homeUrl: string, emit: (name: string, event: object) => void) {
+  const redirect = (url: string) => url.replace('localhost:8080', new URL(homeUrl).host);
+  const sockets = new Map<number, WebSocket>();
+  const responses = new WeakMap<object, { status: number; headers: Headers; body: string }>();
+  let pendingRequests = 0;
+  let lastResponseAt = 0;
+
+  // Getters rather than fields, because Expo's subclass reads them through `super`.
+  class NativeResponse {
+    addListener() {}
+    get status() {
+      return responses.get(this)?.status;
+    }
+    get _rawHeaders() {
+      return copyInto(js, [...responses.get(this)!.headers]);
+    }
+    async text() {
+      return responses.get(this)!.body;
+    }
+  }
+
+  class NativeRequest {
+    constructor(private response: NativeResponse) {}
+    cancel() {}
+    async start(url: string, { method, headers }: RequestInit, body: BodyInit | null) {
+      pendingRequests++;
+      try {
+        const response = await fetch(redirect(url), { method, headers, body });
+        responses.set(this.response, { status: response.status, headers: response.headers, body: await response.text() });
+      } finally {
+        pendingRequests--;
+        lastResponseAt = performance.now();
+      }
+    }
+  }
+
+  function connect(url: string, protocols: string[] | null, _options: object, id: number) {
+    const socket = new WebSocket(redirect(url), protocols ?? []);
+    sockets.set(id, socket);
+    socket.onopen = () => emit('websocketOpen', { id, protocol: socket.protocol });
+    socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
+    socket.onclose = ({ code, reason }) => emit('websocketClosed', { id, code, reason });
+    socket.onerror = ({ message }) => emit('websocketFailed', { id, message });
+  }
+
+  return {
+    fetchModule: { NativeRequest, NativeResponse },
+    socketModule: stubModule({
+      connect,
+      send: (text: string, id: number) => sockets.get(id)?.send(text),
+      close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
+    }),
+    /** When a request was last under way. */
+    busyAt: () => (pendingRequests > 0 ? performance.now() : lastResponseAt),
+    stop: () => sockets.forEach((socket) => socket.terminate()),
+  };
+}

@@ -1,0 +1,97 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { createHardware, type Hardware } from './hardware';
+import { runBundle } from './runtime';
+import { nameOf, roleOf, textOf, type View } from './views';
+
+/** The app is idle when it has neither rendered nor waited for a response for this many milliseconds. */
+const IDLE_AFTER = 60;
+/** An app that never gets idle, because something on it keeps moving, is left after this time. */
+const IDLE_TIMEOUT = 3000;
+const WAIT_TIMEOUT = 20_000;
+
+/** Starts an exported bundle, and gives what a test needs to use it. Every action resolves once the app is idle again. */
+export function startPhone(bundle: string, homeUrl: string, settings: Partial<Hardware> = {}) {
+  const hardware = { ...createHardware(), ...settings };
+  const faults = new Set<string>();
+  // Not `instanceof Error`: the bundle has an `Error` of its own.
+  const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
+  const { emit, timers, fabric, network, gestures, stop } = runBundle(bundle, homeUrl, hardware, fail);
+
+  /** Throws whatever went wrong since the last call. */
+  function throwFaults() {
+    const found = [...faults];
+    faults.clear();
+    if (found.length > 0) throw new Error(found.join('\n\n'));
+  }
+
+  const texts = () => fabric.visibleViews().flatMap((view) => (view.type === 'RCTText' ? [textOf(view)] : []));
+  const all = (role: string, name?: string) =>
+    fabric.visibleViews().filter((view) => roleOf(view) === role && (name === undefined || nameOf(view) === name));
+  const nativeView = (type: RegExp) => fabric.visibleViews().find((view) => type.test(view.type));
+
+  /** Waits until `read` gives a truthy value. Fails at the app's first fault. */
+  async function until<T>(what: string, read: () => T | Promise<T>) {
+    for (const end = performance.now() + WAIT_TIMEOUT; performance.now() < end; await sleep(20)) {
+      throwFaults();
+      const found = await read();
+      if (found) return found;
+    }
+    throw new Error(`Timed out waiting for ${what}. The screen shows: ${texts().join(' | ')}`);
+  }
+  const find = (role: string, name?: string) => until(`the ${role} "${name ?? ''}"`, () => all(role, name)[0]);
+
+  async function act(action: () => void) {
+    action();
+    const began = performance.now();
+    const idleFor = () => performance.now() - Math.max(began, fabric.committedAt(), network.busyAt());
+    while (idleFor() < IDLE_AFTER && performance.now() - began < IDLE_TIMEOUT) await sleep(10);
+  }
+
+  return {
+    hardware,
+    throwFaults,
+    stop,
+
+    texts,
+    all,
+    /** The first visible view of a native type, for those without a role. */
+    nativeView,
+    boxOf: fabric.boxOf,
+    canSwipeBack: () => fabric.visibleViews().some((view) => gestures.hasEdgeSwipe(view.tag)),
+
+    until,
+    find,
+    see: (text: string) => until(`the text "${text}"`, () => texts().includes(text)),
+
+    async press(role: string, name?: string) {
+      const view = await find(role, name);
+      await act(() => fabric.tap(view));
+    },
+    async type(name: string, text: string) {
+      const field = await find('textbox', name);
+      await act(() => fabric.send(field, 'topChange', { text, eventCount: 1 }));
+    },
+    drag: (view: View, right: number, down: number) => act(() => gestures.drag(view.tag, fabric.boxOf(view), right, down)),
+    /** Follows a link, without the second in which the app waits for a newer one. */
+    openLink: (url: string) => act(() => timers.skipDelays(() => emit('url', { url }))),
+    pressBackKey: () => act(() => emit('hardwareBackPress')),
+    /** Focuses a field and raises a keyboard whose upper edge is at `screenY`. */
+    showKeyboard: (field: View, screenY: number) =>
+      act(() => {
+        const { width, height } = hardware.screen.window;
+        fabric.send(field, 'topFocus', {});
+        for (const name of ['keyboardWillShow', 'keyboardDidShow'])
+          emit(name, { endCoordinates: { screenX: 0, screenY, width, height: height - screenY } });
+      }),
+    hideKeyboard: () => act(() => ['keyboardWillHide', 'keyboardDidHide'].forEach((name) => emit(name))),
+    /** Takes `upright` or `sideways`. */
+    rotate: (screen: Hardware['screen']) =>
+      act(() => {
+        const { window, insets } = screen;
+        hardware.screen = screen;
+        fabric.layOutAgain();
+        emit('didUpdateDimensions', { window, screen: window });
+        fabric.send(nativeView(/SafeAreaProvider/)!, 'topInsetsChange', { insets, frame: { x: 0, y: 0, ...window } });
+      }),
+  };
+}

@@ -1,0 +1,70 @@
+import { readFileSync } from 'node:fs';
+import { runInContext } from 'node:vm';
+import { copyInto, createEngine, type Callback } from './engine';
+import { createFabric, ROOT_TAG } from './fabric';
+import { createGestures } from './gestures';
+import type { Hardware } from './hardware';
+import { installModules } from './modules';
+import { createNetwork } from './network';
+import { createTimers } from './timers';
+import { createWorklets } from './worklets';
+
+/** The level of `console.warn` in React Native's logging hook. */
+const WARNING = 2;
+
+/** Joins the native halves and starts an exported bundle on them. Whatever goes wrong in it is passed to `fail`. */
+export function runBundle(file: string, homeUrl: string, hardware: Hardware, fail: (error: unknown) => void) {
+  const js = createEngine();
+  const timers = createTimers(fail);
+  const callableModules = new Map<string, () => Record<string, Callback>>();
+  const emit = (name: string, event: object = {}) =>
+    timers.guard(() => callableModules.get('RCTDeviceEventEmitter')!().emit!(name, copyInto(js, event)));
+  const fabric = createFabric(js, timers, hardware, fail);
+  const network = createNetwork(js, homeUrl, emit);
+  const worklets = createWorklets(js, timers);
+  const gestures = createGestures(emit, worklets.send);
+
+  installModules(js, timers, hardware, {
+    expo: { ExpoFetchModule: network.fetchModule },
+    native: {
+      NativeDOMCxx: fabric.domModule,
+      WebSocketModule: network.socketModule,
+      WorkletsModule: worklets.module,
+      RNGestureHandlerModule: gestures.module,
+    },
+  });
+  Object.assign(js, {
+    RN$Bridgeless: true,
+    RN$registerCallableModule: callableModules.set.bind(callableModules),
+    RN$LegacyInterop_UIManager_getConstants: () => ({ RNCMaskedView: { NativeProps: {} } }),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    __nativeComponentRegistry__hasComponent: () => true,
+    HermesInternal: { hasPromise: () => true },
+    // Receives uncaught errors, those that an error boundary caught, and `console.error`.
+    RN$handleException(error: unknown) {
+      fail(error);
+      return true;
+    },
+    nativeLoggingHook: (line: string, level: number) => level === WARNING && fail(line),
+    setTimeout: timers.after,
+    setInterval: timers.every,
+    requestAnimationFrame: timers.frame,
+    clearTimeout: timers.clear,
+    clearInterval: timers.clear,
+    cancelAnimationFrame: timers.clear,
+  });
+
+  process.on('unhandledRejection', fail);
+  timers.guard(() => {
+    runInContext(readFileSync(file, 'utf8'), js, { filename: file });
+    const registry = js.RN$AppRegistry as { runApplication: Callback };
+    registry.runApplication('main', copyInto(js, { rootTag: ROOT_TAG, initialProps: {}, fabric: true }));
+  });
+
+  function stop() {
+    timers.stop();
+    network.stop();
+    process.off('unhandledRejection', fail);
+  }
+  return { emit, timers, fabric, network, gestures, stop };
+}

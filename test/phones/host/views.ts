@@ -1,0 +1,45 @@
+/** The props that reach the phone, styles among them. Those that the host reads have their types. */
+export type Props = Record<string, unknown> & {
+  text?: string;
+  role?: string;
+  accessibilityLabel?: string;
+  fontSize?: number;
+  lineHeight?: number;
+  numberOfLines?: number;
+};
+
+/** React's own node for a view. It holds the props as the component wrote them. */
+export type Fiber = { stateNode: { canonical: { currentProps: { style?: unknown } } } };
+
+export type View = { tag: number; type: string; props: Props; children: View[]; fiber?: Fiber };
+
+export const textOf = ({ type, props, children }: View): string =>
+  type === 'RCTRawText' ? (props.text ?? '') : children.map(textOf).join('');
+
+export const isHiddenFromReader = ({ props }: View) =>
+  props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants';
+
+/** What a screen reader says for a view. */
+export const nameOf = (view: View): string =>
+  view.props.accessibilityLabel ??
+  view.props.text ??
+  view.children.map((child) => (isHiddenFromReader(child) ? '' : nameOf(child))).join('');
+
+/** A native text field has no role, so it gets the browser's. */
+export const roleOf = ({ type, props }: View) => (type.includes('TextInput') ? 'textbox' : props.role);
+
+/** A view and its descendants, without the branches that `skip` names. */
+export const flatten = (view: View, skip?: (view: View) => boolean): View[] =>
+  skip?.(view) ? [] : [view, ...view.children.flatMap((child) => flatten(child, skip))];
+
+/** Finds what a phone silently leaves out: bare text, and gradients or shadows that React Native parsed to an empty list. */
+export function faultsOf({ type, props, children, fiber }: View) {
+  const bareTexts = type.includes('Text') ? [] : children.filter((child) => child.type === 'RCTRawText');
+  const unparsed = ['experimental_backgroundImage', 'boxShadow'].flatMap((name) => {
+    const parsed = props[name];
+    if (!Array.isArray(parsed) || parsed.length > 0) return [];
+    const style: Record<string, unknown> = Object.assign({}, ...[fiber?.stateNode.canonical.currentProps.style].flat(Infinity));
+    return (style[name] ?? 'none') === 'none' ? [] : [`A phone can't read the ${name} ${JSON.stringify(style[name])}.`];
+  });
+  return [...bareTexts.map((text) => `The text "${textOf(text)}" is outside <Text>.`), ...unparsed];
+}

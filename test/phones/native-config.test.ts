@@ -1,0 +1,22 @@
+import { text } from 'node:stream/consumers';
+import { beforeAll, expect, test } from 'vitest';
+import { startExpo } from '../../tools/expo';
+
+// What `expo prebuild` would write into the native projects, after all libraries' plugins have run.
+let native: { ios: { infoPlist: Record<string, unknown> }; android: { manifest: unknown } };
+
+beforeAll(async () => {
+  const expo = startExpo(['config', '--type', 'introspect', '--json'], {}, ['ignore', 'pipe', 'inherit']);
+  native = JSON.parse(await text(expo.stdout!))._internal.modResults;
+});
+
+test.each(['zqv', 'zqvhomep'])('both systems hand %s links to the app', (scheme) => {
+  expect(JSON.stringify(native.ios.infoPlist.CFBundleURLTypes)).toContain(`"${scheme}"`);
+  expect(JSON.stringify(native.android.manifest)).toContain(`"android:scheme":"${scheme}"`);
+});
+
+test("iOS explains every permission in our words, never in a library's default", () => {
+  const reasons = Object.entries(native.ios.infoPlist).filter(([key]) => key.endsWith('UsageDescription'));
+  expect(reasons.map(([key]) => key)).toContain('NSLocalNetworkUsageDescription');
+  expect(reasons.filter(([, reason]) => String(reason).includes('$(PRODUCT_NAME)'))).toEqual([]);
+});

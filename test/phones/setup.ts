@@ -1,0 +1,5 @@
+import { buildPhones } from '../../tools/phones';
+
+export async function setup() {
+  await buildPhones('test');
+}
