@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { World } from '../../simulator/world';
+import { UnitType } from '#/service/main';
+import { roomsOf, type World } from '../../simulator/world';
 import { placeDevices, type WantedDevice } from './devices';
 import { expect, signIn } from './fixture';
 import type { Operator } from './operator';
@@ -10,8 +11,9 @@ export const faceOf = (page: Page, name: string) => tileOf(page, name).getByText
 /** Opens the gallery's list of all tiles, with the wanted devices at its top. */
 export async function openTiles(page: Page, home: Operator & { world: World }, ...wanted: WantedDevice[]) {
   placeDevices(home, ...wanted);
-  // The Home tab lies under the gallery, and its tiles would send the same requests again.
-  home.world.homes[0]!.favourites = [];
+  // The Home tab lies under the gallery. Tiles there would repeat the requests, and without any card it opens its set-up dialog.
+  const first = home.world.homes[0]!;
+  first.favourites = [{ type: UnitType.room, uuid: roomsOf(first)[0]!.structId }];
   await signIn(page, undefined, 'Gallery?section=tiles');
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
 }
