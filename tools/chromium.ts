@@ -5,7 +5,8 @@ import { delimiter, join } from 'node:path';
 const onPath = (...names: string[]) =>
   names.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder: string) => join(folder, name))).find(existsSync);
 
-const find = () => onPath('chromium', 'chromium-browser', 'google-chrome');
+// The headless shell opens no browser window for each walk, which halves the processor time of a run.
+const find = () => onPath('chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome');
 
 /** Android's own, so that texts take the room they take on a phone, in all languages. */
 const fonts = 'fonts-roboto-unhinted fonts-noto-core fonts-noto-cjk';
@@ -21,10 +22,13 @@ export function chromiumPath() {
   if (named) return existsSync(named) ? named : (onPath(named) ?? stop(`CHROMIUM names ${named}, which does not exist.`));
   if (!find() && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
     console.log('Installing Chromium ...');
-    execSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium ${fonts}`, {
+    execSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium-headless-shell ${fonts}`, {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
   }
-  return find() ?? stop('Install Chromium (Debian: `sudo apt-get install chromium`), or set CHROMIUM to the path of a Chromium or Chrome.');
+  return (
+    find() ??
+    stop('Install Chromium (Debian: `sudo apt-get install chromium-headless-shell`), or set CHROMIUM to the path of a Chromium or Chrome.')
+  );
 }
