@@ -10,7 +10,7 @@ beforeAll(async () => {
   native = JSON.parse(await text(expo.stdout!))._internal.modResults;
 });
 
-test.each(['zqv', 'zqvhomep'])('both systems hand %s links to the app', (scheme) => {
+test.each(['velquarin', 'zqv', 'zqvhomep'])('both systems hand %s links to the app', (scheme) => {
   expect(JSON.stringify(native.ios.infoPlist.CFBundleURLTypes)).toContain(`"${scheme}"`);
   expect(JSON.stringify(native.android.manifest)).toContain(`"android:scheme":"${scheme}"`);
 });
