@@ -64,7 +64,7 @@ test('a double tap answers one invitation, not also the one that lies under it',
   const { x, y, width, height } = await restOf(button(dialog, 'Decline'));
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
   // The app's clock stands, so the taps are 150 ms apart on a busy machine too.
-  await page.clock.pauseAt(Date.now() + 2000);
+  await page.clock.pauseAt(Date.now() + 20_000);
   await tap();
   await page.clock.runFor(150);
   await expect(dialog).toContainText('Beach Hut');
