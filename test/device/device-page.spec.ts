@@ -3,7 +3,7 @@ import { stamp } from '../../simulator/changes';
 import { makeDevices } from '../../simulator/device/make';
 import type { World } from '../../simulator/world';
 import { button } from '../support/account';
-import { restOf, swipe, touch } from '../support/drag';
+import { swipe, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf } from '../support/tiles';
 
@@ -186,11 +186,25 @@ test("a scene that the home's list lacks stays in the open tab until it is delet
 
 test('a tap on the last tab builds none of those that slide by', async ({ page, home }) => {
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await expect(button(page, 'Turn off')).toBeVisible();
+  // A busy machine would skip the slow end of the slide, where the tab before the last is still a little in sight.
+  await page.evaluate(() => {
+    async function scroll(this: HTMLElement, { left = 0 }: ScrollToOptions) {
+      this.style.scrollSnapType = 'none';
+      for (const share of [0.3, 0.6, 0.975, 0.98, 0.985, 0.99, 1]) {
+        this.scrollLeft = share * left;
+        await new Promise((resolve) => setTimeout(resolve, 150));
+      }
+      // The tab bar scrolls too, but not as far.
+      if (this.scrollLeft > innerWidth) this.dataset.slid = 'true';
+    }
+    Object.assign(Element.prototype, { scroll });
+  });
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   await page.getByRole('tab', { name: 'Log' }).click();
   await expect.poll(() => asked.join()).toContain('Log4Page');
-  await restOf(page.getByRole('list', { name: 'Log' }).or(page.getByText('No logs yet')));
+  await expect(page.locator('[data-slid]')).toBeAttached();
   expect(asked.filter((url) => /TimersSection|SceneSection/.test(url))).toEqual([]);
 });
 

@@ -41,6 +41,8 @@ test('a tile follows a change of its device: the name, and the highest temperatu
   const aircon = deviceNamed(home, 'Air conditioner');
   aircon.values.settemp = '24';
   await openHome(page, home);
+  // A new main page would bring the change too.
+  await page.route('**/getMainPageInfoV2*', () => {});
   aircon.name = 'Big fan';
   aircon.funs = aircon.funs.map((fun) => (fun.funNo === 'settemp' ? { ...fun, maxVal: 24 } : fun));
   deviceChanged(home.simulation, home.world.homes[0]!, aircon);
