@@ -32,7 +32,7 @@ test('an air conditioner steps by half a degree and stops at 30; off, it takes n
 
 test('a double curtain moves both halves, also when it could not learn them at first', async ({ page, home }) => {
   await home.fault({ path: '/device/getCurtainChildDevice', kind: 'refuse' });
-  await openTiles(page, home, 'Terrace drapes', 'Terrace drapes, right');
+  await openTiles(page, home, 'Terrace drapes', 'Terrace drapes, left', 'Terrace drapes, right');
   await expect.poll(async () => (await home.log()).some(({ path }) => path === '/device/getCurtainChildDevice')).toBe(true);
   await home.fault();
   await tileOf(page, 'Terrace drapes').getByRole('button', { name: 'Close', exact: true }).click();
