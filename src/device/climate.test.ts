@@ -9,6 +9,8 @@ test.each([
   ['26', { scale: 1, step: '0.5' }, '26.0', 25.5, 26.5],
   ['26.5', { scale: 0, step: '0.5' }, '26', 25, 27],
   ['20.1', { scale: 1, step: 0.1 }, '20.1', 20, 20.2],
+  ['35', { scale: 1, step: 0.5 }, '35.0', 29.5, undefined],
+  ['20', { minVal: 20, maxVal: 20 }, '20', undefined, 21],
   ['5', { minVal: 5, maxVal: 35 }, '5', undefined, 6],
 ])('%s degrees with %o show as %s, between %s and %s', (settemp, facts, shown, cooler, warmer) => {
   const unit = deviceWith('defaultaircon', { settemp }, { settemp: facts });

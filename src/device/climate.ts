@@ -17,28 +17,54 @@ export function climateState(device: Device, values: FunValMap) {
   return { on, locked, active: switched && !locked };
 }
 
-function thermostatOf(device: Device) {
-  const funNo = device.pageType?.toLowerCase() === 'jfairconm' ? 'comfort_temp' : 'settemp';
-  const { minVal, maxVal, scale, step } = getDeviceFunConfig(device, funNo) ?? {};
-  const decimals = Math.max(0, Math.min(6, checkParseInt(scale)));
-  // Fractions need both a step and decimals to show them.
-  const fineStep = decimals && step ? checkParseFloat(step, 0.5) : 0;
-  return { funNo, least: checkParseFloat(minVal, 16), most: checkParseFloat(maxVal, 30), decimals, fineStep };
+type Range = { min: number; max: number; step: number };
+
+/** A function's range. `usual` stands in for what the device doesn't say. */
+export function rangeOf(device: Device, funNo: string, usual: Range): Range {
+  const { minVal, maxVal, step } = getDeviceFunConfig(device, funNo) ?? {};
+  return { min: checkParseFloat(minVal, usual.min), max: checkParseFloat(maxVal, usual.max), step: checkParseFloat(step) || usual.step };
 }
+
+export const decimalsOf = (device: Device, funNo: string) =>
+  Math.max(0, Math.min(6, checkParseInt(getDeviceFunConfig(device, funNo)?.scale)));
+
+export const within = (value: number, { min, max }: Range) => Math.min(max, Math.max(min, value));
+
+/**
+ * How minus and plus move a function. `scaled`: by its step where it has decimals to show it, else by 1 from the whole number.
+ * `plain`: always by its step. `whole`: by its step from the whole number. `unit`: by 1 from the whole number.
+ */
+export type StepRule = 'scaled' | 'plain' | 'whole' | 'unit';
+
+/** The value one step away, or nothing beyond the range. A value outside the range starts from the nearer end, a missing one from the minimum. */
+export function nextValue(device: Device, funNo: string, value: string | undefined, direction: 1 | -1, rule: StepRule, range: Range) {
+  const decimals = decimalsOf(device, funNo);
+  const fine = rule === 'plain' || (rule === 'scaled' && decimals > 0 && !!getDeviceFunConfig(device, funNo)?.step);
+  const now = within((fine ? checkParseFloat : checkParseInt)(value, range.min), range);
+  const next = Number((now + direction * (fine || rule === 'whole' ? range.step : 1)).toFixed(decimals || 6));
+  return next < range.min || next > range.max ? undefined : next;
+}
+
+/** The limits of a set temperature. Equal ones would leave a dial no room. */
+export function temperatureRange(device: Device, funNo = 'settemp') {
+  const range = rangeOf(device, funNo, { min: 16, max: 30, step: 1 });
+  return range.min === range.max ? { ...range, max: range.min + 1 } : range;
+}
+
+const thermostatOf = ({ pageType }: Device) => (pageType?.toLowerCase() === 'jfairconm' ? 'comfort_temp' : 'settemp');
 
 /** The temperature that it is set to, without a unit. */
 export function shownTemperature(device: Device, values: FunValMap) {
-  const { funNo, least, decimals } = thermostatOf(device);
-  return decimals ? checkParseFloat(values[funNo], least).toFixed(decimals) : String(checkParseInt(values[funNo], least));
+  const funNo = thermostatOf(device);
+  const [{ min }, decimals] = [temperatureRange(device, funNo), decimalsOf(device, funNo)];
+  return decimals ? checkParseFloat(values[funNo], min).toFixed(decimals) : String(checkParseInt(values[funNo], min));
 }
 
 /** One step warmer or cooler. Nothing where that would leave its limits. */
 export function stepTemperature(device: Device, values: FunValMap, direction: 1 | -1): Write[] {
-  const { funNo, least, most, decimals, fineStep } = thermostatOf(device);
-  const now = (fineStep ? checkParseFloat : checkParseInt)(values[funNo], least);
-  const next = now + direction * (fineStep || 1);
-  const value = decimals ? Number(next.toFixed(decimals)) : next;
-  return value < least || value > most ? [] : [{ funNo, value, hold: true }];
+  const funNo = thermostatOf(device);
+  const value = nextValue(device, funNo, values[funNo], direction, 'scaled', temperatureRange(device, funNo));
+  return value === undefined ? [] : [{ funNo, value, hold: true }];
 }
 
 export function windSpeedName(device: Device, values: FunValMap) {

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { makeStyles } from '#/theme/theme';
 
 /** The large number above a slider. */
-export function Reading({ heading, value, unit }: { heading?: string; value: number; unit?: string }) {
+export function Reading({ heading, value, unit }: { heading?: string; value: number | string; unit?: string }) {
   const styles = useStyles();
   return (
     <View style={styles.box}>

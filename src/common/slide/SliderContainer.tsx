@@ -20,11 +20,20 @@ type Props = Ends & {
   showInPage?: boolean;
   /** A tap on the number opens a wheel. */
   showPopup?: boolean;
+  /** Shown in place of the number, such as the name of a level. It changes only when the owner changes it. */
+  text?: string;
+  /** Spread under the slider, in place of the range's ends. */
+  marks?: readonly string[];
+  /** The value that minus or plus sends, or nothing at an end. Without it they move by one step of the range. */
+  next?: (direction: 1 | -1) => number | undefined;
+  onPreview?: (value: number) => void;
   onSend: (value: number) => void;
 };
 
-/** A number between minus and plus, above its slider. It reports nothing while the finger moves. */
-export function SliderContainer({ name, titled, range, value = range.min, unit = '', showInPage, showPopup, onSend, ...ends }: Props) {
+/** A number between minus and plus, above its slider. */
+export function SliderContainer(props: Props) {
+  const { name, titled, range, value = range.min, unit = '', showInPage, showPopup, text, leftIcon, rightIcon, onPreview, onSend } = props;
+  const { marks = [`${range.min}${unit}`, `${range.max}${unit}`], next = (direction) => nextInRange(value, direction, range) } = props;
   const styles = useStyles();
   const t = useText();
   const [dragged, setDragged] = useState<number>();
@@ -36,12 +45,17 @@ export function SliderContainer({ name, titled, range, value = range.min, unit =
     if (chosen) onSend(parseFloat(String(chosen[0])));
   }
 
-  function release(next: number) {
-    setDragged(undefined);
-    onSend(next);
+  function move(to: number) {
+    setDragged(to);
+    onPreview?.(to);
   }
 
-  const reading = <Reading value={shown} unit={unit} />;
+  function release(at: number) {
+    setDragged(undefined);
+    onSend(at);
+  }
+
+  const reading = <Reading value={text ?? shown} unit={unit} />;
   const gap = showInPage ? styles.near : styles.apart;
   return (
     <View>
@@ -51,34 +65,51 @@ export function SliderContainer({ name, titled, range, value = range.min, unit =
         </Text>
       ) : null}
       <View style={[styles.ends, styles.stepper, gap]}>
-        <Disc by={-1} value={value} range={range} onSend={onSend} />
+        <Disc by={-1} next={next(-1)} onSend={onSend} />
         {showPopup ? <Press onPress={pick}>{reading}</Press> : reading}
-        <Disc by={1} value={value} range={range} onSend={onSend} />
+        <Disc by={1} next={next(1)} onSend={onSend} />
       </View>
       <View style={!showInPage && styles.near}>
-        <IconSlider name={name} value={shown} range={range} unit={unit} onPreview={setDragged} onSend={release} {...ends} />
+        <IconSlider
+          name={name}
+          value={shown}
+          range={range}
+          unit={unit}
+          said={text && text + unit}
+          leftIcon={leftIcon}
+          rightIcon={rightIcon}
+          onPreview={move}
+          onSend={release}
+        />
       </View>
       <View aria-hidden style={styles.ends}>
-        <Text style={styles.limit}>{`${range.min}${unit}`}</Text>
-        <Text style={styles.limit}>{`${range.max}${unit}`}</Text>
+        {marks.map((mark, index) => (
+          <Text key={index} style={styles.limit}>
+            {mark}
+          </Text>
+        ))}
       </View>
     </View>
   );
 }
 
-function Disc({ by, value, range, onSend }: { by: 1 | -1; value: number } & Pick<Props, 'range' | 'onSend'>) {
+function nextInRange(value: number, direction: 1 | -1, range: Range) {
+  const next = stepped(value, direction, range);
+  return Math.sign(next - value) === direction ? next : undefined;
+}
+
+function Disc({ by, next, onSend }: { by: 1 | -1; next: number | undefined } & Pick<Props, 'onSend'>) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const next = stepped(value, by, range);
-  const leads = Math.sign(next - value) === by;
+  const leads = next !== undefined;
   return (
     <Press
       aria-label={t(by > 0 ? '自增' : '自减')}
       disabled={!leads}
       hitSlop={size(14)}
       style={[styles.disc, !leads && styles.spent]}
-      onPress={() => onSend(next)}
+      onPress={() => leads && onSend(next)}
     >
       <AppIcon name={by > 0 ? 'aircon_temp_add' : 'aircon_temp_reduce'} size={size(60)} color={theme.popupFontColor} />
     </Press>

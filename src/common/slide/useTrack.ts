@@ -21,12 +21,12 @@ export type Tracked<Value> = {
 type Track<Place, Value> = Tracked<Value> & {
   /** The place of the owner's value. The control goes there whenever no finger holds it. */
   rest: Place;
-  /** Worklets: the place under a finger, and what a place means. */
-  at: (point: Point) => Place;
+  /** Worklets: the place under a finger, and what a place means. `from` is where the control stands. */
+  at: (point: Point, from: Place) => Place;
   read: (place: Place) => Value;
   along: Along;
   /** A worklet: whether a finger that comes down there takes hold. Else anywhere. */
-  takes?: (point: Point) => boolean;
+  takes?: (point: Point, from: Place) => boolean;
   /** The finger pushes the control on from where it stands, wherever it comes down, and a tap sends `value` as it is. */
   pushed?: { point: (place: Place) => Point; value: Value };
 };
@@ -82,7 +82,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     'worklet';
     const by = grip.get();
     if (!by) return;
-    const next = at({ x: x + by.x, y: y + by.y });
+    const next = at({ x: x + by.x, y: y + by.y }, place.get());
     const value = read(next);
     place.set(next);
     if (alike(value, heard.get())) return;
@@ -97,7 +97,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     .onBegin((finger) => {
       'worklet';
       const held = pushed ? pushed.point(place.get()) : finger;
-      grip.set(takes && !takes(finger) ? null : { x: held.x - finger.x, y: held.y - finger.y });
+      grip.set(takes && !takes(finger, place.get()) ? null : { x: held.x - finger.x, y: held.y - finger.y });
       scheduleOnRN(hold, true);
     })
     .onStart(follow)
@@ -118,9 +118,10 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     .maxDistance(12)
     .onEnd((point, tapped) => {
       'worklet';
-      if (!tapped || (takes && !takes(point))) return;
-      if (!pushed) place.set(at(point));
-      scheduleOnRN(released, pushed ? pushed.value : read(at(point)));
+      if (!tapped || (takes && !takes(point, place.get()))) return;
+      const next = at(point, place.get());
+      if (!pushed) place.set(next);
+      scheduleOnRN(released, pushed ? pushed.value : read(next));
     });
 
   const touchAction = along === 'x' || disabled ? 'pan-y' : 'none';

@@ -10,6 +10,8 @@ export type Background = {
   key?: string;
   gif?: FilmName;
   noLoop?: boolean;
+  /** The device runs, although no `gif` says so: its panel draws the animation itself. */
+  running?: boolean;
   color?: Record<Scheme, Pair>;
   /** A deeper tone of the colour. It lies under the panel's numbers, so that white can be read. */
   deep?: string;

@@ -26,7 +26,7 @@ export function PageBackground({ entry, picture, shown }: Props) {
     <MotionView aria-hidden style={[styles.layer, glide, { opacity: shown ? 1 : 0 }]}>
       {picture ? <Picture name={picture} /> : null}
       {entry ? <Tone {...entry} /> : null}
-      {entry?.color ? <AirLayers moving={shown && !!entry.gif} /> : null}
+      {entry?.color ? <AirLayers moving={shown && (entry.running ?? !!entry.gif)} /> : null}
       {entry && shown ? <Film {...entry} /> : null}
       <BehindOutlet />
     </MotionView>

@@ -11,7 +11,11 @@ export type FunChoiceEntry = { value: string | number; label: string; icon?: Gly
 type Props<Entry> = Opened & {
   name: string;
   configList: readonly Entry[];
-  currentValue: string | number | undefined;
+  currentValue?: string | number;
+  /** In place of `currentValue`, for entries that are each a switch of their own. */
+  isOn?: (entry: Entry) => boolean;
+  /** A thin mask lies over the page. */
+  veiled?: boolean;
   /** The strip neither closes itself nor sends anything. */
   confirm: (entry: Entry) => void;
   tint?: Tint;
@@ -27,8 +31,8 @@ const choiceColors = (theme: typeof colors.dark) => ({
 /** Beside each disc, by how many there are. */
 const margins = [0, 0, 90, 60];
 
-/** A strip from below for choosing one value of a function. */
-export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, currentValue, confirm, ...sheet }: Props<Entry>) {
+/** The option sheet: a strip from below for choosing one value of a function. */
+export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, currentValue, isOn, confirm, ...sheet }: Props<Entry>) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   // A tinted sheet is deep in both schemes. On a plain one the pills are light in both.
@@ -37,16 +41,21 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
   // The labels are wider than the discs, and have room in their margins.
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
-    <PanelSheet {...sheet} contextHeight={248} clear style={styles.sheet}>
-      <ScrollView role="radiogroup" horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.entries}>
+    <PanelSheet {...sheet} contextHeight={248} clear={!sheet.veiled} style={styles.sheet}>
+      <ScrollView
+        role={isOn ? 'group' : 'radiogroup'}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.entries}
+      >
         {configList.map((entry) => {
-          const chosen = String(entry.value) === String(currentValue);
+          const chosen = isOn ? isOn(entry) : String(entry.value) === String(currentValue);
           const own = entry.icon ? discs : pills;
           const [backgroundColor, color] = chosen ? [own.chosen, own.chosenInk] : [own.rest, own.ink];
           return (
             <Press
               key={entry.value}
-              role="radio"
+              role={isOn ? 'switch' : 'radio'}
               aria-checked={chosen}
               hitSlop={{ top: size(12), bottom: size(12) }}
               onPress={() => confirm(entry)}

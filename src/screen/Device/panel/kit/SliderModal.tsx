@@ -1,3 +1,4 @@
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 import { IconSlider, type Ends } from '#/common/slide/IconSlider';
 import { Reading } from '#/common/slide/Reading';
@@ -26,17 +27,36 @@ export function CommonSliderModal({ visible, onClose, funNo, text, tint, ...rest
   );
 }
 
-/** A sheet with minus, plus and a slider for one function. */
-export function SliderModal({ visible, onClose, funNo, text, ...rest }: Props) {
+type StepperProps = Opened &
+  ComponentProps<typeof SliderContainer> & {
+    tint?: Tint;
+    /** A thin mask lies over the page, or none at all, in place of the usual one. */
+    veiled?: boolean;
+    clear?: boolean;
+    /** Further rows below the slider. */
+    children?: ReactNode;
+  };
+
+/** The stepper sheet: minus, a value, plus and a slider. `useFunSlider` binds it to a function. */
+export function StepperSheet({ visible, onClose, tint, veiled, clear, children, ...stepper }: StepperProps) {
   const styles = useStyles();
-  const { range, value, onSend } = useFunSlider(funNo, { min: 2, max: 8 });
+  const { scheme } = useLook();
   return (
-    <PanelSheet name={text} visible={visible} onClose={onClose}>
-      <View style={styles.body}>
-        <SliderContainer name={text} titled range={range} value={value} onSend={onSend} {...rest} />
-      </View>
+    <PanelSheet name={stepper.name} visible={visible} onClose={onClose} tint={tint} veiled={veiled} clear={clear}>
+      <Theme scheme={tint ? 'dark' : scheme}>
+        <View style={styles.body}>
+          <SliderContainer {...stepper} />
+        </View>
+      </Theme>
+      {children}
     </PanelSheet>
   );
+}
+
+/** A titled stepper sheet for one function. The device's other views don't follow the drag. */
+export function SliderModal({ funNo, text, ...rest }: Props) {
+  const { range, value, onSend } = useFunSlider(funNo, { min: 2, max: 8 });
+  return <StepperSheet name={text} titled range={range} value={value} onSend={onSend} {...rest} />;
 }
 
 const useStyles = makeStyles((theme, size) => ({

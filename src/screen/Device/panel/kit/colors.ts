@@ -7,6 +7,7 @@ export const colors = defineColors({
     tintedFaint: '#DDDDDD',
     chosenValueCard: '#4AB9A133',
     chosenValue: '#34B7AC',
+    litKey: 'rgba(255, 255, 255, 0.2)',
   },
   dark: {
     channelName: '#999999',
@@ -24,6 +25,9 @@ export const colors = defineColors({
     choiceSheet: '#333333',
     sheetShade: 'linear-gradient(180deg, rgba(0, 0, 0, 0), rgba(0, 0, 0, 1))',
     valueCard: '#333333',
+    markedRow: 'rgba(255, 255, 255, 0.1)',
+    answerRow: 'rgba(0, 0, 0, 0.1)',
+    cancelInk: '#CCCCCC',
     chosenDisc: 'rgba(255, 255, 255, 0.2)',
   },
   light: {
@@ -42,6 +46,9 @@ export const colors = defineColors({
     choiceSheet: '#FFFFFF',
     sheetShade: 'linear-gradient(180deg, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.3))',
     valueCard: '#E4E4E4',
+    markedRow: '#EEEEEE',
+    answerRow: '#F5F5F5',
+    cancelInk: '#666666',
     chosenDisc: '#F5F5F5',
   },
 });

@@ -1,0 +1,125 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { useFun } from '#/core/home/useFun';
+import { makeStyles, useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { colors } from './colors';
+import { CommonFunNoModal, type FunChoiceEntry } from './CommonFunNoModal';
+import { PageText, usePageInk } from './PageText';
+import type { Opened, Tint } from './PanelSheet';
+
+export type KeyProps = {
+  icon: GlyphName;
+  label: string;
+  /** What it sets, where the label only says the current value. Screen readers say both. */
+  name?: string;
+  disabled?: boolean;
+  /** Looks disabled and still takes taps, so that it can say why it refuses. */
+  dimmed?: boolean;
+};
+
+type Props = KeyProps & {
+  /** Makes it a switch. */
+  checked?: boolean;
+  /** A disc lies behind the glyph. */
+  lit?: boolean;
+  onPress: () => void;
+};
+
+/** A glyph over its label, directly on the page. It stands in a `KeyRow`. */
+export function ModeControl({ icon, label, name, disabled = false, dimmed = false, checked, lit, onPress }: Props) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const ink = usePageInk();
+  return (
+    <Press
+      role={checked === undefined ? 'button' : 'switch'}
+      aria-checked={checked}
+      aria-label={name && name !== label ? `${name}: ${label}` : label}
+      disabled={disabled}
+      activeOpacity={0.5}
+      style={[styles.key, (disabled || dimmed) && styles.dimmed]}
+      onPress={() => onPress()}
+    >
+      <View style={[styles.disc, lit && styles.lit]}>
+        <AppIcon name={icon} size={size(60)} color={ink} />
+      </View>
+      <PageText units={24} numberOfLines={3}>
+        {label}
+      </PageText>
+    </Press>
+  );
+}
+
+/** Up to five keys share a line; more wrap. */
+export function KeyRow({ children }: { children: ReactNode }) {
+  return <View style={useStyles().row}>{children}</View>;
+}
+
+type SheetKeyProps = KeyProps & {
+  /** Asked at a tap: false keeps the sheet closed. */
+  mayOpen?: () => boolean;
+  sheet: (opened: Opened & { name: string }) => ReactNode;
+};
+
+/** A key that opens a sheet. */
+export function SheetKey({ sheet, mayOpen, ...key }: SheetKeyProps) {
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <ModeControl {...key} onPress={() => setVisible(mayOpen?.() ?? true)} />
+      {sheet({ name: key.name ?? key.label, visible, onClose: () => setVisible(false) })}
+    </>
+  );
+}
+
+type ChoiceKeyProps = KeyProps & {
+  funNo: string;
+  options: readonly FunChoiceEntry[];
+  /** Marked while the function has no value. */
+  usual?: string;
+  tint?: Tint;
+  veiled?: boolean;
+  /** The sheet stays open after a choice. */
+  staysOpen?: boolean;
+  /** Echoes are held unless this is false. */
+  hold?: boolean;
+};
+
+/** A key whose option sheet chooses the value of one function. */
+export function ChoiceKey({ funNo, options, usual, tint, veiled, staysOpen, hold = true, ...key }: ChoiceKeyProps) {
+  const fun = useFun(usePageDevice(), funNo);
+  const sheet = (opened: Opened & { name: string }) => (
+    <CommonFunNoModal
+      {...opened}
+      tint={tint}
+      veiled={veiled}
+      configList={options}
+      currentValue={fun.value || usual}
+      confirm={({ value }) => {
+        if (!staysOpen) opened.onClose();
+        fun.send(value, { hold });
+      }}
+    />
+  );
+  return <SheetKey {...key} sheet={sheet} />;
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  row: {
+    width: size(750),
+    maxWidth: '100%',
+    minHeight: size(120),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    rowGap: size(24),
+    paddingHorizontal: size(28),
+  },
+  key: { flexGrow: 1, flexBasis: size(130), maxWidth: size(190), alignItems: 'center', gap: size(8), paddingHorizontal: size(4) },
+  dimmed: { opacity: 0.5 },
+  disc: { width: size(80), height: size(80), borderRadius: size(40), alignItems: 'center', justifyContent: 'center' },
+  lit: { backgroundColor: theme.litKey },
+}));
