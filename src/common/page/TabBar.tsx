@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, Text, type LayoutRectangle } from 'react-native';
-import { MotionView } from '#/platform/motion';
+import { ScrollView, type LayoutRectangle } from 'react-native';
+import { MotionText, MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { Press } from '../button/Press';
@@ -14,10 +14,12 @@ type Props = {
   spread?: boolean;
   /** It stands on a coloured page. */
   onColour?: boolean;
+  /** The tabs are the page's heading. */
+  large?: boolean;
 };
 
 /** Tabs above a `Pager`. The chosen one stays in the middle where it can. */
-export function TabBar({ names, index, onIndex, spread, onColour }: Props) {
+export function TabBar({ names, index, onIndex, spread, onColour, large }: Props) {
   const styles = useStyles();
   const glide = useGlide(300);
   const list = useRef<ScrollView>(null);
@@ -38,7 +40,7 @@ export function TabBar({ names, index, onIndex, spread, onColour }: Props) {
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bar, spread && styles.spreadBar]}
-      contentContainerStyle={[styles.tabs, spread && styles.spreadTabs]}
+      contentContainerStyle={[styles.tabs, large && styles.largeTabs, spread && styles.spreadTabs]}
     >
       {names.map((name, each) => (
         <Press
@@ -47,14 +49,19 @@ export function TabBar({ names, index, onIndex, spread, onColour }: Props) {
           aria-selected={each === index}
           onPress={() => onIndex(each)}
           onLayout={({ nativeEvent }) => setTabs((known) => ({ ...known, [each]: nativeEvent.layout }))}
-          style={[styles.tab, spread && styles.spreadTab]}
+          style={[styles.tab, large && styles.largeTab, spread && styles.spreadTab]}
         >
-          <Text
+          <MotionText
             numberOfLines={1}
-            style={[styles.name, onColour && styles.pale, each === index && (onColour ? styles.white : styles.chosen)]}
+            style={[
+              styles.name,
+              onColour && styles.pale,
+              each === index && (onColour ? styles.white : styles.chosen),
+              large && [styles.large, glide, each !== index && [styles.faded, !spread && styles.shrunk]],
+            ]}
           >
             {name}
-          </Text>
+          </MotionText>
         </Press>
       ))}
       {middle !== undefined ? (
@@ -70,6 +77,11 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   tab: { justifyContent: 'center', paddingHorizontal: size(22) },
   name: { fontSize: size(30), fontWeight: '500', color: theme.tabViewInactive },
   chosen: { color: theme.tabViewActive },
+  largeTabs: { paddingHorizontal: size(14) },
+  largeTab: { paddingHorizontal: size(14) },
+  large: { fontSize: size(34), color: theme.titleTextColor },
+  faded: { opacity: 0.4 },
+  shrunk: { transform: [{ scale: 0.88 }] },
   spreadBar: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
   spreadTabs: { width: '100%', paddingHorizontal: 0 },
   spreadTab: { flex: 1, alignItems: 'center', paddingHorizontal: size(6) },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { addListener } from '../events/bus';
 import type { BusEventKey } from '../events/events';
 import { useHomeId } from '../account/session';
@@ -43,11 +43,23 @@ export function useLoad<T>(load: () => Promise<T>, query: Query = [], { on = [] 
 
   const own = outcome?.key === key ? outcome : undefined;
   const loading = own?.round !== round;
+
+  const waiting = useRef<(() => void)[]>([]);
+  useEffect(() => {
+    if (!loading) for (const done of waiting.current.splice(0)) done();
+  }, [loading, outcome]);
+
   return {
     data: own?.data,
     loading,
     failed: !loading && !!own?.failed,
     reload,
+    /** Reloads, and resolves when that has succeeded or failed. */
+    refresh: () =>
+      new Promise<void>((done) => {
+        waiting.current.push(done);
+        reload();
+      }),
     /** Changes the loaded data, for example after an edit. Does nothing before the first load. */
     update: (change: (data: T) => T) =>
       setOutcome((last) => (last?.key === key && last.data !== undefined ? { ...last, data: change(last.data) } : last)),

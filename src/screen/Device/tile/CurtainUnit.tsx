@@ -25,10 +25,9 @@ export function CurtainUnit({ device }: Props) {
   const t = useText();
   const properties = useProperties(device);
   const position = positionOf({ ...device, properties }, useDeviceFunValMap(device.uuid));
-  const withHalves = useHalves(device);
+  const move = useCurtainMove(device);
   const picture = kindOf(device.pageType).look.defaultImage;
   const info = position && t(position.tells === 'open' ? 'open_percent' : 'closed_percent', { value: position.percent });
-  const move = (way: Move) => withHalves((halves) => send(device, way, halves));
   return (
     <Tile device={device} shape="low" halo={{ color: theme.curtain, strength: 1 }} keys={<Moves device={device} onMove={move} />}>
       {picture ? (
@@ -50,6 +49,12 @@ export const WindowUnit = ({ device }: Props) => (
 
 function send(device: DeviceRecord, move: Move, halves?: Halves) {
   for (const { deviceId, writes } of curtainCommand(device, move, halves)) applyWrites(deviceId, writes);
+}
+
+/** Returns the function that moves a curtain, or both halves of a double one. */
+export function useCurtainMove(device: DeviceRecord) {
+  const withHalves = useHalves(device);
+  return (move: Move) => withHalves((halves) => send(device, move, halves));
 }
 
 const askedForProperties = new Set<string>();
@@ -93,7 +98,7 @@ function useHalves(device: DeviceRecord) {
   };
 }
 
-const faces: Record<Move, [GlyphName, TextKey]> = {
+export const moveFaces: Record<Move, [GlyphName, TextKey]> = {
   close: ['list_block_curtain_close', 'move_close'],
   open: ['list_block_curtain_open', 'move_open'],
   down: ['list_block_curtion_down', 'move_close'],
@@ -107,7 +112,7 @@ function Moves({ device, onMove }: Props & { onMove: (move: Move) => void }) {
   return (
     <View style={styles.moves}>
       {movesOf(device).map((move) => (
-        <GlyphKey key={move} glyph={faces[move][0]} label={t(faces[move][1])} onPress={() => onMove(move)} />
+        <GlyphKey key={move} glyph={moveFaces[move][0]} label={t(moveFaces[move][1])} onPress={() => onMove(move)} />
       ))}
     </View>
   );

@@ -47,23 +47,29 @@ async function initData(deviceId: string, withRecord: boolean) {
   await ServiceApi.syncPosition({ deviceId }, { silent: true });
 }
 
+/** Starts a host. `run` carries out a command, and `now` gives its values at the time of a tap. */
+export function useMusicHost(device: DeviceRecord) {
+  const t = useText();
+  const [deviceId, family] = [device.uuid, musicFamily(device)];
+  useEffect(() => void initData(deviceId, family !== 'yodar').catch(() => {}), [deviceId, family]);
+  return {
+    now: () => getDeviceFunValMap(deviceId),
+    run: (command: MusicCommand) => (Array.isArray(command) ? applyWrites(deviceId, command) : toast(t(command), 'center')),
+  };
+}
+
 export function MusicUnit({ device }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook();
   const calm = useReducedMotion();
-  const deviceId = device.uuid;
-  const values = useDeviceFunValMap(deviceId);
+  const values = useDeviceFunValMap(device.uuid);
   const mute = useFun(device, 'mute');
   const { title, singer, imgItem } = musicInfo(device, values, t);
   const plays = musicPlays(device, values);
   const heard = plays && device.online !== false;
-  const [hasVolume, hasCorner, family] = [checkHasFun(device, 'vol'), hasPowerCorner(device), musicFamily(device)];
-
-  useEffect(() => void initData(deviceId, family !== 'yodar').catch(() => {}), [deviceId, family]);
-
-  const now = () => getDeviceFunValMap(deviceId);
-  const run = (command: MusicCommand) => (Array.isArray(command) ? applyWrites(deviceId, command) : toast(t(command), 'center'));
+  const [hasVolume, hasCorner] = [checkHasFun(device, 'vol'), hasPowerCorner(device)];
+  const { now, run } = useMusicHost(device);
 
   const keys = (
     <>
