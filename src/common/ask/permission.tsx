@@ -4,6 +4,7 @@ import { textNow, type TextKey } from '#/locales/text';
 import { askSystem, isAllowed, type Permission } from '#/platform/permission';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
+import { systemAlert } from './confirm';
 import { show } from './show';
 
 /** Says why the app asks, while the system's own question is open. Each caller closes the one that it opened. */
@@ -23,6 +24,14 @@ export async function askPermission(permission: Permission, title: TextKey, cont
 
 export const PermissionCamera = (onRefused?: () => void) =>
   askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
+/** Says where the user can allow it after all. */
+export const alertCameraRefused = () =>
+  void systemAlert({
+    title: textNow('camera_permisson'),
+    content: textNow('allow_camera_access'),
+    onlyOneButton: true,
+    cancelText: textNow('ok'),
+  });
 export const PermissionAudio = () => askPermission('microphone', 'microphone_permission_title', 'microphone_permission_content');
 export const PermissionState = () => askPermission('phoneState', 'phone_state_permission_title', 'phone_state_permission_content');
 

@@ -1,8 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { systemAlert } from '#/common/ask/confirm';
-import { PermissionAudio, PermissionCamera } from '#/common/ask/permission';
+import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { BasePage } from '#/common/page/BasePage';
 import { Card } from '#/common/list/Card';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -11,7 +10,7 @@ import { Press } from '#/common/button/Press';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { textNow, useText } from '#/locales/text';
+import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { os } from '#/platform/deviceInfo';
 import type { MemberCenterInfo } from '#/service/member';
@@ -30,15 +29,7 @@ const loadMember = (show: (member: MemberCenterInfo) => void) =>
   );
 
 async function scan() {
-  const mayLook = await PermissionCamera(
-    () =>
-      void systemAlert({
-        title: textNow('camera_permisson'),
-        content: textNow('allow_camera_access'),
-        onlyOneButton: true,
-        cancelText: textNow('ok'),
-      }),
-  );
+  const mayLook = await PermissionCamera(alertCameraRefused);
   await PermissionAudio();
   if (mayLook) goTo('ScanScreen');
 }

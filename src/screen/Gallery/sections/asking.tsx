@@ -10,6 +10,7 @@ import { Loading } from '#/common/ask/Loading';
 import { NameInputModal } from '#/common/ask/NameInputModal';
 import { PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { pickerShow } from '#/common/ask/picker';
+import { pickPhoto } from '#/common/ask/pickPhoto';
 import { Sheet } from '#/common/ask/Sheet';
 import { asDialog, show } from '#/common/ask/show';
 import { toast } from '#/common/ask/toast';
@@ -52,6 +53,10 @@ const questions: Record<string, () => Promise<unknown>> = {
   pickerShow: () => pickerShow('Wake up', ['06', '25'], clock),
   'pickerShow, cascade': () =>
     pickerShow('Room', ['Ground floor', 'Kitchen'], [{ 'Ground floor': ['Hall', 'Kitchen'] }, { Upstairs: ['Bedroom', 'Study'] }]),
+  pickPhoto: async () => {
+    const photo = await pickPhoto({ maxSize: 300, quality: 0.8 });
+    return photo && `${photo.fileName}, ${photo.base64.length} characters`;
+  },
   'two permissions at once': () => Promise.all([PermissionCamera(), PermissionAudio()]),
   'show, as a dialog': () =>
     show<string>(

@@ -1,0 +1,31 @@
+import { File } from 'expo-file-system';
+import { Image } from 'expo-image';
+import { CameraType, launchCameraAsync, launchImageLibraryAsync, type ImagePickerOptions } from 'expo-image-picker';
+
+export type PhotoSource = 'camera' | 'album';
+export type Photo = { base64: string; fileName: string };
+export type PhotoOptions = {
+  /** Neither side is longer, in pixels. Without it the picture keeps its own size. */
+  maxSize?: number;
+  /** From 0 to 1. */
+  quality?: number;
+};
+
+/** The image library decodes at a limited size, and its disk cache is the one place where it encodes a picture again. */
+async function scaledDown(uri: string, maxSize: number) {
+  const cacheKey = `${uri}#${maxSize}`;
+  await Image.writeToCacheAsync(await Image.loadAsync(uri, { maxWidth: maxSize, maxHeight: maxSize }), cacheKey);
+  const path = await Image.getCachePathAsync(cacheKey);
+  return path ? new File(path.startsWith('file:') ? path : `file://${path}`).base64() : undefined;
+}
+
+/** Opens the system's picker for one photo. Undefined when the user cancels. The app must be allowed to use the camera. */
+export async function openPhotoPicker(source: PhotoSource, { maxSize, quality = 1 }: PhotoOptions): Promise<Photo | undefined> {
+  const options: ImagePickerOptions = { mediaTypes: ['images'], cameraType: CameraType.back, base64: true, quality };
+  const { assets } = await (source === 'camera' ? launchCameraAsync(options) : launchImageLibraryAsync(options));
+  const asset = assets?.[0];
+  if (!asset?.base64) return undefined;
+  const tooLarge = maxSize !== undefined && Math.max(asset.width, asset.height) > maxSize;
+  const smaller = tooLarge ? await scaledDown(asset.uri, maxSize).catch(() => undefined) : undefined;
+  return { base64: smaller ?? asset.base64, fileName: asset.fileName ?? asset.uri.slice(asset.uri.lastIndexOf('/') + 1) };
+}
