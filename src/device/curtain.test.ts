@@ -25,6 +25,7 @@ test('a double curtain is moved through its halves alone', () => {
     ['right', 2],
   ]);
   expect(sent(double, 'open', { 1: '' })).toEqual([]);
+  expect(sent(double, 'pause', { 1: 'same', 2: 'same' })).toEqual([['same', 0]]);
   expect(sent({ uuid: 'one', pageType: 'sr_curtain' }, 'up')).toEqual([['one', 1]]);
 });
 

@@ -21,11 +21,18 @@ const kind = (device: Device) => device.pageType?.toLowerCase() ?? '';
 
 export const isDoubleCurtain = (device: Device) => kind(device) === 'double_curtain';
 
-/** A double curtain has no motor of its own: its halves get the order. */
-export function curtainCommand(device: Device, move: Move, halves: Halves = {}): { deviceId: string; writes: Write[] }[] {
-  const motors = isDoubleCurtain(device) ? [halves[1], halves[2]] : [device.uuid];
-  return motors.flatMap((deviceId) => (deviceId ? { deviceId, writes: [{ funNo: 'status', value: statusOf[move] }] } : []));
-}
+/** The devices that take a curtain's commands, each once. A double curtain has no motor of its own. */
+export const motorsOf = (device: Device, halves: Halves = {}) =>
+  [...new Set(isDoubleCurtain(device) ? [halves[1], halves[2]] : [device.uuid])].flatMap((deviceId) => deviceId || []);
+
+/** A day-and-night curtain has one such function for each of its layers. */
+export const moveWrites = (move: Move, funNo = 'status'): Write[] => [{ funNo, value: statusOf[move] }];
+
+export const curtainCommand = (device: Device, move: Move, halves?: Halves) =>
+  motorsOf(device, halves).map((deviceId) => ({ deviceId, writes: moveWrites(move) }));
+
+/** Whether a `status` value stands for this move. A missing one counts as paused. */
+export const isMoving = (status: string | undefined, move: Move) => checkParseInt(status) === statusOf[move];
 
 // prettier-ignore
 const sideways = [
@@ -46,7 +53,10 @@ export function movesOf(device: Device): Move[] {
 /** `position` is the closed share. A setting of the device has it told the other way round. */
 export function positionOf(device: Device, values: FunValMap) {
   const { position } = values;
-  if (!checkHasFun(device, 'position') || !position) return undefined;
+  return checkHasFun(device, 'position') && position ? tellPosition(device, position) : undefined;
+}
+
+export function tellPosition(device: Device, position: string) {
   return device.properties?.position_show_mode === '0'
     ? { tells: 'open' as const, percent: String(100 - checkParseInt(position)) }
     : { tells: 'closed' as const, percent: position };

@@ -72,6 +72,7 @@ describe('what its switch sends', () => {
   test.each([
     ['defaultplug', { plug_status: '1' }, 'send plug_status 0 held'],
     ['defaultplug', { plug_status: '0' }, 'send plug_status 1 held'],
+    ['defaultplug', { plug_status: '0', ...on }, 'send switch false held'],
     ['seqpower', { standby: 'false' }, 'send standby true held'],
     ['commonplug', { ...off, lastbright: '60' }, 'send switch true'],
     ['defaultlight', { ...on, bright: '60' }, 'send switch false'],

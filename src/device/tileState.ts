@@ -9,10 +9,12 @@ import { checkHasFun, getDeviceFunMinVal } from './funs';
 import { kindOf } from './kinds';
 import { readingOf } from './levels';
 import { brightnessOf, channelOf, isColorLight, isLit, restoreLevel, toggleChannel } from './light';
+import { plugKey, togglePlug } from './plug';
 
 type Device = Partial<DeviceRecord>;
 
-const switchKey = (device: Device) => kindOf(device.pageType).look.switchName ?? 'switch';
+const switchKey = (device: Device) =>
+  device.pageType === 'defaultplug' ? plugKey(device) : (kindOf(device.pageType).look.switchName ?? 'switch');
 
 /** For the kinds that know better than their switch function. */
 function ownState(device: Device, values: FunValMap) {
@@ -64,7 +66,7 @@ export function toggle(device: Device, values: FunValMap, seenColor?: string): W
   const { pageType = '' } = device;
   const funNo = switchKey(device);
   const on = readsOn(device, values);
-  if (pageType === 'defaultplug') return [{ funNo, value: on ? '0' : '1', hold: true }];
+  if (pageType === 'defaultplug') return togglePlug(device, values);
   if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
   if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp'))
     return toggleChannel(device, values, channelOf(values), seenColor);
