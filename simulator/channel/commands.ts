@@ -1,7 +1,7 @@
 import type { Announcements } from '../announce';
 import { text } from '../cloud/handler';
 import { control } from '../device/control';
-import { isNestedTooDeeply } from '../nesting';
+import { fieldsIn } from '../fields';
 import { withoutSecrets } from '../operator/log';
 import { runScene } from '../scene/run';
 import type { Simulation } from '../simulation';
@@ -31,6 +31,4 @@ export function takeScene({ simulation, channel, home }: Arrival, sceneId: strin
   else tell?.({ code: '1', errorMsg: 'This scene is not in your home.' });
 }
 
-/** A received payload's fields, whatever was sent. One that is nested too deeply has none. */
-export const fieldsIn = (payload: unknown) =>
-  ({ ...(typeof payload === 'object' && !isNestedTooDeeply(payload) && payload) }) as Record<string, unknown>;
+export { fieldsIn };

@@ -1,14 +1,27 @@
 // Devices that answer HTTP on the home network, at the address in their property `ip`.
 import { simulatedKind } from '../device/family';
+import type { Simulation } from '../simulation';
 import type { Device, Home } from '../world';
+import { responseOf, type LanResponse } from './response';
 
-export type LanDevice = { port: number; paths: Record<string, (device: Device, query: unknown) => object> };
+/** Header names are in lower case. */
+export type LanRequest = { method: string; query: Record<string, unknown>; headers: Record<string, unknown>; body: string };
 
-/** Nothing where nobody listens. */
-export function askLan(home: Home, address: string, query: unknown) {
+/** An object is sent as JSON, a text as it is. See `withStatus` for an error. */
+type Handler = (device: Device, request: LanRequest, around: { simulation: Simulation; home: Home }) => object | string;
+
+export type LanDevice = { port: number; paths: Record<string, Handler> };
+
+/** Undefined where nobody listens. */
+export function askLan(simulation: Simulation, home: Home, address: string, request: LanRequest, road: 'direct' | 'relay') {
   if (!URL.canParse(address)) return undefined;
   const { hostname, port, pathname } = new URL(address);
   const device = home.devices.find(({ online, properties }) => online && properties.ip === hostname);
   const server = device && simulatedKind(device.pageType).lan;
-  return server?.port === Number(port) ? server.paths[pathname]?.(device!, query) : undefined;
+  if (!device || server?.port !== Number(port || 80)) return undefined;
+
+  simulation.operator.log.add('lan', { road, method: request.method, path: pathname, deviceId: device.deviceId });
+  const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name.toLowerCase(), value]));
+  const answer = server.paths[pathname]?.(device, { ...request, headers }, { simulation, home });
+  return answer === undefined ? ({ status: 404, body: '' } satisfies LanResponse) : responseOf(answer);
 }

@@ -2,10 +2,11 @@ export type LogEntry = { id: number; at: number; kind: string; [content: string]
 
 const KEPT = 1000;
 const LONGEST_TEXT = 500;
-const SECRET = /password|passcode|tempKey|pwd|token|secret|nonce|networkKey|authCode|^code$/i;
+const SECRET = /password|passwd|psk|appKey|^session$|passcode|tempKey|pwd|token|secret|nonce|networkKey|authCode|^code$/i;
 
 /** Names that are harmless elsewhere. */
 const secretAt: Record<string, string> = {
+  '/device/downHttpCmd': 'body',
   '/login/loginByCode': 'bindKey',
   '/member/bindThirdUser': 'bindKey',
   '/auth/addFamilyMemberById': 'id',

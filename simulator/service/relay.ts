@@ -1,16 +1,19 @@
 // Requests that the home's host carries out on the home network for a phone that is elsewhere.
+import { fieldsIn } from '../fields';
 import { text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { askLan } from '../lan';
 import { newSecret } from '../world';
 
 export const relay: Handlers<'device'> = {
-  hostDown({ url, params }, { home, activity, after, announce }) {
+  hostDown({ url, method, headers, params, body }, context) {
+    const { home, activity, after, announce } = context;
     const requestId = newSecret();
     after(activity.echo.delayMs, () => {
-      const answer = askLan(home, text(url), params);
+      const request = { method: text(method), headers: fieldsIn(headers), query: fieldsIn(params), body: text(body) };
+      const answer = askLan(context, home, text(url), request, 'relay');
       if (!answer) return;
-      activity.relayed.set(`${home.homeId} ${requestId}`, JSON.stringify(answer));
+      activity.relayed.set(`${home.homeId} ${requestId}`, answer.body);
       announce(home.homeId, 'http_local_cb', requestId);
     });
     return requestId;

@@ -1,23 +1,28 @@
 import { addListener } from '#/core/events/bus';
-import { openRoute } from '#/navigation/goTo';
-import { isTab } from '#/navigation/tabs';
 import { onIncomingLink } from '#/platform/links';
-import { mainRoutes } from './routes';
 
-/**
- * Opens the route that a link names, `scheme://Route?name=text`: the window's `pageUrl`, what the phone hands over and the app's own.
- * Of several within a second only the last counts.
- */
+/** A launch can bring the same link twice, or a tapped notification on top of it. */
+const BURST_MS = 1000;
+
+/** Follows the window's `pageUrl`, the links that the phone hands over and those of `jumpScreen`, until the returned function is called. */
 export function followLinks(pageUrl?: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  function follow(link: string) {
+
+  function follow(link: string, keepHome = false) {
     clearTimeout(timer);
-    timer = setTimeout(() => {
-      const [name = '', query] = link.split('//')[1]?.split('?') ?? [];
-      if (isTab(name) || Object.hasOwn(mainRoutes, name)) openRoute(name, Object.fromEntries(new URLSearchParams(query)));
-    }, 1000);
+    const own = (timer = setTimeout(() => {
+      import('./routeLink')
+        .then(({ routeLink }) => routeLink(link, keepHome, () => timer === own))
+        // The link itself isn't logged: its query may hold a secret.
+        .catch((error: unknown) => console.warn('jumpScreen error', error));
+    }, BURST_MS));
   }
+
   if (pageUrl) follow(pageUrl);
-  const ends = [addListener('open_link', follow).remove, onIncomingLink(follow), () => clearTimeout(timer)];
-  return () => ends.forEach((end) => end());
+  const ends = [addListener('open_link', ({ link, keepHome }) => follow(link, keepHome)).remove, onIncomingLink(follow)];
+  return () => {
+    ends.forEach((end) => end());
+    clearTimeout(timer);
+    timer = undefined;
+  };
 }

@@ -20,6 +20,9 @@ const rows = [
 
 const rowsIn = (stack: StackName) => rows.filter(([, { stacks = ['main'] }]) => stacks.includes(stack));
 
+/** Whether a link or the browser's address may open this route of the stack. */
+export const isLinkable = (routes: Table, name: string) => Object.hasOwn(routes, name) && !routes[name]?.noLink;
+
 export const allRoutes: Table = Object.fromEntries(rows);
 
 /** The stack of a signed-in user. */

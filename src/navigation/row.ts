@@ -55,6 +55,8 @@ export type RouteRow<Declared = never> = {
   background?: 'background2';
   /** Slides in from the bottom. */
   vertical?: true;
+  /** Neither a link nor the browser's address opens it: for a screen that changes something as soon as it opens. */
+  noLink?: true;
 };
 
 /** An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included. */

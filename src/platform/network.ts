@@ -1,11 +1,15 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { NetInfo as State } from '#/core/globals';
+import { table, text } from '#/core/request/readers';
 
 // Left alone, iPhones ask a foreign host whether the internet is there.
-NetInfo.configure({ reachabilityShouldRun: () => false });
+NetInfo.configure({ reachabilityShouldRun: () => false, shouldFetchWiFiSSID: true });
+
+/** Which details there are depends on the kind of network, and on the permissions. */
+const textIn = (details: unknown, name: string) => table(text)(details)?.[name] ?? null;
 
 /** Tells the network's state now and at each change, until the returned function is called. */
 export const followNetwork = (hear: (state: State) => void) =>
   NetInfo.addEventListener(({ type, isConnected, details }) =>
-    hear({ type, isConnected, details: { ipAddress: details && 'ipAddress' in details ? (details.ipAddress as string | null) : null } }),
+    hear({ type, isConnected, details: { ipAddress: textIn(details, 'ipAddress'), ssid: textIn(details, 'ssid') } }),
   );

@@ -1,3 +1,4 @@
+import { intercom } from '../../lan/intercom';
 import type { DeviceFamily } from '../family';
 
 export const wallPanels: DeviceFamily = {
@@ -21,7 +22,7 @@ export const wallPanels: DeviceFamily = {
     panel_freshair: {},
     panel_curtain: {},
     panel_rotate: {},
-    panel_akuvox_rotate: {},
+    panel_akuvox_rotate: { lan: intercom, showroom: { properties: { ip: '192.168.1.60', login_name: 'admin', login_pwd: 'intercom' } } },
     panel_knob_4: {},
     panel_hvac: {},
   },

@@ -44,16 +44,14 @@ export interface BusEvents {
   systemNotice: object;
   wifi_device_search_result: object;
 
-  http_local_cb_false: { type: string | number };
-
   /** The items of the page that the list of that name has just loaded. */
   [key: `getData_${string}`]: unknown[];
 
   /** Another route has come to the top. The parameters are its public ones. */
   screen_shown: { name: string; params: Record<string, string | number> };
 
-  /** A link to one of our screens is to be followed. */
-  open_link: string;
+  /** Emitted by `jumpScreen` for the main window's router. */
+  open_link: { link: string; keepHome: boolean };
 
   /** A search has found this device's player, and `sonosMap` has its address. */
   sonos_found: { deviceId: string };

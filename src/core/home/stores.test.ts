@@ -238,7 +238,7 @@ test('scenes keep their order over restarts; a merged one comes first', async ()
 test('a group runs its members, or itself over the cloud; a link follows a second later', async () => {
   const phone = await phoneAtHome();
   const opened = vi.fn<(link: string) => void>();
-  phone.addListener('open_link', opened);
+  phone.addListener('open_link', ({ link }) => opened(link));
   phone.updateScenesCache([
     { uuid: 'g', sceneType: 9, childIdList: ['7', '8'] },
     { uuid: 'empty', sceneType: 9 },

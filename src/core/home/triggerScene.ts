@@ -1,4 +1,4 @@
-import { emitMsg } from '../events/bus';
+import { jumpScreen } from '../links/jumpScreen';
 import { sendEmitMsg } from '../channel/send';
 import { markHome } from '../account/session';
 import { getScene } from './scenes';
@@ -16,5 +16,5 @@ export function triggerScene(sceneId: string, link?: string) {
     sendEmitMsg('triggerScene', { sceneId: id, pageIndex: '', ts: Date.now() }, { cloudOnly });
   if (!link) return;
   const isSameHome = markHome();
-  setTimeout(() => isSameHome() && emitMsg('open_link', link), 1000);
+  setTimeout(() => isSameHome() && jumpScreen(link), 1000);
 }

@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
 import { expect, onTestFinished, test } from 'vitest';
 import { testHome } from '../../../simulator/testing';
 import { startPhone } from '../testing/startPhone';
@@ -38,16 +39,36 @@ test('after one direct failure an address goes over the relay', async () => {
   const device = { ip: '127.0.0.1', port: (server.address() as AddressInfo).port };
   phone.setGlobalNetInfo(wifi('127.0.0.9'));
 
-  expect(await phone.lanRequest(device, STATUS)).toEqual({ video: 1 });
+  expect(await phone.lanRequest(device, STATUS)).toMatchObject({ ok: true, json: { video: 1 } });
   works = false;
-  expect(await phone.lanRequest(device, STATUS)).toMatchObject({ code: '404' });
+  expect(await phone.lanRequest(device, STATUS)).toMatchObject({ ok: false, fault: 'status', text: '{"video":1}' });
   expect(relayed()).toBe(0);
 
   const asking = new AbortController();
-  const answer = phone.lanRequest(device, STATUS, {}, { signal: asking.signal });
+  const answer = phone.lanRequest(device, STATUS, { signal: asking.signal });
   await expect.poll(relayed).toBe(1);
   asking.abort();
-  expect(await answer).toBeUndefined();
+  expect(await answer).toMatchObject({ ok: false, fault: 'aborted' });
+});
+
+test.each(['', 'OK', '<s:Envelope/>'])('a 200 with the body %j is a success, and the address stays direct', async (body) => {
+  const { phone } = await start();
+  const received: unknown[] = [];
+  const server = createServer((request, reply) => {
+    void text(request).then((sent) => {
+      received.push([request.method, request.url, request.headers['content-type'], sent]);
+      reply.end(body);
+    });
+  }).listen(0);
+  onTestFinished(() => void server.close());
+  const device = { ip: '127.0.0.1', port: (server.address() as AddressInfo).port };
+  phone.setGlobalNetInfo(wifi('127.0.0.9'));
+
+  const ask = { body: '<Play/>', headers: { 'Content-Type': 'text/xml' }, query: { id: 'a&b' }, timestamp: false };
+  expect(await phone.lanRequest(device, '/Control', ask)).toEqual({ ok: true, road: 'direct', text: body, json: {} });
+  expect(received).toEqual([['POST', '/Control?id=a%26b', 'text/xml', '<Play/>']]);
+  expect(phone.checkIsSameNetwork(device.ip)).toBe(true);
+  expect(await phone.thirdGet(`http://${device.ip}:${device.port}/`)).toBe(body);
 });
 
 test.each([0, 60])('each relayed request gets its own response, ready after %i ms', async (delayMs) => {
@@ -55,17 +76,17 @@ test.each([0, 60])('each relayed request gets its own response, ready after %i m
   // Without a delay, the push is sent before the response that contains the request id.
   if (delayMs === 0) home.simulation.after = (_, run) => (run(), () => {});
   const answers = await Promise.all([phone.lanRequest(cinema, STATUS), phone.lanRequest(cinema, STATUS)]);
-  expect(answers).toEqual(Array(2).fill({ status: 200, video: { title: 'The Long Coast' } }));
+  expect(answers.map(({ json }) => json)).toEqual(Array(2).fill({ status: 200, video: { title: 'The Long Coast' } }));
 });
 
-test('a refusal by the relay shows a toast and resolves with undefined', async () => {
+test('a refusal by the relay shows a toast and fails the request', async () => {
   const { home, phone } = await start();
   await home.post('/operator/fault', { path: '/device/downHttpCmd', kind: 'refuse' });
-  expect(await phone.lanRequest(cinema, STATUS)).toBeUndefined();
+  expect(await phone.lanRequest(cinema, STATUS)).toMatchObject({ ok: false, fault: 'refused' });
   expect(phone.screen.toasts).toHaveLength(1);
 });
 
 test.each(['evil.example', '10.0.0.1/steal?', 'me@10.0.0.1', '', undefined])('nothing is sent to the address %j', async (ip) => {
   const { phone, relayed } = await start();
-  expect([await phone.lanRequest({ ip, port: 9529 }, STATUS), relayed()]).toEqual([undefined, 0]);
+  expect([await phone.lanRequest({ ip, port: 9529 }, STATUS), relayed()]).toMatchObject([{ fault: 'address' }, 0]);
 });

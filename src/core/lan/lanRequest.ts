@@ -1,22 +1,43 @@
-import { addListener } from '../events/bus';
-import { withLoading } from '../request/call';
 import { checkParseJson } from '../format/check';
-import { thirdGet } from '../request/client';
 import { globalData, netInfo } from '../globals';
 import { host } from '../host';
-import type { Fields } from '../request/http';
+import { withLoading } from '../request/call';
+import { askThird, type ThirdOptions } from '../request/client';
+import { asText, encode, type Fault, type Fields } from '../request/http';
+import { table } from '../request/readers';
 import { lanUrl } from './lanAddress';
-import { text } from '../request/readers';
-import { ServiceApi } from '../request/ServiceApi';
-import { settleOnce } from '../loading/settleOnce';
+import { overRelay } from './relay';
 
-/** How long to wait for the relay's push that says a response is ready. */
-const RELAY_LIMIT = 5000;
+export type LanDevice = { ip: string | undefined; port: number };
+
+export type LanOptions = Omit<ThirdOptions, 'form' | 'json' | 'text'> & {
+  /** An object is sent as JSON, a text as it is. With a body the method is POST unless given. */
+  body?: string | object;
+  /** Never uses the relay. */
+  directOnly?: boolean;
+  /** Shows the loading overlay during the request. */
+  loading?: boolean;
+};
+
+export type LanReply = {
+  ok: boolean;
+  road: 'direct' | 'relay';
+  /** `address`: nothing was sent. `refused`: the relay failed, which the user has been told. */
+  fault?: Fault | 'address' | 'refused';
+  /** The body of the response, also with an error status. It may be empty. */
+  text: string;
+  /** The body if it is a JSON object, else an empty object. */
+  json: Record<string, unknown>;
+};
 
 /** Addresses where a direct request failed. They use the relay until the app restarts. */
 const relayed = new Set<string>();
 
-export const setForceUseHttpReq = (ip: string) => void relayed.add(ip);
+/** With `false`, the next request to the address may go directly again. */
+export function setForceUseHttpReq(ip: string, force = true) {
+  if (force) relayed.add(ip);
+  else relayed.delete(ip);
+}
 
 const networkOf = (ip: string) => ip.split('.', 3).join('.');
 
@@ -27,51 +48,32 @@ export function checkIsSameNetwork(ip: string) {
   return !!own && !relayed.has(ip) && networkOf(ip) === networkOf(own);
 }
 
-type LanResponse = Record<string, unknown>;
+const routed = (url: string) => host.lanRoute?.(url) ?? url;
 
-async function direct(ip: string, url: string, query: Fields) {
-  const response = checkParseJson(await thirdGet(host.lanRoute?.(url) ?? url, query));
-  if (response.code === '404') setForceUseHttpReq(ip);
-  return response;
-}
-
-async function overRelay(url: string, params: Fields, signal: AbortSignal | undefined) {
-  const requestId = await settleOnce<string>({ limit: RELAY_LIMIT, signal }, (settle) => {
-    // The "ready" push can arrive before the response that contains our request id.
-    const ready = new Set<string>();
-    let ownId: string | undefined;
-    const check = () => ownId && ready.has(ownId) && settle(ownId);
-    const { remove } = addListener('http_local_cb', ({ id }) => {
-      ready.add(id);
-      check();
-    });
-    ServiceApi.hostDown({ url, method: 'GET', headers: {}, params, body: '' }).then(
-      (id) => {
-        ownId = text(id);
-        check();
-      },
-      () => settle(),
-    );
-    return remove;
-  });
-  if (!requestId) return undefined;
-  return ServiceApi.getHostResult({ requestId }).then(
-    (response) => checkParseJson(response),
-    () => undefined,
-  );
-}
-
-/**
- * Sends a request to a device on the home network, directly or through the service's relay. Never rejects.
- * A failed direct request resolves with the `code` "404". An invalid address and a relay failure or timeout resolve with undefined.
- */
-export async function lanRequest(
-  { ip = '', port }: { ip: string | undefined; port: number },
-  path: string,
-  query: Fields = {},
-  { loading, signal }: { loading?: boolean; signal?: AbortSignal } = {},
-): Promise<LanResponse | undefined> {
+/** The address from which an image view loads a device's picture. It is never relayed. Undefined for an invalid address. */
+export function lanSource({ ip, port }: LanDevice, path: string, query: Fields) {
   const url = lanUrl(ip, port, path);
-  if (!url) return undefined;
-  return withLoading(loading, () => (checkIsSameNetwork(ip) ? direct(ip, url, query) : overRelay(url, query, signal)));
+  return url && `${routed(url)}?${encode(query)}`;
+}
+
+function replyOf(road: LanReply['road'], { obj: text = '', fault }: { obj?: string; fault?: LanReply['fault'] }): LanReply {
+  return { ok: !fault, road, ...(fault && { fault }), text, json: table((value) => value)(checkParseJson(text)) ?? {} };
+}
+
+/** Sends a request to a device on the home network, directly or through the service's relay. Never rejects. */
+export async function lanRequest({ ip = '', port }: LanDevice, path: string, { body, directOnly, loading, ...ask }: LanOptions = {}) {
+  const road = directOnly || checkIsSameNetwork(ip) ? 'direct' : 'relay';
+  const url = lanUrl(ip, port, path);
+  if (!url) return replyOf(road, { fault: 'address' });
+  const method = ask.method ?? (body === undefined ? 'GET' : 'POST');
+
+  return withLoading(loading, async () => {
+    if (road === 'relay') {
+      const request = { url, method, headers: ask.headers ?? {}, params: ask.query ?? {}, body: asText(body) };
+      return replyOf(road, await overRelay(request, ask));
+    }
+    const { obj, fault } = await askThird(routed(url), { ...ask, method, ...(typeof body === 'string' ? { text: body } : { json: body }) });
+    if (fault && fault !== 'aborted' && !directOnly) setForceUseHttpReq(ip);
+    return replyOf(road, { obj, fault: fault === 'stale' ? 'status' : fault });
+  });
 }

@@ -3,7 +3,7 @@ import { isInternetSucc, netInfo } from '../globals';
 import { host } from '../host';
 import { dropNulls } from './dropNulls';
 import { text } from './readers';
-import { HttpError, request, type RequestOptions, type Fault, type Fields } from './http';
+import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
 import { expireLogin, getHomeId, getToken } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
@@ -91,22 +91,39 @@ export async function askService(path: string, ask: RequestOptions = {}): Promis
   }
 }
 
-/** Sends a request to a device or third party, without our headers. Returns their JSON, or an envelope with the code "404". */
-export async function askThird(url: string, ask: RequestOptions = {}): Promise<unknown> {
+export type ThirdOptions = RequestOptions & {
+  /** False leaves out the query field `_t`. */
+  timestamp?: boolean;
+  /** The outcome decides, like that of a request to the service, whether the network counts as reachable. */
+  tracksReach?: boolean;
+};
+
+/** Sends a request to a device or third party, without our headers. `obj` is the body as text, also with an error status. Never rejects. */
+export async function askThird(url: string, { timestamp = true, tracksReach, ...ask }: ThirdOptions = {}): Promise<Reply<string>> {
   try {
-    const answer = await request(url, withTimestamp(ask));
-    isConnect = true;
-    return answer;
+    const obj = await requestText(url, timestamp ? withTimestamp(ask) : ask);
+    if (tracksReach) isConnect = true;
+    return { code: '200', obj };
   } catch (error) {
-    return lost(error, ask);
+    const reply = tracksReach ? lost(error, ask) : failed(error, ask.silent);
+    return error instanceof HttpError && error.text ? { ...reply, obj: error.text } : reply;
   }
 }
 
-/** Unlike `askThird`, it does not affect whether the service counts as reachable. */
-export const thirdGet = (url: string, query?: Fields): Promise<unknown> => request(url, withTimestamp({ query })).catch(failed);
+/** The parsed body if it is JSON, else its text. After a failure, the envelope with the code "404". */
+function bodyOf({ obj = '', ...reply }: Reply<string>): unknown {
+  if (reply.fault) return reply;
+  try {
+    return JSON.parse(obj);
+  } catch {
+    return obj;
+  }
+}
+
+export const thirdGet = (url: string, query?: Fields) => askThird(url, { query }).then(bodyOf);
 
 export const thirdPost = (url: string, body: unknown, presharedKey = '') =>
-  askThird(url, { method: 'POST', json: body, headers: { 'X-Auth-PSK': presharedKey } });
+  askThird(url, { method: 'POST', json: body, headers: { 'X-Auth-PSK': presharedKey }, tracksReach: true }).then(bodyOf);
 
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 

@@ -5,6 +5,8 @@ export class HttpError extends Error {
   constructor(
     readonly fault: Fault,
     readonly status = 0,
+    /** The body of a response with an error status. */
+    readonly text = '',
   ) {
     super(status ? `${fault} ${status}` : fault);
   }
@@ -17,6 +19,8 @@ export type RequestOptions = {
   query?: Fields;
   form?: Fields;
   json?: unknown;
+  /** A body that is sent as it is. Its type belongs in `headers`. */
+  text?: string;
   headers?: Record<string, string>;
   signal?: AbortSignal;
   /** Timeout for the whole response, in milliseconds. */
@@ -46,27 +50,29 @@ export function parse(text: string, status: number): unknown {
 }
 
 /** Sends one request and returns the parsed JSON response, unchecked. */
-export async function request(
-  url: string,
-  { method, query, form, json, headers, signal, limit = 10_000 }: RequestOptions = {},
-): Promise<unknown> {
+export const request = async (url: string, options?: RequestOptions) => parse(await requestText(url, options), 200);
+
+/** Sends one request and returns the body of the response. */
+export async function requestText(url: string, { method, query, form, json, text, headers, signal, limit = 10_000 }: RequestOptions = {}) {
   // `AbortSignal.timeout` and `AbortSignal.any` are not reliably available on phones.
   const controller = new AbortController();
   const end = () => controller.abort();
   const timer = setTimeout(end, limit);
   signal?.addEventListener('abort', end);
   if (signal?.aborted) end();
-  const body = json !== undefined ? JSON.stringify(json) : form && encode(form);
+  const body = json !== undefined ? JSON.stringify(json) : form ? encode(form) : text;
+  const search = encode(query ?? {});
   const type = json !== undefined ? 'application/json' : 'application/x-www-form-urlencoded';
   try {
-    const answer = await fetch(query ? `${url}${url.includes('?') ? '&' : '?'}${encode(query)}` : url, {
+    const answer = await fetch(search ? `${url}${url.includes('?') ? '&' : '?'}${search}` : url, {
       method: method ?? (body === undefined ? 'GET' : 'POST'),
       body,
-      headers: body === undefined ? headers : { 'content-type': type, ...headers },
+      headers: body === text ? headers : { 'content-type': type, ...headers },
       signal: controller.signal,
     });
-    if (!answer.ok) throw new HttpError([502, 503, 504].includes(answer.status) ? 'unavailable' : 'status', answer.status);
-    return parse(await answer.text(), answer.status);
+    const received = await answer.text();
+    if (answer.ok) return received;
+    throw new HttpError([502, 503, 504].includes(answer.status) ? 'unavailable' : 'status', answer.status, received);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     // Error types differ between platforms, so the cause is read from the signals.

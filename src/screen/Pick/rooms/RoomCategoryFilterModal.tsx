@@ -5,7 +5,7 @@ import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { toggled } from '#/common/input/toggled';
 import { useLayerList } from '#/core/home/rooms';
-import { getIsNewPatch } from '#/core/lan/intercomClient';
+import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import { categoriesById, CategoryEnum, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';

@@ -21,8 +21,8 @@ type Params = {
 export const routes: Rows<Params> = {
   WirelessDeviceListScreen: {},
   DeviceAddressScreen: {},
-  WirelessUpdateScreen: {},
-  HostUpdateScreen: {},
+  WirelessUpdateScreen: { noLink: true },
+  HostUpdateScreen: { noLink: true },
   WirelessGroupSelectScreen: {},
   WirelessGroupManagerScreen: {},
   WirelessGroupDeviceScreen: {},

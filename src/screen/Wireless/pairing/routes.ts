@@ -11,7 +11,7 @@ type Params = {
 export const routes: Rows<Params> = {
   ScanCodeScreen: { vertical: true },
   FindDeviceScreen: {},
-  AddWirelessDeviceScreen: {},
+  AddWirelessDeviceScreen: { noLink: true },
   AddWirelessDeviceResult: {},
   ScanBLEDeviceScreen: {},
 };

@@ -24,8 +24,9 @@ export async function lookUp(
       return clip && { name: clip.name, smallPoster: clip.imageV };
     }
     case 'title': {
-      const status = await lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', {}, { signal });
-      return status && { name: status.video ? named : '' };
+      const status = await lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', { signal });
+      // Without an answer over the relay the tile keeps its title. A failed direct request clears it.
+      return status.ok || status.road === 'direct' ? { name: status.json.video ? named : '' } : undefined;
     }
   }
 }

@@ -1,0 +1,58 @@
+import { getHomeId, markHome, setHomeId } from '#/core/account/session';
+import { getLastMainPage } from '#/core/home/mainPage';
+import { firstValue, readLink, type LinkQuery } from '#/core/links/readLink';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { openRoute, type RouteName } from '#/navigation/goTo';
+import { isTab } from '#/navigation/tabs';
+import { appId } from '#/platform/deviceInfo';
+import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
+import { isLinkable, mainRoutes } from './routes';
+
+/** Paths that the service's notifications use, in lower case. */
+const fixedRoutes = new Map<string, RouteName>([
+  ['homelist', 'HomeListScreen'],
+  ['systemnotice', 'SystemNoticeScreen'],
+  ['authlist', 'AuthListScreen'],
+  ['scene/trigger', 'SceneLogScreen'],
+  ['webview', 'WebViewScreen'],
+]);
+
+const devicePaths = ['device/info', 'widget/device'];
+
+async function isOwnHome(homeId: string) {
+  const isListed = () => !!getLastMainPage()?.homeList?.some(({ value }) => value === homeId);
+  // The stored list may be missing, or older than the membership.
+  if (!isListed()) await ServiceApi.getMainPage({}, { silent: true }).catch(() => {});
+  return isListed();
+}
+
+async function openDevice(deviceId: string | undefined, isCurrent: () => boolean) {
+  const isSameHome = markHome();
+  const device = deviceId ? await ServiceApi.getDeviceDetail({ deviceId }) : undefined;
+  if (device && isCurrent() && isSameHome()) openDeviceDetail(device);
+}
+
+function openByName(name: string, query: LinkQuery) {
+  // The tab navigator would read parameters such as `state` as instructions.
+  if (name === 'TabStack') {
+    const tab = firstValue(query.screen) ?? '';
+    openRoute(isTab(tab) ? tab : name);
+  } else if (isTab(name) || isLinkable(mainRoutes, name)) openRoute(name, query);
+  else console.warn(`No link opens "${name}".`);
+}
+
+/** Switches to the link's home and opens its screen. It stops when `isCurrent` says that a newer link or a sign-out has come. */
+export async function routeLink(link: string, keepHome: boolean, isCurrent: () => boolean) {
+  const target = readLink(link, appId());
+  if (!target) return;
+  const { path, query } = target;
+  const homeId = firstValue(query.hId);
+  const switches = homeId && homeId !== getHomeId() && !keepHome && (await isOwnHome(homeId));
+  if (!isCurrent()) return;
+  if (switches) setHomeId(homeId);
+
+  const fixed = fixedRoutes.get(path.toLowerCase());
+  if (fixed) openRoute(fixed, { from: 'notify', ...query });
+  else if (devicePaths.includes(path.toLowerCase())) await openDevice(firstValue(query.dId), isCurrent);
+  else openByName(path, query);
+}
