@@ -3,6 +3,7 @@ export { serveAgreements } from './outside/agreements';
 export { serveChannels } from './channel/serve';
 export { serveClock } from './operator/clock';
 export { serveCloud } from './cloud/serve';
+export { serveCommands } from './operator/commands';
 export { serveDevices } from './operator/devices';
 export { serveFiles } from './cloud/files';
 export { serveLan } from './lan/serve';

@@ -65,6 +65,9 @@ export type Traits = Omit<DeviceRecord, 'uuid' | 'desc' | 'roomName' | 'funList'
 /** What a lock keeps to itself. A `jammed` one takes every order and never opens. */
 export type Door = { password?: string; canClose?: boolean; jammed?: boolean };
 
+/** How a device answers a command that it has to confirm. Whatever its `manner`, it refuses to take the property `refusedKey`. */
+export type Commands = { manner?: 'fine' | 'slow' | 'refuses' | 'silent'; refusedKey?: string };
+
 export type Device = Traits & {
   deviceId: string;
   name: string;
@@ -76,6 +79,7 @@ export type Device = Traits & {
   inner: Record<string, number>;
   properties: Record<string, string>;
   door?: Door;
+  commands?: Commands;
   aliases?: string[];
   timers?: Timer[];
   /** The devices that its keys work, by the binding's type and key. */

@@ -23,6 +23,7 @@ export function deviceRecord(home: Home, device: Device): DeviceRecord {
     values,
     inner: _inner,
     door: _door,
+    commands: _commands,
     properties: _properties,
     aliases: _aliases,
     timers: _timers,

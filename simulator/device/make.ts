@@ -2,7 +2,7 @@ import { functionsOf, type FunctionFacts } from '#/device/functions';
 import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import type { FunEntry, FunValues } from '#/service/records';
-import { newId, type Device, type Door, type Traits, type World } from '../world';
+import { newId, type Commands, type Device, type Door, type Traits, type World } from '../world';
 import { simulatedKind } from './family';
 import { funNames, someChoices, usualFacts, usualReadings, usualValues } from './usual';
 
@@ -14,6 +14,7 @@ export type Variant = Traits & {
   facts?: Record<string, Partial<FunctionFacts>>;
   values?: FunValues;
   door?: Door;
+  commands?: Commands;
   properties?: Record<string, string>;
 };
 

@@ -2,6 +2,7 @@ import { CategoryEnum } from '#/device/categories';
 import type { Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
 import { deviceOf, managedHome } from '../cloud/things';
+import type { Home } from '../world';
 
 type Key = { bindType: string; bindKey: string };
 
@@ -9,6 +10,13 @@ type Key = { bindType: string; bindKey: string };
 const categoryFor = (bindType: string) => ({ 10: CategoryEnum.sensor, 11: CategoryEnum.curtain })[bindType] ?? CategoryEnum.light;
 
 const keyOf = ({ bindType, bindKey }: Key) => `${Number(bindType)} ${bindKey}`;
+
+function boundTo(home: Home, deviceId: string, key: Key) {
+  const bound = deviceOf(home, deviceId).bindings?.[keyOf(key)] ?? [];
+  return home.devices.filter((each) => bound.includes(each.deviceId)).map((each) => deviceRecord(home, each));
+}
+
+const INCREASE_DECREASE = 3;
 
 export const deviceBindings: Handlers<'device'> = {
   getBindDeviceList(fields, { home }) {
@@ -18,10 +26,18 @@ export const deviceBindings: Handlers<'device'> = {
     return { list: candidates.map((each) => ({ ...deviceRecord(home, each), selected: bound.includes(each.deviceId) })) };
   },
 
-  getBindedDeviceList(fields, { home }) {
-    const bound = deviceOf(home, fields.deviceId).bindings?.[keyOf(fields)] ?? [];
-    return { list: home.devices.filter(({ deviceId }) => bound.includes(deviceId)).map((each) => deviceRecord(home, each)) };
-  },
+  getBindedDeviceList: (fields, { home }) => ({ list: boundTo(home, fields.deviceId, fields) }),
+
+  getIncDecBindMapList: ({ deviceId }, { home, say }) => ({
+    list: Object.entries({ inc: say(' up', '增加'), dec: say(' down', '减少') }).map(([bindKey, bindKeyName]) => ({
+      funNo: 'bright',
+      funNoName: say('Brightness', '亮度'),
+      bindKey,
+      bindKeyName,
+      bindType: INCREASE_DECREASE,
+      bindedList: boundTo(home, deviceId, { bindType: String(INCREASE_DECREASE), bindKey }),
+    })),
+  }),
 
   saveBindDevices(fields, context) {
     const home = managedHome(context);

@@ -1,16 +1,19 @@
 import { categories } from '#/device/categories';
+import { UnitType } from '#/service/main';
 import type { FunEntry } from '#/service/records';
 import { deviceChanged, removeDevice, setOnline } from '../changes';
 import { categoryName } from '../cloud/categoryNames';
 import type { Context } from '../cloud/context';
 import { flag, text, type Handlers } from '../cloud/handler';
-import { deviceRecord, mayEdit } from '../cloud/records';
+import { deviceRecord, isFavourite, mayEdit } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { deviceOf, listOf, managedHome, nameOf, roomOf } from '../cloud/things';
 import { funOf, membersOf } from '../device/behaviour';
-import { newId, type Device, type Home } from '../world';
-
-const Command = { waiting: 0, done: 1, failed: 2 };
+import { Command, sendCommand } from '../device/commands';
+import { describeProperties } from '../device/properties';
+import { stateOf } from '../state';
+import type { Device, Home } from '../world';
+import { checkTempLimit } from './light';
 
 /** What a plain relay may be said to switch. */
 const relayTypes: Record<string, [english: string, chinese: string]> = {
@@ -21,9 +24,20 @@ const relayTypes: Record<string, [english: string, chinese: string]> = {
 const typesFor = ({ say }: Context, { pageType }: Device): Record<string, string> =>
   pageType === 'defaultlight' ? Object.fromEntries(Object.entries(relayTypes).map(([id, name]) => [id, say(...name)])) : {};
 
+export const serialOf = ({ deviceId }: Device) => `VQ${deviceId.padStart(8, '0')}`;
+
 function edit(context: Context, deviceId: unknown, change: Partial<Device>) {
   const home = managedHome(context);
   deviceChanged(context, home, Object.assign(deviceOf(home, deviceId), change));
+}
+
+/** How far a hidden device is hidden, from 1 to 3. Its record only says that it is. */
+export const hidingOf = stateOf((_device: Device) => ({ level: 1 }));
+
+function hide(context: Context, deviceId: unknown, status: string) {
+  const level = Number(status) || Number(flag(status));
+  edit(context, deviceId, { hideStatus: level > 0 });
+  hidingOf(deviceOf(context.home, deviceId)).level = level || 1;
 }
 
 const functionOf = (device: Device, funNo: string) => funOf(device, funNo) ?? refuse('The device has no such function.', '设备没有该功能');
@@ -36,8 +50,9 @@ function limited(fun: FunEntry, valType: string, val: string): FunEntry {
   const figure = parseFloat(val);
   const next = { 1: { minVal: figure }, 2: { maxVal: figure }, 3: { step: figure, scale: Number.isInteger(figure) ? 0 : 1 } }[valType];
   const entry = { ...fun, ...next };
-  if (!next || Number.isNaN(figure) || Number(entry.minVal) >= Number(entry.maxVal) || Number(entry.step) <= 0)
-    refuse('This limit is not possible.', '取值范围无效');
+  // A light may be fixed to one colour temperature.
+  const isEmpty = fun.funNo === 'temp' ? Number(entry.minVal) > Number(entry.maxVal) : Number(entry.minVal) >= Number(entry.maxVal);
+  if (!next || Number.isNaN(figure) || isEmpty || Number(entry.step) <= 0) refuse('This limit is not possible.', '取值范围无效');
   return entry;
 }
 
@@ -48,13 +63,24 @@ export const deviceSettings: Handlers<'device'> = {
     const may = mayEdit(context);
     const mapCategory = Object.fromEntries(categories.map(({ uuid }) => [uuid, categoryName(context, uuid)]));
     const mapType = typesFor(context, device);
+    const hasKeys = may && pageType.startsWith('panel_');
     return {
       uuid: deviceId,
-      sn: `VQ${deviceId.padStart(8, '0')}`,
+      name: device.name,
+      roomId: device.roomId,
+      roomName: deviceRecord(context.home, device).roomName,
+      favStatus: isFavourite(context.home, UnitType.device, deviceId),
+      hideStatus: device.hideStatus ? hidingOf(device).level : 0,
+      forbidStatStatus: device.forbidStatStatus ? 1 : 0,
+      forbidVoiceStatus: device.forbidVoice ? 1 : 0,
+      sn: serialOf(device),
       ip: properties.ip,
       verName: '1.4.2',
       parentDeviceId: parentId,
-      canBind: may && pageType.startsWith('panel_'),
+      canBind: hasKeys || (may && ['common_switch', 'defaultfloorheat'].includes(pageType)),
+      canOneKeyCurtainBind: hasKeys,
+      canBindIncDec: hasKeys,
+      canBindRotate: hasKeys && pageType.includes('knob'),
       canChangeCategory: may && pageType === 'defaultlight',
       canChangeType: may && Object.keys(mapType).length > 0,
       canDel: may,
@@ -70,27 +96,18 @@ export const deviceSettings: Handlers<'device'> = {
 
   getDeviceProperties: ({ deviceId }, { home }) => deviceOf(home, deviceId).properties,
 
-  getDevicePropertiesWithConfig: ({ deviceId }, { home }) => ({
-    props: Object.entries(deviceOf(home, deviceId).properties).map(([key, value]) => ({ key, value })),
-  }),
+  getDevicePropertiesWithConfig: ({ deviceId }, { home, say }) => ({ props: describeProperties(deviceOf(home, deviceId), say) }),
 
   updateDeviceProperty({ deviceId, key, val }, context) {
     const device = deviceOf(managedHome(context), deviceId);
+    if (key === device.commands?.refusedKey) refuse('The device does not take this property.', '设备不支持该属性');
     device.properties = { ...device.properties, [key]: val };
   },
 
-  /** The device takes the properties a moment later, if it is there. */
   configProperty({ deviceId, body }, context) {
-    const { world, after, activity } = context;
     const device = deviceOf(managedHome(context), deviceId);
     const sent = Object.fromEntries(Object.entries(body ?? {}).map(([key, value]) => [key, text(value)]));
-    const id = newId(world);
-    activity.commands.set(id, Command.waiting);
-    after(activity.echo.delayMs, () => {
-      if (device.online) device.properties = { ...device.properties, ...sent };
-      activity.commands.set(id, device.online ? Command.done : Command.failed);
-    });
-    return { id };
+    return sendCommand(context, device, Object.keys(sent), () => (device.properties = { ...device.properties, ...sent }));
   },
 
   getAsyncCmdLogResult: ({ id }, { activity }) => activity.commands.get(id) ?? Command.failed,
@@ -99,22 +116,23 @@ export const deviceSettings: Handlers<'device'> = {
 
   setFunValConfig({ deviceId, funNo, val, valType }, context) {
     const device = deviceOf(context.home, deviceId);
+    if (funNo === 'temp' && device.pageType === 'templight') checkTempLimit(device, Number(val));
     const entry = limited(functionOf(device, funNo), valType, val);
     edit(context, deviceId, { funs: device.funs.map((fun) => (fun.funNo === funNo ? entry : fun)) });
   },
 
   modifyDeviceName: ({ deviceId, name }, context) => edit(context, deviceId, { name: nameOf(name) }),
-  modifyDeviceStructId: ({ deviceId, structId }, context) => edit(context, deviceId, { roomId: roomOf(context.home, structId).structId }),
+  modifyDeviceStructId: ({ deviceId, structId }, context) =>
+    edit(context, deviceId, { roomId: structId && roomOf(context.home, structId).structId }),
   changeIconIndex: ({ deviceId, iconIndex }, context) => edit(context, deviceId, { iconIndex }),
-  setDeviceHideStatus: ({ deviceId, hideStatus }, context) => edit(context, deviceId, { hideStatus: flag(hideStatus) }),
+  setDeviceHideStatus: ({ deviceId, hideStatus }, context) => hide(context, deviceId, hideStatus),
   setDeviceForbidStatStatus: ({ deviceId, status }, context) => edit(context, deviceId, { forbidStatStatus: flag(status) }),
   setDeviceForbidVoiceStatus: ({ deviceId, forbidVoiceStatus }, context) =>
     edit(context, deviceId, { forbidVoice: flag(forbidVoiceStatus) }),
   setDeviceVoiceAlias: ({ deviceId, body }, context) => edit(context, deviceId, { aliases: listOf(body).map(nameOf) }),
 
   setDeviceHideStatusBatch({ hideStatus, body }, context) {
-    for (const { deviceId } of listOf(body).map((id) => deviceOf(context.home, id)))
-      edit(context, deviceId, { hideStatus: flag(hideStatus) });
+    for (const { deviceId } of listOf(body).map((id) => deviceOf(context.home, id))) hide(context, deviceId, hideStatus);
   },
 
   changeDeviceCategory({ deviceId, deviceCategoryId }, context) {
@@ -123,9 +141,10 @@ export const deviceSettings: Handlers<'device'> = {
   },
 
   changeDeviceType({ deviceId, appDeviceTypeId }, context) {
-    if (!typesFor(context, deviceOf(context.home, deviceId))[appDeviceTypeId])
-      refuse('The device cannot be of this type.', '不支持该设备类型');
-    edit(context, deviceId, { appDeviceTypeId });
+    const home = managedHome(context);
+    const device = deviceOf(home, deviceId);
+    if (!typesFor(context, device)[appDeviceTypeId]) refuse('The device cannot be of this type.', '不支持该设备类型');
+    return sendCommand(context, device, [], () => deviceChanged(context, home, Object.assign(device, { appDeviceTypeId })));
   },
 
   delDeviceByHomeDeviceId: ({ deviceId }, context) => removeDevice(context, managedHome(context), deviceOf(context.home, deviceId)),

@@ -21,7 +21,6 @@ import { gatelock } from '#/service/gatelock.example';
 import { home } from '#/service/home.example';
 import { host } from '#/service/host.example';
 import { kavra } from '#/service/kavra.example';
-import { light } from '#/service/light.example';
 import { main } from '#/service/main.example';
 import { music } from '#/service/music.example';
 import { orvibo } from '#/service/orvibo.example';
@@ -30,7 +29,6 @@ import { pay } from '#/service/pay.example';
 import { player } from '#/service/player.example';
 import { recommend } from '#/service/recommend.example';
 import { security } from '#/service/security.example';
-import { seqpower } from '#/service/seqpower.example';
 import { sonos } from '#/service/sonos.example';
 import { studyDevice } from '#/service/studyDevice.example';
 import { tesla } from '#/service/tesla.example';
@@ -68,7 +66,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...home,
   ...host,
   ...kavra,
-  ...light,
   ...main,
   ...music,
   ...orvibo,
@@ -77,7 +74,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...player,
   ...recommend,
   ...security,
-  ...seqpower,
   ...sonos,
   ...studyDevice,
   ...tesla,

@@ -74,6 +74,7 @@ export type Kind = {
 export type KindRow = Partial<Kind> & { kinds: readonly string[] };
 
 export type PageType = (typeof pageTypes)[number]['kinds'][number];
+export type SectionName = Extract<(typeof pageTypes)[number], { settings: string }>['settings'];
 export type PanelName = Extract<(typeof pageTypes)[number], { panel: string }>['panel'];
 
 /** A kind that the table lacks, and what a row leaves unsaid. */

@@ -6,3 +6,6 @@ export const serviceBases = {
 
 /** The service of others that knows the films of video players. */
 export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? 'http://localhost:8080/outside/movies';
+
+/** The vehicle maker's host that pairs a virtual key. */
+export const vehiclePairingBase = process.env.EXPO_PUBLIC_VEHICLE_PAIRING ?? 'http://localhost:8080/outside/vehicle';

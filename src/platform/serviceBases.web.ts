@@ -5,3 +5,6 @@ export const serviceBases = {
 };
 
 export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? `${location.origin}/outside/movies`;
+
+/** The vehicle maker's host that pairs a virtual key. */
+export const vehiclePairingBase = process.env.EXPO_PUBLIC_VEHICLE_PAIRING ?? `${location.origin}/outside/vehicle`;

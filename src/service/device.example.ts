@@ -1,7 +1,6 @@
 import { lamp, relay, scene, type Examples } from './example';
 
 export const device: Examples<'device'> = {
-  getIncDecBindMapList: { list: [] },
   getDevicePageInfo: { ...lamp, online: true, funList: [] },
   getPanelBindedDeviceList: { devices: [{ uuid: '821', name: 'Key 1', bindDevices: [{ ...lamp, bindType: 1, bindKey: '' }] }] },
   getPanelSelectDeviceList: [lamp],

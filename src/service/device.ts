@@ -11,6 +11,16 @@ type Capability =
 /** What the settings of a device show and offer. */
 export type DeviceConfigInfo = Partial<Record<Capability, boolean>> & {
   uuid: string;
+  name?: string;
+  roomId?: string;
+  roomName?: string;
+  favStatus?: boolean | number;
+  /** 0 shown, 1 hidden in rooms and categories, 2 only in scenes, 3 only among the wireless devices. */
+  hideStatus?: number;
+  /** 1 leaves it out of the Home tab's counts. */
+  forbidStatStatus?: number;
+  /** 1 turns voice control off. */
+  forbidVoiceStatus?: number;
   sn?: string;
   ip?: string;
   netName?: string;
@@ -26,6 +36,35 @@ export type DeviceConfigInfo = Partial<Record<Capability, boolean>> & {
   mapCategory?: Record<string, string>;
   mapType?: Record<string, string>;
   voiceAliasList?: string[];
+};
+
+/** One configurable property of a device. */
+export type DeviceProperty = {
+  key: string;
+  name?: string;
+  value?: string | number;
+  /** 1, 3 and 4 a choice; 2 and 5 a number; 6 a switch; 7 an action. Any other is only shown. */
+  valueType?: number;
+  /** `{ min, max, step }` of a number, or the options of a choice; parsed or as JSON text. */
+  valueRange?: unknown;
+  /** With 1 the service stores it. Otherwise the device has to confirm it. */
+  appShowType?: number;
+  /** 0 hides it. */
+  showTag?: number;
+  propertyUnit?: string;
+  explainContent?: string;
+  /** Help sections `{ id, name, desc }`; parsed or as JSON text. */
+  detailDesc?: unknown;
+};
+
+/** A key that steps other devices up or down. */
+export type IncDecBinding = {
+  funNo?: string;
+  funNoName?: string;
+  bindKey?: string;
+  bindKeyName?: string;
+  bindType?: number;
+  bindedList?: DeviceRecord[];
 };
 
 export type DeviceTimer = {
@@ -76,11 +115,11 @@ export const device = {
     updates: 'device.properties',
   }),
   getDevicePropertiesWithConfig: get('/device/getDevicePropertiesWithConfig', 'deviceId', {
-    answer: is<{ props?: { key: string; value: string }[] }>,
+    answer: is<{ props?: DeviceProperty[] }>,
     updates: 'device.props',
   }),
   updateDeviceProperty: get('/device/updateDeviceProperty', 'deviceId key val'),
-  configProperty: json('/device/configProperty', '?deviceId', { body: is<Record<string, string>>, answer: is<{ id: string }> }),
+  configProperty: json('/device/configProperty', '?deviceId', { body: is<Record<string, string | number>>, answer: is<{ id: string }> }),
   getAsyncCmdLogResult: get('/device/getAsyncCmdLogResult', 'id', { answer: is<number> }),
   getFunValLimitEnumConfigSelectMap: get('/device/getFunValLimitEnumConfigSelectMap', 'deviceId funNo', {
     answer: is<Record<string, string>>,
@@ -95,7 +134,7 @@ export const device = {
   setDeviceVoiceAlias: json('/device/setDeviceVoiceAlias', '?deviceId', { result: 'plain', body: is<readonly string[]> }),
   setDeviceHideStatusBatch: json('/device/setDeviceHideStatusBatch', '?hideStatus', { body: is<readonly string[]> }),
   changeDeviceCategory: form('/device/changeDeviceCategory', 'deviceId deviceCategoryId'),
-  changeDeviceType: form('/device/changeDeviceType', 'deviceId appDeviceTypeId'),
+  changeDeviceType: form('/device/changeDeviceType', 'deviceId appDeviceTypeId', { answer: is<{ id?: string } | null> }),
   delDeviceByHomeDeviceId: form('/device/delDevice', 'deviceId'),
   favDevice: form('/device/favDevice', 'ids,'),
   unFavDevice: form('/device/unFavDevice', 'ids,'),
@@ -118,7 +157,10 @@ export const device = {
     answer: is<{ list: DeviceRecord[] }>,
   }),
   saveBindDevices: form('/device/saveBindDevices', 'deviceId ids, bindType= bindKey= actionFunNo= localDistribute='),
-  getIncDecBindMapList: get('/device/getIncDecBindMapList', 'deviceId', { cache: 'getIncDecBindMapList' }),
+  getIncDecBindMapList: get('/device/getIncDecBindMapList', 'deviceId', {
+    cache: 'getIncDecBindMapList',
+    answer: is<{ list?: IncDecBinding[] }>,
+  }),
   getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo=', {
     loading: true,
     answer: is<Page<DeviceLogRow>>,

@@ -12,7 +12,7 @@ export const wireless = {
   assignStruct: form('/wireless/assignStruct', 'id structId deviceName'),
   fixDeviceBySn: form('/wireless/fixDeviceBySn', 'id'),
   checkCanReset: get('/wireless/checkCanReset', 'id'),
-  resetDevice: form('/wireless/resetDevice', 'id passcode'),
+  resetDevice: form('/wireless/resetDevice', 'id passcode='),
   searchChildDevice: form('/wireless/searchDevices', 'parentDeviceId deviceTypeId searchStatus'),
   searchDevicesBySn: form('/wireless/searchDevicesBySn', 'sn parentId searchStatus'),
   getNetList: get('/wireless/getNetList'),

@@ -1,5 +1,6 @@
 import { light } from '../light';
 import type { DeviceFamily } from '../family';
+import { wirelessDimmer } from '../properties';
 import { choicesOf, effects } from '../usual';
 
 export const lights: DeviceFamily = {
@@ -17,4 +18,12 @@ export const lights: DeviceFamily = {
     zy_light_control: { facts: { effect: { choices: effects } } },
     multi_light: { funs: 'switch switch1 switch2 switch3' },
   },
+  variants: [
+    ['Wireless dimmer 1', 'ajustlight', wirelessDimmer()],
+    ['Wireless dimmer 2', 'ajustlight', wirelessDimmer()],
+    ['Wireless dimmer, slow', 'ajustlight', wirelessDimmer({ manner: 'slow' })],
+    ['Wireless dimmer, refusing a key', 'ajustlight', wirelessDimmer({ refusedKey: 'l_max_level' })],
+    ['Tunable light, wide', 'templight', { facts: { temp: { min: 2000, max: 7000 } } }],
+    ['Tunable light, narrow', 'templight', { facts: { temp: { min: 3000, max: 5000 } } }],
+  ],
 };

@@ -5,6 +5,7 @@ export const sectionFiles = [
   './codes.js',
   './phone.js',
   './devices.js',
+  './commands.js',
   './weather.js',
   './channels.js',
   './faults.js',

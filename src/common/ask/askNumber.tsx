@@ -9,11 +9,14 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Floating } from './Floating';
 import { NumberBox } from './NameInputModal';
+import { QuickValues } from './QuickValues';
 import { Sheet } from './Sheet';
 import { show } from './show';
 
 export type NumberQuestion = {
   title?: string;
+  /** Stands under the title. */
+  desc?: string;
   value?: Numeric;
   min?: Numeric;
   max?: Numeric;
@@ -23,6 +26,8 @@ export type NumberQuestion = {
   /** Without the button only `onChange` tells. */
   showConfirm?: boolean;
   onChange?: (value: number) => void;
+  /** Also shows the range's ends, five values to tap, and Cancel. */
+  quick?: boolean;
 };
 
 /** Asks for a number of a range: by steps, by slider or typed. Undefined when the user leaves without OK. */
@@ -30,9 +35,9 @@ export const askNumber = ({ showConfirm = true, ...question }: NumberQuestion) =
   show<number>((close) => <NumberInputSheet {...question} showConfirm={showConfirm} onAnswer={close} />, { slot: 'dialog', leave: 0 })
     .answer;
 
-type Props = NumberQuestion & { onAnswer: (value: number) => void };
+type Props = NumberQuestion & { onAnswer: (value?: number) => void };
 
-function NumberInputSheet({ title, value, min, max, step, scale, unit = '', showConfirm, onChange, onAnswer }: Props) {
+function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = '', quick, showConfirm, onChange, onAnswer }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -54,9 +59,12 @@ function NumberInputSheet({ title, value, min, max, step, scale, unit = '', show
     change(number ?? current);
   }
 
-  const footer = showConfirm ? <PopupFooter okText={t('ok')} okPress={() => onAnswer(current)} /> : null;
+  const footer = showConfirm ? (
+    <PopupFooter type={quick ? 'double' : 'single'} okText={t('ok')} okPress={() => onAnswer(current)} cancelPress={() => onAnswer()} />
+  ) : null;
   return (
     <Sheet name={name} titled={Boolean(title)} footer={footer}>
+      {desc ? <Text style={styles.desc}>{desc}</Text> : null}
       <View style={[styles.body, !title && styles.untitled]}>
         <View style={styles.row}>
           <Step way="reduce" disabled={current <= config.min} onPress={() => change(current - config.step)} />
@@ -78,6 +86,7 @@ function NumberInputSheet({ title, value, min, max, step, scale, unit = '', show
           onPreview={change}
           onSend={change}
         />
+        {quick ? <QuickValues config={config} value={current} onChange={change} /> : null}
       </View>
       {/* Drawn from here, so that it goes when the dialog is taken away. */}
       {typing ? (
@@ -109,6 +118,14 @@ function Step({ way, disabled, onPress }: { way: 'reduce' | 'add'; disabled: boo
 
 const useStyles = makeStyles((theme, size) => ({
   body: { paddingTop: size(20), paddingBottom: size(40), paddingHorizontal: size(58), gap: size(36) },
+  desc: {
+    marginTop: -size(28),
+    marginBottom: size(20),
+    marginHorizontal: size(40),
+    fontSize: size(24),
+    lineHeight: size(34),
+    color: theme.listTextSub,
+  },
   untitled: { paddingTop: size(60) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: size(12) },

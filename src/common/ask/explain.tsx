@@ -11,7 +11,13 @@ import { Sheet } from './Sheet';
 import { show } from './show';
 
 type Section = { title: string; explain: string };
-type Question<T> = { name: string; options: readonly (Section & { value: T })[]; start: T };
+type Question<T> = {
+  name: string;
+  /** Stands under the name. */
+  desc?: string;
+  options: readonly { title: string; explain?: string; value: T }[];
+  start: T;
+};
 
 /** A choice whose answers each need a sentence. Undefined when the user leaves without OK. */
 export const chooseExplained = <T,>(question: Question<T>) =>
@@ -21,7 +27,7 @@ export const chooseExplained = <T,>(question: Question<T>) =>
 export const showHelp = (name: string, sections: readonly Section[]) =>
   show((close) => <Help name={name} sections={sections} onClose={close} />, { slot: 'dialog' }).answer;
 
-function Choice<T>({ name, options, start, onAnswer }: Question<T> & { onAnswer: (answer?: T) => void }) {
+function Choice<T>({ name, desc, options, start, onAnswer }: Question<T> & { onAnswer: (answer?: T) => void }) {
   const styles = useStyles();
   const [chosen, setChosen] = useState(start);
   return (
@@ -29,14 +35,21 @@ function Choice<T>({ name, options, start, onAnswer }: Question<T> & { onAnswer:
       <Text role="heading" style={[styles.title, styles.question]}>
         {name}
       </Text>
+      {desc ? <Text style={[styles.text, styles.desc]}>{desc}</Text> : null}
       <View role="radiogroup" aria-label={name}>
-        {options.map(({ title, explain, value }) => {
+        {options.map(({ title, explain, value }, index) => {
           const on = value === chosen;
           return (
-            <Press key={title} role="radio" aria-checked={on} style={[styles.option, on && styles.on]} onPress={() => setChosen(value)}>
+            <Press
+              key={index}
+              role="radio"
+              aria-checked={on}
+              style={[styles.option, !explain && styles.low, on && styles.on]}
+              onPress={() => setChosen(value)}
+            >
               <View style={styles.words}>
                 <Text style={[styles.label, on && styles.onLabel]}>{title}</Text>
-                <Text style={styles.reason}>{explain}</Text>
+                {explain ? <Text style={styles.reason}>{explain}</Text> : null}
               </View>
               <CommonImage name={on ? 'common/selected' : 'common/unselect'} style={styles.tick} />
             </Press>
@@ -89,6 +102,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: 'transparent',
     backgroundColor: theme.explainCard,
   },
+  low: { minHeight: size(106) },
+  desc: { marginTop: -size(24), marginBottom: size(30), marginHorizontal: size(40), textAlign: 'center' },
   on: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   words: { flex: 1, gap: size(8) },
   label: { fontSize: size(28), lineHeight: size(36), color: theme.textDefault },

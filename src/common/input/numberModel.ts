@@ -50,3 +50,8 @@ export const getSliderValue = (value: number, { min, max, step, sliderMax }: Num
 /** Not yet rounded: pass it through `normalizeValue`. */
 export const getValueFromSlider = (position: number, { min, max, step, sliderMax }: NumberConfig) =>
   position === sliderMax ? max : min + position * step;
+
+/** The ends of a range and its quarters. A short range has fewer than five. */
+export const quickValues = (config: NumberConfig) => [
+  ...new Set([0, 0.25, 0.5, 0.75, 1].map((share) => normalizeValue(config.min + share * (config.max - config.min), config))),
+];

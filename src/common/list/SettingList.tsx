@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { Fragment, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -7,7 +7,7 @@ import { PageBody } from '../page/PageBody';
 import { Card } from './Card';
 import { ListSettingItem, type Props as RowProps } from './ListSettingItem';
 
-type Absent = false | null | undefined;
+export type Absent = false | null | undefined;
 
 /** What a row says, or an element for one of another kind (`SliderCell`, `LabeledInput`, `SwipeRow`). */
 export type SettingRow = RowProps | ReactElement | Absent;
@@ -15,7 +15,14 @@ export type SettingRow = RowProps | ReactElement | Absent;
 /** A card of rows. `note` stands under it. One without any row is left out, with its title. */
 export type SettingGroup = { title?: string; note?: string; rows: readonly SettingRow[] };
 
-type Props = { groups: readonly (SettingGroup | Absent)[]; /** Below the cards: the page's button. */ children?: ReactNode };
+type Props = {
+  /** An element draws cards of its own. */
+  groups: readonly (SettingGroup | ReactElement | Absent)[];
+  /** Below the cards: the page's button. */
+  children?: ReactNode;
+};
+
+const isGroup = (group: SettingGroup | ReactElement): group is SettingGroup => !isValidElement(group);
 
 /** The body of a settings page: `groups={[{ rows: [{ title, value, onPress }, isOwner && { title, toggle }] }]}`. */
 export function SettingList({ groups, children }: Props) {
@@ -23,7 +30,11 @@ export function SettingList({ groups, children }: Props) {
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const isWide = useIsWide();
-  const cards = groups.flatMap((group, index) => (group && group.rows.some(Boolean) ? [<SettingCard key={index} {...group} />] : []));
+  const cards = groups.flatMap((group, index) => {
+    if (!group) return [];
+    if (!isGroup(group)) return [<Fragment key={index}>{group}</Fragment>];
+    return group.rows.some(Boolean) ? [<SettingCard key={index} {...group} />] : [];
+  });
   // By count, not by height: a row that unfolds must not send its card to the other side.
   const onLeft = isWide && cards.length > 1 ? Math.ceil(cards.length / 2) : 0;
   return (

@@ -2,7 +2,7 @@
 import { pollUntil } from '../loading/pollUntil';
 import { ServiceApi } from '../request/ServiceApi';
 
-type Properties = Record<string, string>;
+type Properties = Record<string, string | number>;
 
 const [DONE, FAILED] = [1, 2];
 
@@ -21,7 +21,7 @@ export async function awaitGetPropertyResult(deviceId: string, every: number, li
     ask: () => ServiceApi.getDevicePropertiesWithConfig({ deviceId }),
     until(answer) {
       const value = answer?.props?.find(({ key }) => key === 'pair_params')?.value;
-      return value && (JSON.parse(value) as { uuid?: string } | null)?.uuid ? true : undefined;
+      return value && (JSON.parse(String(value)) as { uuid?: string } | null)?.uuid ? true : undefined;
     },
     every,
     tries: Math.ceil(limit / every),

@@ -22,10 +22,11 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
   'device.room': (_, { deviceId, structId }) => change(deviceId, { roomId: String(structId), roomName: nameOfRoom(structId) }),
   'device.icon': (_, { deviceId, iconIndex }) =>
     change(deviceId, { iconIndex: typeof iconIndex === 'number' ? iconIndex : String(iconIndex ?? '') }),
-  'device.hidden': (_, { deviceId, hideStatus }) => change(deviceId, { hideStatus: checkTrueOrFalse(hideStatus) }),
+  'device.hidden': (_, { deviceId, hideStatus }) => change(deviceId, { hideStatus: Number(hideStatus) > 0 }),
   'device.uncounted': (_, { deviceId, status }) => change(deviceId, { forbidStatStatus: checkTrueOrFalse(status) }),
   'device.properties': (properties, { deviceId }) => change(deviceId, { properties: readProperties(properties) ?? {} }),
   'device.props': (answer, { deviceId }) =>
-    answer?.props && change(deviceId, { properties: Object.fromEntries(answer.props.map(({ key, value }) => [key, value])) }),
+    answer?.props &&
+    change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }),
   'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
 };

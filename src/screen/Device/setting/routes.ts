@@ -11,7 +11,11 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  DeviceSetting: { title: ['fixed', 'setting'], inConfig: { title: ['fixed', 'combined_device_setting'], left: { closes: 'settings' } } },
+  DeviceSetting: {
+    title: ['fixed', 'setting'],
+    inConfig: { title: ['fixed', 'combined_device_setting'], left: { closes: 'settings' } },
+    screen: () => import('./DeviceSetting'),
+  },
   BatchSyncPropertyScreen: {},
   SyncPropertyScreen: {},
   DevicePropertySetting: {},

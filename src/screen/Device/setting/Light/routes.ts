@@ -1,8 +1,9 @@
 import type { ColorPreset } from '#/device/lightPreset';
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
+import type { IconKind } from '../offers';
 
 type Params = {
-  SelectLightIcon: Undeclared;
+  SelectLightIcon: { deviceId: string; /** Which icons are offered; those of lights unless given. */ type?: IconKind };
   LightQuickSetting: { deviceId: string; indexNo: number; val?: ColorPreset; title?: string };
   TempLightSelect: { deviceId: string };
 };

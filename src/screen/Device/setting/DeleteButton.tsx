@@ -1,0 +1,45 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { confirm } from '#/common/ask/confirm';
+import { Loading } from '#/common/ask/Loading';
+import { Button } from '#/common/button/Button';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow, useText } from '#/locales/text';
+import { closeWindow } from '#/navigation/closeWindow';
+import type { DeviceConfigInfo } from '#/service/device';
+import type { DeviceRecord } from '#/service/records';
+import { isAccepted } from './kit/write';
+import { needsReset } from './offers';
+
+/** Asks, and then runs the requests under the loading overlay. Undefined when the user says no. */
+async function deleteAfter(question: string, requests: () => Promise<unknown>) {
+  if (!(await confirm({ title: textNow('hint'), content: question, danger: true }))) return undefined;
+  const overlay = Loading.show();
+  return isAccepted(requests()).finally(() => overlay.close());
+}
+
+async function deleteDevice(device: DeviceRecord, { uuid, sn = '' }: DeviceConfigInfo) {
+  const remove = () => ServiceApi.delDeviceByHomeDeviceId({ deviceId: uuid });
+  if (device.wirelessTag !== 1) return deleteAfter(`${textNow('combined_confirm_deleting_this_device')}?`, remove);
+
+  const deleted = await deleteAfter(textNow('whether_to_delete_device'), async () => {
+    if (needsReset(device)) await ServiceApi.resetDevice({ id: sn });
+    await remove();
+  });
+  return deleted === false ? deleteAfter(textNow('whether_to_force_delete_this_device'), remove) : deleted;
+}
+
+/** After a deletion it closes the settings and the device's page below them, or the window whose first screen they are. */
+export function DeleteButton({ device, configInfo }: { device: DeviceRecord; configInfo: DeviceConfigInfo }) {
+  const t = useText();
+  const navigation = useNavigation();
+  const { key } = useRoute();
+
+  async function press() {
+    if (!(await deleteDevice(device, configInfo))) return;
+    const state = navigation.getState();
+    if (state?.routes[0]?.key === key) closeWindow('settings');
+    else navigation.dispatch({ ...StackActions.pop(2), source: key, target: state?.key });
+  }
+
+  return <Button kind="danger" label={t('delete')} onPress={press} />;
+}

@@ -1,0 +1,5 @@
+import type { Sections } from '../registry';
+
+export const sections: Sections = {
+  TempLight: () => import('./TempLight'),
+};

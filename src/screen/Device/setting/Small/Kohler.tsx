@@ -1,0 +1,23 @@
+import { useText, type TextKey } from '#/locales/text';
+import { useSettings } from '../context';
+import type { Row } from '../kit/rows';
+import { SettingRows } from '../kit/SettingRows';
+
+const commands: [funNo: string, title: TextKey, value: TextKey][] = [
+  ['close', 'stop_all_func', 'stop'],
+  ['filter_reset', 'filter_reset', 'reset1'],
+];
+
+export default function Kohler() {
+  const t = useText();
+  const { device } = useSettings();
+  const rows = commands.map(([fun, title, value]): Row => ({
+    kind: 'command',
+    needs: fun,
+    title: t(title),
+    value: t(value),
+    arrow: false,
+    write: { fun, hold: true },
+  }));
+  return <SettingRows device={device} groups={[{ rows }]} />;
+}

@@ -1,0 +1,16 @@
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useSettings } from '../context';
+import { BindBlock } from '../kit/BindBlock';
+import { BindType, deviceBinding } from '../kit/binding';
+
+/** The temperature sensor of a climate wall panel. */
+export default function Sensor() {
+  const t = useText();
+  const deviceId = useSettings().device.uuid;
+  const { data, reload } = useLoad(() => ServiceApi.getAirConExConfig({ deviceId }), [deviceId]);
+  if (!data?.canBindTempSensor) return null;
+  const binding = deviceBinding({ deviceId, bindType: BindType.temperatureSensor });
+  return <BindBlock single title={t('binding_external_sensors')} bound={data.tempSensorList} reload={reload} {...binding} />;
+}

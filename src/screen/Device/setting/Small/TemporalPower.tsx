@@ -1,0 +1,31 @@
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useSettings } from '../context';
+import type { Row } from '../kit/rows';
+import { SettingRows } from '../kit/SettingRows';
+import { reloadDevice } from '../kit/write';
+
+/** The names of a power sequencer's channels. */
+export default function TemporalPower() {
+  const t = useText();
+  const { device } = useSettings();
+  const deviceId = device.uuid;
+  const config = useLoad(() => ServiceApi.getSeqPowerConfigDTO({ deviceId }), [deviceId]);
+
+  async function rename(key: string, channelName: string) {
+    await ServiceApi.modifySeqPowerChannelName({ deviceId, key, channelName });
+    void reloadDevice(deviceId);
+  }
+
+  const channels = (config.data?.mapChannel ?? []).map(({ key, keyName = key, channelName }): Row => ({
+    kind: 'text',
+    as: 'screen',
+    waits: true,
+    title: keyName,
+    current: channelName,
+    placeholder: t('enter_plug_name_tip'),
+    write: { service: (name) => rename(key, name) },
+  }));
+  return <SettingRows device={device} source={config} groups={[{ rows: [{ title: t('plag_name_setting') }, ...channels] }]} />;
+}

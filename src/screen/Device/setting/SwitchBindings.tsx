@@ -1,0 +1,21 @@
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { BindBlock } from './kit/BindBlock';
+import { BindType, deviceBinding } from './kit/binding';
+
+/** The devices that follow this device's switch, or its one key for curtains. */
+export function SwitchBindings({ deviceId, oneKeyCurtain = false }: { deviceId: string; oneKeyCurtain?: boolean }) {
+  const t = useText();
+  const { data, reload } = useLoad(() => ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }), [deviceId, oneKeyCurtain]);
+  useOnReturn(reload);
+  return (
+    <BindBlock
+      title={t(oneKeyCurtain ? 'bind_one_key_switch' : 'bind_switch')}
+      bound={data?.list}
+      reload={reload}
+      {...deviceBinding({ deviceId, bindType: oneKeyCurtain ? BindType.oneKeyCurtain : undefined })}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+// The writes behind the rows that all devices have. Each rejects when the service refuses, which has then shown why.
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { emitMsg } from '#/core/events/bus';
+import { awaitGetCmdLog } from '#/core/home/config';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+import { reloadDevice } from './kit/write';
+
+export async function saveDeviceName(deviceId: string, name: string) {
+  await ServiceApi.modifyDeviceName({ deviceId, name });
+  emitMsg('room_detail_refresh');
+}
+
+/** An empty id takes the device out of its room. */
+export async function moveToRoom(deviceId: string, structId: string) {
+  await ServiceApi.modifyDeviceStructId({ deviceId, structId });
+  emitMsg('room_detail_refresh');
+  emitMsg('home_change');
+  void reloadDevice(deviceId);
+  toast(textNow('modify_success_tip'));
+}
+
+export async function setFavourite(deviceId: string, on: boolean) {
+  await ServiceApi[on ? 'favDevice' : 'unFavDevice']({ ids: [deviceId] });
+  emitMsg('home_change');
+}
+
+export async function setHideStatus(deviceId: string, hideStatus: string) {
+  await ServiceApi.setDeviceHideStatus({ deviceId, hideStatus });
+  emitMsg('room_detail_refresh');
+  emitMsg('category_detail_refresh');
+  emitMsg('home_change');
+}
+
+const announceNewType = (deviceId: string) => void reloadDevice(deviceId).then((loaded) => loaded && emitMsg('device_type_change'));
+
+export async function changeCategory(deviceId: string, deviceCategoryId: string) {
+  await ServiceApi.changeDeviceCategory({ deviceId, deviceCategoryId });
+  announceNewType(deviceId);
+}
+
+async function isConfirmed(commandId: string) {
+  const overlay = Loading.show();
+  const safety = setTimeout(() => overlay.close(), 10_000);
+  const confirmed = await awaitGetCmdLog(commandId, 1000, 10_000);
+  clearTimeout(safety);
+  overlay.close();
+  return confirmed;
+}
+
+/** The record is loaded again also when the device doesn't confirm: the service may have changed it all the same. */
+export async function changeType(deviceId: string, appDeviceTypeId: string) {
+  const answer = await ServiceApi.changeDeviceType({ deviceId, appDeviceTypeId });
+  const changed = answer?.id ? await isConfirmed(answer.id) : !!answer;
+  toast(textNow(changed ? 'modify_success_tip' : 'request_error_tip'), 'center');
+  announceNewType(deviceId);
+}

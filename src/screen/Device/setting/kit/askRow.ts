@@ -1,0 +1,56 @@
+import { askText } from '#/common/ask/askText';
+import { choose } from '#/common/ask/choose';
+import { confirm } from '#/common/ask/confirm';
+import { chooseExplained } from '#/common/ask/explain';
+import { pickerShow } from '#/common/ask/picker';
+import { toast } from '#/common/ask/toast';
+import { push } from '#/navigation/goTo';
+import type { ChoiceRow, CommandRow, RowOption, TextRow } from './rows';
+
+/** One wheel. The answer is found by its position, because two options may have one label. */
+export async function turnWheel(title: string, options: readonly RowOption[], current?: string) {
+  let position = options.findIndex(({ value }) => value === current);
+  const labels = options.map(({ label }) => label);
+  const confirmed = await pickerShow(title, [{ position }], labels, undefined, (_entries, _confirmed, [at = -1]) => (position = at));
+  return confirmed && options[position]?.value;
+}
+
+function askChoice({ as, options, title, prompt = title, explain }: ChoiceRow, current: string) {
+  if (as === 'wheel') return turnWheel(prompt, options, current);
+  if (as === 'sheet') return choose(prompt, options);
+  const cards = options.map(({ label, ...option }) => ({ ...option, title: label }));
+  const start = options.find(({ value }) => value === current) ?? options[0];
+  return chooseExplained({ name: prompt, desc: explain, options: cards, start: start?.value });
+}
+
+type Write = (value: string) => Promise<unknown>;
+
+async function editText(row: TextRow, current: string, write: Write) {
+  const { as, placeholder, keyboardType, required = true, secret, check, waits } = row;
+  const field = { title: row.prompt ?? row.title, value: secret ? '' : current, placeholder, keyboardType, required };
+  if (as === 'screen' || secret) {
+    async function save(text: string) {
+      const refusal = check?.(text);
+      if (refusal) return Promise.reject(refusal);
+      const written = write(text);
+      if (waits) await written;
+    }
+    return push('ModifyParamScreen', { ...field, pwd: secret, save });
+  }
+  const text = await askText(field);
+  if (text === undefined) return;
+  const refusal = check?.(text);
+  if (refusal) toast(refusal, 'center');
+  else await write(text);
+}
+
+/** What a tap on a row does: asks for the new value, and hands it to `write` unless the user backs out. */
+export async function askRow(row: ChoiceRow | TextRow | CommandRow, current: string, write: Write) {
+  if (row.kind === 'text') return editText(row, current, write);
+  if (row.kind === 'command') {
+    if (!row.question || (await confirm(row.question))) await write(row.sends ?? 'true');
+    return;
+  }
+  const chosen = await askChoice(row, current);
+  if (chosen !== undefined && !(row.onlyChanges && chosen === current)) await write(chosen);
+}

@@ -1,0 +1,65 @@
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { changeDeviceConfig } from '#/core/home/config';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceCacheByDeviceId, refreshDevicePartObjWithOutVal } from '#/core/home/devices';
+import { showFailure } from '#/core/request/client';
+import { record, text } from '#/core/request/readers';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+
+/** The four ways in which a setting reaches the home. */
+export type Road =
+  /** A function of the device. No answer is awaited: the row follows the value. */
+  | { fun: string; hold: boolean }
+  /** A property that the service stores. */
+  | { property: string }
+  /** A property that the device has to confirm, under the loading overlay for up to ten seconds. */
+  | { config: string }
+  /** Any other request. */
+  | { service: (value: string) => Promise<unknown> };
+
+/** What `useLoad` returns for the configuration that rows show. It is loaded again after each accepted write. */
+export type Source = { reload: () => void; loading?: boolean };
+
+const readEnvelope = record({ code: text, msg: text }, 'code');
+
+/**
+ * Whether the service accepted a request. Never rejects, and a refusal is always shown:
+ * most operations do that themselves, and for those that resolve to the whole envelope it is done here.
+ */
+export async function isAccepted(request: Promise<unknown>) {
+  try {
+    const envelope = readEnvelope(await request);
+    if (!envelope || envelope.code === '200') return true;
+    showFailure(envelope);
+  } catch {}
+  return false;
+}
+
+/** Loads a device's record again after a change of its configuration. */
+export const reloadDevice = (deviceId: string) => isAccepted(ServiceApi.getDeviceDetail({ deviceId }, { loading: false }));
+
+async function configure(deviceId: string, key: string, value: string) {
+  const overlay = Loading.show();
+  const confirmed = await changeDeviceConfig(deviceId, { [key]: value });
+  overlay.close();
+  if (!confirmed) toast(textNow('DevicePropertySetting_modify_fail'));
+  return confirmed;
+}
+
+/** Writes one value, and says whether the home accepted it. After a refusal the user has been told. */
+export async function writeSetting(deviceId: string, road: Road, value: string) {
+  if ('service' in road) return isAccepted(road.service(value));
+  if ('fun' in road) {
+    applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold }]);
+    return true;
+  }
+  const key = 'config' in road ? road.config : road.property;
+  const accepted = await ('config' in road
+    ? configure(deviceId, key, value)
+    : isAccepted(ServiceApi.updateDeviceProperty({ deviceId, key, val: value })));
+  const device = getDeviceCacheByDeviceId(deviceId);
+  if (accepted && device) refreshDevicePartObjWithOutVal(deviceId, { properties: { ...device.properties, [key]: value } });
+  return accepted;
+}

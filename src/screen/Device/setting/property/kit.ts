@@ -1,0 +1,40 @@
+// What screens and sections need to show and write a device's properties.
+import { showHelp } from '#/common/ask/explain';
+import { changeDeviceConfig } from '#/core/home/config';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import type { DeviceProperty } from '#/service/device';
+import type { ChoiceRow } from '../kit/rows';
+import { isAccepted } from '../kit/write';
+import { choicesOf, helpOf, isStoredByService, nameOf, optionName } from './property';
+
+/** The device's properties with their descriptions. */
+export const useProperties = (deviceId: string) =>
+  useLoad(async () => (await ServiceApi.getDevicePropertiesWithConfig({ deviceId }))?.props ?? [], [deviceId]);
+
+/** The title, explanation and help mark of a property's row. */
+export function propertyWords(property: DeviceProperty) {
+  const [title, help] = [nameOf(property), helpOf(property)];
+  return { title, explain: property.explainContent, onHelp: help.length > 0 ? () => void showHelp(title, help) : undefined };
+}
+
+/** A section's row for a choice that the service stores. There is none for a property that the device lacks. */
+export function propertyChoiceRow(properties: readonly DeviceProperty[] | undefined, key: string): ChoiceRow | undefined {
+  const property = properties?.find((each) => each.key === key);
+  return (
+    property && {
+      ...propertyWords(property),
+      kind: 'choice',
+      as: 'sheet',
+      value: optionName(property),
+      options: choicesOf(property),
+      write: { property: key },
+    }
+  );
+}
+
+/** Writes a property to any device, in the way that its description names. Says whether the value was accepted. */
+export const writeProperty = (deviceId: string, property: DeviceProperty, value: string | number) =>
+  isStoredByService(property)
+    ? isAccepted(ServiceApi.updateDeviceProperty({ deviceId, key: property.key, val: value }))
+    : changeDeviceConfig(deviceId, { [property.key]: value });

@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import { onDemand } from '#/common/page/onDemand';
+import type { SectionName } from '#/device/kinds';
+import { sections as Light } from './Light';
+import { sections as Small } from './Small';
+
+/**
+ * What a family's `index.ts` exports: `{ Aircon: () => import('./Aircon') }`, by the `settings` names in the table of page types.
+ * A section takes no properties: it has its device from `useSettings()`.
+ */
+export type Sections = Partial<Record<SectionName | 'DsmLock' | 'SecurityConfig', () => Promise<{ default: ComponentType }>>>;
+
+/** A family adds its line. Every settings screen loads this, so an `index.ts` holds nothing but `import()`s. */
+const families: Sections = {
+  ...Light,
+  ...Small,
+};
+
+export const SettingsSectionRegistry: Readonly<Partial<Record<string, ReturnType<typeof onDemand<object>>>>> = Object.fromEntries(
+  Object.entries(families).map(([name, load]) => [name, onDemand(async () => (await load()).default)]),
+);
