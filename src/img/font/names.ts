@@ -244,6 +244,7 @@ export const counted = [
   "common_settings",
   "common_share",
   "common_sort",
+  "common_swap",
   "common_switch",
   "common_time",
   "common_totop",
