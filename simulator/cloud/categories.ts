@@ -16,8 +16,8 @@ const buttons: Record<string, Button[]> = {
   [CategoryEnum.fresh_air]: [off],
   [CategoryEnum.light]: [{ name: ['All on', '全开'], funNo: 'switch', funVal: 'true' }, off],
   [CategoryEnum.curtain]: [
-    { name: ['Open all', '全开'], funNo: 'position', funVal: '100' },
-    { name: ['Close all', '全关'], funNo: 'position', funVal: '0' },
+    { name: ['Open all', '全开'], funNo: 'status', funVal: '1' },
+    { name: ['Close all', '全关'], funNo: 'status', funVal: '2' },
   ],
 };
 

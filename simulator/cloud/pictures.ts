@@ -20,8 +20,10 @@ export function addPicture({ world }: Context, owner: Pictured, { imgData, suffi
 }
 
 export function choosePicture(owner: Pictured, { imgIndex, imgPath }: { imgIndex: string; imgPath: string }) {
-  if (imgPath && !owner.images?.includes(imgPath)) noSuchPicture();
-  Object.assign(owner, { bgIndex: imgPath ? undefined : imgIndex, bgFileId: imgPath || undefined });
+  // A picture is named by its path or by its whole address.
+  const fileId = imgPath.split('/').at(-1);
+  if (fileId && !owner.images?.includes(fileId)) noSuchPicture();
+  Object.assign(owner, { bgIndex: fileId ? undefined : imgIndex, bgFileId: fileId || undefined });
 }
 
 /** Gives its owner if it was the background. */

@@ -50,6 +50,12 @@ export function movesOf(device: Device): Move[] {
   return sideways.includes(name) ? ['close', ...pause, 'open'] : ['down', ...pause, 'up'];
 }
 
+/** The keys of a room's quick control, which also serves the kinds whose tile has none. */
+export function quickMovesOf(device: Device): Move[] {
+  if (movesOf(device).length > 0) return movesOf(device);
+  return checkHasFunValidVal(device, 'status', 0) ? ['down', 'pause', 'up'] : ['down', 'up'];
+}
+
 /** `position` is the closed share. A setting of the device has it told the other way round. */
 export function positionOf(device: Device, values: FunValMap) {
   const { position } = values;

@@ -5,7 +5,7 @@ import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { checkHasFun } from './funs';
+import { checkHasFun, getDeviceFunConfig } from './funs';
 
 export type MusicHost = Pick<DeviceRecord, 'pageType' | 'funList'>;
 
@@ -71,4 +71,11 @@ export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'pre
 export function changeVolume(device: MusicHost, volume: number, zone = 1): Write[] {
   const zoned = musicFamily(device) !== 'yodar' && checkHasFun(device, 'regionvol');
   return [zoned ? { funNo: 'regionvol', value: JSON.stringify({ [zone]: String(volume) }) } : { funNo: 'vol', value: volume, hold: true }];
+}
+
+/** Ten louder or quieter, as far as the host goes. */
+export function stepVolume(device: MusicHost, values: FunValMap, direction: 1 | -1) {
+  const { minVal, maxVal } = getDeviceFunConfig(device, 'vol') ?? {};
+  const wanted = checkParseInt(values.vol) + 10 * direction;
+  return changeVolume(device, Math.min(checkParseInt(maxVal, 100), Math.max(checkParseInt(minVal), wanted)));
 }

@@ -25,6 +25,10 @@ type PlayerKind = {
   forward: Write;
   /** Its `playstatus` is 0 stopped, 1 playing or 2 paused, where others have a flag. */
   counted?: boolean;
+  /** Keys that are pressed before the usual volume step. */
+  volume?: { down: Write; up: Write };
+  /** It can't be paused or switched from the app. */
+  watchOnly?: boolean;
   playing?: (playinfo: Record<string, unknown>) => Playing | undefined;
 };
 
@@ -34,8 +38,9 @@ const usual: PlayerKind = { rewind: { funNo: 'quickback', value: true }, forward
 /** How kinds differ from the usual player. No view asks for a page type. */
 const playerKinds: Record<string, PlayerKind> = {
   aimei_player: { rewind: key(21), forward: key(22), playing: ({ id, playStatus }) => told('movie', text(playStatus) !== '0' && id) },
-  zdplayer: { rewind: key(16), forward: key(17), playing: ({ title }) => told('title', title) },
+  zdplayer: { rewind: key(16), forward: key(17), volume: { down: key(15), up: key(14) }, playing: ({ title }) => told('title', title) },
   defaultplayer: { ...usual, playing: ({ fileName }) => told('name', fileName) },
+  teli_player: { ...usual, watchOnly: true },
   wdplayer: { ...usual, counted: true, playing: ({ mgid, fileName }) => told('clip', mgid) ?? told('name', fileName) },
 };
 
@@ -52,4 +57,14 @@ export function playerCommand(device: Player, values: FunValMap, pressed: Player
   if (pressed !== 'toggle') return [kind[pressed]];
   if (!kind.counted) return [{ funNo: 'playstatus', value: !playerPlays(values) }];
   return [{ funNo: 'playstatus', value: [0, 2].includes(checkParseInt(values.playstatus)) ? 1 : 2 }];
+}
+
+export const takesTransportKeys = (device: Player) => !playerKindOf(device).watchOnly;
+
+/** One step louder or quieter. It goes to the amplifier that the player sounds through, if there is one. */
+export function playerVolumeCommand(device: DeviceRecord, direction: 1 | -1, amplifierId?: string): { deviceId: string; writes: Write[] } {
+  const step = { funNo: direction > 0 ? 'volplus' : 'volsub', value: true };
+  if (amplifierId) return { deviceId: amplifierId, writes: [step] };
+  const first = playerKindOf(device).volume?.[direction > 0 ? 'up' : 'down'];
+  return { deviceId: device.uuid, writes: first ? [first, step] : [step] };
 }

@@ -1,15 +1,15 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
 
 type Params = {
   Category: NoParams;
   CategoryDetail: { id: string; title?: string };
-  CategoryBackground: Undeclared;
+  CategoryBackground: { categoryId: string; bgIndex?: string; bgUrl?: string };
   CategoryShowBgSourceSetting: NoParams;
 };
 
 export const routes: Rows<Params> = {
-  Category: { stacks: ['tabs'] },
-  CategoryDetail: { vertical: true },
-  CategoryBackground: { title: ['fixed', 'background_setting'] },
-  CategoryShowBgSourceSetting: { title: ['fixed', 'background_setting'] },
+  Category: { stacks: ['tabs'], screen: () => import('./CategoryTabScreen') },
+  CategoryDetail: { vertical: true, screen: () => import('./CategoryDetail') },
+  CategoryBackground: { title: ['fixed', 'background_setting'], screen: () => import('./CategoryBackground') },
+  CategoryShowBgSourceSetting: { title: ['fixed', 'background_setting'], screen: () => import('./CategoryShowBgSourceSetting') },
 };

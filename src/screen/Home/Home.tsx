@@ -17,9 +17,9 @@ import { HomeTop } from './HomeTop';
 import { ListTabs, type ListName } from './ListTabs';
 import { refreshData, reloadWholeHome } from './load';
 import { NoFavourites, NoHome, NoPage } from './Nothing';
-import { OftenUnit } from './units/OftenUnit';
-import { OftenUnitLayout } from './units/OftenUnitLayout';
-import { useSight } from './units/useSight';
+import { OftenUnit } from './shared/OftenUnit';
+import { OftenUnitLayout } from './shared/OftenUnitLayout';
+import { useSight } from './shared/useSight';
 import { useFetchAhead } from './useFetchAhead';
 import { useHomeTab } from './useHomeTab';
 

@@ -46,6 +46,8 @@ function start() {
     addListener('refresh_weather', refreshWeather).remove,
     addListener('refresh_banners', refreshBanners).remove,
     addListener('home_fav_config_apply', refreshData).remove,
+    addListener('room_bg_change', refreshData).remove,
+    addListener('category_bg_change', refreshData).remove,
     // The page brings weather and greeting in the new language with it.
     addListener('language_changed', refreshData).remove,
     addListener('home_del', (homeId) => homeId === getHomeId() && void leaveLostHome()).remove,

@@ -7,8 +7,13 @@ import { offlineFirst, cacheEntry } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
 import { splitFileName } from './room';
 
+const detailEntry = (categoryId: unknown) => cacheEntry<CategoryDetailInfo>(`getCategoryDetail_${String(categoryId)}`);
+
+/** The last response for a category's page. */
+export const cachedCategoryDetail = (categoryId: string) => detailEntry(categoryId).read();
+
 const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields, options) => {
-  const entry = cacheEntry<CategoryDetailInfo>(`getCategoryDetail_${String(fields.categoryId)}`);
+  const entry = detailEntry(fields.categoryId);
   return offlineFirst(category.getCategoryDetail, fields, options, {
     read: readCategoryDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),

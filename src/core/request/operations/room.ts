@@ -36,8 +36,13 @@ const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) =
   });
 };
 
+const detailEntry = (roomId: unknown) => cacheEntry<RoomDetail>(`getRoomDetail_${String(roomId)}`);
+
+/** The last response for a room's page. */
+export const cachedRoomDetail = (roomId: string) => detailEntry(roomId).read();
+
 const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) => {
-  const entry = cacheEntry<RoomDetail>(`getRoomDetail_${String(fields.roomId)}`);
+  const entry = detailEntry(fields.roomId);
   return offlineFirst(room.getRoomDetail, fields, options, {
     read: readRoomDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),

@@ -5,8 +5,8 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
-import { OftenUnit } from '../units/OftenUnit';
-import { OftenUnitLayout } from '../units/OftenUnitLayout';
+import { OftenUnit } from '../shared/OftenUnit';
+import { OftenUnitLayout } from '../shared/OftenUnitLayout';
 import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
 
 /** Shows the favourites that the home suggests to its members. True after OK. */

@@ -1,0 +1,42 @@
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { useHomeId } from '#/core/account/session';
+import { readCategory } from '#/core/home/readRecords';
+import { useLoad } from '#/core/loading/useLoad';
+import { cachedResponse } from '#/core/request/call';
+import { list, record } from '#/core/request/readers';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { CardList, CardTab } from '#/screen/Room/shared/CardTab';
+import { category } from '#/service/category';
+import { CategoryCard } from './CategoryCard';
+import { setCategoryScreenGridMode, useCategoryScreenGridMode, useCategoryScreenShowBgSource } from './settings';
+
+const readPage = record({ list: list(readCategory) });
+
+export default function CategoryTabScreen() {
+  const t = useText();
+  const homeId = useHomeId();
+  const grid = useCategoryScreenGridMode();
+  const pictured = useCategoryScreenShowBgSource();
+  const { data, loading, reload, refresh } = useLoad(async () => homeId && ServiceApi.getCategoryList(), [], {
+    on: ['home_change', 'category_bg_change', 'category_detail_refresh', 'language_changed'],
+  });
+  // The last response stands in until the service answers.
+  const last = useLoad(() => cachedResponse(category.getCategoryList, {}).read()).data;
+
+  return (
+    <CardTab heading={t('设备分类')} grid={grid} onGrid={setCategoryScreenGridMode} onSettings={() => goTo('CategoryShowBgSourceSetting')}>
+      <CardList
+        key={homeId}
+        items={readPage(data ?? last?.obj)?.list ?? []}
+        grid={grid}
+        card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} reload={reload} />}
+        empty={
+          loading ? null : <CommonEmptyView type="device" title={t('combined_no_yet_category')} btnText={t('refresh')} onPress={reload} />
+        }
+        onRefresh={refresh}
+      />
+    </CardTab>
+  );
+}

@@ -1,0 +1,54 @@
+import { Text } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../shared/colors';
+import { JumpRow } from '../shared/JumpRow';
+import type { RoomDeviceGroup } from './useRoom';
+
+type Props = { groups: RoomDeviceGroup[]; chosen?: { key: string }; onPress: (key: string) => void; onLongPress: () => void };
+
+export function CategoryChips({ groups, chosen, onPress, onLongPress }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const chosenKey = (groups.find(({ key }) => key === chosen?.key) ?? groups[0])?.key;
+  return (
+    <JumpRow
+      items={groups}
+      target={chosen}
+      style={styles.row}
+      button={({ key, name, category }) => {
+        const isChosen = key === chosenKey;
+        const color = isChosen ? theme.chosenChipText : theme.title;
+        return (
+          <Press
+            aria-current={isChosen}
+            hitSlop={{ top: size(12), bottom: size(12) }}
+            style={[styles.chip, isChosen ? styles.chosen : styles.resting]}
+            onPress={() => onPress(key)}
+            onLongPress={onLongPress}
+          >
+            <AppIcon name={category?.iconIndex} size={size(32)} color={color} />
+            <Text style={[styles.name, isChosen && styles.chosenName, { color }]}>{name}</Text>
+          </Press>
+        );
+      }}
+    />
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  row: { height: '100%' },
+  chip: {
+    height: size(64),
+    paddingHorizontal: size(28),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(12),
+    borderRadius: size(32),
+  },
+  resting: { backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
+  chosen: { backgroundColor: theme.chosenChip },
+  name: { fontSize: size(26), userSelect: 'none' },
+  chosenName: { fontWeight: '500' },
+}));

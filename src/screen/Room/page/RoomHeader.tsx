@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useGlide } from '#/common/button/useGlide';
+import { AppIcon, hasIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
+import { HeaderBar } from '#/common/page/HeaderBar';
+import { HeaderBackButton } from '#/common/page/HeaderButtons';
+import { useLeave } from '#/navigation/useLeave';
+import { gradient } from '#/platform/gradient';
+import { MotionView } from '#/platform/motion';
+import type { RoomStatusItem } from '#/service/room';
+import { setStatusBarTheme } from '#/theme/scheme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { colors } from '../shared/colors';
+import { roomPicture } from '../shared/roomPicture';
+
+/** Heights in design units. The strip's is without the status bar. */
+export const PICTURE = 380;
+export const READINGS = 100;
+export const STRIP = 100;
+
+type Props = { background: Parameters<typeof roomPicture>[0]; readings: readonly RoomStatusItem[] };
+
+/** The part of the page that scrolls away: the picture and the room's readings. */
+export function RoomHeader({ background, readings }: Props) {
+  const styles = useStyles();
+  const { theme, size, scheme } = useLook();
+  const picture = roomPicture(background);
+  return (
+    <>
+      <View style={styles.picture}>
+        <CommonImage fills {...picture} style={picture.uri ? null : styles.enlarged} />
+        {scheme === 'dark' ? <View style={styles.nightVeil} /> : <CommonImage fills fit="fill" name="home/room_top_bg" />}
+      </View>
+      {readings.length > 0 ? (
+        <View style={styles.readings}>
+          {readings.map(({ name, iconUrl, val, title }) => (
+            <View key={name} accessible style={styles.reading}>
+              <View style={styles.measure}>
+                {hasIcon(iconUrl) ? <AppIcon name={iconUrl} size={size(36)} color={theme.textDefault} /> : null}
+                <Text numberOfLines={1} style={styles.value}>
+                  {val}
+                </Text>
+              </View>
+              <Text numberOfLines={1} style={styles.caption}>
+                {title}
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+/** The way back and the room's name. It lies on the picture, and takes the page's colour when that has scrolled away. */
+export function RoomStrip({ title, collapsed }: { title: string; collapsed: boolean }) {
+  const styles = useStyles();
+  const { theme, size, scheme } = useLook();
+  const { top } = useScreenScale();
+  const leave = useLeave();
+  const fade = useGlide(300);
+  const color = collapsed ? theme.titleTextColor : theme.btnFontColor;
+
+  const pictureUnderStatusBar = useIsFocused() && !collapsed;
+  useEffect(() => {
+    if (!pictureUnderStatusBar) return undefined;
+    setStatusBarTheme('dark');
+    return () => setStatusBarTheme(scheme);
+  }, [pictureUnderStatusBar, scheme]);
+
+  return (
+    <View style={[styles.strip, { height: top + size(STRIP), paddingTop: top }]}>
+      <MotionView style={[styles.cover, fade, { opacity: collapsed ? 1 : 0 }]} />
+      <HeaderBar
+        left={<HeaderBackButton color={color} onPress={leave} />}
+        title={
+          <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
+            {title}
+          </Text>
+        }
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  picture: { height: size(PICTURE), overflow: 'hidden' },
+  // From its upper left corner, so that the title stands on the calm wall.
+  enlarged: { width: '130%', height: size(546) },
+  nightVeil: { ...StyleSheet.absoluteFill, ...gradient(theme.nightVeil) },
+  readings: { height: size(READINGS), paddingHorizontal: size(12), flexDirection: 'row' },
+  reading: { flex: 1, alignItems: 'center', gap: size(4) },
+  measure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  value: { flexShrink: 1, fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.textDefault },
+  caption: { maxWidth: '100%', fontSize: size(24), color: theme.title },
+  strip: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'center' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: theme.background },
+  title: { flexShrink: 1, fontSize: size(32), fontWeight: '500' },
+}));

@@ -1,0 +1,89 @@
+import { useState, type ComponentType } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Sheet } from '#/common/ask/Sheet';
+import { show } from '#/common/ask/show';
+import { useDeviceList } from '#/core/home/useDevice';
+import { CategoryEnum, type CategoryInfo } from '#/device/categories';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+import { ClimateQuickControl, CurtainQuickControl, FreshAirQuickControl, MovieQuickControl, MusicQuickControl } from './controls';
+import { ArrowKey } from './keys';
+import { LightQuickControl } from './LightQuickControl';
+
+type Props = { structId: string; category: CategoryInfo; /** Whether any of the devices was on at opening. */ anyOn: boolean };
+
+/** Opens the quick controls for one category of a room. */
+export const showDevicePopup = (props: Props) => void show(() => <DevicePopup {...props} />);
+
+const controls: Partial<Record<string, ComponentType<{ device: DeviceRecord }>>> = {
+  [CategoryEnum.air_con]: ClimateQuickControl,
+  [CategoryEnum.floor_heat]: ClimateQuickControl,
+  [CategoryEnum.fresh_air]: FreshAirQuickControl,
+  [CategoryEnum.curtain]: CurtainQuickControl,
+  [CategoryEnum.music]: MusicQuickControl,
+  [CategoryEnum.movie]: MovieQuickControl,
+};
+
+function DevicePopup({ structId, category, anyOn }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const devices = useDeviceList(structId, category.uuid);
+  return (
+    <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
+      {category.uuid === CategoryEnum.light ? (
+        <LightQuickControl structId={structId} lights={devices} anyOn={anyOn} />
+      ) : (
+        <OneAtATime categoryId={category.uuid} devices={devices} />
+      )}
+    </Sheet>
+  );
+}
+
+function OneAtATime({ categoryId, devices }: { categoryId: string; devices: DeviceRecord[] }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook();
+  // By id, so that the deletion of another device doesn't put a different one under the finger.
+  const [chosenId, setChosenId] = useState<string>();
+  const index = Math.max(
+    0,
+    devices.findIndex(({ uuid }) => uuid === chosenId),
+  );
+  const device = devices[index];
+  const Control = controls[categoryId];
+  const step = (by: number) => setChosenId(devices.at((index + by) % devices.length)?.uuid);
+  return (
+    <>
+      <View style={styles.row}>
+        {device && Control ? (
+          <Control key={device.uuid} device={device} />
+        ) : (
+          <Text style={styles.text}>{t('no_quick_control_devices_found')}</Text>
+        )}
+      </View>
+      {devices.length > 1 ? (
+        <View style={[styles.row, styles.stepper]}>
+          <ArrowKey back glyphSize={32} color={theme.textC} onPress={() => step(-1)} />
+          <Text numberOfLines={2} aria-live="polite" style={styles.text}>
+            {device?.name}
+          </Text>
+          <ArrowKey glyphSize={32} color={theme.textC} onPress={() => step(1)} />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  box: { width: size(640), borderRadius: size(20), backgroundColor: theme.quickRow },
+  row: { minHeight: size(150), paddingHorizontal: size(20), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  stepper: {
+    paddingHorizontal: size(42),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.listLine,
+    backgroundColor: theme.stepperBar,
+  },
+  text: { flex: 1, textAlign: 'center', fontSize: size(28), color: theme.textDefault },
+}));

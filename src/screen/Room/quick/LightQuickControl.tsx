@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { tempToRgb } from '#/core/format/color';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunValMap } from '#/core/home/values';
+import { roomLightWrites, takesColor, takesTemperature, type RoomLighting } from '#/device/roomLights';
+import { useText } from '#/locales/text';
+import { GlyphKey } from '#/screen/Device/tile/Keys';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+import { ArrowKey, SwitchKey } from './keys';
+import { ChooseColorsKey, RoomColors } from './RoomColors';
+import { Swatch } from './Swatch';
+
+const levels = [
+  ['light_bright_low', 25],
+  ['light_bright_mid', 75],
+  ['light_bright_high', 100],
+] as const;
+const kelvins = [2700, 3800, 5400, 6500];
+
+type Props = { structId: string; lights: DeviceRecord[]; anyOn: boolean };
+
+/** Sets all lights of a room at once. */
+export function LightQuickControl({ structId, lights, anyOn }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook(colors);
+  const [on, setOn] = useState(anyOn);
+  const [turned, setTurned] = useState(0);
+  const pages = ['level', ...(lights.some(takesTemperature) ? ['temperature'] : []), ...(lights.some(takesColor) ? ['color'] : [])];
+  const index = Math.min(turned, pages.length - 1);
+  const page = pages[index];
+
+  function send(wish: RoomLighting) {
+    setOn('on' in wish ? wish.on : true);
+    for (const light of lights) applyWrites(light.uuid, roomLightWrites(light, getDeviceFunValMap(light.uuid), wish));
+  }
+
+  const arrow = (to: number) => {
+    const disabled = !pages[to];
+    return { glyphSize: 40, disabled, color: disabled ? theme.nextColor : theme.textDefault, onPress: () => setTurned(to) };
+  };
+
+  return (
+    <View style={styles.row}>
+      <ArrowKey back {...arrow(index - 1)} />
+      <View style={styles.page}>
+        {page === 'level' ? (
+          <>
+            <SwitchKey on={on} onPress={() => send({ on: !on })} />
+            {levels.map(([glyph, bright]) => (
+              <GlyphKey key={glyph} label={`${t('brightness')} ${bright}%`} glyph={glyph} onPress={() => send({ bright })} />
+            ))}
+          </>
+        ) : null}
+        {page === 'temperature'
+          ? kelvins.map((kelvin) => <Swatch key={kelvin} name={`${kelvin}K`} color={tempToRgb(kelvin)} onPress={() => send({ kelvin })} />)
+          : null}
+        {page === 'color' ? <RoomColors structId={structId} onPress={(color) => send({ color })} /> : null}
+      </View>
+      <ArrowKey {...arrow(index + 1)} />
+      {page === 'color' ? <ChooseColorsKey structId={structId} /> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  row: { height: size(200), flexDirection: 'row', alignItems: 'center' },
+  page: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+}));

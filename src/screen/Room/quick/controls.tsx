@@ -1,0 +1,129 @@
+// The keys of the quick-control popup for one device. They send what the device's tile sends.
+import { Text } from 'react-native';
+import { applyWrites } from '#/core/home/control';
+import { useFun } from '#/core/home/useFun';
+import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { climateState, shownTemperature, stepTemperature } from '#/device/climate';
+import { quickMovesOf } from '#/device/curtain';
+import { checkHasFun } from '#/device/funs';
+import { musicPlays, prevOrNext, stepVolume, togglePlay } from '#/device/music';
+import { playerCommand, playerPlays, playerVolumeCommand, takesTransportKeys } from '#/device/player';
+import { useText } from '#/locales/text';
+import { moveFaces, useCurtainMove } from '#/screen/Device/tile/CurtainUnit';
+import { GlyphKey, PictureKey } from '#/screen/Device/tile/Keys';
+import { useMusicHost } from '#/screen/Device/tile/media/MusicUnit';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { SwitchKey } from './keys';
+
+type Props = { device: DeviceRecord };
+
+function DeviceSwitch({ device }: Props) {
+  const { on, send } = useFun(device, 'switch');
+  return <SwitchKey on={on} onPress={() => send(!on)} />;
+}
+
+function VolumeKeys({ onStep }: { onStep: (direction: 1 | -1) => void }) {
+  const t = useText();
+  return (
+    <>
+      <GlyphKey label={t('volume_down')} glyph="voice_reduce" onPress={() => onStep(-1)} />
+      <GlyphKey label={t('volume_up')} glyph="voice_add" onPress={() => onStep(1)} />
+    </>
+  );
+}
+
+/** For air conditioners and floor heating. */
+export function ClimateQuickControl({ device }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const values = useDeviceFunValMap(device.uuid);
+  const { active } = climateState(device, values);
+  const step = (direction: 1 | -1) => applyWrites(device.uuid, stepTemperature(device, getDeviceFunValMap(device.uuid), direction));
+  return (
+    <>
+      <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} onPress={() => step(-1)} />
+      <Text style={[styles.temperature, !active && styles.resting]}>{shownTemperature(device, values)}℃</Text>
+      <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} onPress={() => step(1)} />
+      <DeviceSwitch device={device} />
+    </>
+  );
+}
+
+const windSpeeds = [
+  ['wind_speed_low', 'speed_low'],
+  ['wind_speed_mid', 'speed_middle'],
+  ['wind_speed_high', 'speed_high'],
+] as const;
+
+export function FreshAirQuickControl({ device }: Props) {
+  const t = useText();
+  const send = (value: number) => applyWrites(device.uuid, [{ funNo: 'windspeed', value, hold: true }]);
+  return (
+    <>
+      <DeviceSwitch device={device} />
+      {windSpeeds.map(([glyph, label], speed) => (
+        <GlyphKey key={glyph} label={t(label)} glyph={glyph} onPress={() => send(speed)} />
+      ))}
+    </>
+  );
+}
+
+export function CurtainQuickControl({ device }: Props) {
+  const t = useText();
+  const move = useCurtainMove(device);
+  return quickMovesOf(device).map((way) => (
+    <GlyphKey key={way} glyph={moveFaces[way][0]} label={t(moveFaces[way][1])} onPress={() => move(way)} />
+  ));
+}
+
+export function MusicQuickControl({ device }: Props) {
+  const t = useText();
+  const plays = musicPlays(device, useDeviceFunValMap(device.uuid));
+  const { now, run } = useMusicHost(device);
+  return (
+    <>
+      <PictureKey label={t('previous_song')} picture="deviceunit/last" onPress={() => run(prevOrNext(device, now(), 'prev'))} />
+      <PictureKey
+        label={t(plays ? 'pause' : 'play')}
+        picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
+        onPress={() => run(togglePlay(device, now()))}
+      />
+      <PictureKey label={t('next_song')} picture="deviceunit/next" onPress={() => run(prevOrNext(device, now(), 'next'))} />
+      <VolumeKeys onStep={(direction) => run(stepVolume(device, now(), direction))} />
+    </>
+  );
+}
+
+export function MovieQuickControl({ device }: Props) {
+  const t = useText();
+  const deviceId = device.uuid;
+  const plays = playerPlays(useDeviceFunValMap(deviceId));
+  const amplifierId = useLoad(() => ServiceApi.getPlayerExPageInfo({ deviceId }), [deviceId]).data?.ampDeviceId;
+  const controllable = takesTransportKeys(device);
+
+  function stepPlayerVolume(direction: 1 | -1) {
+    const command = playerVolumeCommand(device, direction, amplifierId);
+    applyWrites(command.deviceId, command.writes);
+  }
+
+  return (
+    <>
+      <GlyphKey
+        label={t(plays ? 'pause' : 'play')}
+        glyph={plays ? 'list_block_curtain_pause' : 'list_block_monitor_play'}
+        disabled={!controllable}
+        onPress={() => applyWrites(deviceId, playerCommand(device, getDeviceFunValMap(deviceId), 'toggle'))}
+      />
+      <VolumeKeys onStep={stepPlayerVolume} />
+      {controllable && checkHasFun(device, 'switch') ? <DeviceSwitch device={device} /> : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  temperature: { minWidth: size(160), textAlign: 'center', fontSize: size(50), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  resting: { color: theme.listTextRightIcon },
+}));

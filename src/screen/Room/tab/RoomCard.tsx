@@ -1,0 +1,51 @@
+import type { View } from 'react-native';
+import { menu } from '#/common/ask/menu';
+import { toast } from '#/common/ask/toast';
+import { emitMsg } from '#/core/events/bus';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { RoomRecord } from '#/service/records';
+import { PictureCard } from '../shared/PictureCard';
+import { roomPicture } from '../shared/roomPicture';
+import { DeviceBox } from './DeviceBox';
+
+type Props = { room: RoomRecord; grid: boolean; pictured: boolean; reload: () => void };
+
+export function RoomCard({ room, grid, pictured, reload }: Props) {
+  const open = (categroyId?: string) => goTo('RoomDetailScreen', { title: room.name, roomId: room.uuid, categroyId });
+  return (
+    <PictureCard
+      veiled
+      name={room.name}
+      grid={grid}
+      picture={pictured ? roomPicture({ ...room, bgUrl: room.smallBgUrl || room.bgUrl }) : undefined}
+      onPress={open}
+      onMenu={(button) => void showRoomMenu(button, room, reload)}
+    >
+      <DeviceBox roomId={room.uuid} grid={grid} pictured={pictured} open={open} />
+    </PictureCard>
+  );
+}
+
+async function showRoomMenu(button: View, { uuid: roomId, fav, showSetting }: RoomRecord, reload: () => void) {
+  function confirmAndReload() {
+    toast(textNow('operation_success'));
+    reload();
+  }
+  const pin = () => ServiceApi.topStruct({ id: roomId }).then(confirmAndReload);
+  const openSettings = async () => goTo('RoomSetting', { roomId });
+  async function flipFavourite() {
+    await (fav ? ServiceApi.unFavRoom : ServiceApi.favRoom)({ ids: [roomId] });
+    emitMsg('home_fav_config_apply');
+    confirmAndReload();
+  }
+
+  const act = await menu(button, [
+    { label: textNow('topping'), value: pin },
+    ...(showSetting ? [{ label: textNow('setting'), value: openSettings }] : []),
+    { label: textNow(fav ? 'remove_common' : 'set_common'), value: flipFavourite },
+  ]);
+  // The request shows its own failure.
+  await act?.().catch(() => {});
+}
