@@ -5,7 +5,7 @@ import fastify, { type FastifyInstance } from 'fastify';
 import { watchTimers } from './device/timers';
 import { guard } from './guard';
 import * as plugins from './plugins';
-import { watchTriggers } from './scene/triggers';
+import { watchSchedules, watchTriggers } from './scene/triggers';
 import { makeSimulation, type Simulation } from './simulation';
 
 export type HomeOptions = {
@@ -43,6 +43,7 @@ export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = 
 
   for (const plugin of Object.values(plugins)) plugin(app, simulation);
   watchTriggers(simulation);
+  watchSchedules(simulation);
   watchTimers(simulation);
   await extend?.(app, simulation);
   await app.listen({ port, host });

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { SceneTimeItem } from '#/service/ai.types';
 import type { HomeConfig } from '#/service/home';
 import type { UnitRef } from '#/service/main';
 import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
@@ -86,10 +87,10 @@ export type Device = Traits & {
   bindings?: Record<string, string[]>;
 };
 
-/** `resultType` 1 sets a function of the device `resultId`, 2 runs that scene. `delayTime` counts from the scene's start. */
-export type SceneAction = { uuid: string; resultType: number; resultId: string; funNo: string; funVal: string; delayTime: number };
+/** `resultType` 1 sets a function of the device `resultId`, 2 runs that scene. `delayTime` counts from the scene's start, unless `delayType` says otherwise. */
+export type SceneAction = { uuid: string; resultType: number; resultId: string; funNo: string; funVal: string; delayTime: number; delayType?: number };
 
-/** `conditionType` 1 watches the device `conditionId`. `compareType`: 0 equal, 1 greater, 2 less. */
+/** `conditionType` 1 watches the device `conditionId`, 2 that scene, 5 the weather. `compareType`: 0 equal, 1 greater, 2 less. */
 export type SceneCondition = {
   uuid: string;
   conditionType: number;
@@ -97,10 +98,12 @@ export type SceneCondition = {
   funNo: string;
   compareType: number;
   funVal: string;
+  /** For how many milliseconds it must have been true. */
+  funValContinueTime?: number | null;
 };
 
 /** Actions, and when they may run. `statusCheckType`: 1 while any of `statusList` holds, 2 while all do. */
-export type SceneState = { sceneId: string; statusCheckType: number; statusList: SceneCondition[]; resultList: SceneAction[] };
+export type SceneState = { sceneId: string; statusCheckType: number; statusList: SceneCondition[]; resultList: SceneAction[]; timeList?: SceneTimeItem[] };
 
 /** Named as in the editor's form. */
 export type Scene = SceneState & {

@@ -38,6 +38,8 @@ function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choice
     const funVals = Object.fromEntries(Object.entries(choices).flatMap(([value, meaning]) => (meaning ? [[value, spoken(meaning)]] : [])));
     return { ...entry, funVals, validVals: Object.keys(choices) };
   }
+  // The limits of a hue code are hexadecimal text.
+  if (form === 'color' && max !== undefined) return { ...entry, minVal: (min ?? 0).toString(16), maxVal: max.toString(16) };
   if (form !== 'int' && form !== 'number') return entry;
   // A setting without a unit is a level; times and readings have no natural end.
   const maxVal = max ?? (access !== 'r' && (!unit || unit === '%') ? 100 : undefined);

@@ -13,20 +13,26 @@ export type Timer = DeviceTimer & { zone?: string };
 /** What each digit of `timeType` counts from. */
 const bases = ['00:00', SUNRISE, SUNSET].map((time) => Date.parse(`1970-01-01T${time}Z`));
 
+/** The start and, of a period, the end, in milliseconds from midnight. */
+export const endsOf = ({ timeLimit, timeType }: Pick<Timer, 'timeLimit' | 'timeType'>) =>
+  timeLimit.split('|').map((ms, index) => Number(ms) + (bases[Number(timeType[index])] ?? 0));
+
+/** As `repeatDays` has it: "0" is Monday. */
+export const weekdayOf = (day: number) => String((new Date(day).getUTCDay() + 6) % 7);
+
 /** A curtain opens with 1 and closes with 2. */
 const undone = ({ funNo, funVal }: Timer) => (funNo === 'status' ? (funVal === '1' ? '2' : '1') : String(!isOn(funVal)));
 
 /** What a timer writes after `from` and until `to`. A period takes back at its end what it did at its start. */
 function firings(timer: Timer, from: number, to: number) {
-  const { zone = ownZone(), timeLimit, timeType, valType, repeatType, repeatDays } = timer;
-  const [start = 0, end] = timeLimit.split('|').map((ms, index) => Number(ms) + (bases[Number(timeType[index])] ?? 0));
+  const { zone = ownZone(), valType, repeatType, repeatDays } = timer;
+  const [start = 0, end] = endsOf(timer);
   const steps = [{ after: start, funVal: timer.funVal }];
   if (valType === 1 && end !== undefined) steps.push({ after: end > start ? end : end + DAY, funVal: undone(timer) });
 
   const today = midnightOf(zone, to);
-  const weekday = (day: number) => String((new Date(day).getUTCDay() + 6) % 7);
   return [today - DAY, today]
-    .filter((day) => repeatType !== 2 || repeatDays.split(',').includes(weekday(day)))
+    .filter((day) => repeatType !== 2 || repeatDays.split(',').includes(weekdayOf(day)))
     .flatMap((day) =>
       steps.map((step) => ({ at: zoneTimestamp(zone, day + step.after), funVal: step.funVal, last: step === steps.at(-1) })),
     )
@@ -47,11 +53,13 @@ export function fireTimers(simulation: Simulation, from: number, to: number) {
   }
 }
 
-/** Looks at the timers whenever a minute begins. */
-export function watchTimers(simulation: Simulation, since = now(simulation.world)) {
+/** Calls `look` whenever a minute begins, with the time since its last call. */
+export function everyMinute(simulation: Simulation, look: (from: number, to: number) => void, since = now(simulation.world)) {
   simulation.after(MINUTE - (since % MINUTE), () => {
     const until = now(simulation.world);
-    fireTimers(simulation, since, until);
-    watchTimers(simulation, until);
+    look(since, until);
+    everyMinute(simulation, look, until);
   });
 }
+
+export const watchTimers = (simulation: Simulation) => everyMinute(simulation, (from, to) => fireTimers(simulation, from, to));

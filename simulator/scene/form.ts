@@ -2,10 +2,16 @@ import type { SceneConditionItem, SceneForm, SceneResultItem, SceneSubState } fr
 import { Modify } from '../announce';
 import { sceneChanged } from '../changes';
 import type { Context } from '../cloud/context';
+import { zoneOf } from '../cloud/calendar';
 import { refuse } from '../cloud/refuse';
 import { sceneOf } from '../cloud/things';
-import { deviceIn, newId, sceneIn, type Home, type Scene } from '../world';
+import { deviceIn, newId, roomsOf, sceneIn, type Home, type Scene, type SceneState } from '../world';
 import { ResultType, SceneType, stopScene } from './run';
+import { clockOf } from './times';
+import { showTypeOf } from './valueFunctions';
+
+/** Saving a scene of this name always fails, so that a refusal can be tried by hand. */
+export const REFUSED_NAME = 'Refuse me';
 
 const blankForm = (): SceneForm => ({
   sceneId: '',
@@ -41,8 +47,15 @@ function structNameOf({ floors }: Home, structId: string) {
 function named<Item extends SceneConditionItem | SceneResultItem>(home: Home, item: Item, id: string): Item {
   const device = deviceIn(home, id);
   const fun = device?.funs.find(({ funNo }) => funNo === item.funNo);
-  const name = device?.name ?? sceneIn(home, id)?.sceneName ?? item.name;
-  return { funNoName: fun?.funNoName, funValName: fun?.funVals?.[item.funVal] ?? item.funVal, ...item, name };
+  const scene = sceneIn(home, id);
+  const shown = {
+    iconIndex: scene?.iconIndex ?? device?.iconIndex?.toString(),
+    desc: roomsOf(home).find(({ structId }) => structId === (scene?.structId ?? device?.roomId))?.structName,
+    funNoName: scene ? 'Run' : fun?.funNoName,
+    funValName: scene ? 'Yes' : (fun?.funVals?.[item.funVal] ?? `${item.funVal}${fun?.unit ?? ''}`),
+    ...(device && 'resultType' in item && { funShowType: showTypeOf(device, item.funNo) }),
+  };
+  return { ...shown, ...item, name: device?.name ?? scene?.sceneName ?? item.name };
 }
 
 /** What the editor gets: a scene, without what only running it and its settings change. */
@@ -50,15 +63,16 @@ export function formOf(home: Home, scene: Partial<Scene>): SceneForm {
   const { hideStatus: _hidden, forbidVoice: _mute, jumpUrl: _link, aliases: _aliases, ...rest } = scene;
   const { status: _status, looping: _looping, lastTap: _tap, ...saved } = rest;
   const form = { ...blankForm(), ...saved };
-  const stateOf = (state: Omit<SceneSubState, 'timeList'>): SceneSubState => ({
-    timeList: [],
+  const stateOf = (state: SceneState): SceneSubState => ({
     ...state,
+    timeList: state.timeList ?? [],
     statusList: state.statusList.map((item) => named(home, item, item.conditionId)),
     resultList: state.resultList.map((item) => named(home, item, item.resultId)),
   });
   return {
     ...form,
     ...stateOf(form),
+    netDeviceName: deviceIn(home, form.netDeviceId ?? '')?.name,
     structName: structNameOf(home, form.structId),
     triggerList: form.triggerList.map((item) => named(home, item, item.conditionId)),
     children: form.children.map(stateOf),
@@ -66,6 +80,7 @@ export function formOf(home: Home, scene: Partial<Scene>): SceneForm {
 }
 
 function check(home: Home, form: SceneForm) {
+  if (form.sceneName === REFUSED_NAME) refuse('A scene cannot have this name.', '场景名称不可用');
   if (form.sceneType !== SceneType.special) {
     if (!form.sceneName.trim()) refuse('The scene needs a name.', '请输入场景名称');
     if (form.structId && !structNameOf(home, form.structId)) refuse('This room does not exist.', '房间不存在');
@@ -102,6 +117,7 @@ export function saveForm(context: Context, home: Home, sent: Partial<SceneForm>)
     stopScene(context, old);
     Object.assign(old, saved, { looping: false, lastTap: undefined });
   } else home.scenes.push(saved);
+  clockOf(old ?? saved).zone = zoneOf(context);
   sceneChanged(context, home, saved, old ? Modify.changed : Modify.added);
   return saved.sceneId;
 }

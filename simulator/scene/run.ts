@@ -1,22 +1,15 @@
 import { sceneChanged, stamp } from '../changes';
 import { control } from '../device/control';
 import type { Simulation } from '../simulation';
-import { deviceIn, now, type Home, type Scene, type SceneAction, type SceneCondition, type SceneState } from '../world';
+import { deviceIn, now, sceneIn, type Home, type Scene, type SceneAction } from '../world';
+import { ConditionType, mayRun } from './conditions';
+import { writesOf } from './valueFunctions';
 
 export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9, gateway: 10 } as const;
 export const ResultType = { device: 1, scene: 2 } as const;
 
 /** `callers` are the scenes that led here, this one last: scenes that run each other must come to an end. */
 type Run = { simulation: Simulation; home: Home; scene: Scene; callers: string[] };
-
-export function holds(home: Home, { conditionId, funNo, compareType, funVal }: SceneCondition) {
-  const value = deviceIn(home, conditionId)?.values[funNo];
-  if (compareType === 0) return value === funVal;
-  return compareType === 1 ? Number(value) > Number(funVal) : Number(value) < Number(funVal);
-}
-
-const mayRun = (home: Home, { statusList, statusCheckType }: SceneState) =>
-  statusList.length === 0 || statusList[statusCheckType === 2 ? 'every' : 'some']((condition) => holds(home, condition));
 
 function later({ simulation, home, scene }: Run, ms: number, step: () => void) {
   const { running, echo } = simulation.activity;
@@ -29,22 +22,45 @@ function later({ simulation, home, scene }: Run, ms: number, step: () => void) {
   running.set(scene.sceneId, waiting.add(cancel));
 }
 
+const DelayType = { afterPreviousStart: 2, afterPreviousEnd: 3 };
+
+/** When each action starts, and when the last one ends. An action that runs a scene ends with that scene's last action. */
+function timelineOf(home: Home, actions: SceneAction[], callers: string[]): { starts: number[]; end: number } {
+  const starts: number[] = [];
+  let [previousEnd, end] = [0, 0];
+  for (const { resultType, resultId, delayTime, delayType } of actions) {
+    const from = delayType === DelayType.afterPreviousStart ? (starts.at(-1) ?? 0) : delayType === DelayType.afterPreviousEnd ? previousEnd : 0;
+    const inner = resultType === ResultType.scene && !callers.includes(resultId) ? sceneIn(home, resultId) : undefined;
+    starts.push(from + delayTime);
+    previousEnd = from + delayTime + (inner ? timelineOf(home, inner.resultList, [...callers, resultId]).end : 0);
+    end = Math.max(end, previousEnd);
+  }
+  return { starts, end };
+}
+
+function act({ simulation, home, scene, callers }: Run, action: SceneAction) {
+  const { resultType, resultId } = action;
+  if (resultType === ResultType.scene) runScene(simulation, home, resultId, callers);
+  if (resultType !== ResultType.device) return;
+  // Nobody is told of a single refusal: the scene's result stands for them.
+  for (const [funNo, funVal] of writesOf(action)) control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);
+}
+
 function perform(run: Run, actions: SceneAction[]) {
   const { simulation, home, scene, callers } = run;
-  for (const { resultType, resultId, funNo, funVal, delayTime } of actions) {
-    const act = () => {
-      // Nobody is told of a single refusal: the scene's result stands for them.
-      if (resultType === ResultType.device)
-        control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);
-      if (resultType === ResultType.scene) runScene(simulation, home, resultId, callers);
-    };
-    if (delayTime > 0) later(run, delayTime, act);
-    else act();
+  const { starts } = timelineOf(home, actions, callers);
+  for (const [index, action] of actions.entries()) {
+    if (starts[index]) later(run, starts[index], () => act(run, action));
+    else act(run, action);
   }
   const status = actions.every(({ resultType, resultId }) => resultType !== ResultType.device || deviceIn(home, resultId)?.online) ? 1 : 2;
   if (status !== scene.status) stamp(home, 'scene');
   scene.status = status;
   simulation.announce(home.homeId, 'sceneFunChange', { sceneId: scene.sceneId, funs: { result: String(status) } });
+  for (const { sceneId, triggerList } of home.scenes) {
+    if (triggerList.some(({ conditionType, conditionId }) => conditionType === ConditionType.scene && conditionId === scene.sceneId))
+      runScene(simulation, home, sceneId, callers);
+  }
 }
 
 /** Calls off the steps that still wait. */
@@ -52,6 +68,9 @@ export function stopScene({ activity: { running } }: Simulation, { sceneId }: Sc
   for (const cancel of running.get(sceneId) ?? []) cancel();
   running.delete(sceneId);
 }
+
+/** An endless loop without delays and interval would never let the clock move on. */
+const SHORTEST_CYCLE_MS = 100;
 
 /** One tap starts a loop, the next one stops it. */
 function toggleLoop(run: Run) {
@@ -63,7 +82,7 @@ function toggleLoop(run: Run) {
   const cycle = (left: number) => {
     if (left === 0) return setLooping(false);
     perform(run, scene.resultList);
-    later(run, Math.max(0, ...scene.resultList.map(({ delayTime }) => delayTime)) + scene.intervalTime, () => cycle(left - 1));
+    later(run, Math.max(SHORTEST_CYCLE_MS, timelineOf(home, scene.resultList, run.callers).end + scene.intervalTime), () => cycle(left - 1));
   };
   stopScene(simulation, scene);
   setLooping(!scene.looping);
@@ -87,8 +106,8 @@ export function runScene(simulation: Simulation, home: Home, sceneId: string, ca
 
   if (scene.sceneType === SceneType.multi) {
     const asked = scene.children.filter((child) => sceneId === scene.sceneId || sceneId === child.sceneId);
-    for (const state of asked.filter((child) => mayRun(home, child))) perform(run, state.resultList);
+    for (const state of asked.filter((child) => mayRun(simulation, home, scene, child))) perform(run, state.resultList);
   } else if (scene.sceneType === SceneType.loop) toggleLoop(run);
   else if (scene.sceneType === SceneType.switch) stepSwitch(run);
-  else if (mayRun(home, scene)) perform(run, scene.resultList);
+  else if (mayRun(simulation, home, scene, scene)) perform(run, scene.resultList);
 }

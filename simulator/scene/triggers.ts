@@ -1,20 +1,55 @@
 import type { Announcements } from '../announce';
+import { everyMinute } from '../device/timers';
 import type { Simulation } from '../simulation';
-import type { SceneCondition } from '../world';
-import { holds, runScene } from './run';
+import { now, sceneIn, type Home, type Scene, type SceneCondition } from '../world';
+import { ConditionType, matches, streakOf } from './conditions';
+import { runScene } from './run';
+import { clockOf, isDue } from './times';
 
-/** Runs a scene when one of its device triggers becomes true. Reporting the same again is no new cause. */
+/** Notes whether a condition is true, and starts the wait of a lasting trigger. Returns whether it has just become true. */
+function follow(simulation: Simulation, home: Home, scene: Scene, condition: SceneCondition) {
+  const streak = streakOf(condition);
+  if (!matches(simulation, home, condition)) {
+    streak.cancel?.();
+    streak.since = undefined;
+    return false;
+  }
+  if (streak.since !== undefined) return false;
+  streak.since = now(simulation.world);
+  // Saving a scene replaces its triggers, so the wait of an old one comes to nothing.
+  const fire = () => scene.triggerList.includes(condition) && runScene(simulation, home, scene.sceneId);
+  if (condition.funValContinueTime) streak.cancel = simulation.after(condition.funValContinueTime, fire);
+  return true;
+}
+
+/** Follows the conditions that `touches` picks. Returns whether a trigger without a duration has become true. */
+function update(simulation: Simulation, home: Home, scene: Scene, touches: (condition: SceneCondition) => boolean) {
+  const conditions = [...scene.triggerList, ...[scene, ...scene.children].flatMap(({ statusList }) => statusList)];
+  const begun = conditions.filter((condition) => touches(condition) && follow(simulation, home, scene, condition));
+  return begun.some((condition) => !condition.funValContinueTime && scene.triggerList.includes(condition));
+}
+
+/** Runs a scene when a trigger on a device or on the weather becomes true, or has been true long enough. The same report again is no new cause. */
 export function watchTriggers(simulation: Simulation) {
-  const holding = new WeakSet<SceneCondition>();
   simulation.onAnnounce((homeId, event, payload) => {
-    const home = event === 'deviceFunChange' && simulation.world.homes.find((each) => each.homeId === homeId);
+    const home = simulation.world.homes.find((each) => each.homeId === homeId);
     if (!home) return;
-    const { deviceId, funs } = payload as Announcements['deviceFunChange'];
-    for (const scene of home.scenes) {
-      const touched = scene.triggerList.filter(({ conditionId, funNo }) => conditionId === deviceId && funNo in funs);
-      const caused = touched.some((trigger) => holds(home, trigger) && !holding.has(trigger));
-      for (const trigger of touched) holding[holds(home, trigger) ? 'add' : 'delete'](trigger);
-      if (caused) runScene(simulation, home, scene.sceneId);
+    const runTouched = (touches: (condition: SceneCondition) => boolean) => {
+      for (const scene of home.scenes) if (update(simulation, home, scene, touches)) runScene(simulation, home, scene.sceneId);
+    };
+    if (event === 'deviceFunChange') {
+      const { deviceId, funs } = payload as Announcements['deviceFunChange'];
+      runTouched(({ conditionId, funNo }) => conditionId === deviceId && funNo in funs);
     }
+    if (event === 'refresh_weather') runTouched(({ conditionType }) => conditionType === ConditionType.weather);
+    // What is already true when a scene is saved does not fire it, but begins to last.
+    const saved = event === 'scene_modify' && sceneIn(home, (payload as Announcements['scene_modify']).sceneId);
+    if (saved) update(simulation, home, saved, ({ conditionType }) => conditionType !== ConditionType.scene);
   });
 }
+
+export const watchSchedules = (simulation: Simulation) =>
+  everyMinute(simulation, (from, to) => {
+    for (const home of simulation.world.homes)
+      for (const scene of home.scenes) if (isDue(scene.timeList, clockOf(scene).zone, from, to)) runScene(simulation, home, scene.sceneId);
+  });

@@ -2,6 +2,8 @@ import type { SceneFunInfo } from '#/service/ai.types';
 import type { FunEntry } from '#/service/records';
 import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
+import { skies } from '../cloud/weather';
+import { fadeConfig, valueFunctionsOf } from '../scene/valueFunctions';
 import { deviceIn, roomsOf } from '../world';
 
 const Kind = { device: '1', scene: '2', weather: '5' };
@@ -32,7 +34,20 @@ const running = ({ say }: Context): SceneFunInfo => ({
   funNoName: say('Run', '执行'),
   valType: 2,
   funVals: { 1: say('Yes', '是') },
+  lstCompareType: [0],
 });
+
+function weatherFuns(context: Context) {
+  const { say } = context;
+  const funVals = Object.fromEntries(Object.entries(skies).map(([sky, [english, chinese]]) => [sky, say(english, chinese)]));
+  const funs: FunEntry[] = [
+    { funNo: 'sky', funNoName: say('Weather', '天气'), valType: 2, funVals },
+    { funNo: 'temp', funNoName: say('Temperature', '温度'), valType: RANGE, minVal: -40, maxVal: 50, step: 1, unit: '°C' },
+    { funNo: 'humidity', funNoName: say('Humidity', '湿度'), valType: RANGE, minVal: 0, maxVal: 100, step: 5, unit: '%' },
+    { funNo: 'aqi', funNoName: say('Air quality index', '空气质量指数'), valType: RANGE, minVal: 0, maxVal: 500, step: 10 },
+  ];
+  return funs.map((fun) => infoOf(fun, context));
+}
 
 /** What the editor may pick. The simulated home has no skills. */
 export const sceneCatalogue: Handlers<'ai'> = {
@@ -59,12 +74,32 @@ export const sceneCatalogue: Handlers<'ai'> = {
   },
 
   getConFunInfo({ kind, conditionId }, context) {
-    if (kind !== Kind.weather) return { lstFun: kind === Kind.scene ? [running(context)] : funsOf(context, conditionId, 'canRead') };
-    const funNoName = context.say('Temperature', '温度');
-    return { lstFun: [infoOf({ funNo: 'temp', funNoName, valType: RANGE, minVal: -40, maxVal: 50, step: 1, unit: '°C' }, context)] };
+    if (kind === Kind.weather) return { lstFun: weatherFuns(context) };
+    if (kind === Kind.scene) return { lstFun: [running(context)] };
+    return { lstFun: funsOf(context, conditionId, 'canRead').map((fun) => ({ ...fun, supportCheckContinueTime: true })) };
   },
 
-  getActFunInfo: ({ kind, resultId }, context) => ({
-    lstFun: kind === Kind.scene ? [running(context)] : funsOf(context, resultId, 'canControl'),
+  getActFunInfo({ kind, resultId }, context) {
+    if (kind === Kind.scene) return { lstFun: [running(context)] };
+    const device = deviceIn(context.home, resultId);
+    return { lstFun: [...funsOf(context, resultId, 'canControl'), ...(device ? valueFunctionsOf(device, context) : [])] };
+  },
+
+  getDeviceActFunJsonConfig: (_, context) => fadeConfig(context),
+
+  getSupportDistributeHost: (_, { home }) => ({
+    list: home.devices.filter(({ wirelessCategoryId }) => wirelessCategoryId === 'gateway').map(({ deviceId, name }) => ({ uuid: deviceId, name })),
+  }),
+
+  getSceneConditionSelectList: (_, { say }) => ({
+    list: [
+      {
+        title: say('Variable', '变量'),
+        desc: say('e.g. guests are staying', '例如：家里有客人'),
+        icon: 'scene_action_variable',
+        color: '#FF702B',
+        route: 'VariableScreen',
+      },
+    ],
   }),
 };

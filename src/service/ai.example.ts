@@ -1,9 +1,6 @@
 import type { Examples } from './example';
 
 export const ai: Examples<'ai'> = {
-  getSupportDistributeHost: { list: [{ uuid: 'HTG0001', name: 'Gateway' }] },
-  getSceneConditionSelectList: { list: [] },
-  getDeviceActFunJsonConfig: { vals: [], showStr: '' },
   getSceneConfig: { showVariable: true, showMusicClip: true },
   getVariableList: { lst: [{ uuid: '901', name: 'Guests', varType: 1, currentVal: 'false' }] },
   getSceneTempList: { '1': 'Bright', '2': 'Cosy' },

@@ -160,7 +160,26 @@ export type SceneFunInfo = {
   innerFunNo?: string;
 };
 
-export type ActFunJsonConfig = { vals?: Record<string, unknown>[]; valI18nKey?: string; showStrTpl?: string; showStr?: string };
+/** One field of a value that the service describes. */
+export type JsonConfigItem = {
+  key: string;
+  keyName?: string;
+  /** 1 or 2 a choice of `vals`, 3 a text, 4 a number. */
+  valType?: number;
+  vals?: Record<string, string>;
+  val?: string | number | boolean;
+  hide?: boolean;
+  readOnly?: boolean;
+  minVal?: number | string;
+  maxVal?: number | string;
+  step?: number | string;
+  scale?: number | string;
+  /** The value goes into the action's `valI18nKey`. */
+  useInI18nKey?: boolean;
+};
+
+/** The value's name comes from `showStrTpl`, an ICU message, or else from `showStr`, which has field keys in braces. */
+export type ActFunJsonConfig = { vals?: JsonConfigItem[]; valI18nKey?: string; showStrTpl?: string; showStr?: string };
 
 export type ConditionSelectEntry = { title: string; desc?: string; icon?: string; color?: string; route: string };
 

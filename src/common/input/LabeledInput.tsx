@@ -4,10 +4,10 @@ import { makeStyles } from '#/theme/theme';
 import { ClearableInput } from './ClearableInput';
 
 /** A row of a `Card` that is typed into. */
-export function LabeledInput({ label, ...input }: ComponentProps<typeof ClearableInput> & { label: string }) {
+export function LabeledInput({ label, style, ...input }: ComponentProps<typeof ClearableInput> & { label: string }) {
   const styles = useStyles();
   const before = <Text style={styles.label}>{label}</Text>;
-  return <ClearableInput aria-label={label} maxLength={50} before={before} boxStyle={styles.row} style={styles.text} {...input} />;
+  return <ClearableInput aria-label={label} maxLength={50} before={before} boxStyle={styles.row} style={[styles.text, style]} {...input} />;
 }
 
 const useStyles = makeStyles((theme, size) => ({

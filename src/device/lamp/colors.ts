@@ -78,11 +78,14 @@ export function hueCode(device: Lamp['device'], degrees: number) {
   return `#${int2hex(min + ((max - min) * degrees) / 360, 6)}`;
 }
 
-export function hueOf({ device, values }: Pick<Lamp, 'device' | 'values'>) {
-  if (checkHasFun(device, 'hue2')) return checkParseInt(values.hue2);
+/** The inverse of `hueCode`. */
+export function hueDegrees(device: Lamp['device'], code: string | undefined) {
   const [min, max] = [getMinHue(device), getMaxHue(device)];
-  return values.hue && max > min ? (360 * (hex2int(values.hue.replace('#', '')) - min)) / (max - min) : 0;
+  return code && max > min ? (360 * (hex2int(code.replace('#', '')) - min)) / (max - min) : 0;
 }
+
+export const hueOf = ({ device, values }: Pick<Lamp, 'device' | 'values'>) =>
+  checkHasFun(device, 'hue2') ? checkParseInt(values.hue2) : hueDegrees(device, values.hue);
 
 export const hsv: LampRules = {
   lit: ({ device, values }) => isLit(device, values),

@@ -3,10 +3,10 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';
 
-type Props = CellProps & { placeholder?: string; value: string; onChange: (text: string) => void; disabled?: boolean };
+type Props = CellProps & { placeholder?: string; value: string; onChange: (text: string) => void; disabled?: boolean; maxLength?: number };
 
 /** A text of a few lines. The return key ends it. */
-export function InputCell({ placeholder, value, onChange, disabled = false, ...cell }: Props) {
+export function InputCell({ placeholder, value, onChange, disabled = false, maxLength, ...cell }: Props) {
   const styles = useStyles();
   const { theme } = useLook();
   const t = useText();
@@ -24,6 +24,7 @@ export function InputCell({ placeholder, value, onChange, disabled = false, ...c
         placeholderTextColor={theme.inputPlaceHolder}
         selectionColor={theme.logo}
         readOnly={disabled}
+        maxLength={maxLength}
         value={value}
         onChangeText={onChange}
         style={[styles.field, !cell.title && styles.alone]}

@@ -1,7 +1,7 @@
 import { systemAlert } from '#/common/ask/confirm';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { push } from '#/navigation/goTo';
 import type { SceneRecord } from '#/service/records';
 
 const editorTitles: Partial<Record<number, TextKey>> = { 2: 'action_cycle', 3: 'action_switch' };
@@ -17,12 +17,13 @@ type Owner = {
 export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
   function add(manual: boolean) {
     close?.();
-    goTo('AddSceneScreen', { save: reload, structId, clientClick: manual ? 1 : 0, deviceScene: true });
+    // An editor may be open further down, with changes that returning to it would discard.
+    push('AddSceneScreen', { save: reload, structId, clientClick: manual ? 1 : 0, deviceScene: true });
   }
 
   function edit({ uuid: sceneId, sceneType }: SceneRecord, isCopy = false) {
     const title = textNow(editorTitles[Number(sceneType)] ?? 'combined_edit_scene');
-    goTo('AddSceneScreen', { save: reload, structId, sceneId, sceneType, title, isCopy });
+    push('AddSceneScreen', { save: reload, structId, sceneId, sceneType, title, isCopy });
     close?.();
   }
 

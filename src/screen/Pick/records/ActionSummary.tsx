@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { useDevice } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { delayText } from '../time/texts';
@@ -8,7 +9,7 @@ import { actionColor, type Action } from './actionColor';
 export function ActionSummary({ action }: { action: Action }) {
   const styles = useStyles();
   const t = useText();
-  const color = actionColor(action);
+  const color = actionColor(action, useDevice(action.resultId));
   const what = action.funNoName ? `${action.funNoName}：` : t('combined_select_action');
   return (
     <View style={styles.line}>

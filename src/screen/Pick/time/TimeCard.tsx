@@ -10,10 +10,10 @@ import type { TimeEnd } from './codec';
 import { endText } from './texts';
 import { wheelsOf } from './wheels';
 
-type Props = { /** Of its wheels. */ title: string; value: TimeEnd; onChange: (end: TimeEnd) => void };
+type Props = { /** Of its wheels. */ title: string; /** Tells the two ends of a period apart. */ caption?: string; value: TimeEnd; onChange: (end: TimeEnd) => void };
 
 /** One time of day, by the clock or by the sun. */
-export function TimeCard({ title, value, onChange }: Props) {
+export function TimeCard({ title, caption, value, onChange }: Props) {
   const styles = useStyles();
   const t = useText();
   const [justSwitched, setJustSwitched] = useState(false);
@@ -41,7 +41,8 @@ export function TimeCard({ title, value, onChange }: Props) {
     { value: true, label: t('sunrise_or_sunset'), icon: 'sunrise_sunset' },
   ] as const;
   return (
-    <Card style={styles.card}>
+    <Card role={caption ? 'group' : undefined} aria-label={caption} style={styles.card}>
+      {caption ? <Text style={styles.caption}>{caption}</Text> : null}
       <SegmentedSwitch
         accent
         options={modes}
@@ -61,6 +62,7 @@ export function TimeCard({ title, value, onChange }: Props) {
 
 const useStyles = makeStyles((theme, size) => ({
   card: { minHeight: size(260), paddingTop: size(30), paddingRight: size(30) },
+  caption: { position: 'absolute', top: size(42), left: size(30), fontSize: size(28), color: theme.listTextMain },
   modes: { alignSelf: 'flex-end', zIndex: 1 },
   time: { flexGrow: 1, paddingTop: size(30), paddingBottom: size(50) },
   text: { textAlign: 'center', fontSize: size(50), fontVariant: ['tabular-nums'], color: theme.textDefault },

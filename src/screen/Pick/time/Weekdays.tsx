@@ -9,21 +9,28 @@ import { weekdayKeys } from './texts';
 
 type Props = { /** 0 is Monday. */ days: readonly number[]; onChange: (days: number[]) => void };
 
-export function Weekdays({ days, onChange }: Props) {
-  const styles = useStyles();
+export function Weekdays(props: Props) {
   const t = useText();
+  return <DayCircles {...props} title={t('combined_weekly_repeat')} offered={weekdayKeys.map((key, day) => ({ day, label: t(key) }))} />;
+}
+
+type CirclesProps = Props & { title: string; /** Follows the title. */ summary?: string; offered: readonly { day: number; label: string }[] };
+
+/** Days to tick, seven to a row. */
+export function DayCircles({ title, summary, offered, days, onChange }: CirclesProps) {
+  const styles = useStyles();
   const { size } = useLook();
   return (
-    <Card role="group" aria-label={t('combined_weekly_repeat')}>
+    <Card role="group" aria-label={title}>
       <View style={styles.head}>
-        <Text style={styles.title}>{t('combined_weekly_repeat')}</Text>
+        <Text style={styles.title}>{title}</Text>
+        {summary ? <Text numberOfLines={2} style={styles.summary}>{summary}</Text> : null}
       </View>
       <View style={styles.days}>
-        {weekdayKeys.map((key, day) => {
+        {offered.map(({ day, label }) => {
           const on = days.includes(day);
           return (
-            <Press
-              key={key}
+            <View key={day} style={styles.cell}><Press
               role="checkbox"
               aria-checked={on}
               hitSlop={size(5)}
@@ -31,9 +38,9 @@ export function Weekdays({ days, onChange }: Props) {
               onPress={() => onChange(toggled(days, day))}
             >
               <Text numberOfLines={1} style={[styles.label, on && styles.onLabel]}>
-                {t(key)}
+                {label}
               </Text>
-            </Press>
+            </Press></View>
           );
         })}
       </View>
@@ -42,9 +49,11 @@ export function Weekdays({ days, onChange }: Props) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  head: { height: size(100), justifyContent: 'center', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
+  head: { height: size(100), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20), borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
   title: { fontSize: size(28), color: theme.listTextMain },
-  days: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: size(30), paddingRight: size(30) },
+  summary: { flex: 1, textAlign: 'right', fontSize: size(24), color: theme.listTextSub },
+  days: { flexDirection: 'row', flexWrap: 'wrap', rowGap: size(16), marginLeft: -size(6), paddingVertical: size(30), paddingRight: size(24) },
+  cell: { width: '14.28%', alignItems: 'center' },
   day: {
     width: size(80),
     height: size(80),

@@ -7,6 +7,9 @@ export type Translate = typeof textNow;
 /** By the weekday's number. */
 export const weekdayKeys = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const;
 
+/** The same for running text, where Chinese needs more than the number. */
+export const weekdayNameKeys = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
+
 export const offsetText = (t: Translate, minutes: number) =>
   minutes === 0
     ? t('immediately')

@@ -1,0 +1,66 @@
+import { getHomeId } from '#/core/account/session';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+import { goBack, goTo } from '#/navigation/goTo';
+import type { SceneResultItem, SceneTarget, SceneVariable } from '#/service/ai.types';
+import { FromType, ResultTypeEnum } from './enums';
+import type { FormStore, Target } from './lists';
+import type { Opening } from './load';
+import * as items from './newItems';
+import { sceneKindOf } from './sceneKinds';
+
+export const listTitles = { 1: 'trigger_conditions', 2: 'additional_condition', 3: 'execute_action' } as const;
+
+export type From = keyof typeof listTitles;
+
+/** Opens the type picker, with callbacks that put whatever is picked into the scene or one of its sub-states. */
+export function clickAddItem(store: FormStore, opening: Opening, fromType: From, target?: Target) {
+  const { structId, sceneType, netDeviceId } = store.get();
+  const conditions = store.list(fromType === FromType.Condition ? 'statusList' : 'triggerList', target);
+  const actions = store.list('resultList', target);
+
+  function saveFunc(kind: number, targets: SceneTarget[]) {
+    if (fromType !== FromType.Action) return conditions.add(() => targets.map((each) => items.newCondition(kind, each)));
+    const fixed = kind === ResultTypeEnum.Scene && sceneKindOf(sceneType).fixedSteps ? items.runsScene() : undefined;
+    actions.add((position) => targets.map((each, index) => ({ ...items.newAction(kind, each, position + index), ...fixed })));
+  }
+
+  const addMessage = (kind: items.MessageKind) => (item: Partial<SceneResultItem>) =>
+    actions.add((position) => [items.newMessageAction(kind, item, position)]);
+
+  function saveVariable(variable: SceneVariable) {
+    // The variable list leaves it to us to close it and the type picker.
+    goBack();
+    goBack();
+    if (fromType === FromType.Action) actions.add(() => [items.newVariableAction(variable)]);
+    else conditions.add(() => [items.newVariableCondition(variable)]);
+  }
+
+  function addTemplate(tempId: string, structIds: string, categoryIds: string | undefined, done: () => void) {
+    const fields = { sceneId: '', tempId, structId: structId || opening.structId || '', sceneType: opening.sceneType, structIds, categoryIds };
+    ServiceApi.getSceneForm(fields, { loading: true }).then(
+      (template) => {
+        done();
+        actions.add(() => (Array.isArray(template?.resultList) ? template.resultList : []));
+      },
+      // The service has shown why, and the room picker stays open.
+      () => {},
+    );
+  }
+
+  goTo('ConditionTypeListScreen', {
+    title: textNow(listTitles[fromType]),
+    fromType,
+    structId,
+    sceneType,
+    netDeviceId,
+    saveFunc,
+    saveVariable,
+    saveMessage: addMessage('notice'),
+    savePhone: addMessage('phone'),
+    saveLimitTime: (entry) => store.list('timeList', target).add(() => [entry]),
+    saveWeather: (choice) => conditions.add(() => [items.newWeatherCondition(choice, getHomeId())]),
+    saveLight: (tempId, roomIds, done) => addTemplate(tempId, roomIds, undefined, done),
+    saveDeviceSnapShot: addTemplate,
+  });
+}

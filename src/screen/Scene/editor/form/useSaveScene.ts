@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+import { useLeave } from '#/navigation/useLeave';
+import type { SceneForm } from '#/service/ai.types';
+import type { FormStore } from './lists';
+import type { Opening } from './load';
+import { problemOf, requestOf, screensToClose } from './save';
+import { sceneKindOf } from './sceneKinds';
+
+const DEBOUNCE_MS = 500;
+
+/** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. */
+export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening) {
+  const [saving, setSaving] = useState(false);
+  const isSaving = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const leave = useLeave();
+  const leaveWithOpeners = useLeave(screensToClose(form, opening));
+
+  function mark(underWay: boolean) {
+    isSaving.current = underWay;
+    setSaving(underWay);
+  }
+
+  async function send(body: SceneForm) {
+    if (sceneKindOf(body.sceneType).deletedWhenEmpty && body.resultList.length === 0) {
+      if (body.sceneId) await ServiceApi.delScene({ sceneId: body.sceneId });
+      return leave();
+    }
+    await ServiceApi.saveScene({ body });
+    toast(textNow('save_success'), 'center');
+    leaveWithOpeners();
+    opening.save?.();
+  }
+
+  function saveNow() {
+    if (isSaving.current) return toast(`${textNow('saving')}...`);
+    const problem = problemOf(store.get());
+    if (problem) return toast(textNow(problem));
+    // After a success the mark stays, because the editor is still there while it slides away.
+    mark(true);
+    send(requestOf(store.get(), opening.isCopy)).catch(() => mark(false));
+  }
+
+  function save() {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(saveNow, DEBOUNCE_MS);
+  }
+
+  return { save, saving };
+}

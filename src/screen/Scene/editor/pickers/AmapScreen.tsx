@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { EditorScroll } from '../sections/EditorScroll';
+import { draftOf, invalidField, placeOf } from './place';
+import { PlaceForm } from './PlaceForm';
+import { recordParam, useHandBack } from './useHandBack';
+
+/** Edits a location trigger. */
+export default function AmapScreen({ params }: { params: ParamsOf<'AmapScreen'> }) {
+  const t = useText();
+  const item = recordParam(params.data);
+  const [draft, setDraft] = useState(() => draftOf(item));
+  const handBack = useHandBack({ save: params.saveLocation });
+
+  function save() {
+    const invalid = invalidField(draft);
+    if (invalid) toast(t('check_value_named', { name: t(invalid) }));
+    else handBack({ uuid: '', ...item, ...placeOf(draft), iconIndex: 'scene_location' });
+  }
+  useHeader({ onRight: save });
+
+  return (
+    <EditorScroll>
+      <PlaceForm draft={draft} onChange={(fields) => setDraft({ ...draft, ...fields })} />
+    </EditorScroll>
+  );
+}

@@ -1,0 +1,79 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Text } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Press } from '#/common/button/Press';
+import { checkParseInt } from '#/core/format/check';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { FromType } from '../form/enums';
+import { EditorScroll } from '../sections/EditorScroll';
+import { offeredKinds } from './itemKinds';
+import { SceneKindRow } from './SceneKindRow';
+
+async function loadCallPackage() {
+  const { code, obj } = await ServiceApi.getSceneActionCategorySelectDTO({}, { silent: true });
+  if (code !== '200') throw new Error('The call package could not be loaded.');
+  return obj;
+}
+
+/** Asks which kind of trigger, condition or action to add, and opens that kind's picker. */
+export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'ConditionTypeListScreen'> }) {
+  const styles = useStyles();
+  const { theme } = useLook(colors);
+  const t = useText();
+  const navigation = useNavigation();
+  const { sceneType, netDeviceId, saveVariable } = params;
+  const fromType = checkParseInt(params.fromType, FromType.Action);
+  const listed = useLoad(() => ServiceApi.getSceneConditionSelectList({ sceneType, netDeviceId })).data?.list;
+  const { data: calls, loading, reload } = useLoad(loadCallPackage);
+  const callsLeft = checkParseInt(calls?.callRemainNum);
+
+  // The user may come back from buying calls.
+  const onFocus = useEffectEvent(() => loading || reload());
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
+
+  const registered: readonly string[] = navigation.getState()?.routeNames ?? [];
+  return (
+    <EditorScroll>
+      {offeredKinds(fromType, sceneType, calls?.showCall === true).map(({ id, face: [title, example, icon], open }) => {
+        const counts = id === 'phone' && callsLeft >= 0;
+        return (
+          <SceneKindRow
+            key={id}
+            title={t(title)}
+            note={counts ? t('remain_of_year', { count: callsLeft }) : undefined}
+            desc={t(example)}
+            icon={icon}
+            color={theme[`${id}Kind`]}
+            onPress={() => (counts && callsLeft === 0 ? toast(`${t('order_warn')}！`) : open({ ...params, fromType }))}
+          >
+            {counts ? (
+              <Press hitSlop={12} style={styles.order} onPress={() => goTo('CallPurchaseScreen')}>
+                <Text style={styles.orderText}>{t('combined_order')}</Text>
+              </Press>
+            ) : null}
+          </SceneKindRow>
+        );
+      })}
+      {(Array.isArray(listed) ? listed : [])
+        .filter(({ route }) => registered.includes(route))
+        .map(({ route, title, desc, icon, color }, index) => (
+          <SceneKindRow
+            key={index}
+            {...{ title, desc, icon, color }}
+            onPress={() => navigation.dispatch(StackActions.push(route, { fromType, saveVariable }))}
+          />
+        ))}
+    </EditorScroll>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  order: { minWidth: size(120), minHeight: size(44), paddingHorizontal: size(16), justifyContent: 'center', borderRadius: size(22), backgroundColor: theme.musicTabSelectedBg },
+  orderText: { textAlign: 'center', fontSize: size(24), color: theme.musicTabSelectText },
+}));

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { hiddenPicker } from '#/common/ask/picker';
+import { pickPositions } from '#/common/ask/pickPositions';
+import { SettingList } from '#/common/list/SettingList';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { getCompareName, getFunNameToValMap } from '#/device/funs';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import type { SceneFunInfo } from '#/service/ai.types';
+import { ConditionType } from '../form/enums';
+import { recordParam, useHandBack } from './useHandBack';
+
+/** Names and values in the wheel's order. An object puts names such as "5" before "-5", so a range is sorted again. */
+function valuesOf(fun: SceneFunInfo) {
+  const values = Object.entries(getFunNameToValMap(fun));
+  return values.sort(([, a], [, b]) => (typeof a === 'number' && typeof b === 'number' ? a - b : 0));
+}
+
+export default function WeatherConditionScreen({ params }: { params: ParamsOf<'WeatherConditionScreen'> }) {
+  const t = useText();
+  const { sceneId, tempId, structId, sceneType, fromType } = params;
+  const edited = recordParam(params.items);
+  const handBack = useHandBack(params);
+  const { data, loading, failed, reload } = useLoad(() =>
+    ServiceApi.getConFunInfo({ kind: ConditionType.Weather, conditionId: '', sceneId, tempId, structId, sceneType, fromType }),
+  );
+  useEffect(() => hiddenPicker, []);
+
+  async function pick(fun: SceneFunInfo) {
+    const { funNo, funNoName, lstCompareType = [] } = fun;
+    const codes = lstCompareType.filter((code) => getCompareName(code, t));
+    const values = valuesOf(fun);
+    if (codes.length === 0 || values.length === 0) return;
+    const start = edited?.funNo === funNo ? [codes.indexOf(edited.compareType), values.findIndex(([, value]) => String(value) === edited.funVal)] : [];
+    const rows = await pickPositions(funNoName, start, [codes.map((code) => getCompareName(code, t)), values.map(([name]) => name)]);
+    const [compareType, chosen] = [codes[rows?.[0] ?? -1], values[rows?.[1] ?? -1]];
+    if (compareType !== undefined && chosen) handBack({ compareType, funNo, funNoName, funVal: String(chosen[1]), funValName: chosen[0] });
+  }
+
+  if (loading) return <CommonListLoading />;
+  if (failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} />;
+  if (!data?.lstFun?.length) return <CommonEmptyView type="common" title={t('no_data')} />;
+  return <SettingList groups={data.lstFun.map((fun) => ({ rows: [{ title: fun.funNoName, arrow: false, onPress: () => void pick(fun) }] }))} />;
+}

@@ -1,0 +1,97 @@
+import { textNow, type TextKey } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import type { GlyphName } from '#/common/display/AppIcon';
+import { ConditionType, FromType, TimeType } from '../form/enums';
+import { sceneKindOf } from '../form/sceneKinds';
+import { timeTitle } from '../time/texts';
+
+type Params = ParamsOf<'ConditionTypeListScreen'> & { fromType: number };
+
+type Face = [title: TextKey, example: TextKey, icon: GlyphName];
+
+type ItemKind = {
+  /** The glyph's colour is `<id>Kind` of the editor's colours. */
+  id: 'notice' | 'phone' | 'time' | 'weather' | 'skill' | 'device' | 'scene' | 'light' | 'capture';
+  /** By `fromType`. A list without a face does not offer the kind. */
+  faces: Partial<Record<number, Face>>;
+  open: (params: Params) => void;
+};
+
+const { Trigger, Condition, Action } = FromType;
+
+function pickTargets({ structId, sceneType, fromType, saveFunc }: Params, type: number, title: TextKey, hint: TextKey, own: ParamsOf<'AutoSceneConditionSelectScreen'>) {
+  if (typeof saveFunc !== 'function') return;
+  const texts = { title: textNow(title), placeholderText: textNow(hint) };
+  goTo('AutoSceneConditionSelectScreen', { type, structId, sceneType, fromType, ...texts, ...own, save: (targets) => saveFunc(type, targets) });
+}
+
+const weather: Face = ['weather_conditions', 'example_weather_condition', 'scene_weather'];
+
+const itemKinds: ItemKind[] = [
+  {
+    id: 'notice',
+    faces: { [Action]: ['send_notifications', 'example_send_Scene', 'scene_send_notification'] },
+    open: ({ saveMessage }) => goTo('SendMessageScreen', { item: {}, skipTwoPage: true, save: saveMessage }),
+  },
+  {
+    id: 'phone',
+    faces: { [Action]: ['make_phone_calls', 'example_phone_call', 'func_phone'] },
+    open: ({ savePhone }) => goTo('CallMessageScreen', { item: {}, skipTwoPage: true, save: savePhone }),
+  },
+  {
+    id: 'time',
+    faces: {
+      [Trigger]: ['timed_schedule', 'example_timed_schedule', 'scene_timing_plan'],
+      [Condition]: ['effective_time', 'example_effective_time', 'scene_timing_plan'],
+    },
+    open({ fromType, saveLimitTime }) {
+      const valType = fromType === Trigger ? TimeType.Schedule : TimeType.Period;
+      goTo('AutoSceneLimitTimeSelectScreen', { item: { valType }, title: textNow(timeTitle(valType)), skipTwoPage: true, save: saveLimitTime });
+    },
+  },
+  {
+    id: 'weather',
+    faces: { [Trigger]: weather, [Condition]: weather },
+    open: ({ structId, sceneType, fromType, saveWeather }) => goTo('WeatherConditionScreen', { structId, sceneType, fromType, skipTwoPage: true, save: saveWeather }),
+  },
+  {
+    id: 'skill',
+    faces: { [Action]: ['combined_execute_skill', 'example_skill_execute', 'scene_exec_skills'] },
+    open: (params) => pickTargets(params, ConditionType.Skill, 'combined_select_skill', 'combined_please_enter_skill_name', { notShowFilter: true }),
+  },
+  {
+    id: 'device',
+    faces: {
+      [Trigger]: ['combined_trigger_device', 'example_device_triggered', 'scene_trigger_device'],
+      [Condition]: ['device_status', 'example_device_status', 'scene_device_status'],
+      [Action]: ['combined_control_device', 'example_device_control', 'scene_control_device'],
+    },
+    open: (params) => pickTargets(params, ConditionType.Device, 'select_device', 'enter_device_name', { netDeviceId: params.netDeviceId }),
+  },
+  {
+    id: 'scene',
+    faces: {
+      [Trigger]: ['combined_trigger_scene', 'example_scene_triggered', 'scene_scene_status'],
+      [Condition]: ['combined_scene_status', 'example_scene_running', 'scene_scene_status'],
+      [Action]: ['combined_execute_scene', 'example_scene_home', 'scene_scene_status'],
+    },
+    open: (params) => pickTargets(params, ConditionType.Scene, 'select_scene', 'enter_scene_name', { notShowCategory: true }),
+  },
+  {
+    id: 'light',
+    faces: { [Action]: ['light', 'example_light_select', 'list_block_light'] },
+    open: ({ structId, saveLight }) => goTo('LightConditionScreen', { structId, saveLight }),
+  },
+  {
+    id: 'capture',
+    faces: { [Action]: ['device_capture', 'quick_select_by_device_status', 'scene_catch'] },
+    open: ({ structId, saveDeviceSnapShot }) => goTo('DeviceSnapShotScreen', { structId, saveDeviceSnapShot }),
+  },
+];
+
+/** What can be added to one list of a scene, in order. */
+export function offeredKinds(fromType: number, sceneType: Params['sceneType'], showCall: boolean) {
+  const { restricted, gateway } = sceneKindOf(sceneType);
+  const isOffered = (id: ItemKind['id']) => id === 'device' || (id === 'scene' ? !gateway : !restricted && (id !== 'phone' || showCall));
+  return itemKinds.flatMap(({ id, faces: { [fromType]: face }, open }) => (face && isOffered(id) ? [{ id, face, open }] : []));
+}

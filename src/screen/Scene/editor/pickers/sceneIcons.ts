@@ -1,0 +1,38 @@
+import type { GlyphName } from '#/common/display/AppIcon';
+import type { TextKey } from '#/locales/text';
+
+/** The icons that a scene can have, in the picker's order. */
+export const sceneIcons: [icon: GlyphName, label: TextKey][] = [
+  ['athome', 'be_at_home'],
+  ['afternoontea', 'afternoon_tea'],
+  ['cinema', 'cinema'],
+  ['currency', 'be_current'],
+  ['group', 'group'],
+  ['cook', 'cooking'],
+  ['dinner', 'dinner'],
+  ['goout', 'leave_home'],
+  ['leisuretime', 'leisure_time'],
+  ['night', 'night'],
+  ['morning', 'morning'],
+  ['meeting', 'meeting'],
+  ['party', 'party'],
+  ['read', 'read'],
+  ['romantic', 'romantic'],
+  ['music', 'music'],
+  ['scene', 'scene'],
+  ['remind', 'remind'],
+  ['bright', 'bright'],
+  ['sleepdown', 'sleepdown'],
+  ['intelligentlight', 'combined_intelligentlight'],
+  ['entertainment', 'entertainment'],
+  ['nodisturb', 'nodisturb'],
+  ['neizheyang', 'neizheyang'],
+  ['waizheyang', 'waizheyang'],
+  ['work', 'work'],
+  ['bathing', 'bathing'],
+  ['game', 'game'],
+  ['scene_heat', '温暖'],
+  ['scene_cold', '凉爽'],
+  ['goout_zy', 'leave_home'],
+  ['scene_night', 'night'],
+];

@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
+import type { ItemList, Keyed } from '../form/lists';
+
+/** In design units. */
+export const ROW_HEIGHT = 120;
+/** How many milliseconds a finger rests on an action before it lifts the row. */
+export const LIFT_MS = 500;
+
+type Props = {
+  name: string;
+  desc?: string;
+  icon: ReactNode;
+  /** In a scene that a gateway runs: whether it can do this item by itself. */
+  onGateway?: boolean;
+  keys?: readonly SwipeKey[];
+  /** The name takes all the room that the children leave. Otherwise it has a narrow column. */
+  wide?: boolean;
+  /** A tap on the icon and the name. */
+  onPress?: () => void;
+  children?: ReactNode;
+};
+
+/** One trigger, condition, time entry or action, as a row of a `Card`. */
+export function ItemRow({ name, desc, icon, onGateway, keys, wide, onPress, children }: Props) {
+  const styles = useStyles();
+  return (
+    <SwipeRow name={name} right={keys} buttonWidth={140}>
+      <View role="group" aria-label={name} style={styles.row}>
+        <RowPart style={[styles.subject, wide && styles.wide]} onPress={onPress}>
+          {onGateway === undefined ? null : <View style={[styles.dot, onGateway && styles.onGateway]} />}
+          <View style={styles.icon}>{icon}</View>
+          <View style={wide ? styles.wideWords : styles.words}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {desc ? (
+              <Text numberOfLines={1} style={styles.desc}>
+                {desc}
+              </Text>
+            ) : null}
+          </View>
+        </RowPart>
+        {children}
+      </View>
+    </SwipeRow>
+  );
+}
+
+const ignore = () => {};
+
+/** A stretch of a row, as high as the row. It is a button if it has `onPress`. */
+export function RowPart({ style, onPress, children }: { style: StyleProp<ViewStyle>; onPress?: () => void; children?: ReactNode }) {
+  if (!onPress) return <View style={style}>{children}</View>;
+  // With a long press of its own, letting go of a lifted row is no tap.
+  return (
+    <Press activeOpacity={0.5} delayLongPress={LIFT_MS - 100} style={style} onPress={() => onPress()} onLongPress={ignore}>
+      {children}
+    </Press>
+  );
+}
+
+/** The swipe keys of every row but an action's. */
+export function useCopyAndDelete<Item extends Keyed>(list: ItemList<Item>, item: Item): SwipeKey[] {
+  const t = useText();
+  return [
+    { text: t('copy'), type: 'primary', onPress: () => list.copy(item) },
+    { text: t('delete'), type: 'delete', onPress: () => list.remove(item) },
+  ];
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  row: { height: size(ROW_HEIGHT), paddingRight: size(30), flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine, userSelect: 'none' },
+  subject: { flexDirection: 'row', alignItems: 'center' },
+  wide: { flex: 1, paddingRight: size(20) },
+  dot: { width: size(12), height: size(12), marginRight: size(10), borderRadius: size(6), backgroundColor: theme.notOnGateway },
+  onGateway: { backgroundColor: theme.onGateway },
+  icon: { width: size(60), marginRight: size(20), alignItems: 'center' },
+  words: { width: size(180), gap: size(6) },
+  wideWords: { flex: 1, gap: size(6) },
+  name: { fontSize: size(28), color: theme.listTextMain },
+  desc: { fontSize: size(24), color: theme.listTextSub },
+}));

@@ -1,0 +1,102 @@
+import { Text } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { DeviceIcon, SceneIcon } from '#/common/display/icons';
+import type { SwipeKey } from '#/common/list/SwipeRow';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, push } from '#/navigation/goTo';
+import { delayText } from '#/screen/Pick/time/texts';
+import type { SceneForm, SceneResultItem } from '#/service/ai.types';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { FromType, ResultTypeEnum, VARIABLE_KEY } from '../form/enums';
+import type { ItemList } from '../form/lists';
+import { messageFields, messageKinds, VARIABLE_ICON, type MessageKind } from '../form/newItems';
+import { sceneKindOf } from '../form/sceneKinds';
+import { useCatalogue } from './askValue';
+import { FunValue } from './FunValue';
+import { ItemRow, RowPart } from './ItemRow';
+import { pickActionFunction, pickDelay } from './pickAction';
+
+/** What rows need to know of their scene. */
+export type RowScene = Pick<SceneForm, 'sceneId' | 'sceneType' | 'tempId' | 'structId'>;
+
+export type ActionRowProps = {
+  action: SceneResultItem;
+  list: ItemList<SceneResultItem>;
+  scene: RowScene;
+  applyToOtherDevices: (action: SceneResultItem) => void;
+};
+
+const messages: Partial<Record<number, MessageKind>> = { [ResultTypeEnum.NoticeMsg]: 'notice', [ResultTypeEnum.PhoneMsg]: 'phone' };
+
+export function SceneActionRow({ action, list, scene, applyToOtherDevices }: ActionRowProps) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const t = useText();
+  const catalogue = useCatalogue();
+  const { name = '', resultType, resultId, resultKey } = action;
+  const kind = sceneKindOf(scene.sceneType);
+  const message = messages[resultType];
+  const isDelayed = Number(action.delayTime) > 0;
+  const isFixed = action.forbidSelect || (kind.fixedSteps && resultType === ResultTypeEnum.Scene);
+  const change = (fields: Partial<SceneResultItem>) => list.update(action, fields);
+
+  async function pickFunction() {
+    const funs = await catalogue(ServiceApi.getActFunInfo({ ...scene, kind: resultType, resultId, resultKey, fromType: FromType.Action }));
+    if (funs) await pickActionFunction(action, funs, scene.sceneType, change);
+  }
+
+  const editMessage = (of: MessageKind) =>
+    goTo(of === 'notice' ? 'SendMessageScreen' : 'CallMessageScreen', { item: action, save: (item) => change(messageFields(of, item)) });
+
+  const copy: SwipeKey = { text: t('copy'), backgroundColor: theme.copyKey, onPress: () => list.copy(action) };
+  const remove: SwipeKey = { text: t('delete'), type: 'delete', onPress: () => list.remove(action) };
+  return (
+    <ItemRow
+      name={name}
+      desc={action.desc}
+      icon={<ActionIcon action={action} />}
+      onGateway={kind.gateway ? action.logicDistributedTaskTag === 1 : undefined}
+      keys={[
+        { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices(action) },
+        ...(action.forbidCopy ? [] : [copy]),
+        ...(action.forbidDel ? [] : [remove]),
+      ]}
+      onPress={resultType === ResultTypeEnum.Device ? () => push('DeviceDetail', { title: name, deviceId: resultId }) : undefined}
+    >
+      {action.forbidDelay ? (
+        <RowPart style={styles.delay} />
+      ) : (
+        <RowPart style={styles.delay} onPress={kind.fixedSteps ? undefined : () => void pickDelay(action, change)}>
+          {isDelayed ? <AppIcon name="common_clock" size={size(28)} color={theme.durationTitle} /> : null}
+          <Text numberOfLines={2} style={[styles.delayText, isDelayed && styles.delayed]}>
+            {delayText(t, action.delayTime)}
+          </Text>
+        </RowPart>
+      )}
+      {message ? (
+        <RowPart style={styles.fun} onPress={() => editMessage(message)}>
+          <FunValue item={{}} hint={t('modify')} />
+        </RowPart>
+      ) : (
+        <RowPart style={styles.fun} onPress={isFixed ? undefined : () => void pickFunction()}>
+          <FunValue item={action} hint={t('combined_select_action')} />
+        </RowPart>
+      )}
+    </ItemRow>
+  );
+}
+
+function ActionIcon({ action: { resultType, resultKey, iconIndex } }: { action: SceneResultItem }) {
+  if (resultType === ResultTypeEnum.Device) return <DeviceIcon name={resultKey === VARIABLE_KEY ? VARIABLE_ICON : iconIndex} />;
+  if (resultType === ResultTypeEnum.NoticeMsg && iconIndex !== messageKinds.notice.iconIndex) return null;
+  return <SceneIcon name={resultType === ResultTypeEnum.Skill ? 'circ_rhythm' : iconIndex} />;
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  delay: { width: size(190), paddingLeft: size(16), flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  delayText: { flexShrink: 1, fontSize: size(24), color: theme.listTextSub },
+  delayed: { color: theme.durationTitle },
+  fun: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+}));

@@ -1,0 +1,34 @@
+import { createContext, useRef, useState, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PageBody } from '#/common/page/PageBody';
+import { makeStyles } from '#/theme/theme';
+
+/** What a dragged row needs of the page around it. */
+export const Scroller = createContext({ offset: (): number => 0, scrollTo: (_y: number) => {}, setEnabled: (_enabled: boolean) => {} });
+
+/** The scrolling body of the editor and of its pickers. On a tablet it is one column in the middle. */
+export function EditorScroll({ children }: { children: ReactNode }) {
+  const styles = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const view = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [enabled, setEnabled] = useState(true);
+  const scroller = { offset: () => offset.current, scrollTo: (y: number) => view.current?.scrollTo({ y, animated: false }), setEnabled };
+  return (
+    <PageBody>
+      <ScrollView
+        ref={view}
+        scrollEnabled={enabled}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { marginBottom: bottom }]}
+        onScroll={({ nativeEvent }) => (offset.current = nativeEvent.contentOffset.y)}
+      >
+        <Scroller value={scroller}>{children}</Scroller>
+      </ScrollView>
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ content: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(80) } }));

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { InputCell } from '#/common/list/cells/InputCell';
+import { useText } from '#/locales/text';
+import { FunEditorFrame } from './FunEditorFrame';
+import type { FunEditorProps } from './request';
+
+export default function TextValueEditor({ funVal = '', save }: FunEditorProps) {
+  const t = useText();
+  const [text, setText] = useState(funVal);
+  return (
+    <FunEditorFrame onSave={() => (text ? save(text, text) : toast(t('please_enter'), 'center'))}>
+      <InputCell value={text} onChange={setText} />
+    </FunEditorFrame>
+  );
+}

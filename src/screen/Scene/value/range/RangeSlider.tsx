@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useSliderStyles } from '#/common/slide/PlainSlider';
+import { toShare, type Range } from '#/common/slide/range';
+import { asSlider } from '#/common/slide/role';
+import { bar } from '#/common/slide/shapes';
+import { useSlide } from '#/common/slide/Slide';
+import { useLook } from '#/theme/theme';
+import { moveEnd, nearerEnd, type Ends } from './rangeValue';
+
+type Props = { names: [low: string, high: string]; ends: Ends; range: Range; onChange: (ends: Ends) => void };
+
+/** Two knobs on one track. A finger moves the one that was nearer when it came down. */
+export function RangeSlider({ names, ends, range, onChange }: Props) {
+  const styles = useSliderStyles();
+  const { theme, size } = useLook();
+  const [width, setWidth] = useState(0);
+  const held = useRef<number>(undefined);
+  const shape = bar(width, size(20));
+  const xOf = (value: number) => shape.point(toShare(value, range)).x;
+
+  function move(value: number) {
+    held.current = held.current ?? nearerEnd(ends, value);
+    onChange(moveEnd(ends, held.current, value));
+  }
+  function release(value: number) {
+    move(value);
+    held.current = undefined;
+  }
+  const { detector } = useSlide({ name: names[0], value: ends[0], range, onPreview: move, onSend: release }, shape, 'x');
+
+  return (
+    <GestureDetector {...detector}>
+      <View collapsable={false} style={styles.slider} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        <View style={[styles.track, { backgroundColor: theme.sliderBgColor }]}>
+          <View style={[styles.fill, { marginLeft: xOf(ends[0]), width: Math.max(0, xOf(ends[1]) - xOf(ends[0])), backgroundColor: theme.logo }]} />
+        </View>
+        {ends.map((value, end) => (
+          <View
+            key={end}
+            {...asSlider({ name: names[end] ?? '', value, range, onSend: (next) => onChange(moveEnd(ends, end, next)) })}
+            style={[styles.knob, { marginLeft: xOf(value) }]}
+          />
+        ))}
+      </View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,24 @@
+import type { Range } from '#/common/slide/range';
+import { checkParseInt } from '#/core/format/check';
+import type { FunValueRequest } from '../request';
+
+export type Ends = [low: number, high: number];
+
+export const limitsOf = ({ funItem: { minVal, maxVal, step } }: FunValueRequest): Range => ({
+  min: checkParseInt(minVal),
+  max: checkParseInt(maxVal),
+  step: checkParseInt(step) || 1,
+});
+
+/** The stored "20-80" or "-10--5" of the same function, or else the limits. */
+export function startEnds(request: FunValueRequest): Ends {
+  const stored = request.funNo === request.prevFunNo && /^(-?\d+)-(-?\d+)$/.exec(request.funVal ?? '');
+  const { min, max } = limitsOf(request);
+  return stored ? [Number(stored[1]), Number(stored[2])] : [min, max];
+}
+
+/** The end that a finger at `value` takes hold of. */
+export const nearerEnd = ([low, high]: Ends, value: number) => (value <= (low + high) / 2 ? 0 : 1);
+
+/** An end stops at the other. */
+export const moveEnd = ([low, high]: Ends, end: number, value: number): Ends => (end === 0 ? [Math.min(value, high), high] : [low, Math.max(value, low)]);

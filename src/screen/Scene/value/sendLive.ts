@@ -1,0 +1,7 @@
+import { applyWrites, type FunVal } from '#/core/home/control';
+import type { FunEditorProps } from './request';
+
+/** Sends finished adjustments to the real device, in order, while the user has asked for that. Closing the editor undoes nothing. */
+export const sendLive = ({ deviceId, sync }: Pick<FunEditorProps, 'deviceId' | 'sync'>, values: Record<string, FunVal>) => {
+  if (sync) applyWrites(deviceId, Object.entries(values).map(([funNo, value]) => ({ funNo, value, hold: true })));
+};
