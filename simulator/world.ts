@@ -88,7 +88,15 @@ export type Device = Traits & {
 };
 
 /** `resultType` 1 sets a function of the device `resultId`, 2 runs that scene. `delayTime` counts from the scene's start, unless `delayType` says otherwise. */
-export type SceneAction = { uuid: string; resultType: number; resultId: string; funNo: string; funVal: string; delayTime: number; delayType?: number };
+export type SceneAction = {
+  uuid: string;
+  resultType: number;
+  resultId: string;
+  funNo: string;
+  funVal: string;
+  delayTime: number;
+  delayType?: number;
+};
 
 /** `conditionType` 1 watches the device `conditionId`, 2 that scene, 5 the weather. `compareType`: 0 equal, 1 greater, 2 less. */
 export type SceneCondition = {
@@ -103,7 +111,13 @@ export type SceneCondition = {
 };
 
 /** Actions, and when they may run. `statusCheckType`: 1 while any of `statusList` holds, 2 while all do. */
-export type SceneState = { sceneId: string; statusCheckType: number; statusList: SceneCondition[]; resultList: SceneAction[]; timeList?: SceneTimeItem[] };
+export type SceneState = {
+  sceneId: string;
+  statusCheckType: number;
+  statusList: SceneCondition[];
+  resultList: SceneAction[];
+  timeList?: SceneTimeItem[];
+};
 
 /** Named as in the editor's form. */
 export type Scene = SceneState & {

@@ -10,7 +10,8 @@ export const streakOf = stateOf((_condition: SceneCondition): { since?: number; 
 
 function valueOf({ world, activity }: Simulation, home: Home, { conditionType, conditionId, funNo }: SceneCondition) {
   if (conditionType === ConditionType.weather) return Object.entries(world.weather).find(([key]) => key === funNo)?.[1];
-  if (conditionType === ConditionType.scene) return Number(activity.running.has(conditionId) || sceneIn(home, conditionId)?.looping === true);
+  if (conditionType === ConditionType.scene)
+    return Number(activity.running.has(conditionId) || sceneIn(home, conditionId)?.looping === true);
   return deviceIn(home, conditionId)?.values[funNo];
 }
 

@@ -63,7 +63,7 @@ export function formOf(home: Home, scene: Partial<Scene>): SceneForm {
   const { hideStatus: _hidden, forbidVoice: _mute, jumpUrl: _link, aliases: _aliases, ...rest } = scene;
   const { status: _status, looping: _looping, lastTap: _tap, ...saved } = rest;
   const form = { ...blankForm(), ...saved };
-  const stateOf = (state: SceneState): SceneSubState => ({
+  const stateOf = (state: SceneState | SceneSubState): SceneSubState => ({
     ...state,
     timeList: state.timeList ?? [],
     statusList: state.statusList.map((item) => named(home, item, item.conditionId)),

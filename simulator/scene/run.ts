@@ -29,7 +29,8 @@ function timelineOf(home: Home, actions: SceneAction[], callers: string[]): { st
   const starts: number[] = [];
   let [previousEnd, end] = [0, 0];
   for (const { resultType, resultId, delayTime, delayType } of actions) {
-    const from = delayType === DelayType.afterPreviousStart ? (starts.at(-1) ?? 0) : delayType === DelayType.afterPreviousEnd ? previousEnd : 0;
+    const from =
+      delayType === DelayType.afterPreviousStart ? (starts.at(-1) ?? 0) : delayType === DelayType.afterPreviousEnd ? previousEnd : 0;
     const inner = resultType === ResultType.scene && !callers.includes(resultId) ? sceneIn(home, resultId) : undefined;
     starts.push(from + delayTime);
     previousEnd = from + delayTime + (inner ? timelineOf(home, inner.resultList, [...callers, resultId]).end : 0);
@@ -43,7 +44,8 @@ function act({ simulation, home, scene, callers }: Run, action: SceneAction) {
   if (resultType === ResultType.scene) runScene(simulation, home, resultId, callers);
   if (resultType !== ResultType.device) return;
   // Nobody is told of a single refusal: the scene's result stands for them.
-  for (const [funNo, funVal] of writesOf(action)) control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);
+  for (const [funNo, funVal] of writesOf(action))
+    control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);
 }
 
 function perform(run: Run, actions: SceneAction[]) {
@@ -82,7 +84,9 @@ function toggleLoop(run: Run) {
   const cycle = (left: number) => {
     if (left === 0) return setLooping(false);
     perform(run, scene.resultList);
-    later(run, Math.max(SHORTEST_CYCLE_MS, timelineOf(home, scene.resultList, run.callers).end + scene.intervalTime), () => cycle(left - 1));
+    later(run, Math.max(SHORTEST_CYCLE_MS, timelineOf(home, scene.resultList, run.callers).end + scene.intervalTime), () =>
+      cycle(left - 1),
+    );
   };
   stopScene(simulation, scene);
   setLooping(!scene.looping);

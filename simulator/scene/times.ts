@@ -43,7 +43,8 @@ function windowsAround(entry: SceneTimeItem, zone: string, moment: number) {
     .map((day) => ({ start: zoneTimestamp(zone, day + start), end: zoneTimestamp(zone, day + (end > start ? end : end + DAY)) }));
 }
 
-const switchedOn = (timeList: SceneTimeItem[] = [], valType: number) => timeList.filter((entry) => entry.valType === valType && entry.timeStatus !== 0);
+const switchedOn = (timeList: SceneTimeItem[] = [], valType: number) =>
+  timeList.filter((entry) => entry.valType === valType && entry.timeStatus !== 0);
 
 /** Whether a schedule falls after `from` and until `to`, which are at most a day apart. */
 export const isDue = (timeList: SceneTimeItem[] | undefined, zone: string, from: number, to: number) =>
@@ -52,5 +53,8 @@ export const isDue = (timeList: SceneTimeItem[] | undefined, zone: string, from:
 /** Without effective periods a scene is always in force; with some, within any of them. */
 export function isInForce(timeList: SceneTimeItem[] | undefined, zone: string, moment: number) {
   const periods = switchedOn(timeList, 1);
-  return periods.length === 0 || periods.some((entry) => windowsAround(entry, zone, moment).some(({ start, end }) => start <= moment && moment < end));
+  return (
+    periods.length === 0 ||
+    periods.some((entry) => windowsAround(entry, zone, moment).some(({ start, end }) => start <= moment && moment < end))
+  );
 }

@@ -15,7 +15,13 @@ type ValueFunction = Omit<SceneFunInfo, 'funNoName'> & {
 
 const valueFunctions: ValueFunction[] = [
   { funNo: 'rgb', funShowType: 'color', name: ['Colour', '颜色'], needs: ['rgb'] },
-  { funNo: 'hsv', funShowType: 'hsv', name: ['Colour', '颜色'], needs: ['sat', 'bright'], members: { h: 'hue', h2: 'hue2', s: 'sat', v: 'bright' } },
+  {
+    funNo: 'hsv',
+    funShowType: 'hsv',
+    name: ['Colour', '颜色'],
+    needs: ['sat', 'bright'],
+    members: { h: 'hue', h2: 'hue2', s: 'sat', v: 'bright' },
+  },
   { funNo: 'white', funShowType: 'temp2', name: ['White light', '白光'], needs: ['temp', 'bright'], members: { t: 'temp', l: 'bright' } },
   { funNo: 'fade', funShowType: 'json_config', name: ['Fade', '渐变'], needs: ['bright', 'lastbright'], members: { bright: 'bright' } },
   { funNo: 'alarm', funShowType: 'alarm', name: ['Alarm', '报警'] },
@@ -42,7 +48,9 @@ function parsed(json: string): Record<string, unknown> {
 /** What an action sends to its device. */
 export function writesOf({ funNo, funVal }: SceneAction): [funNo: string, funVal: string][] {
   const members = valueFunctions.find((each) => each.funNo === funNo)?.members;
-  const writes = Object.entries(parsed(funVal)).flatMap(([member, value]): [string, string][] => (members?.[member] ? [[members[member], text(value)]] : []));
+  const writes = Object.entries(parsed(funVal)).flatMap(([member, value]): [string, string][] =>
+    members?.[member] ? [[members[member], text(value)]] : [],
+  );
   return writes.length > 0 ? writes : [[funNo, funVal]];
 }
 

@@ -88,7 +88,9 @@ export const sceneCatalogue: Handlers<'ai'> = {
   getDeviceActFunJsonConfig: (_, context) => fadeConfig(context),
 
   getSupportDistributeHost: (_, { home }) => ({
-    list: home.devices.filter(({ wirelessCategoryId }) => wirelessCategoryId === 'gateway').map(({ deviceId, name }) => ({ uuid: deviceId, name })),
+    list: home.devices
+      .filter(({ wirelessCategoryId }) => wirelessCategoryId === 'gateway')
+      .map(({ deviceId, name }) => ({ uuid: deviceId, name })),
   }),
 
   getSceneConditionSelectList: (_, { say }) => ({

@@ -72,7 +72,10 @@ export const ai = {
   addVariable: form('/ai/addVariable', 'varType varName'),
   delVariable: form('/ai/delVariable', 'uuid'),
   getSceneTempList: get('/ai/getSceneTempList', 'structId', { result: 'reply' }),
-  getSceneActionCategorySelectDTO: get('/ai/getSceneActionCategorySelectDTO', '', { result: 'reply', answer: is<{ showCall?: boolean; callRemainNum?: number }> }),
+  getSceneActionCategorySelectDTO: get('/ai/getSceneActionCategorySelectDTO', '', {
+    result: 'reply',
+    answer: is<{ showCall?: boolean; callRemainNum?: number }>,
+  }),
   getSceneCanAddTempListDTO: get('/ai/getSceneCanAddTempListDTO', 'structId= templateType', {
     result: 'reply',
     answer: is<{ tempList?: SceneTemplateEntry[]; recommendList?: SceneTemplateEntry[] }>,

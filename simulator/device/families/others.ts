@@ -18,6 +18,10 @@ export const others: DeviceFamily = {
     ['Siren', 'common_switch', { properties: { sceneFunction: 'alarm' } }],
     ['Text display', 'common_switch', { properties: { sceneFunction: 'text' } }],
     ['Frost guard', 'common_switch', { properties: { sceneFunction: 'band' } }],
-    ['Lamp with hue limits', 'hsvlight', { funs: 'switch bright hue sat', facts: { hue: { min: 0x100, max: 0x1000 } }, values: { hue: '#000100' } }],
+    [
+      'Lamp with hue limits',
+      'hsvlight',
+      { funs: 'switch bright hue sat', facts: { hue: { min: 0x100, max: 0x1000 } }, values: { hue: '#000100' } },
+    ],
   ],
 };

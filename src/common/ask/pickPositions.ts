@@ -5,7 +5,12 @@ import type { PickerData } from './pickerData';
  * `pickerShow` by row numbers, for wheels whose texts are translated, shortened or may repeat. A start of -1 is the first row.
  * Resolves with the confirmed rows, or undefined. `onTurn` is told of every movement and of the confirmation.
  */
-export async function pickPositions(title: string | undefined, start: readonly number[], data: PickerData, onTurn?: (rows: number[]) => void) {
+export async function pickPositions(
+  title: string | undefined,
+  start: readonly number[],
+  data: PickerData,
+  onTurn?: (rows: number[]) => void,
+) {
   let picked: number[] | undefined;
   const selected = start.map((position) => ({ position }));
   await pickerShow(title, selected, data, undefined, (_, confirmed, positions) => {
@@ -14,6 +19,3 @@ export async function pickPositions(title: string | undefined, start: readonly n
   });
   return picked;
 }
-
-/** The rows of a wheel, by their numbers. */
-export const wheelOf = <Row>(length: number, row: (index: number) => Row) => Array.from({ length }, (_, index) => row(index));

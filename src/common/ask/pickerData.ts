@@ -65,3 +65,6 @@ export function linkedColumns(data: WheelData, rows: readonly number[], linked: 
     return { entries, position: within(wheel, entries.length) };
   });
 }
+
+/** The rows of a wheel, by their numbers. */
+export const wheelOf = <Row>(length: number, row: (index: number) => Row) => Array.from({ length }, (_, index) => row(index));

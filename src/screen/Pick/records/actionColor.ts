@@ -2,7 +2,14 @@ import { hsvToHex, tempToRgb } from '#/core/format/color';
 import { hueDegrees } from '#/device/lamp/colors';
 import type { DeviceRecord } from '#/service/records';
 
-export type Action = { resultId?: string; delayTime?: number | string; funNoName?: string; funShowType?: string; funVal?: string; funValName?: string };
+export type Action = {
+  resultId?: string;
+  delayTime?: number | string;
+  funNoName?: string;
+  funShowType?: string;
+  funVal?: string;
+  funValName?: string;
+};
 
 function fieldsOf(json: string | undefined): Partial<Record<string, string | number>> {
   try {

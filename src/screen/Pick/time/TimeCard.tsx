@@ -10,7 +10,12 @@ import type { TimeEnd } from './codec';
 import { endText } from './texts';
 import { wheelsOf } from './wheels';
 
-type Props = { /** Of its wheels. */ title: string; /** Tells the two ends of a period apart. */ caption?: string; value: TimeEnd; onChange: (end: TimeEnd) => void };
+type Props = {
+  /** Of its wheels. */ title: string;
+  /** Tells the two ends of a period apart. */ caption?: string;
+  value: TimeEnd;
+  onChange: (end: TimeEnd) => void;
+};
 
 /** One time of day, by the clock or by the sun. */
 export function TimeCard({ title, caption, value, onChange }: Props) {

@@ -14,7 +14,11 @@ export function Weekdays(props: Props) {
   return <DayCircles {...props} title={t('combined_weekly_repeat')} offered={weekdayKeys.map((key, day) => ({ day, label: t(key) }))} />;
 }
 
-type CirclesProps = Props & { title: string; /** Follows the title. */ summary?: string; offered: readonly { day: number; label: string }[] };
+type CirclesProps = Props & {
+  title: string;
+  /** Follows the title. */ summary?: string;
+  offered: readonly { day: number; label: string }[];
+};
 
 /** Days to tick, seven to a row. */
 export function DayCircles({ title, summary, offered, days, onChange }: CirclesProps) {
@@ -24,23 +28,29 @@ export function DayCircles({ title, summary, offered, days, onChange }: CirclesP
     <Card role="group" aria-label={title}>
       <View style={styles.head}>
         <Text style={styles.title}>{title}</Text>
-        {summary ? <Text numberOfLines={2} style={styles.summary}>{summary}</Text> : null}
+        {summary ? (
+          <Text numberOfLines={2} style={styles.summary}>
+            {summary}
+          </Text>
+        ) : null}
       </View>
       <View style={styles.days}>
         {offered.map(({ day, label }) => {
           const on = days.includes(day);
           return (
-            <View key={day} style={styles.cell}><Press
-              role="checkbox"
-              aria-checked={on}
-              hitSlop={size(5)}
-              style={[styles.day, on && styles.on]}
-              onPress={() => onChange(toggled(days, day))}
-            >
-              <Text numberOfLines={1} style={[styles.label, on && styles.onLabel]}>
-                {label}
-              </Text>
-            </Press></View>
+            <View key={day} style={styles.cell}>
+              <Press
+                role="checkbox"
+                aria-checked={on}
+                hitSlop={size(5)}
+                style={[styles.day, on && styles.on]}
+                onPress={() => onChange(toggled(days, day))}
+              >
+                <Text numberOfLines={1} style={[styles.label, on && styles.onLabel]}>
+                  {label}
+                </Text>
+              </Press>
+            </View>
           );
         })}
       </View>
@@ -49,10 +59,25 @@ export function DayCircles({ title, summary, offered, days, onChange }: CirclesP
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  head: { height: size(100), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20), borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
+  head: {
+    height: size(100),
+    paddingRight: size(30),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.listLine,
+  },
   title: { fontSize: size(28), color: theme.listTextMain },
   summary: { flex: 1, textAlign: 'right', fontSize: size(24), color: theme.listTextSub },
-  days: { flexDirection: 'row', flexWrap: 'wrap', rowGap: size(16), marginLeft: -size(6), paddingVertical: size(30), paddingRight: size(24) },
+  days: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: size(16),
+    marginLeft: -size(6),
+    paddingVertical: size(30),
+    paddingRight: size(24),
+  },
   cell: { width: '14.28%', alignItems: 'center' },
   day: {
     width: size(80),

@@ -7,7 +7,7 @@ export type Translate = typeof textNow;
 /** By the weekday's number. */
 export const weekdayKeys = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const;
 
-/** The same for running text, where Chinese needs more than the number. */
+/** Unlike those in the circles, these stand by themselves: "周一", not "一". */
 export const weekdayNameKeys = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
 
 export const offsetText = (t: Translate, minutes: number) =>

@@ -28,7 +28,8 @@ function Editor({ opening }: { opening: Opening }) {
   const { save, saving } = useSaveScene(store, form, opening);
   useEffect(() => hiddenPicker, []);
 
-  if (!ready) return failed ? <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} /> : <CommonListLoading />;
+  if (!ready)
+    return failed ? <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} /> : <CommonListLoading />;
 
   const { sceneId, sceneType, tempId, structId } = form;
   const { subStates } = sceneKindOf(sceneType);
@@ -40,7 +41,9 @@ function Editor({ opening }: { opening: Opening }) {
         <Sections form={form} store={store} scene={{ sceneId, sceneType, tempId, structId }} opening={opening} />
       </View>
       <View style={styles.buttons}>
-        {subStates ? <Button small kind="quiet" label={t('combined_add_status')} disabled={saving} style={styles.half} onPress={addState} /> : null}
+        {subStates ? (
+          <Button small kind="quiet" label={t('combined_add_status')} disabled={saving} style={styles.half} onPress={addState} />
+        ) : null}
         <Button small={subStates} label={t('save')} disabled={saving} dimmed={saving} style={subStates && styles.half} onPress={save} />
       </View>
     </EditorScroll>

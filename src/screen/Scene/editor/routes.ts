@@ -89,10 +89,37 @@ export const routes: Rows<Params> = {
   },
   SelectSameTypeDeviceScreen: { stacks: ['main', 'config'], screen: () => import('./pickers/SelectSameTypeDeviceScreen') },
   ConditionTypeListScreen: { title: ['only'], stacks: ['main', 'config'], screen: () => import('./pickers/ConditionTypeListScreen') },
-  AutoSceneConditionSelectScreen: { title: ['nonEmpty', 'select_condition'], right: [{ text: 'ok1' }], stacks: ['main', 'config'], screen: () => import('./pickers/AutoSceneConditionSelectScreen') },
-  AutoSceneLimitTimeSelectScreen: { title: ['nonEmpty', 'add_effective_time'], right: [{ text: 'ok1' }], stacks: ['main', 'config'], screen: () => import('./time/AutoSceneLimitTimeSelectScreen') },
-  WeatherConditionScreen: { title: ['fixed', 'weather_conditions'], stacks: ['main', 'config'], screen: () => import('./pickers/WeatherConditionScreen') },
-  SendMessageScreen: { title: ['fixed', 'send_notifications'], stacks: ['main', 'config'], screen: () => import('./pickers/SendMessageScreen') },
-  SceneIconSelectScreen: { title: ['fixed', 'select_icon'], stacks: ['main', 'config'], screen: () => import('./pickers/SceneIconSelectScreen') },
-  AmapScreen: { title: ['fixed', 'address_location'], right: [{ text: 'ok1' }], stacks: ['main', 'config'], screen: () => import('./pickers/AmapScreen') },
+  AutoSceneConditionSelectScreen: {
+    title: ['nonEmpty', 'select_condition'],
+    right: [{ text: 'ok1' }],
+    stacks: ['main', 'config'],
+    screen: () => import('./pickers/AutoSceneConditionSelectScreen'),
+  },
+  AutoSceneLimitTimeSelectScreen: {
+    title: ['nonEmpty', 'add_effective_time'],
+    right: [{ text: 'ok1' }],
+    stacks: ['main', 'config'],
+    screen: () => import('./time/AutoSceneLimitTimeSelectScreen'),
+  },
+  WeatherConditionScreen: {
+    title: ['fixed', 'weather_conditions'],
+    stacks: ['main', 'config'],
+    screen: () => import('./pickers/WeatherConditionScreen'),
+  },
+  SendMessageScreen: {
+    title: ['fixed', 'send_notifications'],
+    stacks: ['main', 'config'],
+    screen: () => import('./pickers/SendMessageScreen'),
+  },
+  SceneIconSelectScreen: {
+    title: ['fixed', 'select_icon'],
+    stacks: ['main', 'config'],
+    screen: () => import('./pickers/SceneIconSelectScreen'),
+  },
+  AmapScreen: {
+    title: ['fixed', 'address_location'],
+    right: [{ text: 'ok1' }],
+    stacks: ['main', 'config'],
+    screen: () => import('./pickers/AmapScreen'),
+  },
 };

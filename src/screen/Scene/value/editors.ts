@@ -25,7 +25,8 @@ const editors: EditorRow[] = [
   { showType: Show.Alarm, View: lazy(() => import('./fields/SirenAlarmEditor')) },
 ];
 
-export const editorFor = (showType: string, pageType = '') => editors.find((row) => row.showType === showType && (row.page?.(pageType) ?? true));
+export const editorFor = (showType: string, pageType = '') =>
+  editors.find((row) => row.showType === showType && (row.page?.(pageType) ?? true));
 
 const syncable: string[] = [Show.Color, Show.HSV, Show.MusicSel, Show.PlayerPoster, Show.TempAndBright];
 

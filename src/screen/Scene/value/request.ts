@@ -65,4 +65,5 @@ export function fieldsOf(funVal: string | undefined): Record<string, unknown> {
 }
 
 /** A member as text; empty unless it is a text, a number or a flag. */
-export const textOf = (member: unknown) => (typeof member === 'string' || typeof member === 'number' || typeof member === 'boolean' ? String(member) : '');
+export const textOf = (member: unknown) =>
+  typeof member === 'string' || typeof member === 'number' || typeof member === 'boolean' ? String(member) : '';

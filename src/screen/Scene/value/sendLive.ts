@@ -3,5 +3,9 @@ import type { FunEditorProps } from './request';
 
 /** Sends finished adjustments to the real device, in order, while the user has asked for that. Closing the editor undoes nothing. */
 export const sendLive = ({ deviceId, sync }: Pick<FunEditorProps, 'deviceId' | 'sync'>, values: Record<string, FunVal>) => {
-  if (sync) applyWrites(deviceId, Object.entries(values).map(([funNo, value]) => ({ funNo, value, hold: true })));
+  if (sync)
+    applyWrites(
+      deviceId,
+      Object.entries(values).map(([funNo, value]) => ({ funNo, value, hold: true })),
+    );
 };

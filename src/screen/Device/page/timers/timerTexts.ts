@@ -1,12 +1,9 @@
 import { checkTrueOrFalse } from '#/core/format/check';
 import { CategoryEnum } from '#/device/categories';
 import { readDays, readEnds } from '#/screen/Pick/time/codec';
-import { endText, type Translate } from '#/screen/Pick/time/texts';
+import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
 import { repeatKeys, WEEKLY } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
-
-/** Unlike the editor's circles, these stand by themselves: "周一", not "一". */
-const dayKeys = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
 
 export function getFunName(t: Translate, categoryId: string | undefined, { funVal }: DeviceTimer) {
   const on = categoryId === CategoryEnum.curtain ? funVal === '1' : checkTrueOrFalse(funVal);
@@ -20,6 +17,6 @@ export const timeText = (t: Translate, timer: DeviceTimer) =>
     .join('~');
 
 export function repeatText(t: Translate, { repeatType, repeatDays }: DeviceTimer) {
-  const keys = repeatType === WEEKLY ? readDays(repeatDays).map((day) => dayKeys[day]) : [repeatKeys[repeatType]];
+  const keys = repeatType === WEEKLY ? readDays(repeatDays).map((day) => weekdayNameKeys[day]) : [repeatKeys[repeatType]];
   return keys.flatMap((key) => (key ? t(key) : [])).join(',');
 }

@@ -36,16 +36,22 @@ export function clickAddItem(store: FormStore, opening: Opening, fromType: From,
     else conditions.add(() => [items.newVariableCondition(variable)]);
   }
 
-  function addTemplate(tempId: string, structIds: string, categoryIds: string | undefined, done: () => void) {
-    const fields = { sceneId: '', tempId, structId: structId || opening.structId || '', sceneType: opening.sceneType, structIds, categoryIds };
-    ServiceApi.getSceneForm(fields, { loading: true }).then(
-      (template) => {
-        done();
-        actions.add(() => (Array.isArray(template?.resultList) ? template.resultList : []));
-      },
+  async function addTemplate(tempId: string, structIds: string, categoryIds: string | undefined, done: () => void) {
+    const fields = {
+      sceneId: '',
+      tempId,
+      structId: structId || opening.structId || '',
+      sceneType: opening.sceneType,
+      structIds,
+      categoryIds,
+    };
+    try {
+      const template = await ServiceApi.getSceneForm(fields, { loading: true });
+      done();
+      actions.add(() => (Array.isArray(template?.resultList) ? template.resultList : []));
+    } catch {
       // The service has shown why, and the room picker stays open.
-      () => {},
-    );
+    }
   }
 
   goTo('ConditionTypeListScreen', {
@@ -60,7 +66,7 @@ export function clickAddItem(store: FormStore, opening: Opening, fromType: From,
     savePhone: addMessage('phone'),
     saveLimitTime: (entry) => store.list('timeList', target).add(() => [entry]),
     saveWeather: (choice) => conditions.add(() => [items.newWeatherCondition(choice, getHomeId())]),
-    saveLight: (tempId, roomIds, done) => addTemplate(tempId, roomIds, undefined, done),
-    saveDeviceSnapShot: addTemplate,
+    saveLight: (tempId, roomIds, done) => void addTemplate(tempId, roomIds, undefined, done),
+    saveDeviceSnapShot: (...capture) => void addTemplate(...capture),
   });
 }

@@ -1,5 +1,6 @@
 import type { SceneConditionItem, SceneForm, SceneLocationItem, SceneResultItem, SceneSubState, SceneTimeItem } from '#/service/ai.types';
 
+/** Every item of a form has a `randomId` that is unique in its list, and is found by it. */
 export type Keyed = { uuid?: string; randomId?: number | string };
 
 export type Items = {
@@ -15,31 +16,16 @@ let lastKey = Date.now();
 
 export const withNewKey = <Item extends Keyed>(item: Item): Item => ({ ...item, randomId: ++lastKey });
 
-/** By `randomId` first: the actions of a template that was added twice may share their `uuid`s. -1 for a new item. */
-export function indexOfItem(items: readonly Keyed[], { uuid, randomId }: Keyed) {
-  const byKey = randomId ? items.findIndex((item) => item.randomId === randomId) : -1;
-  return byKey < 0 && !randomId && uuid ? items.findIndex((item) => item.uuid === uuid) : byKey;
-}
-
 /** The operations on one list of items. `change` replaces the list; untouched items keep their identity, so their rows don't render. */
 export function itemList<Item extends Keyed>(change: (next: (items: Item[]) => Item[]) => void) {
-  const changed = (items: Item[], at: number, fields: Partial<Item>) => items.map((item, index) => (index === at ? { ...item, ...fields } : item));
   return {
     /** `build` is given the position of the first new item. */
     add: (build: (position: number) => Item[]) => change((items) => [...items, ...build(items.length).map(withNewKey)]),
     /** Does nothing if the item has been deleted meanwhile. */
-    update: (item: Keyed, fields: Partial<Item>) => change((items) => changed(items, indexOfItem(items, item), fields)),
-    upsert: (item: Keyed, fields: Partial<Item>, build: (position: number) => Item) =>
-      change((items) => {
-        const at = indexOfItem(items, item);
-        return at < 0 ? [...items, withNewKey(build(items.length))] : changed(items, at, fields);
-      }),
+    update: ({ randomId }: Keyed, fields: Partial<Item>) =>
+      change((items) => items.map((item) => (item.randomId === randomId ? { ...item, ...fields } : item))),
     copy: (item: Item) => change((items) => [...items, withNewKey({ ...item, uuid: '' })]),
-    remove: (item: Keyed) =>
-      change((items) => {
-        const at = indexOfItem(items, item);
-        return items.filter((_, index) => index !== at);
-      }),
+    remove: ({ randomId }: Keyed) => change((items) => items.filter((item) => item.randomId !== randomId)),
     move: (from: number, to: number) =>
       change((items) => {
         const others = items.filter((_, index) => index !== from);

@@ -59,7 +59,14 @@ const keyed = <Item extends Keyed>(items: Item[]) =>
 /** Rewrites both ends of each date of an annual entry. The form holds them as MM-DD, the service with a year in front. */
 export const mapAnnualDates = (entry: SceneTimeItem, write: (date: string) => string): SceneTimeItem =>
   entry.repeatType === RepeatType.Annually && entry.assignDates
-    ? { ...entry, assignDates: entry.assignDates.map((date) => ({ ...date, timeStart: write(date.timeStart ?? ''), timeEnd: write(date.timeEnd ?? '') })) }
+    ? {
+        ...entry,
+        assignDates: entry.assignDates.map((date) => ({
+          ...date,
+          timeStart: write(date.timeStart ?? ''),
+          timeEnd: write(date.timeEnd ?? ''),
+        })),
+      }
     : entry;
 
 const listsOf = ({ statusList, timeList, resultList }: SceneSubState) => ({
@@ -73,7 +80,8 @@ export function prepareForm(opening: Opening, response: Partial<SceneForm> = {})
   const form = { ...defaults(opening), ...response };
   const isNew = !opening.sceneId;
   // The key's binding goes back to the service as its opener gave it.
-  const boundKey = isNew && form.sceneType === SceneTypeEnum.Special && opening.item ? [opening.item as SceneForm['triggerList'][number]] : [];
+  const boundKey =
+    isNew && form.sceneType === SceneTypeEnum.Special && opening.item ? [opening.item as SceneForm['triggerList'][number]] : [];
   return {
     ...form,
     ...listsOf(form),

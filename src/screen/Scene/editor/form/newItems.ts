@@ -84,4 +84,11 @@ export function newMessageAction(kind: MessageKind, item: Partial<SceneResultIte
   };
 }
 
-export const newSubState = (): SceneSubState => ({ sceneId: '', showType: 0, statusCheckType: 1, statusList: [], timeList: [], resultList: [] });
+export const newSubState = (): SceneSubState => ({
+  sceneId: '',
+  showType: 0,
+  statusCheckType: 1,
+  statusList: [],
+  timeList: [],
+  resultList: [],
+});

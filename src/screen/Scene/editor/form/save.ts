@@ -29,7 +29,8 @@ export function problemOf(form: SceneForm): TextKey | undefined {
   const ofTriggers = conditionProblems(triggerList, 'please_select_trigger');
 
   if (kind.subStates) {
-    if (triggerList.length + timeList.length === 0 && form.clientClick === 0) return 'combined_please_select_at_least_one_trigger_condition';
+    if (triggerList.length + timeList.length === 0 && form.clientClick === 0)
+      return 'combined_please_select_at_least_one_trigger_condition';
     if (ofTriggers.includes('please_select_trigger')) return 'please_select_trigger';
     if (children.length === 0) return 'combined_please_select_at_least_one_substate';
     return [...ofTriggers, ...children.flatMap(subStateProblems)].at(-1);

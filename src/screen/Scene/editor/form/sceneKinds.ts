@@ -36,7 +36,19 @@ const differences: [sceneType: number, Partial<SceneKind>][] = [
   [Loop, { triggers: false, conditions: false, loop: true, restricted: true, closesTemplates: true }],
   [Switch, { schedules: false, conditions: false, holdTime: true, restricted: true, fixedSteps: true, closesTemplates: true }],
   [DeviceScene, { triggerType: false, actions: false, enable: false, checksItems: false }],
-  [Special, { named: false, triggerType: false, triggers: false, conditions: false, notice: false, enable: false, checksItems: false, deletedWhenEmpty: true }],
+  [
+    Special,
+    {
+      named: false,
+      triggerType: false,
+      triggers: false,
+      conditions: false,
+      notice: false,
+      enable: false,
+      checksItems: false,
+      deletedWhenEmpty: true,
+    },
+  ],
   [Multi, { conditions: false, actions: false, subStates: true, checksItems: false, closesTemplates: true }],
   [LogicDistribute, { gateway: true, conditions: false, notice: false, enable: false, restricted: true, closesTemplates: true }],
 ];

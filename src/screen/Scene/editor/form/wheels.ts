@@ -1,4 +1,5 @@
-import { pickPositions, wheelOf } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/ask/pickerData';
+import { pickPositions } from '#/common/ask/pickPositions';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow, type TextKey } from '#/locales/text';
 import type { Translate } from '#/screen/Pick/time/texts';
@@ -17,7 +18,8 @@ export function intervalText(t: Translate, intervalTime: number) {
 
 export const cyclesText = (t: Translate, count: number) => `${count}${addSpaceWithEnglish(t('times'), true)}`;
 
-export const checkTypeText = (t: Translate, statusCheckType: number) => ({ 1: t('any_satisfaction'), 2: t('all_satisfied') })[statusCheckType] ?? '';
+export const checkTypeText = (t: Translate, statusCheckType: number) =>
+  ({ 1: t('any_satisfaction'), 2: t('all_satisfied') })[statusCheckType] ?? '';
 
 type Select = (current: number, set: (value: number) => void) => void;
 
@@ -25,12 +27,20 @@ const holdTimes = wheelOf(7, (row) => row * 10_000);
 const intervals = [...wheelOf(60, (row) => row * 1000), ...wheelOf(9, (row) => (row + 1) * 60_000)];
 const loopCounts = [-1, ...wheelOf(20, (row) => row + 1)];
 
-export const selectHoldTime: Select = (current, set) => turnWheel('select_time', holdTimes, (ms) => `${ms / 1000}${textNow('second')}`, current, set);
+export const selectHoldTime: Select = (current, set) =>
+  turnWheel('select_time', holdTimes, (ms) => `${ms / 1000}${textNow('second')}`, current, set);
 
 export const selectIntervalTime: Select = (current, set) =>
   turnWheel('combined_select_interval_time', intervals, (ms) => intervalText(textNow, ms), current, set);
 
 export const selectLoopCount: Select = (current, set) =>
-  turnWheel('combined_select_number_of_cycles', loopCounts, (count) => (count < 0 ? textNow('scene_unlimited_times') : cyclesText(textNow, count)), current || 1, set);
+  turnWheel(
+    'combined_select_number_of_cycles',
+    loopCounts,
+    (count) => (count < 0 ? textNow('scene_unlimited_times') : cyclesText(textNow, count)),
+    current || 1,
+    set,
+  );
 
-export const selectStatusCheckType: Select = (current, set) => turnWheel('select_condition', [1, 2], (type) => checkTypeText(textNow, type), current, set);
+export const selectStatusCheckType: Select = (current, set) =>
+  turnWheel('select_condition', [1, 2], (type) => checkTypeText(textNow, type), current, set);

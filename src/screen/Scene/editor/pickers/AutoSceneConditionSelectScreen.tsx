@@ -16,7 +16,10 @@ export default function AutoSceneConditionSelectScreen({ params }: { params: Par
   const isDone = useRef(false);
 
   async function fetchAllData() {
-    const response = await ServiceApi.getConActSelectList({ kind: type, sceneId, tempId, structId, sceneType, fromType, netDeviceId }, { silent: true });
+    const response = await ServiceApi.getConActSelectList(
+      { kind: type, sceneId, tempId, structId, sceneType, fromType, netDeviceId },
+      { silent: true },
+    );
     const all = response?.lst ?? [];
     targets.current = [...all.filter(({ uuid }) => uuid === jumpDeviceId), ...all.filter(({ uuid }) => uuid !== jumpDeviceId)];
     return targets.current;

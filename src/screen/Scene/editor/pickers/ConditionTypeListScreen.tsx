@@ -74,6 +74,13 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  order: { minWidth: size(120), minHeight: size(44), paddingHorizontal: size(16), justifyContent: 'center', borderRadius: size(22), backgroundColor: theme.musicTabSelectedBg },
+  order: {
+    minWidth: size(120),
+    minHeight: size(44),
+    paddingHorizontal: size(16),
+    justifyContent: 'center',
+    borderRadius: size(22),
+    backgroundColor: theme.musicTabSelectedBg,
+  },
   orderText: { textAlign: 'center', fontSize: size(24), color: theme.musicTabSelectText },
 }));

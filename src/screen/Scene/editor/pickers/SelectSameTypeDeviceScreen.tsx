@@ -24,12 +24,22 @@ export default function SelectSameTypeDeviceScreen({ params }: { params: ParamsO
     <BasePage bottomSafe headerTitle={t('select_device')} showEmpty={actions.length === 0}>
       <ScrollView>
         {actions.map((action, index) => (
-          <SelectListItem key={index} type={RowKind.device} item={action} ticked={ticked.includes(action)} onPress={() => setTicked(toggled(ticked, action))}>
+          <SelectListItem
+            key={index}
+            type={RowKind.device}
+            item={action}
+            ticked={ticked.includes(action)}
+            onPress={() => setTicked(toggled(ticked, action))}
+          >
             <ActionSummary action={action} />
           </SelectListItem>
         ))}
       </ScrollView>
-      <PopupFooter type="double" okPress={() => (ticked.length > 0 ? handBack(ticked) : toast(t('please_select_device')))} cancelPress={leave} />
+      <PopupFooter
+        type="double"
+        okPress={() => (ticked.length > 0 ? handBack(ticked) : toast(t('please_select_device')))}
+        cancelPress={leave}
+      />
     </BasePage>
   );
 }

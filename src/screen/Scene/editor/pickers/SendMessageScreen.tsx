@@ -23,11 +23,23 @@ export default function SendMessageScreen({ params }: { params: ParamsOf<'SendMe
     <EditorScroll>
       <InputCell placeholder={t('please_enter_notification_sent')} maxLength={MAX_LENGTH} value={text} onChange={setText} />
       <Text style={styles.counter}>{`${text.length}/${MAX_LENGTH}`}</Text>
-      <Button label={t('ok1')} disabled={!text} dimmed={!text} onPress={() => handBack({ ...item, desc: text, funVal: JSON.stringify({ ...stored, text }) })} />
+      <Button
+        label={t('ok1')}
+        disabled={!text}
+        dimmed={!text}
+        onPress={() => handBack({ ...item, desc: text, funVal: JSON.stringify({ ...stored, text }) })}
+      />
     </EditorScroll>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  counter: { margin: size(16), marginRight: size(58), marginBottom: size(50), textAlign: 'right', fontSize: size(24), color: theme.textInputLimitColor },
+  counter: {
+    margin: size(16),
+    marginRight: size(58),
+    marginBottom: size(50),
+    textAlign: 'right',
+    fontSize: size(24),
+    color: theme.textInputLimitColor,
+  },
 }));

@@ -34,7 +34,8 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
     const codes = lstCompareType.filter((code) => getCompareName(code, t));
     const values = valuesOf(fun);
     if (codes.length === 0 || values.length === 0) return;
-    const start = edited?.funNo === funNo ? [codes.indexOf(edited.compareType), values.findIndex(([, value]) => String(value) === edited.funVal)] : [];
+    const start =
+      edited?.funNo === funNo ? [codes.indexOf(edited.compareType), values.findIndex(([, value]) => String(value) === edited.funVal)] : [];
     const rows = await pickPositions(funNoName, start, [codes.map((code) => getCompareName(code, t)), values.map(([name]) => name)]);
     const [compareType, chosen] = [codes[rows?.[0] ?? -1], values[rows?.[1] ?? -1]];
     if (compareType !== undefined && chosen) handBack({ compareType, funNo, funNoName, funVal: String(chosen[1]), funValName: chosen[0] });
@@ -43,5 +44,7 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
   if (loading) return <CommonListLoading />;
   if (failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} />;
   if (!data?.lstFun?.length) return <CommonEmptyView type="common" title={t('no_data')} />;
-  return <SettingList groups={data.lstFun.map((fun) => ({ rows: [{ title: fun.funNoName, arrow: false, onPress: () => void pick(fun) }] }))} />;
+  return (
+    <SettingList groups={data.lstFun.map((fun) => ({ rows: [{ title: fun.funNoName, arrow: false, onPress: () => void pick(fun) }] }))} />
+  );
 }

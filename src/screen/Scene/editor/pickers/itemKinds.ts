@@ -19,10 +19,24 @@ type ItemKind = {
 
 const { Trigger, Condition, Action } = FromType;
 
-function pickTargets({ structId, sceneType, fromType, saveFunc }: Params, type: number, title: TextKey, hint: TextKey, own: ParamsOf<'AutoSceneConditionSelectScreen'>) {
+function pickTargets(
+  { structId, sceneType, fromType, saveFunc }: Params,
+  type: number,
+  title: TextKey,
+  hint: TextKey,
+  own: ParamsOf<'AutoSceneConditionSelectScreen'>,
+) {
   if (typeof saveFunc !== 'function') return;
   const texts = { title: textNow(title), placeholderText: textNow(hint) };
-  goTo('AutoSceneConditionSelectScreen', { type, structId, sceneType, fromType, ...texts, ...own, save: (targets) => saveFunc(type, targets) });
+  goTo('AutoSceneConditionSelectScreen', {
+    type,
+    structId,
+    sceneType,
+    fromType,
+    ...texts,
+    ...own,
+    save: (targets) => saveFunc(type, targets),
+  });
 }
 
 const weather: Face = ['weather_conditions', 'example_weather_condition', 'scene_weather'];
@@ -46,18 +60,25 @@ const itemKinds: ItemKind[] = [
     },
     open({ fromType, saveLimitTime }) {
       const valType = fromType === Trigger ? TimeType.Schedule : TimeType.Period;
-      goTo('AutoSceneLimitTimeSelectScreen', { item: { valType }, title: textNow(timeTitle(valType)), skipTwoPage: true, save: saveLimitTime });
+      goTo('AutoSceneLimitTimeSelectScreen', {
+        item: { valType },
+        title: textNow(timeTitle(valType)),
+        skipTwoPage: true,
+        save: saveLimitTime,
+      });
     },
   },
   {
     id: 'weather',
     faces: { [Trigger]: weather, [Condition]: weather },
-    open: ({ structId, sceneType, fromType, saveWeather }) => goTo('WeatherConditionScreen', { structId, sceneType, fromType, skipTwoPage: true, save: saveWeather }),
+    open: ({ structId, sceneType, fromType, saveWeather }) =>
+      goTo('WeatherConditionScreen', { structId, sceneType, fromType, skipTwoPage: true, save: saveWeather }),
   },
   {
     id: 'skill',
     faces: { [Action]: ['combined_execute_skill', 'example_skill_execute', 'scene_exec_skills'] },
-    open: (params) => pickTargets(params, ConditionType.Skill, 'combined_select_skill', 'combined_please_enter_skill_name', { notShowFilter: true }),
+    open: (params) =>
+      pickTargets(params, ConditionType.Skill, 'combined_select_skill', 'combined_please_enter_skill_name', { notShowFilter: true }),
   },
   {
     id: 'device',

@@ -33,5 +33,12 @@ const useStyles = makeStyles((theme, size) => ({
   fun: { textAlign: 'right', fontSize: size(24), color: theme.listTextSub },
   hint: { textAlign: 'right', fontSize: size(26), color: theme.hintTextColor },
   value: { textAlign: 'right', fontSize: size(24), fontWeight: '500', color: theme.listTextMain },
-  swatch: { width: size(60), height: size(40), alignSelf: 'flex-end', borderRadius: size(10), borderWidth: 1, borderColor: theme.swatchRim },
+  swatch: {
+    width: size(60),
+    height: size(40),
+    alignSelf: 'flex-end',
+    borderRadius: size(10),
+    borderWidth: 1,
+    borderColor: theme.swatchRim,
+  },
 }));

@@ -75,7 +75,14 @@ export function useCopyAndDelete<Item extends Keyed>(list: ItemList<Item>, item:
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  row: { height: size(ROW_HEIGHT), paddingRight: size(30), flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine, userSelect: 'none' },
+  row: {
+    height: size(ROW_HEIGHT),
+    paddingRight: size(30),
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.listLine,
+    userSelect: 'none',
+  },
   subject: { flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1, paddingRight: size(20) },
   dot: { width: size(12), height: size(12), marginRight: size(10), borderRadius: size(6), backgroundColor: theme.notOnGateway },

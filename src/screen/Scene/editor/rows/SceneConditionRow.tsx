@@ -99,6 +99,14 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   word: { flexShrink: 0, maxWidth: size(220), fontSize: size(30), color: theme.listTextSub },
   lasting: { color: theme.durationTitle },
   time: { fontSize: size(24), color: theme.listTextSub },
-  fun: { flexShrink: 1, minWidth: size(110), paddingLeft: size(20), flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: size(20) },
+  fun: {
+    flexShrink: 1,
+    minWidth: size(110),
+    paddingLeft: size(20),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: size(20),
+  },
   whole: { flex: 1 },
 }));

@@ -17,9 +17,20 @@ export function SceneTimeRow({ entry, list }: { entry: SceneTimeItem; list: Item
   const keys = useCopyAndDelete(list, entry);
   const name = timesText(t, entry);
   const edit = () =>
-    goTo('AutoSceneLimitTimeSelectScreen', { item: entry, title: t(timeTitle(entry.valType)), save: (edited) => list.update(entry, edited) });
+    goTo('AutoSceneLimitTimeSelectScreen', {
+      item: entry,
+      title: t(timeTitle(entry.valType)),
+      save: (edited) => list.update(entry, edited),
+    });
   return (
-    <ItemRow wide name={name} desc={repeatText(t, entry)} icon={<AppIcon name="scene_timing_plan" size={size(60)} color={theme.timeKind} />} keys={keys} onPress={edit}>
+    <ItemRow
+      wide
+      name={name}
+      desc={repeatText(t, entry)}
+      icon={<AppIcon name="scene_timing_plan" size={size(60)} color={theme.timeKind} />}
+      keys={keys}
+      onPress={edit}
+    >
       <View style={{ justifyContent: 'center' }}>
         <ToggleSwitch name={name} value={entry.timeStatus === 1} onValueChange={(on) => list.update(entry, { timeStatus: Number(on) })} />
       </View>

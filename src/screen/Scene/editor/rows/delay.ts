@@ -1,4 +1,4 @@
-import { wheelOf } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/ask/pickerData';
 import type { Translate } from '#/screen/Pick/time/texts';
 
 const [SECOND, MINUTE, HOUR] = [1000, 60_000, 3_600_000];

@@ -9,7 +9,8 @@ export type FunChoice = { fun: SceneFunInfo; values: ValueChoice[] };
 
 export const isRange = ({ valType }: SceneFunInfo) => String(valType) === '4';
 
-export const isLasting = ({ supportCheckContinueTime, funValContinueTime }: SceneConditionItem) => Boolean(supportCheckContinueTime || funValContinueTime);
+export const isLasting = ({ supportCheckContinueTime, funValContinueTime }: SceneConditionItem) =>
+  Boolean(supportCheckContinueTime || funValContinueTime);
 
 const listed = ({ funVals = {} }: SceneFunInfo) => Object.entries(funVals).map(([value, label]) => ({ value, label }));
 
@@ -17,7 +18,9 @@ export function actionChoices(funs: SceneFunInfo[], select: string): FunChoice[]
   function valuesOf(fun: SceneFunInfo): ValueChoice[] {
     if (fun.funShowType || isRange(fun)) return [{ label: select }];
     const values = listed(fun);
-    return values.length > 0 && fun.funValSelectList?.length ? fun.funValSelectList.map(({ label, value }) => ({ label, value: String(value) })) : values;
+    return values.length > 0 && fun.funValSelectList?.length
+      ? fun.funValSelectList.map(({ label, value }) => ({ label, value: String(value) }))
+      : values;
   }
   return funs.map((fun) => ({ fun, values: valuesOf(fun) })).filter(({ values }) => values.length > 0);
 }
@@ -26,7 +29,10 @@ export function actionChoices(funs: SceneFunInfo[], select: string): FunChoice[]
 function comparisonsOf({ lstCompareType = [], supportCheckContinueTime }: SceneFunInfo, fromType: number): Comparison[] {
   const codes = lstCompareType.map(Number).filter((code) => [0, 1, 2].includes(code));
   const lasting = supportCheckContinueTime ? codes.filter((code) => code === 0 || fromType === FromType.Condition) : [];
-  return [...codes.map((compareType) => ({ compareType, lasting: false })), ...lasting.map((compareType) => ({ compareType, lasting: true }))];
+  return [
+    ...codes.map((compareType) => ({ compareType, lasting: false })),
+    ...lasting.map((compareType) => ({ compareType, lasting: true })),
+  ];
 }
 
 export const conditionChoices = (funs: SceneFunInfo[], select: string, fromType: number, isVariable: boolean) =>

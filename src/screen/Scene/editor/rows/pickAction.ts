@@ -20,7 +20,8 @@ export async function pickDelay({ delayTime }: SceneResultItem, change: Change) 
 
 async function openEditor(action: SceneResultItem, fun: SceneFunInfo, funShowType: string, change: Change) {
   const funVal = (action.funNo === fun.funNo && action.funVal) || startValueOf(funShowType);
-  const store = ({ value, valueName, valI18nKey = '' }: FunValueResult) => change({ ...funFields(fun, value, valueName), funShowType, valI18nKey });
+  const store = ({ value, valueName, valI18nKey = '' }: FunValueResult) =>
+    change({ ...funFields(fun, value, valueName), funShowType, valI18nKey });
   if (funShowType === FunShowTypeEnum.Awake)
     return goTo('AwakeActionEditorScreen', { val: funVal, saveFunc: (value, valueName) => store({ value, valueName }) });
 

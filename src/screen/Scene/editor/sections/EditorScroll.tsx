@@ -31,4 +31,6 @@ export function EditorScroll({ children }: { children: ReactNode }) {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({ content: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(80) } }));
+const useStyles = makeStyles((_, size) => ({
+  content: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(80) },
+}));

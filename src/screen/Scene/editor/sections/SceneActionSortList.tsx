@@ -39,7 +39,15 @@ export function SceneActionSortList({ actions, ...shared }: Omit<ActionRowProps,
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View ref={view} collapsable={false} style={{ height: count * rowHeight }}>
         {actions.slice(0, rendered).map((action, index) => (
-          <SortableRow key={action.randomId} {...shared} action={action} index={index} count={count} shift={shiftOf(index)} isLifted={index === lifted} />
+          <SortableRow
+            key={action.randomId}
+            {...shared}
+            action={action}
+            index={index}
+            count={count}
+            shift={shiftOf(index)}
+            isLifted={index === lifted}
+          />
         ))}
       </View>
     </GestureDetector>

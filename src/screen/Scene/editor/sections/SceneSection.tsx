@@ -63,7 +63,12 @@ export function CheckTypeSelector({ value, onChange }: { value: number; onChange
   const t = useText();
   const text = checkTypeText(t, value);
   return (
-    <Press aria-label={`${t('select_condition')}: ${text}`} activeOpacity={0.5} style={styles.selector} onPress={() => selectStatusCheckType(value, onChange)}>
+    <Press
+      aria-label={`${t('select_condition')}: ${text}`}
+      activeOpacity={0.5}
+      style={styles.selector}
+      onPress={() => selectStatusCheckType(value, onChange)}
+    >
       <Text style={styles.selected}>{text}</Text>
       <AppIcon name="common_down" size={size(30)} color={theme.listTextRightIcon} />
     </Press>
@@ -84,8 +89,21 @@ const useStyles = makeStyles((theme, size) => ({
   head: { minHeight: size(100), flexDirection: 'row' },
   title: { flex: 1, alignSelf: 'center', fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   plusKey: { paddingLeft: size(16), paddingRight: size(28), justifyContent: 'center' },
-  plus: { width: size(44), height: size(44), alignItems: 'center', justifyContent: 'center', borderRadius: size(22), backgroundColor: theme.logo },
-  addRow: { minHeight: size(100), paddingRight: size(30), flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
+  plus: {
+    width: size(44),
+    height: size(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(22),
+    backgroundColor: theme.logo,
+  },
+  addRow: {
+    minHeight: size(100),
+    paddingRight: size(30),
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.listLine,
+  },
   add: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: size(16) },
   addLabel: { flexShrink: 1, fontSize: size(30), color: theme.listTextMain },
   selector: { paddingHorizontal: size(12), flexDirection: 'row', alignItems: 'center', gap: size(6) },

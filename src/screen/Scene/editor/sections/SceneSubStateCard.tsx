@@ -29,7 +29,7 @@ export function SceneSubStateCard({ state, index, store, scene, onAdd }: Props) 
   }
 
   return (
-    <Card role="region" aria-label={`${t('status')} ${index + 1}`}>
+    <Card role="region" aria-label={`${t('stateful_inspection')} ${index + 1}`}>
       <View role="tablist" style={styles.tabs}>
         {tabs.map((key, showType) => (
           <Press
@@ -71,6 +71,12 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   tab: { flex: 1, height: size(100), paddingHorizontal: size(20), justifyContent: 'center', backgroundColor: theme.inactiveBgColor },
   chosen: { backgroundColor: theme.selectBgColor },
   tabText: { textAlign: 'center', fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
-  remove: { height: size(100), paddingRight: size(30), justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
+  remove: {
+    height: size(100),
+    paddingRight: size(30),
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.listLine,
+  },
   removeText: { textAlign: 'center', fontSize: size(28), color: theme.btnD },
 }));

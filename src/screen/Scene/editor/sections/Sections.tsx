@@ -11,7 +11,11 @@ import { CheckTypeSelector, SceneSection } from './SceneSection';
 import { SceneSubStateCard } from './SceneSubStateCard';
 import { GatewayCard, NameCard, SwitchesCard, TimingCards } from './settingCards';
 
-const addLabels = { 1: 'combined_add_trigger_condition', 2: 'combined_add_additional_condition', 3: 'combined_add_execute_action' } as const;
+const addLabels = {
+  1: 'combined_add_trigger_condition',
+  2: 'combined_add_additional_condition',
+  3: 'combined_add_execute_action',
+} as const;
 
 type Props = { form: SceneForm; store: FormStore; scene: RowScene; opening: Opening };
 
@@ -47,7 +51,11 @@ export function Sections({ form, store, scene, opening }: Props) {
           <ActionRows items={form.resultList} store={store} scene={scene} />
         </SceneSection>
       ) : null}
-      {kind.subStates ? form.children.map((state, index) => <SceneSubStateCard key={index} state={state} index={index} store={store} scene={scene} onAdd={add} />) : null}
+      {kind.subStates
+        ? form.children.map((state, index) => (
+            <SceneSubStateCard key={index} state={state} index={index} store={store} scene={scene} onAdd={add} />
+          ))
+        : null}
       <SwitchesCard form={form} set={store.set} />
     </>
   );

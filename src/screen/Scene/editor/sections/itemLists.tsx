@@ -16,14 +16,22 @@ import { SceneActionSortList } from './SceneActionSortList';
 
 type Props<Item> = { items: Item[]; store: FormStore; target?: Target };
 
-export function ConditionRows({ items, store, target, scene, fromType }: Props<SceneConditionItem> & { scene: RowScene; fromType: number }) {
+export function ConditionRows({
+  items,
+  store,
+  target,
+  scene,
+  fromType,
+}: Props<SceneConditionItem> & { scene: RowScene; fromType: number }) {
   const list = store.list(fromType === FromType.Trigger ? 'triggerList' : 'statusList', target);
   return items.map((item) => <SceneConditionRow key={item.randomId} item={item} list={list} scene={scene} fromType={fromType} />);
 }
 
 export function TimeRows({ items, store, target, valType }: Props<SceneTimeItem> & { valType: number }) {
   const list = store.list('timeList', target);
-  return items.filter((entry) => Number(entry.valType) === valType).map((entry) => <SceneTimeRow key={entry.randomId} entry={entry} list={list} />);
+  return items
+    .filter((entry) => Number(entry.valType) === valType)
+    .map((entry) => <SceneTimeRow key={entry.randomId} entry={entry} list={list} />);
 }
 
 export function LocationRows({ items, store }: Props<SceneLocationItem>) {
@@ -35,11 +43,19 @@ function applyToOtherDevices(store: FormStore, source: SceneResultItem) {
   const others = sameTypeActions(store.get(), source, (deviceId) => getDeviceCacheByDeviceId(deviceId)?.pageType);
   if (typeof others === 'string') return toast(textNow(others));
   const { update } = store.list('resultList');
-  goTo('SelectSameTypeDeviceScreen', { dataList: others, save: (chosen) => chosen.forEach((action) => update(action, valueFieldsOf(source))) });
+  goTo('SelectSameTypeDeviceScreen', {
+    dataList: others,
+    save: (chosen) => chosen.forEach((action) => update(action, valueFieldsOf(source))),
+  });
 }
 
 export function ActionRows({ items, store, target, scene }: Props<SceneResultItem> & { scene: RowScene }) {
   return (
-    <SceneActionSortList actions={items} list={store.list('resultList', target)} scene={scene} applyToOtherDevices={(action) => applyToOtherDevices(store, action)} />
+    <SceneActionSortList
+      actions={items}
+      list={store.list('resultList', target)}
+      scene={scene}
+      applyToOtherDevices={(action) => applyToOtherDevices(store, action)}
+    />
   );
 }

@@ -44,7 +44,11 @@ export function NameCard({ form: { sceneName, sceneType, clientClick, structId, 
           value: t(clientClick === 1 ? 'manual' : 'mode_auto'),
           onPress: () => void chooseTriggerType(),
         },
-        { title: t('room_from'), value: structName || t('please_select_room'), onPress: () => void selectRoom(structId, (room) => set(room)) },
+        {
+          title: t('room_from'),
+          value: structName || t('please_select_room'),
+          onPress: () => void selectRoom(structId, (room) => set(room)),
+        },
         {
           title: t('scene_icon'),
           value: iconIndex ? undefined : t('combined_please_select_icon'),
@@ -64,10 +68,15 @@ export function GatewayCard({ form: { netDeviceId, netDeviceName }, set }: Props
   function select() {
     if (failed) return reload();
     const start = hosts.findIndex(({ uuid }) => uuid === netDeviceId);
-    void pickPositions(t('combined_select_gateway'), [start], hosts.map(({ name }) => name), ([row = -1]) => {
-      const host = hosts[row];
-      if (host) set({ netDeviceId: host.uuid, netDeviceName: host.name });
-    });
+    void pickPositions(
+      t('combined_select_gateway'),
+      [start],
+      hosts.map(({ name }) => name),
+      ([row = -1]) => {
+        const host = hosts[row];
+        if (host) set({ netDeviceId: host.uuid, netDeviceName: host.name });
+      },
+    );
   }
 
   return <SettingCard rows={[{ title: t('gateway'), value: netDeviceName || t('combined_please_select_gateway'), onPress: select }]} />;

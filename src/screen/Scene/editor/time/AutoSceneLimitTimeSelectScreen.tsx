@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { choose } from '#/common/ask/choose';
-import { wheelOf } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/ask/pickerData';
 import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
@@ -47,14 +47,27 @@ export default function AutoSceneLimitTimeSelectScreen({ params }: { params: Par
         onChange={(start) => setDraft((now) => ({ ...now, start }))}
       />
       {isPeriod ? (
-        <TimeCard title={t('combined_please_select_end_time')} caption={t('end_time')} value={draft.end} onChange={(end) => setDraft((now) => ({ ...now, end }))} />
+        <TimeCard
+          title={t('combined_please_select_end_time')}
+          caption={t('end_time')}
+          value={draft.end}
+          onChange={(end) => setDraft((now) => ({ ...now, end }))}
+        />
       ) : null}
       <SettingCard rows={[{ title: t('repeat'), value: rules[repeatType - 1]?.label, onPress: () => void chooseRule() }]} />
       {repeatType === RepeatType.Weekly ? <Weekdays days={days} onChange={setDays} /> : null}
       {repeatType === RepeatType.Monthly ? (
-        <DayCircles title={t('combined_monthly_repeat')} summary={monthDaysText(t, days)} offered={monthDays} days={days} onChange={setDays} />
+        <DayCircles
+          title={t('combined_monthly_repeat')}
+          summary={monthDaysText(t, days)}
+          offered={monthDays}
+          days={days}
+          onChange={setDays}
+        />
       ) : null}
-      {dateRule ? <DateList rule={dateRule} isPeriod={isPeriod} dates={draft.dates} onChange={(dates) => setDraft((now) => ({ ...now, dates }))} /> : null}
+      {dateRule ? (
+        <DateList rule={dateRule} isPeriod={isPeriod} dates={draft.dates} onChange={(dates) => setDraft((now) => ({ ...now, dates }))} />
+      ) : null}
     </EditorScroll>
   );
 }

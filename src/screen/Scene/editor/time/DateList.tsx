@@ -19,9 +19,20 @@ type Rule = { title: TextKey; startHint: TextKey; blank: SceneAssignDate; annual
 const single = { timeStart: '', timeName: '', type: 0 };
 
 export const dateRules: Partial<Record<number, Rule>> = {
-  [RepeatType.Annually]: { title: 'combined_annually_repeat', startHint: 'combined_begin_date', blank: single, annual: true, hasEnd: (isPeriod) => isPeriod },
+  [RepeatType.Annually]: {
+    title: 'combined_annually_repeat',
+    startHint: 'combined_begin_date',
+    blank: single,
+    annual: true,
+    hasEnd: (isPeriod) => isPeriod,
+  },
   [RepeatType.Dates]: { title: 'combined_specified_date', startHint: 'date', blank: single, hasEnd: () => false },
-  [RepeatType.Ranges]: { title: 'combined_specified_range', startHint: 'combined_begin_date', blank: { timeStart: '', timeEnd: '', timeName: '' }, hasEnd: () => true },
+  [RepeatType.Ranges]: {
+    title: 'combined_specified_range',
+    startHint: 'combined_begin_date',
+    blank: { timeStart: '', timeEnd: '', timeName: '' },
+    hasEnd: () => true,
+  },
 };
 
 type Props = { rule: Rule; isPeriod: boolean; dates: SceneAssignDate[]; onChange: (dates: SceneAssignDate[]) => void };
@@ -46,7 +57,13 @@ export function DateList({ rule, isPeriod, dates, onChange }: Props) {
   );
 }
 
-type RowProps = { rule: Rule; hasEnd: boolean; date: SceneAssignDate; onChange: (fields: Partial<SceneAssignDate>) => void; onRemove: () => void };
+type RowProps = {
+  rule: Rule;
+  hasEnd: boolean;
+  date: SceneAssignDate;
+  onChange: (fields: Partial<SceneAssignDate>) => void;
+  onRemove: () => void;
+};
 
 function DateRow({ rule: { annual, startHint }, hasEnd, date, onChange, onRemove }: RowProps) {
   const styles = useStyles();
@@ -117,7 +134,14 @@ function Choice({ text, hint, onPress }: { text?: string; hint: string; onPress:
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  row: { height: size(100), flexDirection: 'row', alignItems: 'center', gap: size(10), borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
+  row: {
+    height: size(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(10),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.listLine,
+  },
   choice: { flexShrink: 1, height: size(100), flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1, fontSize: size(26), color: theme.timeListTextColor },
   hint: { fontSize: size(26), color: theme.timeListPlaceColor },

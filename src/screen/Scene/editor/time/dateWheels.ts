@@ -1,4 +1,4 @@
-import { wheelOf } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/ask/pickerData';
 import { timeHandle } from '#/core/format/time';
 
 const YEARS = 11;
@@ -7,7 +7,9 @@ const LEAP_YEAR = 2024;
 type Words = { year: string; month: string; day: string; calendars: [solar: string, lunar: string] };
 
 const monthsOf = (year: number, words: Words) =>
-  wheelOf(12, (month) => ({ [`${month + 1}${words.month}`]: wheelOf(new Date(year, month + 1, 0).getDate(), (day) => `${day + 1}${words.day}`) }));
+  wheelOf(12, (month) => ({
+    [`${month + 1}${words.month}`]: wheelOf(new Date(year, month + 1, 0).getDate(), (day) => `${day + 1}${words.day}`),
+  }));
 
 const monthDay = (month = 0, day = 0) => `${timeHandle(month + 1)}-${timeHandle(day + 1)}`;
 

@@ -19,7 +19,7 @@ export function timesText(t: Translate, entry: SceneTimeItem) {
 export const calendarDate = (t: Translate, date: string, lunarTag: number | undefined) =>
   t('combined_value1_value2', { value1: addSpaceWithEnglish(t(lunarTag === 1 ? 'scene_longli' : 'scene_yangli')), value2: date });
 
-function dateText(t: Translate, { timeStart = '', timeEnd, timeName = '', lunarTag }: SceneAssignDate) {
+function dateText(t: Translate, { timeStart, timeEnd, timeName = '', lunarTag }: SceneAssignDate) {
   const value1 = calendarDate(t, timeStart, lunarTag);
   return timeEnd
     ? t('combined_value1_value2_value3_range_spaced', { value1, value2: calendarDate(t, timeEnd, lunarTag), value3: timeName })
@@ -32,6 +32,7 @@ export function repeatText(t: Translate, { repeatType, repeatDays, assignDates =
   const days = readDays(repeatDays).sort((a, b) => a - b);
   if (repeatType === RepeatType.Weekly) return weekdayNameKeys.flatMap((key, day) => (days.includes(day) ? [t(key)] : [])).join(' ');
   if (repeatType === RepeatType.Monthly) return monthDaysText(t, days);
-  if (repeatType >= RepeatType.Annually && repeatType <= RepeatType.Ranges) return assignDates.map((date) => dateText(t, date).trim()).join('  ');
+  if (repeatType >= RepeatType.Annually && repeatType <= RepeatType.Ranges)
+    return assignDates.map((date) => dateText(t, date).trim()).join('  ');
   return t('everyday');
 }

@@ -30,7 +30,13 @@ export default function ColorValueEditor(props: FunEditorProps) {
       onBright={(bright, finished) => change({ ...color, v: bright / stretch }, finished)}
       onSave={() => save(text, text)}
     >
-      <ColorWheel name={t('color')} {...color} thumbSize={80} onPreview={(next) => change(next, false)} onSend={(next) => change({ ...next, v: 100 }, true)} />
+      <ColorWheel
+        name={t('choose_color')}
+        {...color}
+        thumbSize={80}
+        onPreview={(next) => change(next, false)}
+        onSend={(next) => change({ ...next, v: 100 }, true)}
+      />
     </LightFrame>
   );
 }

@@ -30,7 +30,7 @@ export default function HsvValueEditor(props: FunEditorProps) {
 
   return (
     <LightFrame bright={held.v} range={brightRangeOf(device)} onBright={setBright} onSave={() => props.save(text, text)}>
-      <ColorWheel name={t('color')} h={held.h} s={held.s} v={held.v} wheelSize={540} thumbSize={80} onSend={setColor} />
+      <ColorWheel name={t('choose_color')} h={held.h} s={held.s} v={held.v} wheelSize={540} thumbSize={80} onSend={setColor} />
     </LightFrame>
   );
 }

@@ -28,7 +28,12 @@ export default function TempBrightValueEditor(props: FunEditorProps) {
   }
 
   return (
-    <LightFrame bright={checkParseInt(held.l, 100)} range={brightRangeOf(device)} onBright={setBright} onSave={() => props.save(text, text)}>
+    <LightFrame
+      bright={checkParseInt(held.l, 100)}
+      range={brightRangeOf(device)}
+      onBright={setBright}
+      onSave={() => props.save(text, text)}
+    >
       <TempRingSlider
         name={t('color_temp')}
         r={250}

@@ -39,7 +39,12 @@ export default function JsonConfigValueEditor({ deviceId, funNo, funVal, save }:
       {fields
         .filter(({ hide }) => !hide)
         .map((field) => (
-          <FieldRow key={field.key} field={field} value={textOf(values[field.key])} onChange={(value) => setHeld((now) => ({ ...now, [field.key]: value }))} />
+          <FieldRow
+            key={field.key}
+            field={field}
+            value={textOf(values[field.key])}
+            onChange={(value) => setHeld((now) => ({ ...now, [field.key]: value }))}
+          />
         ))}
     </FunEditorFrame>
   );
@@ -49,11 +54,18 @@ function FieldRow({ field, value, onChange }: { field: JsonConfigItem; value: st
   const t = useText();
   const { key, keyName: title = '', readOnly } = field;
   const valType = Number(field.valType);
-  const store = (next: string | number | undefined) => next !== undefined && onChange(typeof next === 'number' ? roundedFor(field, next) : next);
+  const store = (next: string | number | undefined) =>
+    next !== undefined && onChange(typeof next === 'number' ? roundedFor(field, next) : next);
 
   if (isChoice(field)) {
     const options = Object.entries(field.vals ?? {});
-    return <CommonCell title={title} value={value ? nameOf(options, value) : t('select')} onPress={() => void askOption(title, options, value).then(store)} />;
+    return (
+      <CommonCell
+        title={title}
+        value={value ? nameOf(options, value) : t('select')}
+        onPress={() => void askOption(title, options, value).then(store)}
+      />
+    );
   }
   if (valType === 3) return <InputCell title={title} value={value} onChange={onChange} />;
   if (valType !== 4) return null;

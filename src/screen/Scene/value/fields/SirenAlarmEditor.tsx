@@ -18,7 +18,9 @@ export default function SirenAlarmEditor({ funVal, save }: FunEditorProps) {
   const rows = sirenFields.map(({ key, title, question, options }) => {
     const value = textOf(alarm[key]);
     async function ask() {
-      const next = await (options ? askOption(t(question), options(t), value) : askSeconds(t(question), checkParseInt(value), MOST_MINUTES));
+      const next = await (options
+        ? askOption(t(question), options(t), value)
+        : askSeconds(t(question), checkParseInt(value), MOST_MINUTES));
       if (next !== undefined) setAlarm((now) => ({ ...now, [key]: String(next) }));
     }
     return { title: t(title), value: options ? nameOf(options(t), value) : value && `${value}${t('second')}`, onPress: () => void ask() };

@@ -7,9 +7,11 @@ export type Values = Record<string, unknown>;
 export const isChoice = ({ valType }: JsonConfigItem) => [1, 2].includes(Number(valType));
 
 /** Each field's value, in the fields' order: the one that the action holds, or else the service's default. */
-export const valuesOf = (fields: JsonConfigItem[], held: Values): Values => Object.fromEntries(fields.map(({ key, val }) => [key, key in held ? held[key] : val]));
+export const valuesOf = (fields: JsonConfigItem[], held: Values): Values =>
+  Object.fromEntries(fields.map(({ key, val }) => [key, key in held ? held[key] : val]));
 
-export const roundedFor = ({ scale }: JsonConfigItem, value: number) => Number(checkParseFloat(value).toFixed(Math.min(20, Math.max(0, checkParseInt(scale)))));
+export const roundedFor = ({ scale }: JsonConfigItem, value: number) =>
+  Number(checkParseFloat(value).toFixed(Math.min(20, Math.max(0, checkParseInt(scale)))));
 
 function nameOf({ vals: fields = [], showStr = '' }: ActFunJsonConfig, values: Values) {
   const shown = (field: JsonConfigItem) => (isChoice(field) ? (field.vals?.[textOf(values[field.key])] ?? '') : textOf(values[field.key]));
@@ -21,6 +23,9 @@ export function resultOf(config: ActFunJsonConfig, held: Values): FunValueResult
   const { vals: fields = [], valI18nKey = '' } = config;
   const values = valuesOf(fields, held);
   if (Object.values(values).some((value) => value === undefined || value === null)) return undefined;
-  const translated = valuesOf(fields.filter(({ useInI18nKey }) => useInI18nKey), held);
+  const translated = valuesOf(
+    fields.filter(({ useInI18nKey }) => useInI18nKey),
+    held,
+  );
   return { value: JSON.stringify(values), valueName: nameOf(config, values), valI18nKey: `${valI18nKey}%${JSON.stringify(translated)}` };
 }

@@ -1,4 +1,4 @@
-import { wheelOf } from '#/common/ask/pickPositions';
+import { wheelOf } from '#/common/ask/pickerData';
 import { isNumber } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { Translate } from '#/screen/Pick/time/texts';
@@ -8,7 +8,10 @@ import type { Option } from './askField';
 type SirenField = { key: string; title: TextKey; question: TextKey; options?: (t: Translate) => Option[] };
 
 /** A name's code is its position. */
-const named = (...keys: TextKey[]) => (t: Translate) => keys.map((key, code): Option => [String(code), t(key)]);
+const named =
+  (...keys: TextKey[]) =>
+  (t: Translate) =>
+    keys.map((key, code): Option => [String(code), t(key)]);
 
 const levels = ['low', 'medium', 'high', 'very_high'] as const;
 
@@ -16,7 +19,12 @@ export const soundLevels = named(...levels.map((level) => `combined_${level}_lev
 
 export const sirenFields: SirenField[] = [
   { key: 'alertLv', title: 'alert_level', question: 'combined_select_alert_level', options: soundLevels },
-  { key: 'isStrobe', title: 'strobe_field', question: 'combined_select_strobe_field', options: named('combined_no_strobe', 'combined_have_strobe') },
+  {
+    key: 'isStrobe',
+    title: 'strobe_field',
+    question: 'combined_select_strobe_field',
+    options: named('combined_no_strobe', 'combined_have_strobe'),
+  },
   {
     key: 'alertMode',
     title: 'alarm_mode',

@@ -34,7 +34,12 @@ export function RangeSlider({ names, ends, range, onChange }: Props) {
     <GestureDetector {...detector}>
       <View collapsable={false} style={styles.slider} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         <View style={[styles.track, { backgroundColor: theme.sliderBgColor }]}>
-          <View style={[styles.fill, { marginLeft: xOf(ends[0]), width: Math.max(0, xOf(ends[1]) - xOf(ends[0])), backgroundColor: theme.logo }]} />
+          <View
+            style={[
+              styles.fill,
+              { marginLeft: xOf(ends[0]), width: Math.max(0, xOf(ends[1]) - xOf(ends[0])), backgroundColor: theme.logo },
+            ]}
+          />
         </View>
         {ends.map((value, end) => (
           <View

@@ -17,7 +17,10 @@ export default function RangeValueEditor(props: FunEditorProps) {
   const names: [string, string] = [t('minimum_value'), t('maximum_value')];
   const text = ends.join('-');
   return (
-    <FunEditorFrame saveText={t('ok1')} onSave={() => (ends[0] === ends[1] ? toast(t('combined_please_select_range')) : props.save(text, text))}>
+    <FunEditorFrame
+      saveText={t('ok1')}
+      onSave={() => (ends[0] === ends[1] ? toast(t('combined_please_select_range')) : props.save(text, text))}
+    >
       <Card style={styles.card}>
         <View style={styles.ends}>
           {ends.map((value, end) => (

@@ -21,4 +21,5 @@ export function startEnds(request: FunValueRequest): Ends {
 export const nearerEnd = ([low, high]: Ends, value: number) => (value <= (low + high) / 2 ? 0 : 1);
 
 /** An end stops at the other. */
-export const moveEnd = ([low, high]: Ends, end: number, value: number): Ends => (end === 0 ? [Math.min(value, high), high] : [low, Math.max(value, low)]);
+export const moveEnd = ([low, high]: Ends, end: number, value: number): Ends =>
+  end === 0 ? [Math.min(value, high), high] : [low, Math.max(value, low)];

@@ -1,0 +1,20 @@
+import { IconGrid } from '#/common/list/IconGrid';
+import { getSceneColor } from '#/img/scenes';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { sceneIcons } from './sceneIcons';
+import { useHandBack } from './useHandBack';
+
+export default function SceneIconSelectScreen({ params }: { params: ParamsOf<'SceneIconSelectScreen'> }) {
+  const t = useText();
+  const handBack = useHandBack(params);
+  return (
+    <IconGrid
+      name={t('select_icon')}
+      icons={sceneIcons.map(([icon, label]) => ({ icon, label: t(label) }))}
+      chosen={params.iconIndex}
+      color={({ icon }) => getSceneColor(icon)}
+      onPress={({ icon }) => handBack(icon)}
+    />
+  );
+}

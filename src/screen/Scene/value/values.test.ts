@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import type { ActFunJsonConfig } from '#/service/ai.types';
+import { readHsv, writeHsv } from './color/hsvValue';
+import { resultOf, roundedFor } from './fields/jsonConfig';
+import { moveEnd, startEnds } from './range/rangeValue';
+
+const limited = { funList: [{ funNo: 'hue', minVal: '100', maxVal: '1000' }] };
+
+test('a hue is written within the limits of the device and read back as it was', () => {
+  const value = writeHsv(limited, { h: 180, s: 50, v: 70 });
+  expect([value, readHsv(limited, value).h]).toEqual(['{"s":50,"v":70,"h":"#000880"}', 180]);
+});
+
+test.each([
+  [limited, '{"s":1,"v":2,"h":"#000123"}', '{"s":1,"v":2,"h":"#000123"}'],
+  [limited, '{"h":"#000000","s":100,"v":100}', '{"s":100,"v":100,"h":"#000100"}'],
+  [{ funList: [{ funNo: 'hue2' }] }, '{"h2":"120","s":"50"}', '{"s":50,"v":100,"h2":120}'],
+  [{}, 'abc', '{"s":100,"v":100,"h":"#000000"}'],
+])('untouched, %j and %s give %s', (device, stored, saved) => expect(writeHsv(device, readHsv(device, stored))).toBe(saved));
+
+test.each([
+  ['-10--5', 'band', [-10, -5]],
+  ['-10-20', 'band', [-10, 20]],
+  ['20-30', 'other', [-20, 40]],
+  ['warm', 'band', [-20, 40]],
+])('the range %s of the function %s opens at %j', (funVal, prevFunNo, ends) => {
+  const funItem = { funNo: 'band', funNoName: '', minVal: '-20', maxVal: 40 };
+  expect(startEnds({ showType: 'trigger', deviceId: '1', funNo: 'band', funItem, funVal, prevFunNo })).toEqual(ends);
+});
+
+test('an end of a range stops at the other', () => expect(moveEnd([2, 5], 0, 9)).toEqual([5, 5]));
+
+const config: ActFunJsonConfig = {
+  valI18nKey: 'fade',
+  showStr: '{curve} {note} {curve}',
+  vals: [
+    { key: 'curve', valType: 2, vals: { 0: 'Even' }, useInI18nKey: true },
+    { key: 'note', valType: 3, val: '' },
+    { key: 'version', val: 1, hide: true },
+  ],
+};
+
+test('a configured value needs every field, and is named by its template', () => {
+  expect(resultOf(config, {})).toBeUndefined();
+  expect(resultOf(config, { note: '$&', curve: 0 })).toEqual({
+    value: '{"curve":0,"note":"$&","version":1}',
+    valueName: 'Even $& {curve}',
+    valI18nKey: 'fade%{"curve":0}',
+  });
+  expect([roundedFor({ key: '', scale: 1 }, 12.34), roundedFor({ key: '' }, 12.34)]).toEqual([12.3, 12]);
+});

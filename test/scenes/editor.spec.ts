@@ -1,0 +1,236 @@
+import type { Page } from '@playwright/test';
+import { zoneClock } from '#/core/format/zone';
+import { DAY, HOUR, MINUTE } from '../../simulator/cloud/calendar';
+import { formOf, REFUSED_NAME } from '../../simulator/scene/form';
+import { clockOf } from '../../simulator/scene/times';
+import { now } from '../../simulator/world';
+import { button, expectToast, field } from '../support/account';
+import { addressOf } from '../support/browser';
+import { placeDevices } from '../support/devices';
+import { touch } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, useKey } from './editor';
+import { watchRows } from './redrawn';
+
+function countRequests(page: Page, path: string) {
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().includes(path) && sent.push(request.url()));
+  return sent;
+}
+
+test('an automation is made from a device page, reads the same when opened again, and runs', async ({ page, home }) => {
+  test.slow();
+  const [lamp, sensor] = placeDevices(home, ['Hall lamp', 'defaultlight', { values: { switch: 'true' } }], ['Hall sensor', 'movesensor']);
+  const saves = countRequests(page, '/saveScene');
+  await signIn(page, undefined, `DeviceDetail?deviceId=${lamp.deviceId}`);
+  await page.getByRole('tab', { name: 'Scene' }).click();
+  await page.getByRole('tab', { name: 'Auto' }).click();
+  await button(page, 'Add scene').click();
+  await field(page, 'Scene Name').fill('Empty hall');
+  await button(page, /^Room/).click();
+  await pick(page);
+
+  await addDevices(page, 'Add Trigger Condition', /Device Changes/, 'Hall sensor');
+  await addDevices(page, 'Add Action', /Control Device/, 'Hall lamp');
+  await button(page, 'Save').click();
+  await expectToast(page, 'Please select an action');
+  await button(page, 'Select action').click();
+  await pick(page, 'Switch', 'Off');
+  await button(page, 'Run at once').click();
+  await pick(page, '0min', '10s');
+  await button(page, 'Set conditions').click();
+  await pick(page, 'Status', 'Lasts', 'On');
+  await button(page, 'Save').click();
+  await expectToast(page, 'Please select a duration');
+  await button(page, 'Lasts Select').click();
+  await pick(page, '0h', '5min');
+
+  await button(page, 'Add Additional condition').click();
+  await button(page, /Effective time/).click();
+  await row(page, 'Start time').getByLabel('Sunrise').click();
+  await button(row(page, 'Start time'), /Sunrise/).click();
+  await pick(page, 'Sunset');
+  for (const day of ['Sat', 'Sun']) await page.getByRole('checkbox', { name: day }).click();
+  await button(page, 'OK').click();
+  await expect(row(page, 'Sunset - 00:00')).toContainText('Mon Tue Wed Thu Fri');
+  const rows = await page.getByRole('region').allInnerTexts();
+
+  expect(saves).toEqual([]);
+  await button(page, 'Save').evaluate((save: HTMLElement) => Array.from({ length: 5 }, () => save.click()));
+  await page.getByText('Empty hall').waitFor();
+  expect(saves).toHaveLength(1);
+  const scene = sceneNamed(home.world, 'Empty hall');
+  await page.goto(addressOf(home.url, `AddSceneScreen?sceneId=${scene.sceneId}`));
+  await expect.poll(() => page.getByRole('region').allInnerTexts()).toEqual(rows);
+
+  const { advanceClock } = home.simulation;
+  async function tripAt(weekday: number, hour: number) {
+    // The first Monday of 1970 was its fifth day.
+    const clock = zoneClock(clockOf(scene).zone, now(home.world));
+    advanceClock((((4 + weekday) * DAY + hour * HOUR - clock) % (7 * DAY)) + 7 * DAY);
+    for (const funVal of ['false', 'true']) await home.value({ deviceId: sensor.deviceId, funNo: 'status', funVal });
+  }
+  for (const [weekday, hour] of [
+    [5, 20],
+    [0, 12],
+  ] as const) {
+    await tripAt(weekday, hour);
+    advanceClock(6 * MINUTE);
+    expect(lamp.values.switch).toBe('true');
+  }
+  await tripAt(0, 20);
+  advanceClock(5 * MINUTE);
+  expect(lamp.values.switch).toBe('true');
+  advanceClock(15_000);
+  expect(lamp.values.switch).toBe('false');
+});
+
+test('every demo scene, opened and saved untouched, is stored as it was', async ({ page, home }) => {
+  test.slow();
+  const family = home.world.homes[0]!;
+  Object.assign(family.scenes[0]!, { unknown: { kept: true } });
+  Object.assign(family.scenes[0]!.resultList[0]!, { unknown: 7, delayType: 3 });
+  await signIn(page);
+  for (const scene of family.scenes) {
+    const before = JSON.parse(JSON.stringify(formOf(family, scene))) as Record<string, unknown>;
+    await page.goto(addressOf(home.url, `AddSceneScreen?sceneId=${scene.sceneId}`));
+    await saveScene(page);
+    expect(formOf(family, scene)).toMatchObject(before);
+  }
+});
+
+test("a key's scene can't be saved before it has loaded, and goes once with its last action", async ({ page, home }) => {
+  const [lamp] = placeDevices(home, 'Floor lamp');
+  const scene = placeScene(home.world, { sceneType: 6, sceneName: '', resultList: [actionOn(lamp)] });
+  const deletions = countRequests(page, '/delScene');
+  await home.fault({ path: '/ai/getSceneFormV2', kind: 'drop' });
+  await openScene(page, scene);
+  await expect(button(page, 'Retry')).toBeVisible();
+  await expect(button(page, 'Save')).toBeHidden();
+  await button(page, 'Retry').click();
+  await expect(field(page, 'Scene Name')).toBeHidden();
+
+  await useKey(page, 'Floor lamp', 'Delete');
+  await home.fault({ path: '/ai/delScene', kind: 'delay', ms: HOUR });
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await expect.poll(() => home.simulation.operator.faults).toEqual([]);
+  home.simulation.advanceClock(HOUR);
+  await expect(button(page, 'Save')).toBeHidden();
+  expect([deletions.length, home.world.homes[0]!.scenes.includes(scene)]).toEqual([1, false]);
+});
+
+test('a multi-state scene opened by its id alone keeps both states, also through a refused save', async ({ page, home }) => {
+  const scene = sceneNamed(home.world, 'Dinner');
+  const ids = scene.children.map(({ sceneId }) => sceneId);
+  await openScene(page, scene);
+  const second = section(page, 'Status 2');
+  await second.getByRole('tab', { name: 'Actions' }).click();
+  await button(second, 'Add Action').click();
+  await button(page, /Send notification/).click();
+  await expect(button(page, 'OK')).toBeDisabled();
+  await page.getByRole('textbox').fill('Dinner is over');
+  await button(page, 'OK').click();
+  await button(row(second, 'Send'), 'Change').click();
+  await page.getByRole('textbox', { name: /message/ }).fill('Dinner has ended');
+  await button(page, 'OK').click();
+
+  await button(page, 'Add Status').click();
+  await button(section(page, 'Status 3'), 'Delete').click();
+  await button(page, 'OK').click();
+  await field(page, 'Scene Name').fill(REFUSED_NAME);
+  await button(page, 'Save').click();
+  await expectToast(page, 'A scene cannot have this name.');
+  await field(page, 'Scene Name').fill('Supper');
+  await saveScene(page);
+  expect(scene.children.map(({ sceneId }) => sceneId)).toEqual(ids);
+  expect(scene).toMatchObject({
+    sceneName: 'Supper',
+    children: [
+      { resultList: [{}, {}] },
+      { resultList: [{}, {}, { resultType: 5, funNo: 'notice', funVal: '{"text":"Dinner has ended"}' }] },
+    ],
+  });
+});
+
+test('icon, weather, an annual date and a location are edited, and a dragged action changes the order', async ({ page, home }) => {
+  const lamps = placeDevices(home, 'Floor lamp', 'Wall light', 'Desk lamp');
+  const locationList = [{ uuid: 'place', type: 1, latitude: 30, longitude: 120, radius: 200, address: 'Home' }];
+  const scene = Object.assign(placeScene(home.world, { resultList: lamps.map((lamp) => actionOn(lamp)) }), { locationList });
+  await openScene(page, scene);
+  await button(page, /^Scene icon/).click();
+  await page.getByRole('radio', { name: 'Games' }).click();
+
+  await button(row(page, 'Arrive'), /Home/).click();
+  await field(page, 'Latitude').fill('91');
+  await button(page, 'OK').click();
+  await expectToast(page, 'Please check this value: Latitude');
+  await field(page, 'Latitude').fill('48,5');
+  await button(page, 'OK').click();
+
+  await button(page, 'Add Additional condition').click();
+  await button(page, /Weather conditions/).click();
+  await button(page, 'Humidity').click();
+  await pick(page, 'Greater than', '10%');
+  await expect(row(section(page, 'Additional condition'), 'Humidity')).toContainText('Greater than 10%');
+
+  await button(page, 'Add Trigger Condition').click();
+  await button(page, /Schedule/).click();
+  await button(page, /^Repeat/).click();
+  await button(page, 'Annually').click();
+  await button(page, 'OK').click();
+  await expectToast(page, 'Please choose the days to repeat on');
+  await button(page, 'Add').click();
+  await button(page, 'Start Date').click();
+  await pick(page, 'Lunar', '1', '2');
+  await button(page, 'OK').click();
+  await expect(row(page, '00:00')).toContainText('Lunar 01-02');
+  await row(page, '00:00').getByRole('switch').click();
+  await expect(row(page, '00:00').getByRole('switch')).not.toBeChecked();
+
+  const dragged = row(page, 'Floor lamp');
+  await button(page, 'Save').scrollIntoViewIfNeeded();
+  const finger = await touch(dragged);
+  await expect(dragged.locator('../..')).toHaveCSS('z-index', '1');
+  await finger.move(0, 115);
+  await finger.release();
+  await expect(section(page, 'Actions').getByRole('group').last()).toHaveAccessibleName('Floor lamp');
+  await saveScene(page);
+  expect(scene).toMatchObject({
+    iconIndex: 'game',
+    locationList: [{ uuid: 'place', latitude: 48.5 }],
+    statusList: [{ conditionType: 5, funNo: 'humidity', compareType: 1, funVal: '10' }],
+    timeList: [{ timeStatus: 0, assignDates: [{ timeStart: `${new Date().getFullYear()}-01-02`, lunarTag: 1 }] }],
+    resultList: [1, 2, 0].map((index) => ({ resultId: lamps[index]!.deviceId })),
+  });
+});
+
+test("a scene's card opens a copy, which is saved as a scene of its own", async ({ page, home }) => {
+  const original = sceneNamed(home.world, 'Party colours');
+  await signIn(page, undefined, `DeviceScene?deviceId=${original.resultList[0]!.resultId}`);
+  await button(page, 'Party colours').click({ delay: 700 });
+  await button(page, 'Copy').click();
+  await field(page, 'Scene Name').fill('Slow party');
+  await button(page, /^Number of cycles/).click();
+  await pick(page, '12 times');
+  await saveScene(page);
+  await expect(page.getByText('Slow party')).toBeVisible();
+  const copy = sceneNamed(home.world, 'Slow party');
+  expect([original.sceneName, original.loopCount, copy.loopCount]).toEqual(['Party colours', 10, 12]);
+  expect(copy.resultList[0]?.uuid).not.toBe(original.resultList[0]?.uuid);
+});
+
+test('in a scene of a hundred actions, changing one row renders only that row', async ({ page, home }) => {
+  const [lamp] = placeDevices(home, 'Floor lamp');
+  await openScene(
+    page,
+    placeScene(home.world, { resultList: Array.from({ length: 100 }, (_, index) => actionOn(lamp, { uuid: `a${index}` })) }),
+  );
+  await expect(row(page, 'Floor lamp')).toHaveCount(100, { timeout: 20_000 });
+  const redrawn = await watchRows(page);
+  await field(page, 'Scene Name').fill('Long');
+  await button(page, 'Run at once').nth(1).click();
+  await pick(page, '1min');
+  await expect(button(page, 'After 1min')).toBeVisible();
+  expect(await redrawn()).toEqual([1]);
+});
