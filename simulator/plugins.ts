@@ -1,4 +1,5 @@
 // One line for each function `(app, simulation) => void` that runs when a simulated home starts, to add routes or watch for changes.
+export { addPastRuns } from './scene/log';
 export { serveAgreements } from './outside/agreements';
 export { serveChannels } from './channel/serve';
 export { serveClock } from './operator/clock';
@@ -10,5 +11,7 @@ export { serveLan } from './lan/serve';
 export { serveMedia } from './outside/media';
 export { serveOperator } from './operator/serve';
 export { serveOutside } from './outside/serve';
+export { servePages } from './outside/pages';
 export { servePhones } from './phone/serve';
+export { serveScanCodes } from './operator/scanCodes';
 export { serveWeather } from './operator/weather';

@@ -20,3 +20,11 @@ export function zoneOf({ request }: Context) {
 
 /** The clock at the start of a moment's day. */
 export const midnightOf = (zone: string, moment: number) => Math.floor(zoneClock(zone, moment) / DAY) * DAY;
+
+/** The rows of a log, grouped by their `logDate` as the service sends them. */
+export const logDays = <Row extends { logDate: string }>({ say }: Context, rows: Row[]) =>
+  [...new Set(rows.map(({ logDate }) => logDate))].map((logDate) => ({
+    logDate,
+    logWeekDay: new Date(logDate).toLocaleDateString(say('en', 'zh'), { weekday: 'short', timeZone: 'UTC' }),
+    listSub: rows.filter((row) => row.logDate === logDate),
+  }));

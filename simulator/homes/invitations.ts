@@ -11,30 +11,40 @@ const homes = [
   { homeId: '2005', homeName: 'Workshop', rooms: ['Office', 'Garage'] },
 ];
 
+function addHomeOfJonas(world: World, { homeId, homeName, rooms }: (typeof homes)[number]) {
+  const devices = manyDevices(6, rooms);
+  world.homes.push(
+    buildHome(world, {
+      homeId,
+      homeName,
+      cityId: '330106',
+      cityName: 'Hangzhou·Xihu',
+      ownerId: jonas.memberId,
+      members: [{ memberId: jonas.memberId, authLevel: 1, joinDate: '2025-06-14' }],
+      floors: [{ name: 'Ground floor', rooms }],
+      devices,
+      favourites: devices.map(([name]) => name),
+    }),
+  );
+}
+
+function invite(world: World, homeId: string, minutes: number, to?: string) {
+  const shareId = newSecret();
+  world.invitations.push({ shareId, homeId, from: jonas.memberId, to, authLevel: 0, expires: inMinutes(world, minutes) });
+  return shareId;
+}
+
 /** Two more homes of the second account, to which it invites the first. A fresh world lacks them, for the app asks about them at every start. */
 export function addInvitations(world: World) {
-  for (const { homeId, homeName, rooms } of homes) {
-    const devices = manyDevices(6, rooms);
-    world.homes.push(
-      buildHome(world, {
-        homeId,
-        homeName,
-        cityId: '330106',
-        cityName: 'Hangzhou·Xihu',
-        ownerId: jonas.memberId,
-        members: [{ memberId: jonas.memberId, authLevel: 1, joinDate: '2025-06-14' }],
-        floors: [{ name: 'Ground floor', rooms }],
-        devices,
-        favourites: devices.map(([name]) => name),
-      }),
-    );
-    world.invitations.push({
-      shareId: newSecret(),
-      homeId,
-      from: jonas.memberId,
-      to: mara.memberId,
-      authLevel: 0,
-      expires: inMinutes(world, WEEK_MINUTES),
-    });
+  for (const home of homes) {
+    addHomeOfJonas(world, home);
+    invite(world, home.homeId, WEEK_MINUTES, mara.memberId);
   }
+}
+
+/** The code of an invitation that anybody can scan. Its home is added with the first one. */
+export function inviteToGardenStudio(world: World) {
+  const studio = { homeId: '2019', homeName: 'Garden Studio', rooms: ['Studio', 'Kitchen'] };
+  if (!world.homes.some(({ homeId }) => homeId === studio.homeId)) addHomeOfJonas(world, studio);
+  return invite(world, studio.homeId, 5);
 }

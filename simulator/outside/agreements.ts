@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { webPage } from './webPage';
 
 const pages = {
   '/appwap/protocol.html': {
@@ -22,22 +23,8 @@ const pages = {
   },
 };
 
-const html = (title: string, sections: Record<string, string>) => `<!doctype html>
-<html lang="en">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
-<style>
-  :root { color-scheme: light dark; font: 15px/1.55 system-ui, sans-serif; }
-  body { max-width: 36em; margin: auto; padding: 12px 22px 40px; background: light-dark(#f6f7fb, #101010); color: light-dark(#333, #fff); }
-  h2 { margin: 1.6em 0 0.3em; font-size: 1.07em; }
-  p { margin: 0; color: light-dark(#60646e, #a6a8ae); }
-</style>
-<h1>${title}</h1>
-${Object.entries(sections)
-  .map(([heading, words]) => `<h2>${heading}</h2><p>${words}</p>`)
-  .join('\n')}
-</html>`;
+const html = (title: string, sections: Record<string, string>) =>
+  webPage(title, Object.entries(sections).map(([heading, words]) => `<h2>${heading}</h2><p>${words}</p>`).join('\n'));
 
 export function serveAgreements(app: FastifyInstance) {
   for (const [path, { title, sections }] of Object.entries(pages))

@@ -3,6 +3,7 @@ import { control } from '../device/control';
 import type { Simulation } from '../simulation';
 import { deviceIn, now, sceneIn, type Home, type Scene, type SceneAction } from '../world';
 import { ConditionType, mayRun } from './conditions';
+import { logRun } from './log';
 import { writesOf } from './valueFunctions';
 
 export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9, gateway: 10 } as const;
@@ -55,6 +56,8 @@ function perform(run: Run, actions: SceneAction[]) {
     if (starts[index]) later(run, starts[index], () => act(run, action));
     else act(run, action);
   }
+  const caller = home.scenes.find(({ sceneId }) => sceneId === callers.at(-2));
+  logRun(home, scene, now(simulation.world), caller);
   const status = actions.every(({ resultType, resultId }) => resultType !== ResultType.device || deviceIn(home, resultId)?.online) ? 1 : 2;
   if (status !== scene.status) stamp(home, 'scene');
   scene.status = status;

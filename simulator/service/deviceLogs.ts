@@ -1,7 +1,7 @@
 import { zoneClock } from '#/core/format/zone';
 import { kindOf } from '#/device/kinds';
-import type { DeviceLogDay, DeviceLogRow } from '#/service/device';
-import { zoneOf } from '../cloud/calendar';
+import type { DeviceLogRow } from '#/service/device';
+import { logDays, zoneOf } from '../cloud/calendar';
 import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
 import { deviceOf, pageOf } from '../cloud/things';
@@ -38,11 +38,6 @@ export const deviceLogs: Handlers<'device'> = {
 
   getTriggerLog4Page(asked, context) {
     const { list, total } = rows(asked, context);
-    const days = [...new Set(list.map(({ logDate }) => logDate))].map((logDate): DeviceLogDay => ({
-      logDate,
-      logWeekDay: new Date(logDate).toLocaleDateString(context.say('en', 'zh'), { weekday: 'short', timeZone: 'UTC' }),
-      listSub: list.filter((row) => row.logDate === logDate),
-    }));
-    return { list: days, total };
+    return { list: logDays(context, list), total };
   },
 };

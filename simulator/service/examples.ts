@@ -1,5 +1,4 @@
 import type { OperationName } from '#/service';
-import { aftersale } from '#/service/aftersale.example';
 import { ai } from '#/service/ai.example';
 import { aircon } from '#/service/aircon.example';
 import { akuvox } from '#/service/akuvox.example';
@@ -14,7 +13,6 @@ import { curtain } from '#/service/curtain.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
-import { feedback } from '#/service/feedback.example';
 import { floorHeat } from '#/service/floorHeat.example';
 import { freshair } from '#/service/freshair.example';
 import { gatelock } from '#/service/gatelock.example';
@@ -44,7 +42,6 @@ import { ys } from '#/service/ys.example';
 
 /** For rows without a handler. Who writes the handler deletes the example. */
 export const examples: Partial<Record<OperationName, unknown>> = {
-  ...aftersale,
   ...ai,
   ...aircon,
   ...akuvox,
@@ -59,7 +56,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...device,
   ...dodad,
   ...dreame,
-  ...feedback,
   ...floorHeat,
   ...freshair,
   ...gatelock,

@@ -1,11 +1,8 @@
-import { fileUrl, keepFile } from '../cloud/files';
+import { fileUrl, keepPicture } from '../cloud/files';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { bind, giveTicket, providerOf, takeTicket } from '../cloud/tickets';
 import { homesOf, leaveHome, removeHome } from '../world';
-
-/** By the bytes that each format begins with. */
-const pictureTypes = { ffd8ff: 'image/jpeg', '89504e47': 'image/png', '47494638': 'image/gif', '52494646': 'image/webp' };
 
 export const member: Handlers<'member'> = {
   getMemberInfo(_, context) {
@@ -24,9 +21,7 @@ export const member: Handlers<'member'> = {
   },
 
   uploadHeadImg({ imgData }, { world, account }) {
-    const bytes = Buffer.from(imgData, 'base64');
-    const type = Object.entries(pictureTypes).find(([start]) => bytes.toString('hex', 0, 4).startsWith(start))?.[1];
-    account.avatarId = keepFile(world, type ?? refuse('This is not a picture.', '图片格式不正确'), bytes);
+    account.avatarId = keepPicture(world, imgData);
   },
 
   wxBind: ({ code }, { world, account }) => bind(world, account, 'wechat', takeTicket(world, 'authorize', 'wechat', code)),

@@ -5,10 +5,23 @@ import { pageOf } from '../cloud/things';
 import { stateOf } from '../state';
 import type { Account } from '../world';
 
-/** Newest first. */
-export const noticesOf = stateOf(({ nickName }: Account): (SystemNotice & { seen: boolean })[] => [
-  { title: `Welcome, ${nickName}`, content: 'Your home is ready.', logTime: '2025-11-02 09:30', seen: false },
-]);
+const news: Omit<SystemNotice, 'logTime'>[] = [
+  { title: 'Your week at home', content: 'See which scenes ran.', clickType: 1, clickUrl: 'zqv://scene/trigger' },
+  { title: 'Firmware updated', content: 'The gateway installed its new firmware overnight, and every device has reconnected since.' },
+  { title: 'Battery low', content: 'The front door lock is at 15 %.' },
+  { title: 'New sign-in', content: 'Your account was used on another phone.' },
+  { title: 'Filter due', content: 'The fresh-air filter has 10 days left.' },
+  { title: 'Back online', content: 'The gateway is connected again.' },
+];
+
+/** Newest first: 24 notices a week apart, and the welcome. Only the newest is unread. */
+export const noticesOf = stateOf(({ nickName }: Account): (SystemNotice & { seen: boolean })[] =>
+  [...news, ...news, ...news, ...news, { title: `Welcome, ${nickName}`, content: 'Your home is ready.' }].map((notice, weeks) => ({
+    ...notice,
+    logTime: `${new Date(Date.UTC(2025, 10, 2 - 7 * weeks)).toISOString().slice(0, 10)} 09:30`,
+    seen: weeks > 0,
+  })),
+);
 
 const configOf = stateOf((_account: Account): NotifyConfig => ({
   enableSystemNotify: true,
@@ -37,7 +50,12 @@ export const notify: Handlers<'notify'> = {
     });
   },
 
-  getSystemNotifyMsgPageDTO: ({ pageNo, pageSize }, { account }) => pageOf(noticesOf(account), pageNo, pageSize),
+  getSystemNotifyMsgPageDTO({ pageNo, pageSize }, { account }) {
+    const page = pageOf(noticesOf(account), pageNo, pageSize);
+    for (const notice of page.list) notice.seen = true;
+    return page;
+  },
+
   getSystemNotifyWaitViewCount: (_, { account }) => noticesOf(account).filter(({ seen }) => !seen).length,
 
   clearSystemNotifyMsg(_, { account }) {

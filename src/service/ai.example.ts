@@ -5,6 +5,4 @@ export const ai: Examples<'ai'> = {
   getVariableList: { lst: [{ uuid: '901', name: 'Guests', varType: 1, currentVal: 'false' }] },
   getSceneTempList: { '1': 'Bright', '2': 'Cosy' },
   getSceneActionCategorySelectDTO: { showCall: true, callRemainNum: 20 },
-  getSceneTriggerLog4Page: { list: [], total: 0 },
-  getSceneTriggerLogDetail: { showYsSnapshot: false, showYsPlayback: false },
 };

@@ -9,7 +9,8 @@ import type {
   SceneTemplateForm,
   SceneVariable,
 } from './ai.types';
-import type { SceneRecord } from './records';
+import type { Page, SceneRecord } from './records';
+import type { SceneTriggerLogDay, SceneTriggerLogDetail } from './sceneLog.types';
 import { form, get, is, json } from './row';
 
 export type SceneList = { lstScene?: SceneRecord[]; canOperate?: boolean; showLoopSceneTemp?: boolean };
@@ -80,11 +81,11 @@ export const ai = {
     result: 'reply',
     answer: is<{ tempList?: SceneTemplateEntry[]; recommendList?: SceneTemplateEntry[] }>,
   }),
-  getSceneTriggerLog4Page: get('/ai/getSceneTriggerLog4Page', 'sceneId pageNo queryKey beginTime endTime jump', {
-    result: 'reply',
-    fixed: { pageSize: 50 },
+  getSceneTriggerLog4Page: get('/ai/getSceneTriggerLog4Page', 'sceneId= pageNo pageSize queryKey beginTime= endTime= jump=', {
+    result: 'silent',
+    answer: is<Partial<Page<SceneTriggerLogDay>>>,
   }),
   delTriggerLog: form('/ai/delTriggerLog', '', { result: 'reply' }),
-  getSceneTriggerLogDetail: get('/ai/getSceneTriggerLogDetail', 'logId', { result: 'reply' }),
+  getSceneTriggerLogDetail: get('/ai/getSceneTriggerLogDetail', 'logId=', { result: 'silent', answer: is<SceneTriggerLogDetail> }),
   getClickSceneList: get('/ai/getSceneList', '', { result: 'reply', fixed: { click: 1 }, answer: is<SceneList> }),
 };

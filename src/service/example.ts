@@ -2,7 +2,7 @@
 import type { families } from '.';
 import type { AiModeConfig, AiModeDetail, AiModeForm } from './aiMode';
 import type { AnswerOf, Row } from './row';
-import type { Candidate, UploadedFile } from './shapes';
+import type { Candidate } from './shapes';
 
 type Families = typeof families;
 
@@ -14,8 +14,6 @@ export const lamp = { uuid: '801', name: 'Reading lamp', desc: 'Study', category
 export const sensor = { uuid: '802', name: 'Climate sensor', desc: 'Bedroom', categoryId: '3' } satisfies Candidate;
 export const relay = { uuid: '803', name: 'Valve relay', desc: 'Hall', categoryId: '15' } satisfies Candidate;
 export const scene = { uuid: '804', name: 'Film night', iconIndex: 'leisuretime' } satisfies Candidate;
-
-export const uploaded: UploadedFile = { fileUrl: 'https://files.example/photo.jpg', filePath: 'photo.jpg' };
 
 const names = { manual: 'Manual', auto: 'Everyday', eco: 'Eco', comfort: 'Comfort', sleep: 'Sleep' };
 const day = { id: '1', startTime: 7 * 3600, endTime: 22 * 3600, tempMin: '21', tempMax: '25' };

@@ -1,4 +1,4 @@
-import { form, get, is } from './row';
+import { form, get, is, UPLOAD_LIMIT } from './row';
 
 export type MemberInfo = {
   memberId: string;
@@ -21,9 +21,9 @@ export const member = {
   getWxUserByCode: get('/member/getWxUserByCode', 'appId code', { answer: is<{ bindKey: string }> }),
   joinExpMode: form('/member/joinExpMode'),
   exitExpMode: form('/member/exitExpMode'),
-  uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'reply' }),
-  modifyMemberName: form('/member/modifyMemberName', 'name', { result: 'reply' }),
+  uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'plain', loading: true, limit: UPLOAD_LIMIT }),
+  modifyMemberName: form('/member/modifyMemberName', 'name', { result: 'plain' }),
   wxBind: form('/member/wxBind', 'appId code', { result: 'reply' }),
   wxUnBind: form('/member/wxUnBind', '', { result: 'reply' }),
-  delMember: form('/member/delMember', '', { result: 'reply' }),
+  delMember: form('/member/delMember', '', { result: 'plain' }),
 };

@@ -43,9 +43,14 @@ export type Options = {
   secure?: true;
   /** Shows the loading overlay by default. */
   loading?: true;
+  /** Timeout in milliseconds, where the usual 10 s are too short. */
+  limit?: number;
   /** The store update that follows a success: a name in `core/request/effects`. */
   updates?: string;
 };
+
+/** The `limit` of a request that carries a photo. */
+export const UPLOAD_LIMIT = 60_000;
 
 /** Declares a type. It has no meaning at run time. */
 export const is = <T>() => undefined as T;

@@ -4,6 +4,7 @@ export const sectionFiles = [
   './accounts.js',
   './codes.js',
   './phone.js',
+  './scanCodes.js',
   './devices.js',
   './commands.js',
   './weather.js',

@@ -1,41 +1,48 @@
 import { Text, View } from 'react-native';
-import { useLanguage } from '#/locales/text';
-import { makeStyles } from '#/theme/theme';
+import { useLanguage, useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
 import { monthWeeks } from './weeks';
 import { Press } from '../button/Press';
 
 const MONDAY = 1;
+const weekdays = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const;
 
 type Props = {
   year: number;
   /** From 0. */
   month: number;
   chosen?: number;
+  /** The first and last day of a chosen period. Either may lie outside the month. */
+  period?: readonly [first: Date, last: Date];
   /** Days with a point below them. */
   marked?: ReadonlySet<number>;
+  /** In design units, where six weeks must fit a low sheet. */
+  dayHeight?: number;
   onChoose: (day: number) => void;
 };
 
-export function Month({ year, month, chosen, marked, onChoose }: Props) {
+export function Month({ year, month, chosen, period, marked, dayHeight = 88, onChoose }: Props) {
   const styles = useStyles();
+  const { size } = useLook();
+  const t = useText();
   const language = useLanguage();
   // Chromium has no Khmer, Lao or Burmese.
-  const languages = [language, 'en'];
-  const weekday = new Intl.DateTimeFormat(languages, { weekday: 'short' });
-  const date = new Intl.DateTimeFormat(languages, { dateStyle: 'full' });
+  const date = new Intl.DateTimeFormat([language, 'en'], { dateStyle: 'full' });
   const weeks = monthWeeks(year, month, MONDAY);
+  const timeOf = (day: number) => new Date(year, month, day).getTime();
+  const isEnd = (day: number) => day === chosen || !!period?.some((end) => end.getTime() === timeOf(day));
+  const isInside = (day: number) => !!period && timeOf(day) > period[0].getTime() && timeOf(day) < period[1].getTime();
   return (
     <View role="radiogroup">
       <View style={styles.week} aria-hidden>
-        {Array.from({ length: 7 }, (_, day) => (
+        {weekdays.map((day) => (
           <Text key={day} style={styles.weekday}>
-            {/* 1 January 2024 was a Monday. */}
-            {weekday.format(new Date(2024, 0, day + MONDAY))}
+            {t(day)}
           </Text>
         ))}
       </View>
       {weeks.map((week, index) => (
-        <View key={index} style={styles.week}>
+        <View key={index} style={[styles.week, { height: size(dayHeight) }]}>
           {week.map((day, place) =>
             day === null ? (
               <View key={place} style={styles.day} />
@@ -44,11 +51,11 @@ export function Month({ year, month, chosen, marked, onChoose }: Props) {
                 key={place}
                 role="radio"
                 aria-label={date.format(new Date(year, month, day))}
-                aria-checked={day === chosen}
+                aria-checked={isEnd(day) || isInside(day)}
                 onPress={() => onChoose(day)}
                 style={styles.day}
               >
-                <Text style={[styles.number, day === chosen && styles.chosen]}>{day}</Text>
+                <Text style={[styles.number, isInside(day) && styles.inside, isEnd(day) && styles.chosen]}>{day}</Text>
                 {marked?.has(day) === true ? <View style={styles.mark} /> : null}
               </Press>
             ),
@@ -62,7 +69,7 @@ export function Month({ year, month, chosen, marked, onChoose }: Props) {
 const useStyles = makeStyles((theme, size) => ({
   week: { flexDirection: 'row' },
   weekday: { flex: 1, textAlign: 'center', fontSize: size(24), color: theme.listTextSub },
-  day: { flex: 1, height: size(88), alignItems: 'center', justifyContent: 'center' },
+  day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   number: {
     width: size(60),
     height: size(60),
@@ -73,6 +80,7 @@ const useStyles = makeStyles((theme, size) => ({
     color: theme.textDefault,
     borderRadius: size(30),
   },
+  inside: { color: theme.musicTabSelectText, backgroundColor: theme.musicTabSelectedBg },
   chosen: { fontWeight: '600', color: theme.btnFontColor, backgroundColor: theme.btnDefault },
   mark: { position: 'absolute', bottom: 0, width: size(8), height: size(8), borderRadius: size(4), backgroundColor: theme.logo },
 }));

@@ -13,6 +13,8 @@ type Props = {
   placeholderText?: string;
   /** When the text is submitted, and with an empty one when it is cleared. */
   searchEnd: (text: string) => void;
+  /** On every change of the text. */
+  onType?: (text: string) => void;
   /** The filter is open. */
   show?: boolean;
   /** The filter hides something: its button stays lit. */
@@ -23,7 +25,7 @@ type Props = {
 };
 
 /** Stands above a list, and keeps its own distance from the page's edges. */
-export function SearchFilterBar({ placeholderText, searchEnd, show = false, filtering = false, select, ref }: Props) {
+export function SearchFilterBar({ placeholderText, searchEnd, onType, show = false, filtering = false, select, ref }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
@@ -38,7 +40,10 @@ export function SearchFilterBar({ placeholderText, searchEnd, show = false, filt
         enterKeyHint="search"
         autoCorrect={false}
         value={text}
-        onChangeText={setText}
+        onChangeText={(typed) => {
+          setText(typed);
+          onType?.(typed);
+        }}
         onSubmitEditing={() => searchEnd(text)}
         onClear={() => searchEnd('')}
         before={<AppIcon name="common_search" size={size(36)} color={theme.inputIcon} style={styles.glyph} />}

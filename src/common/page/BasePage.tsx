@@ -12,7 +12,7 @@ import { HeaderBackButton, HeaderRightButton, type RightButton } from './HeaderB
 import { PageBody } from './PageBody';
 
 type HeaderProps = {
-  headerTitle?: string;
+  headerTitle?: ReactNode;
   /** Called by the back button instead of going back. */
   headerLeftPress?: () => void;
   headerRight?: readonly RightButton[];

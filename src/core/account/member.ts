@@ -1,5 +1,5 @@
 import { ServiceApi } from '../request/ServiceApi';
-import { getToken, setMemberId, signOut } from './session';
+import { getToken, setIsTest, setMemberId, signOut } from './session';
 
 /** Fetches the signed-in member and stores the id. A failure shows a toast and resolves with undefined. */
 export async function syncMemberIdToNative() {
@@ -13,4 +13,10 @@ export async function syncMemberIdToNative() {
 export function logOut() {
   void ServiceApi.loginOut();
   return signOut(true);
+}
+
+/** Changes between the production and the test service. It signs out first, so that neither service sees the other's token. */
+export async function switchService() {
+  await logOut();
+  setIsTest();
 }

@@ -1,4 +1,6 @@
 import type { Socket } from 'socket.io-client';
+import { emitMsg } from '../events/bus';
+import { useBusValue } from '../events/useBusValue';
 import { setInternetSucc, isInternetSucc } from '../globals';
 import { host } from '../host';
 import { publicParams } from './publicParams';
@@ -47,9 +49,16 @@ async function open() {
   retry = setTimeout(initSocket, RETRY_MS);
 }
 
+function setConnected(connected: boolean) {
+  setInternetSucc(connected);
+  emitMsg('cloud_connection_change');
+}
+
+export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isInternetSucc);
+
 function attachHandlers(client: Socket) {
   client.on('connect', () => {
-    setInternetSucc(true);
+    setConnected(true);
     // Without a home there is no registration to start the catch-up.
     if (getHomeId()) regSocket();
     else catchUp();
@@ -69,7 +78,7 @@ function attachHandlers(client: Socket) {
 }
 
 function onDisconnect() {
-  setInternetSucc(false);
+  setConnected(false);
   endRegistering();
   unregister();
   registeredHomeId = '';

@@ -30,6 +30,7 @@ export interface BusEvents {
   /** This part of the home has to be requested again. */
   home_load_failed: HomePart;
   ws_reg_change: Nothing;
+  cloud_connection_change: Nothing;
 
   deviceFunChange: unknown;
   device_modify: { deviceId: string; innerDeviceId?: string; modifyType?: number | string; deviceInfo?: unknown };

@@ -6,6 +6,13 @@ import { getAllHomeState, setAllHomeState, useAllHomeState } from '../storage/se
 export const Gesture = { tap: '1', longPress: '2', none: '3' } as const;
 export type Gesture = (typeof Gesture)[keyof typeof Gesture];
 
+/** Each gesture with its text key, in the order in which they are offered. */
+export const gestureNames = [
+  [Gesture.tap, 'click'],
+  [Gesture.longPress, 'long_press_button'],
+  [Gesture.none, 'disable'],
+] as const;
+
 export type HomeDisplayState = {
   /** The gestures on a chip of running devices: one switches the whole category, the other lists its devices. */
   controlMode: Gesture;

@@ -50,6 +50,11 @@ export function createPager<T>(
       if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();
     },
     update: (change: (items: readonly T[]) => readonly T[]) => set({ items: change(pages.items) }),
+    /** Empties the list and drops a page that is still on its way. */
+    clear() {
+      asked += 1;
+      set({ ...noPages, loading: false });
+    },
     stop: () => void (asked += 1),
   };
 }

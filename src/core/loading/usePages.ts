@@ -36,6 +36,8 @@ export function usePages<T>(
     ...pages,
     reload,
     loadMore: () => void pager.current?.loadMore(),
+    /** After the service has deleted everything. */
+    clear: () => pager.current?.clear(),
     /** Changes the loaded items, as after a deletion. */
     update: (change: (items: readonly T[]) => readonly T[]) => pager.current?.update(change),
   };

@@ -9,6 +9,7 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { Press } from '#/common/button/Press';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -43,6 +44,7 @@ export default function Mine() {
   const [loading, setLoading] = useState(true);
 
   useEffect(() => void loadMember(setMember).then(() => setLoading(false)), []);
+  useOnEvents(['member_changed'], () => void loadMember(setMember));
 
   function refresh() {
     setLoading(false);

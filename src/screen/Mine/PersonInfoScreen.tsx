@@ -1,48 +1,47 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, Text } from 'react-native';
-import { Card } from '#/common/list/Card';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { Card } from '#/common/list/Card';
+import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { logOut } from '#/core/account/member';
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import type { MemberInfo } from '#/service/member';
 import { makeStyles } from '#/theme/theme';
+import { changeName, changePicture, deleteAccount, toggleWeChat } from './accountActions';
 
 export default function PersonInfoScreen() {
   const styles = useStyles();
   const t = useText();
-  const alone = useOneAtATime();
-  const [member, setMember] = useState<MemberInfo>();
-
-  useEffect(() => void ServiceApi.getMemberInfo({}, { silent: true }).then(setMember, () => undefined), []);
+  // One for each row: WeChat may never answer, and that must not block the others.
+  const [forWeChat, forDeletion, forSignOut] = [useOneAtATime(), useOneAtATime(), useOneAtATime()];
+  const member = useLoad(() => ServiceApi.getMemberInfo({}, { silent: true }), [], { on: ['member_changed'] }).data;
+  const isBound = member?.wxBind ?? false;
 
   const shown = (value?: string) => (member ? value || '-' : '');
-
+  const rows: SettingRow[] = [
+    { title: t('avator'), avatar: { name: 'common/member', uri: member?.avatarUrl }, onPress: changePicture },
+    { title: t('user_name'), value: shown(member?.nickName), onPress: () => changeName(member?.nickName) },
+    { title: t('phone_number'), value: shown(member?.tel) },
+    { title: t('mailbox'), value: shown(member?.email) },
+    { title: t('wechat'), value: t(isBound ? 'unbind' : 'bind'), onPress: () => forWeChat(() => toggleWeChat(isBound)) },
+    { title: t('change_passwoed'), onPress: () => goTo('ModifyPwd', { type: 3 }) },
+    member?.showDel && { title: t('del_member'), value: t('del_member_tip1'), onPress: () => forDeletion(deleteAccount) },
+  ];
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Card>
-        <ListSettingItem title={t('avator')} avatar={{ name: 'common/member', uri: member?.avatarUrl }} />
-        <ListSettingItem title={t('user_name')} value={shown(member?.nickName)} topLine />
-        <ListSettingItem title={t('phone_number')} value={shown(member?.tel)} topLine />
-        <ListSettingItem title={t('mailbox')} value={shown(member?.email)} topLine />
-        <ListSettingItem title={t('change_passwoed')} topLine onPress={() => goTo('ModifyPwd', { type: 3 })} />
-      </Card>
+    <SettingList groups={[{ rows }]}>
       <Card style={styles.last}>
-        <Press style={styles.signOut} onPress={() => alone(logOut)}>
+        <Press style={styles.signOut} onPress={() => forSignOut(logOut)}>
           <Text style={styles.signOutLabel}>{t('sign_out')}</Text>
         </Press>
       </Card>
-    </ScrollView>
+    </SettingList>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  page: { backgroundColor: theme.background },
-  content: { paddingBottom: size(30) },
-  last: { marginTop: size(50), paddingLeft: 0 },
+  last: { marginTop: 0, paddingLeft: 0 },
   signOut: { height: size(100), alignItems: 'center', justifyContent: 'center' },
   signOutLabel: { fontSize: size(30), fontWeight: '500', color: theme.refuseTextColor },
 }));

@@ -1,67 +1,51 @@
-import { useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
-import { choose } from '#/common/ask/choose';
-import { toast } from '#/common/ask/toast';
+import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { Card } from '#/common/list/Card';
-import { ListSettingItem } from '#/common/list/ListSettingItem';
-import { changeLanguage, languageArr, languageStrArr, useLanguageChoice } from '#/locales/language';
-import { textNow, useText, type TextKey } from '#/locales/text';
-import { getThemeMode, saveThemeMode, type ThemeMode } from '#/platform/theme';
-import { makeStyles } from '#/theme/theme';
+import { getCloudSocketInfo } from '#/core/channel/cloud';
+import { emitMsg } from '#/core/events/bus';
+import { useLoad } from '#/core/loading/useLoad';
+import { servicePage } from '#/core/request/client';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { setDemoMode, useDemoMode } from '#/core/storage/settings';
+import { useText, type TextKey } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { LanguageRow, LocalControlRow, RecommendRow, RoomOrderRow, ThemeRow } from './settingRows';
+import { SettingsTitle } from './SettingsTitle';
+
+function switchDemoMode(on: boolean) {
+  setDemoMode(on);
+  // Every request carries the flag, so the home has to be loaded again.
+  emitMsg('home_change', {});
+}
+
+const reportCloudChannel = () => void ServiceApi.submitErrorLog(getCloudSocketInfo(true));
 
 export default function SystemSettingScreen() {
-  const styles = useStyles();
   const t = useText();
+  const demoMode = useDemoMode();
+  const settingInfo = useLoad(() => ServiceApi.getSettingShowDTO()).data ?? {};
+
+  const card = (...rows: SettingRow[]) => ({ rows });
+  const paper = (name: TextKey, title: TextKey, path: string) => ({
+    title: t(name),
+    onPress: () => goTo('WebViewScreen', { title: t(title), url: servicePage(path) }),
+  });
+  const groups = [
+    card(<ThemeRow />),
+    card(<LocalControlRow />),
+    card(<RoomOrderRow />),
+    card({ title: t('combined_homesetting'), onPress: () => goTo('HomeSettingScreen', { settingInfo }) }),
+    card(settingInfo.showMainPageRecom && <RecommendRow />),
+    card({ title: t('demo_mode'), toggle: { value: demoMode, onChange: switchDemoMode } }),
+    card(settingInfo.showCloudControl && { title: t('cloud_socket'), value: t('test'), onPress: reportCloudChannel }),
+    card(
+      paper('privacy_agreement', 'privacy_policy', '/appwap/secret.html'),
+      paper('service_agreement', 'service_agreement', '/appwap/protocol.html'),
+    ),
+    card(<LanguageRow />),
+  ];
   return (
-    <BasePage headerTitle={t('setting')}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Card>
-          <ThemeRow />
-        </Card>
-        <Card>
-          <LanguageRow />
-        </Card>
-      </ScrollView>
+    <BasePage headerTitle={<SettingsTitle />}>
+      <SettingList groups={groups} />
     </BasePage>
   );
 }
-
-const themeModes: [ThemeMode, TextKey][] = [
-  ['1', 'light_mode'],
-  ['2', 'dark_mode'],
-  ['3', 'follow_system'],
-];
-
-function ThemeRow() {
-  const t = useText();
-  const [mode, setMode] = useState<ThemeMode>('3');
-  useEffect(() => void getThemeMode().then(setMode), []);
-  const options = themeModes.map(([value, name]) => ({ value, label: t(name) }));
-
-  async function ask() {
-    const chosen = await choose(t('dark_light_mode'), options);
-    if (!chosen) return;
-    setMode(chosen);
-    saveThemeMode(chosen);
-  }
-
-  return <ListSettingItem title={t('dark_light_mode')} value={options.find(({ value }) => value === mode)?.label} onPress={ask} />;
-}
-
-function LanguageRow() {
-  const t = useText();
-  const choice = useLanguageChoice();
-  const options = languageStrArr.map((value, index) => ({ value, label: languageArr[index] ?? t('follow_system') }));
-  // A code may have been stored with its region: "de-DE".
-  const current = options.find(({ value }) => value === choice) ?? options.find(({ value }) => choice.startsWith(`${value}-`));
-
-  async function ask() {
-    const chosen = await choose(t('multi_language'), options);
-    if (chosen && (await changeLanguage(chosen))) toast(textNow('operation_success'));
-  }
-
-  return <ListSettingItem title={t('multi_language')} value={current?.label} onPress={ask} />;
-}
-
-const useStyles = makeStyles((_, size) => ({ content: { paddingBottom: size(30) } }));

@@ -2,6 +2,8 @@ import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
   both: {
+    connected: '#65D168',
+    disconnected: '#FF2331',
     homeTint: '#F3C33222',
     inviteTint: '#35AEE222',
     shareTint: '#25C8CF22',

@@ -1,21 +1,28 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
 
 type Params = {
   NoticeScreen: NoParams;
   NoticeSettingScreen: NoParams;
-  NoticeDisturbScreen: Undeclared;
-  NoticeDetailScreen: { logId: string };
+  NoticeDisturbScreen: {
+    enableNoDisturb?: boolean;
+    /** "22:00". Without both times the screen loads the quiet hours itself. */
+    startTime?: string;
+    endTime?: string;
+    /** Called with every change that the service has accepted. */
+    updateTime?: (enable: boolean, startTime: string, endTime: string) => void;
+  };
+  NoticeDetailScreen: { logId?: string };
   SystemNoticeScreen: { from?: string };
   SceneLogScreen: { sceneId?: string; from?: string };
   AiNoticeScreen: NoParams;
 };
 
 export const routes: Rows<Params> = {
-  NoticeScreen: {},
-  NoticeSettingScreen: {},
-  NoticeDisturbScreen: {},
-  NoticeDetailScreen: { title: ['fixed', 'message_detail'] },
-  SystemNoticeScreen: {},
-  SceneLogScreen: { stacks: ['main', 'config'] },
-  AiNoticeScreen: { title: ['fixed', '智能通知'], right: [{ text: 'clear', glyph: 'common_clear' }] },
+  NoticeScreen: { screen: () => import('./NoticeScreen') },
+  NoticeSettingScreen: { screen: () => import('./NoticeSettingScreen') },
+  NoticeDisturbScreen: { screen: () => import('./NoticeDisturbScreen') },
+  NoticeDetailScreen: { title: ['fixed', 'message_detail'], screen: () => import('./NoticeDetailScreen') },
+  SystemNoticeScreen: { screen: () => import('./SystemNoticeScreen') },
+  SceneLogScreen: { stacks: ['main', 'config'], screen: () => import('./SceneLogScreen') },
+  AiNoticeScreen: { title: ['fixed', '智能通知'], right: [{ text: 'clear', glyph: 'common_clear' }], screen: () => import('./AiNoticeScreen') },
 };

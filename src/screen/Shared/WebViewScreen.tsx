@@ -1,12 +1,11 @@
 import { Text } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
+import { savePicture } from '#/common/display/savePicture';
 import { WebPage } from '#/common/page/WebPage';
 import { textNow, useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { saveToAlbum } from '#/platform/album';
 import { makeStyles } from '#/theme/theme';
-import { downloadPicture } from './downloadPicture';
+import { downloadPicture } from '../../common/display/downloadPicture';
 import { isPageAddress, isPictureAddress } from './webAddress';
 
 /** Runs in the page and posts the address of a picture that is held. A finger that scrolls holds nothing. */
@@ -30,14 +29,7 @@ const tellHeldPicture = `(function () {
 
 async function offerToSave(url: string) {
   const question = { title: textNow('download_image'), content: textNow('do_you_want_to_download_this_image'), okText: textNow('save') };
-  if (!(await confirm(question))) return;
-  try {
-    await saveToAlbum(await downloadPicture(url), `image_${Date.now()}.png`);
-    toast(textNow('image_saved_check_album'));
-  } catch (error) {
-    console.error('A picture could not be saved.', error);
-    toast(textNow('download_failed'));
-  }
+  if (await confirm(question)) await savePicture(url);
 }
 
 function hear(message: string) {

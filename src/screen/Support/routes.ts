@@ -9,9 +9,9 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  AfterSaleScreen: { title: ['fixed', 'after_sale_service'], right: [{ text: 'after_sale_record', color: 'headerRight' }] },
-  AfterSaleLogScreen: { title: ['fixed', 'after_sale_record'] },
-  FeedBackScreen: { title: ['fixed', 'feedback'], right: [{ text: 'feedback_record', color: 'headerRight' }] },
-  FeedBackLogScreen: { title: ['fixed', 'feedback_record'] },
-  PurchaseServiceScreen: { title: ['fixed', '客服中心'] },
+  AfterSaleScreen: { title: ['fixed', 'after_sale_service'], right: [{ text: 'after_sale_record', color: 'headerRight' }], screen: () => import('./AfterSaleScreen') },
+  AfterSaleLogScreen: { title: ['fixed', 'after_sale_record'], screen: () => import('./AfterSaleLogScreen') },
+  FeedBackScreen: { title: ['fixed', 'feedback'], right: [{ text: 'feedback_record', color: 'headerRight' }], screen: () => import('./FeedBackScreen') },
+  FeedBackLogScreen: { title: ['fixed', 'feedback_record'], screen: () => import('./FeedBackLogScreen') },
+  PurchaseServiceScreen: { title: ['fixed', '客服中心'], screen: () => import('./PurchaseServiceScreen') },
 };

@@ -9,15 +9,11 @@ export const colors = defineColors({
     backgroundBand: 'rgba(225, 225, 225, 0.05)',
   },
   dark: {
-    timeline: '#444444',
-    timelineText: palette.dark.text6,
     sceneSheet: '#222222',
     sceneRim: '#333333',
     periodArrow: '#DDDDDD',
   },
   light: {
-    timeline: '#E4E4E4E6',
-    timelineText: palette.light.text9,
     sceneSheet: '#F5F5F5',
     sceneRim: '#DDDDDD',
     periodArrow: '#333333',

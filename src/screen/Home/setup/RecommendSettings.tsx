@@ -6,7 +6,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
-import { chooseGesture, Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
+import { chooseGesture, gestureNames, type Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -81,12 +81,6 @@ function Choice({ title, tip, value, onChange, children }: ChoiceProps) {
   );
 }
 
-const gestures = [
-  [Gesture.tap, 'click'],
-  [Gesture.longPress, 'long_press_button'],
-  [Gesture.none, 'disable'],
-] as const;
-
 function Gestures({ name, value, onChange }: { name: string; value: Gesture; onChange: (gesture: Gesture) => void }) {
   const styles = useStyles();
   const t = useText();
@@ -94,7 +88,7 @@ function Gestures({ name, value, onChange }: { name: string; value: Gesture; onC
     <View role="radiogroup" aria-label={name} style={styles.gestures}>
       <Text style={styles.name}>{name}</Text>
       <View style={styles.options}>
-        {gestures.map(([gesture, label]) => (
+        {gestureNames.map(([gesture, label]) => (
           <Press key={gesture} role="radio" aria-checked={gesture === value} style={styles.option} onPress={() => onChange(gesture)}>
             <Text style={[styles.chip, gesture === value && styles.chosen]}>{t(label)}</Text>
           </Press>

@@ -1,18 +1,15 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, View, type NativeScrollEvent } from 'react-native';
-import { Button } from '#/common/button/Button';
+import { PagedList } from '#/common/list/PagedList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
-import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../context';
 import { entriesOf, logLines, type LogEntry, type LogLine } from './logLines';
-import { TimelineLine } from './TimelineLine';
+import { TimelineDay, TimelineRow } from '../../../../common/list/Timeline';
 
 const pageSize = 50;
 
@@ -47,14 +44,10 @@ export default function Journal({ params, frontTag = true }: Props) {
 }
 
 function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
-  const styles = useStyles();
   const t = useText();
-  const { theme } = useLook();
   const list = useRef<FlashListRef<LogLine>>(null);
-  const { items, loading, loadingMore, failed, reload, loadMore } = usePages(
-    (pageNo) => loadPage({ deviceId, funNo }, pageNo),
-    [deviceId, funNo],
-  );
+  const pages = usePages((pageNo) => loadPage({ deviceId, funNo }, pageNo), [deviceId, funNo]);
+  const { items, loading, reload } = pages;
   const lines = logLines(items, t);
 
   const left = useRef(false);
@@ -67,39 +60,18 @@ function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
     left.current = !inFront;
   }, [inFront]);
 
-  // Only a scroll asks for more, so that neither a short list nor a failure chains requests.
-  function onScroll({ contentOffset, contentSize, layoutMeasurement: { height } }: NativeScrollEvent) {
-    if (!failed && contentSize.height - contentOffset.y - height < height / 10) loadMore();
-  }
-
-  if (lines.length === 0) {
-    // The values of a function come under the loading overlay.
-    if (loading) return funNo ? null : <CommonListLoading />;
-    const title = t(failed ? 'loadFailed' : 'NoData_nolog');
-    return <CommonEmptyView type={failed ? 'net' : 'log'} title={title} btnText={t('refresh')} onPress={() => void reload()} />;
-  }
+  // The values of a function come under the loading overlay.
+  if (funNo && loading && lines.length === 0) return null;
   return (
-    <PullToRefresh loading={loading} onRefresh={reload}>
-      <FlashList
-        ref={list}
-        role="list"
-        aria-label={t('log')}
-        data={lines}
-        keyExtractor={({ key }) => key}
-        getItemType={({ type }) => type}
-        renderItem={({ item }) => <TimelineLine line={item} />}
-        // New rows come in at the top, and are to be seen.
-        maintainVisibleContentPosition={{ disabled: true }}
-        onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
-        ListFooterComponent={
-          <View style={styles.foot}>
-            {loadingMore ? <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} /> : null}
-            {failed ? <Button small kind="quiet" label={t('重试')} onPress={loadMore} /> : null}
-          </View>
-        }
-      />
-    </PullToRefresh>
+    <PagedList
+      ref={list}
+      pages={pages}
+      aria-label={t('log')}
+      data={lines}
+      keyExtractor={({ key }) => key}
+      getItemType={({ type }) => type}
+      renderItem={({ item: { key: _, ...line } }) => (line.type === 'day' ? <TimelineDay {...line} /> : <TimelineRow {...line} />)}
+      empty={<CommonEmptyView type="log" title={t('NoData_nolog')} btnText={t('refresh')} onPress={() => void reload()} />}
+    />
   );
 }
-
-const useStyles = makeStyles((_, size) => ({ foot: { height: size(160), alignItems: 'center' } }));

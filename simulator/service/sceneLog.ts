@@ -1,0 +1,41 @@
+import { zoneClock } from '#/core/format/zone';
+import { logDays, zoneOf } from '../cloud/calendar';
+import type { Handlers } from '../cloud/handler';
+import { refuse } from '../cloud/refuse';
+import { pageOf } from '../cloud/things';
+import { runsOf } from '../scene/log';
+
+export const sceneLog: Handlers<'ai'> = {
+  getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, queryKey, beginTime, endTime, jump }, context) {
+    const zone = zoneOf(context);
+    // The app sends a calendar day as its midnight in UTC, so the period is compared with the caller's clock.
+    const matching = runsOf(context.home)
+      .map((run) => ({ ...run, clock: zoneClock(zone, run.at) }))
+      .filter(({ clock }) => (!beginTime || clock >= Number(beginTime)) && (!endTime || clock < Number(endTime)))
+      .filter((run) => (!sceneId || run.sceneId === sceneId) && (jump !== '1' || run.photos > 0))
+      .filter(({ sceneName }) => sceneName.toLowerCase().includes(queryKey.trim().toLowerCase()));
+    const { list, total } = pageOf(matching, pageNo, pageSize);
+    const rows = list.map((run) => {
+      const clock = new Date(run.clock).toISOString();
+      const [logDate, logTime, fromDesc] = [clock.slice(0, 10), clock.slice(11, 16), context.say(...run.cause)];
+      return { uuid: run.uuid, sceneId: run.sceneId, logDate, logTime, desc: run.sceneName, fromDesc, jump: run.photos > 0 };
+    });
+    return { list: logDays(context, rows), total };
+  },
+
+  getSceneTriggerLogDetail({ logId }, { home, origin }) {
+    const { photos } = runsOf(home).find(({ uuid }) => uuid === logId) ?? refuse('This entry does not exist.', '日志不存在');
+    const link = (title: string) => `zqv://webview?url=${encodeURIComponent(`${origin}/outside/capture`)}&title=${title}`;
+    return {
+      showYsSnapshot: photos > 0,
+      ysSnapshotNum: photos,
+      ysSnapshotUrl: link('Photos'),
+      showYsPlayback: photos > 0,
+      ysPlaybackUrlList: [link('Entrance'), link('Garden')],
+    };
+  },
+
+  delTriggerLog(_, { home }) {
+    runsOf(home).length = 0;
+  },
+};

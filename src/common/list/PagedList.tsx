@@ -1,0 +1,72 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, Ref } from 'react';
+import { ActivityIndicator, ScrollView, Text, View, type NativeScrollEvent } from 'react-native';
+import type { Pages } from '#/core/loading/pager';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Button } from '../button/Button';
+import { CommonListLoading } from '../page/CommonListLoading';
+import { LoadFailed } from '../page/LoadFailed';
+import { PullToRefresh } from '../page/PullToRefresh';
+
+type Props<Item> = FlashListProps<Item> & {
+  /** What `usePages` returns. */
+  pages: Omit<Pages<unknown>, 'items'> & { reload: () => Promise<unknown>; loadMore: () => void };
+  /** Shown when the list has loaded and is empty. */
+  empty: ReactElement;
+  /** How near the end the next page is requested, as a share of the list's height. */
+  threshold?: number;
+  ref?: Ref<FlashListRef<Item>>;
+};
+
+/** A list in pages with all its states: loading, failed, empty, pull to refresh, and a footer for the next page. */
+export function PagedList<Item>({ pages, empty, threshold = 0.1, ...list }: Props<Item>) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook();
+  const { loading, loadingMore, failed, more, reload, loadMore } = pages;
+
+  // Only a scroll asks for more, so that neither a short list nor a failure chains requests. For both there is the footer's button.
+  function onScroll({ contentOffset, contentSize, layoutMeasurement: { height } }: NativeScrollEvent) {
+    if (!failed && contentSize.height - contentOffset.y - height < height * threshold) loadMore();
+  }
+
+  if (!list.data?.length) {
+    if (loading) return <CommonListLoading />;
+    if (failed) return <LoadFailed retry={() => void reload()} />;
+    return (
+      <PullToRefresh onRefresh={reload}>
+        <ScrollView contentContainerStyle={styles.empty}>{empty}</ScrollView>
+      </PullToRefresh>
+    );
+  }
+
+  const footer = loadingMore ? (
+    <>
+      <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} />
+      <Text aria-hidden style={styles.loading}>
+        {t('loading_tip')}
+      </Text>
+    </>
+  ) : (
+    (failed || more) && <Button small kind="quiet" label={t(failed ? '重试' : 'next_page')} onPress={loadMore} />
+  );
+  return (
+    <PullToRefresh loading={loading} onRefresh={reload}>
+      <FlashList
+        role="list"
+        // New rows come in at the top, and are to be seen.
+        maintainVisibleContentPosition={{ disabled: true }}
+        onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
+        ListFooterComponent={<View style={styles.footer}>{footer}</View>}
+        {...list}
+      />
+    </PullToRefresh>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  empty: { flexGrow: 1 },
+  footer: { height: size(80), marginTop: size(20), marginBottom: size(60), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: size(16) },
+  loading: { fontSize: size(24), color: theme.listTextSub },
+}));

@@ -1,0 +1,20 @@
+import { SettingList } from '#/common/list/SettingList';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { jumpScreen } from '#/core/links/jumpScreen';
+
+/** What the cameras captured during one run of a scene. */
+export default function NoticeDetailScreen({ params: { logId } }: { params: ParamsOf<'NoticeDetailScreen'> }) {
+  const t = useText();
+  const { data, failed, reload } = useLoad(() => ServiceApi.getSceneTriggerLogDetail({ logId }), [logId]);
+  if (failed) return <LoadFailed retry={reload} />;
+
+  const { showYsSnapshot, ysSnapshotNum = 0, ysSnapshotUrl = '', showYsPlayback, ysPlaybackUrlList = [] } = data ?? {};
+  const card = (title: string, link: string) => ({ rows: [{ title, onPress: () => jumpScreen(link) }] });
+  const photos = showYsSnapshot && card(t('take_photo_num', { count: ysSnapshotNum }), ysSnapshotUrl);
+  const recordings = showYsPlayback ? ysPlaybackUrlList.map((link) => card(t('playback_record2'), link)) : [];
+  return <SettingList groups={[photos, ...recordings]} />;
+}

@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { pickerShow } from '#/common/ask/picker';
+import { toast } from '#/common/ask/toast';
+import { SettingList } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { getSecForTime, timeHandle } from '#/core/format/time';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { defaultConfig, loadConfig, type QuietHours } from './notifyConfig';
+
+const ends = [
+  { title: 'start_time', field: 'startTime' },
+  { title: 'end_time', field: 'endTime' },
+] as const;
+
+const isTime = (text: unknown): text is string => typeof text === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(text);
+
+const wheel = (length: number, unit: string) => Array.from({ length }, (_, value) => timeHandle(value) + unit);
+
+const save = ({ enable, startTime, endTime }: QuietHours) =>
+  ServiceApi.setNoDisturbConfig({ enable, startSec: getSecForTime(startTime), endSec: getSecForTime(endTime) }).then(
+    () => true,
+    () => false,
+  );
+
+export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'NoticeDisturbScreen'> }) {
+  const t = useText();
+  const { enableNoDisturb, startTime, endTime, updateTime } = params;
+  const given = isTime(startTime) && isTime(endTime) ? { enable: String(enableNoDisturb) === 'true', startTime, endTime } : undefined;
+  const accepted = useLoad(async () => given ?? (await loadConfig()).quietHours);
+  const [pending, setPending] = useState<QuietHours>();
+  const requests = useRef({ sent: 0, accepted: 0 });
+  const known = pending ?? accepted.data ?? given;
+  const hours = known ?? defaultConfig.quietHours;
+
+  async function change(next: QuietHours) {
+    requests.current.sent += 1;
+    const own = requests.current.sent;
+    setPending(next);
+    const isSaved = await save(next);
+    if (isSaved && own > requests.current.accepted) {
+      requests.current.accepted = own;
+      accepted.update(() => next);
+      updateTime?.(next.enable, next.startTime, next.endTime);
+    }
+    if (own === requests.current.sent) setPending(undefined);
+    toast(isSaved ? `${t('operation_success')}！` : t('operation_failed'));
+  }
+
+  async function pickTime({ title, field }: (typeof ends)[number]) {
+    const [hour, minute] = hours[field].split(':');
+    const wheels = [wheel(24, t('hour')), wheel(60, t('min'))];
+    const chosen = await pickerShow(t(title), [hour + t('hour'), minute + t('min')], wheels);
+    if (chosen) await change({ ...hours, [field]: chosen.map((entry) => String(entry).slice(0, 2)).join(':') });
+  }
+
+  const toggle = { value: hours.enable, onChange: (enable: boolean) => change({ ...hours, enable }) };
+  const times = ends.map((end) => ({ title: t(end.title), value: hours[end.field], disabled: !hours.enable, onPress: () => pickTime(end) }));
+  return (
+    <BasePage showLightBg headerTitle={t('message_immunity')}>
+      {accepted.failed ? (
+        <LoadFailed retry={accepted.reload} />
+      ) : (
+        <SettingList groups={[{ rows: [{ title: t('message_immunity'), disabled: !known, toggle }] }, { rows: times }]} />
+      )}
+    </BasePage>
+  );
+}

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { SearchFilterBar } from '#/common/input/SearchFilterBar';
+import { PagedList } from '#/common/list/PagedList';
+import { TimelineDay, TimelineRow } from '#/common/list/Timeline';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { usePages } from '#/core/loading/usePages';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, push, type ParamsOf } from '#/navigation/goTo';
+import type { SceneTriggerLog } from '#/service/sceneLog.types';
+import { makeStyles } from '#/theme/theme';
+import { confirmClear } from './confirmClear';
+import { RunFilterRow } from './RunFilterRow';
+import { filterFields, runLines, type RunFilter } from './sceneLog';
+
+const pageSize = 50;
+
+async function loadPage(sceneId: string | undefined, filter: RunFilter, pageNo: number) {
+  const page = await ServiceApi.getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, ...filterFields(filter) });
+  if (!Array.isArray(page?.list)) throw new Error('The response has no list.');
+  return { items: page.list, more: pageNo * pageSize < (page.total ?? 0) };
+}
+
+/** When scenes ran: all of the home, or with `sceneId` one. */
+export default function SceneLogScreen({ params: { sceneId } }: { params: ParamsOf<'SceneLogScreen'> }) {
+  const t = useText();
+  const alone = useOneAtATime();
+  const typed = useRef('');
+  const [filter, setFilter] = useState<RunFilter>({ queryKey: '', capturedOnly: false });
+  const pages = usePages((pageNo) => loadPage(sceneId, filter, pageNo), [sceneId, filter]);
+
+  // Typing sends nothing, but every refresh takes the text along.
+  const narrow = (part: Partial<RunFilter>) => setFilter((last) => ({ ...last, ...part, queryKey: typed.current }));
+  const refresh = async () => (typed.current === filter.queryKey ? pages.reload() : narrow({}));
+
+  async function clear() {
+    if (!(await confirmClear('sure_clear_scene_log', sceneId ? 'clears_all_scene_logs' : undefined))) return;
+    const { code } = await ServiceApi.delTriggerLog();
+    if (code === '200') pages.clear();
+    toast(`${t(code === '200' ? 'del_success' : 'operation_failed')}！`);
+  }
+
+  return (
+    <BasePage
+      showLightBg
+      headerTitle={t('combined_scene_log')}
+      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: () => alone(clear) }]}
+    >
+      <SearchFilterBar placeholderText={t('enter_scene_name')} onType={(text) => (typed.current = text)} searchEnd={refresh} />
+      <RunFilterRow filter={filter} onChange={narrow} />
+      <PagedList
+        pages={{ ...pages, reload: refresh }}
+        data={runLines(pages.items)}
+        aria-label={t('combined_scene_log')}
+        getItemType={({ type }) => type}
+        renderItem={({ item }) => (item.type === 'day' ? <TimelineDay tinted {...item} /> : <Run {...item} opensScene={!sceneId} />)}
+        empty={<CommonEmptyView type="common" title={t('NoData_nolog')} />}
+      />
+    </BasePage>
+  );
+}
+
+function Run({ run, lastOfDay, opensScene }: { run: SceneTriggerLog; lastOfDay: boolean; opensScene: boolean }) {
+  const styles = useStyles();
+  const t = useText();
+  const { uuid, sceneId, logTime = '', desc = '', fromDesc, jump } = run;
+  const canOpen = jump || (opensScene && sceneId);
+  const open = () => (jump ? goTo('NoticeDetailScreen', { logId: uuid }) : push('AddSceneScreen', { sceneId, title: t('combined_edit_scene') }));
+  return (
+    <TimelineRow
+      text={fromDesc ? `${desc} (${fromDesc})` : desc}
+      numberOfLines={2}
+      lastOfDay={lastOfDay}
+      time={
+        <>
+          {`${logTime} ${t('combined_execute_successfully')}`}
+          {canOpen ? <Text style={styles.link}>{`  ${t('combined_look_up_detail_leading_space').trim()}`}</Text> : null}
+        </>
+      }
+      onPress={canOpen ? open : undefined}
+    />
+  );
+}
+
+const useStyles = makeStyles((theme) => ({ link: { color: theme.categoryRunOn } }));

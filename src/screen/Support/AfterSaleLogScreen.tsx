@@ -1,0 +1,6 @@
+import { afterSale } from './desks';
+import { SupportLog } from './SupportLog';
+
+export default function AfterSaleLogScreen() {
+  return <SupportLog desk={afterSale} />;
+}

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { ScrollView, Text, TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { choose } from '#/common/ask/choose';
+import { pickPhoto } from '#/common/ask/pickPhoto';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { useSubmitGuard } from '#/common/button/useSubmitGuard';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { PageBody } from '#/common/page/PageBody';
+import { useLoad } from '#/core/loading/useLoad';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import type { Choice, UploadedFile } from '#/service/shapes';
+import { makeStyles, useLook } from '#/theme/theme';
+import type { Desk } from './desks';
+import { PhotoGrid } from './PhotoGrid';
+import { CONTENT_LIMIT, missingField, type SupportRequest } from './request';
+
+/** `contactTel` stays undefined until the user types, and the proposed number shows instead. */
+type Draft = { type?: Choice; content: string; contactTel?: string; photos: UploadedFile[] };
+
+const emptyDraft: Draft = { content: '', photos: [] };
+
+export function SupportForm({ desk }: { desk: Desk }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const { bottom } = useSafeAreaInsets();
+  const guarded = useSubmitGuard();
+  const types = useLoad(() => desk.types());
+  const defaults = useLoad(async () => desk.defaults?.());
+  const [draft, setDraft] = useState(emptyDraft);
+  const [uploading, setUploading] = useState(0);
+  const [sending, setSending] = useState(false);
+  useHeader({ onRight: () => goTo(desk.logRoute) });
+
+  const { type, content, photos } = draft;
+  const contactTel = draft.contactTel ?? defaults.data?.contactTel ?? '';
+  const change = (part: Partial<Draft>) => setDraft((last) => ({ ...last, ...part }));
+
+  async function chooseType() {
+    if (!types.data && (types.loading || types.failed)) return types.reload();
+    const options = (types.data?.list ?? []).map((choice) => ({ label: choice.label, value: choice }));
+    const chosen = await choose(t('problem_type'), options);
+    if (chosen) change({ type: chosen });
+  }
+
+  async function addPhoto() {
+    const photo = await pickPhoto();
+    if (!photo) return;
+    setUploading((count) => count + 1);
+    await desk.upload({ imgData: photo.base64 }).then(keepPhoto, () => {});
+    setUploading((count) => count - 1);
+  }
+
+  function keepPhoto({ fileUrl = '', filePath }: Partial<UploadedFile> = {}) {
+    if (filePath) setDraft((last) => ({ ...last, photos: [...last.photos, { fileUrl, filePath }] }));
+    else toast(t('upload_failed'), 'center');
+  }
+
+  function submit() {
+    const request = { type: type?.value ?? '', content, contactTel, files: photos.map(({ filePath }) => filePath) };
+    // A photo that is still on its way would be missing from the request.
+    const objection = missingField(request) ?? (uploading > 0 ? 'operation_too_fast' : undefined);
+    return objection ? toast(t(objection), 'center') : send(request);
+  }
+
+  async function send(request: SupportRequest) {
+    setSending(true);
+    await desk.send(request).then(startOver, () => {});
+    setSending(false);
+  }
+
+  function startOver() {
+    toast(t('combined_submit_successfully'), 'center');
+    setDraft(emptyDraft);
+    defaults.reload();
+  }
+
+  const agent = defaults.data?.agentName || (defaults.loading ? undefined : t('XX公司'));
+  return (
+    <PageBody>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, { paddingBottom: bottom + size(40) }]}>
+        <Card>
+          <ListSettingItem title={t('problem_type')} value={type?.label ?? t('please_select')} onPress={chooseType} />
+        </Card>
+        <Card style={styles.description}>
+          <Text style={styles.heading}>{t('problem_desc')}</Text>
+          <TextInput
+            multiline
+            aria-label={t('problem_desc')}
+            placeholder={t('combined_please_enter_problem_description')}
+            placeholderTextColor={theme.inputPlaceHolder}
+            selectionColor={theme.logo}
+            maxLength={CONTENT_LIMIT}
+            value={content}
+            style={styles.field}
+            onChangeText={(text) => change({ content: text })}
+          />
+          <Text style={styles.counter}>{`${content.length}/${CONTENT_LIMIT}`}</Text>
+          <PhotoGrid
+            urls={photos.map(({ fileUrl }) => fileUrl)}
+            edit={{ uploading, add: addPhoto, remove: (index) => change({ photos: photos.filter((_, each) => each !== index) }) }}
+          />
+        </Card>
+        <Card>
+          <LabeledInput
+            label={t('contact_number')}
+            placeholder={t('please_enter_phone_number')}
+            keyboardType="numeric"
+            value={contactTel}
+            onChangeText={(text) => change({ contactTel: text })}
+          />
+        </Card>
+        {desk.defaults ? <Text style={styles.tip}>{agent && t('after_sale_tip', { context: agent })}</Text> : null}
+        <Button label={t('submit')} dimmed={sending} style={styles.submit} onPress={() => guarded(submit)} />
+      </ScrollView>
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { width: '100%', maxWidth: size(750), alignSelf: 'center' },
+  description: { paddingTop: size(30), paddingRight: size(30), paddingBottom: size(10) },
+  heading: { fontSize: size(28), color: theme.listTextMain },
+  field: {
+    height: size(250),
+    marginTop: size(20),
+    padding: 0,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    textAlignVertical: 'top',
+    fontSize: size(28),
+    lineHeight: size(40),
+    color: theme.inputText,
+  },
+  counter: { textAlign: 'right', fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.textInputLimitColor },
+  tip: {
+    minHeight: size(34),
+    marginTop: size(30),
+    marginHorizontal: size(58),
+    textAlign: 'center',
+    fontSize: size(24),
+    lineHeight: size(34),
+    color: theme.listTextSub,
+  },
+  submit: { marginTop: size(50) },
+}));
