@@ -24,7 +24,12 @@ const pages = {
 };
 
 const html = (title: string, sections: Record<string, string>) =>
-  webPage(title, Object.entries(sections).map(([heading, words]) => `<h2>${heading}</h2><p>${words}</p>`).join('\n'));
+  webPage(
+    title,
+    Object.entries(sections)
+      .map(([heading, words]) => `<h2>${heading}</h2><p>${words}</p>`)
+      .join('\n'),
+  );
 
 export function serveAgreements(app: FastifyInstance) {
   for (const [path, { title, sections }] of Object.entries(pages))

@@ -14,8 +14,8 @@ export function servePages(app: FastifyInstance, { world }: Simulation) {
     return reply.type(HTML).send(webPage('Sign in on the web', body));
   });
 
-  app.get<{ Querystring: object }>('/outside/page', ({ query }, reply) => {
-    const words = 'token' in query ? 'It has received your token.' : 'It has received no token.';
+  app.get<{ Querystring: { token?: string } }>('/outside/page', ({ query }, reply) => {
+    const words = query.token ? 'It has received your token.' : 'It has received no token.';
     return reply.type(HTML).send(webPage("Somebody else's page", `<p>${words}</p>`));
   });
 

@@ -14,4 +14,3 @@ export const webPage = (title: string, body: string) => `<!doctype html>
 <h1>${title}</h1>
 ${body}
 </html>`;
-

@@ -28,14 +28,17 @@ const types: Record<Desk, [english: string, chinese: string][]> = {
 
 /** Newest first. */
 export const requestsOf = stateOf((account: Account): Record<Desk, Request[]> => {
-  const earlier = (type: string, content: string, date: string) => [{ type, content, contactTel: account.tel ?? '', files: [], at: Date.parse(date) }];
+  const earlier = (type: string, content: string, date: string) => [
+    { type, content, contactTel: account.tel ?? '', files: [], at: Date.parse(date) },
+  ];
   return {
     afterSale: earlier('1', 'The bedroom curtain stops halfway.', '2025-05-12T09:30Z'),
     feedback: earlier('2', 'Could scenes have a sunset timer?', '2025-06-02T18:05Z'),
   };
 });
 
-const typesOf = (desk: Desk, { say }: Context): Choice[] => types[desk].map((name, index) => ({ label: say(...name), value: String(index + 1) }));
+const typesOf = (desk: Desk, { say }: Context): Choice[] =>
+  types[desk].map((name, index) => ({ label: say(...name), value: String(index + 1) }));
 
 function upload({ imgData }: { imgData: unknown }, context: Context) {
   const filePath = keepPicture(context.world, text(imgData));
@@ -46,7 +49,8 @@ function file(desk: Desk, sent: Record<'type' | 'content' | 'contactTel' | 'file
   const { world, account } = context;
   const [type, content, contactTel] = [text(sent.type), text(sent.content), text(sent.contactTel)];
   const files = Array.isArray(sent.files) ? sent.files.map(text) : [];
-  if (!typesOf(desk, context).some(({ value }) => value === type) || !content || !contactTel) refuse('The form is incomplete.', '请填写完整信息');
+  if (!typesOf(desk, context).some(({ value }) => value === type) || !content || !contactTel)
+    refuse('The form is incomplete.', '请填写完整信息');
   if (!files.every((id) => world.files.some(({ fileId }) => fileId === id))) refuse('This picture does not exist.', '图片不存在');
   requestsOf(account)[desk].unshift({ type, content, contactTel, files, at: now(world) });
 }
@@ -76,5 +80,7 @@ export const feedback: Handlers<'feedback'> = {
   getFeedbackTypeSelectList: (_, context) => ({ list: typesOf('feedback', context) }),
   uploadFeedbackFile: upload,
   submitFeedback: (sent, context) => file('feedback', sent, context),
-  getFeedbackList: (_, context) => ({ list: requestsOf(context.account).feedback.map((request) => recordOf('feedback', request, context)) }),
+  getFeedbackList: (_, context) => ({
+    list: requestsOf(context.account).feedback.map((request) => recordOf('feedback', request, context)),
+  }),
 };

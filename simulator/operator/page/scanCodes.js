@@ -12,7 +12,8 @@ const show = async (kind) => ask('phone', await ask('scanCode', { kind }));
 
 export const scanCodes = {
   title: 'QR codes for Mine > Scan',
-  controls: () => list(kinds.map(([kind, name, effect]) => row(name, effect, h('button', { onclick: () => show(kind) }, 'Show to the camera')))),
+  controls: () =>
+    list(kinds.map(([kind, name, effect]) => row(name, effect, h('button', { onclick: () => show(kind) }, 'Show to the camera')))),
   pick: () => null,
   draw: () => '',
 };

@@ -48,9 +48,9 @@ export function PagedList<Item>({ pages, empty, threshold = 0.1, ...list }: Prop
         {t('loading_tip')}
       </Text>
     </>
-  ) : (
-    (failed || more) && <Button small kind="quiet" label={t(failed ? '重试' : 'next_page')} onPress={loadMore} />
-  );
+  ) : failed || more ? (
+    <Button small kind="quiet" label={t(failed ? '重试' : 'next_page')} onPress={loadMore} />
+  ) : null;
   return (
     <PullToRefresh loading={loading} onRefresh={reload}>
       <FlashList
@@ -67,6 +67,14 @@ export function PagedList<Item>({ pages, empty, threshold = 0.1, ...list }: Prop
 
 const useStyles = makeStyles((theme, size) => ({
   empty: { flexGrow: 1 },
-  footer: { height: size(80), marginTop: size(20), marginBottom: size(60), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: size(16) },
+  footer: {
+    height: size(80),
+    marginTop: size(20),
+    marginBottom: size(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: size(16),
+  },
   loading: { fontSize: size(24), color: theme.listTextSub },
 }));

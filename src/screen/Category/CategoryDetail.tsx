@@ -10,7 +10,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { LoadFailed } from '#/screen/Room/shared/LoadFailed';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { useFloors } from '#/screen/Room/shared/useFloors';
 import { useListedDevices } from '#/screen/Room/shared/useListedDevices';
 import { makeStyles } from '#/theme/theme';

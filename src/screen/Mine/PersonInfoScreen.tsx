@@ -21,8 +21,8 @@ export default function PersonInfoScreen() {
 
   const shown = (value?: string) => (member ? value || '-' : '');
   const rows: SettingRow[] = [
-    { title: t('avator'), avatar: { name: 'common/member', uri: member?.avatarUrl }, onPress: changePicture },
-    { title: t('user_name'), value: shown(member?.nickName), onPress: () => changeName(member?.nickName) },
+    { title: t('avator'), avatar: { name: 'common/member', uri: member?.avatarUrl }, onPress: () => void changePicture() },
+    { title: t('user_name'), value: shown(member?.nickName), onPress: () => void changeName(member?.nickName) },
     { title: t('phone_number'), value: shown(member?.tel) },
     { title: t('mailbox'), value: shown(member?.email) },
     { title: t('wechat'), value: t(isBound ? 'unbind' : 'bind'), onPress: () => forWeChat(() => toggleWeChat(isBound)) },

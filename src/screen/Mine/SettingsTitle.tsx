@@ -33,13 +33,26 @@ export function SettingsTitle() {
       <Text role="heading" numberOfLines={1} style={styles.title}>
         {t(isTest ? 'setting_test' : 'setting')}
       </Text>
-      <View accessible role="img" aria-label={t(isConnected ? 'connected' : 'not_connected')} style={[styles.dot, isConnected && styles.connected]} />
+      <View
+        accessible
+        role="img"
+        aria-label={t(isConnected ? 'connected' : 'not_connected')}
+        style={[styles.dot, isConnected && styles.connected]}
+      />
     </Pressable>
   );
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  target: { flexShrink: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: size(12), cursor: 'auto', outlineWidth: 0 },
+  target: {
+    flexShrink: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(12),
+    cursor: 'auto',
+    outlineWidth: 0,
+  },
   title: { flexShrink: 1, fontSize: size(30), fontWeight: '500', color: theme.titleTextColor, userSelect: 'none' },
   dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: theme.disconnected },
   connected: { backgroundColor: theme.connected },

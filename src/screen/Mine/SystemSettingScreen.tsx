@@ -34,7 +34,7 @@ export default function SystemSettingScreen() {
     card(<LocalControlRow />),
     card(<RoomOrderRow />),
     card({ title: t('combined_homesetting'), onPress: () => goTo('HomeSettingScreen', { settingInfo }) }),
-    card(settingInfo.showMainPageRecom && <RecommendRow />),
+    card(settingInfo.showMainPageRecom ? <RecommendRow /> : null),
     card({ title: t('demo_mode'), toggle: { value: demoMode, onChange: switchDemoMode } }),
     card(settingInfo.showCloudControl && { title: t('cloud_socket'), value: t('test'), onPress: reportCloudChannel }),
     card(

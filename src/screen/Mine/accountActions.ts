@@ -30,7 +30,12 @@ function acceptsName(name: string) {
 }
 
 export async function changeName(value?: string) {
-  const name = await askText({ title: textNow('modify_nickname'), placeholder: textNow('please_enter_nickname'), value, accepts: acceptsName });
+  const name = await askText({
+    title: textNow('modify_nickname'),
+    placeholder: textNow('please_enter_nickname'),
+    value,
+    accepts: acceptsName,
+  });
   if (name) await ServiceApi.modifyMemberName({ name }).then(changed, () => {});
 }
 

@@ -8,7 +8,14 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useHomeId } from '#/core/account/session';
 import { disconnectLocalSocket, startGetHostIp, stopGetHostIp, useLocalConnectStatus } from '#/core/channel/local';
-import { setHostControlStatus, setRecommendMode, setRoomOrderType, useHostControlStatus, useRecommendMode, useRoomOrderType } from '#/core/storage/settings';
+import {
+  setHostControlStatus,
+  setRecommendMode,
+  setRoomOrderType,
+  useHostControlStatus,
+  useRecommendMode,
+  useRoomOrderType,
+} from '#/core/storage/settings';
 import { changeLanguage, languageArr, languageStrArr, useLanguageChoice } from '#/locales/language';
 import { textNow, useText, type TextKey } from '#/locales/text';
 import { getThemeMode, saveThemeMode, type ThemeMode } from '#/platform/theme';
@@ -65,7 +72,9 @@ export function LocalControlRow() {
     else stopGetHostIp();
   }
 
-  return <ListSettingItem title={`${t('local_control')} (${t(isConnected ? 'connected' : 'not_connected')})`} toggle={{ value, onChange }} />;
+  return (
+    <ListSettingItem title={`${t('local_control')} (${t(isConnected ? 'connected' : 'not_connected')})`} toggle={{ value, onChange }} />
+  );
 }
 
 /** Which of a room page's two tabs comes first. */

@@ -49,7 +49,14 @@ export function NoticeCard({ picture, title, content, time, onPress }: Props) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  body: { minHeight: size(140), paddingVertical: size(30), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
+  body: {
+    minHeight: size(140),
+    paddingVertical: size(30),
+    paddingRight: size(30),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(24),
+  },
   picture: { width: size(60), height: size(60) },
   words: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: size(16) },

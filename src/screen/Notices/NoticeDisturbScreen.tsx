@@ -58,7 +58,12 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
   }
 
   const toggle = { value: hours.enable, onChange: (enable: boolean) => change({ ...hours, enable }) };
-  const times = ends.map((end) => ({ title: t(end.title), value: hours[end.field], disabled: !hours.enable, onPress: () => pickTime(end) }));
+  const times = ends.map((end) => ({
+    title: t(end.title),
+    value: hours[end.field],
+    disabled: !hours.enable,
+    onPress: () => pickTime(end),
+  }));
   return (
     <BasePage showLightBg headerTitle={t('message_immunity')}>
       {accepted.failed ? (

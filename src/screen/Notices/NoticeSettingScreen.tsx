@@ -42,7 +42,12 @@ export default function NoticeSettingScreen() {
       updateTime: (on, start, end) => update((last) => ({ ...last, quietHours: { enable: on, startTime: start, endTime: end } })),
     });
 
-  const quietRow = { title: t('message_immunity'), value: enable ? `${startTime}-${endTime}` : t('turn_off'), disabled, onPress: editQuietHours };
+  const quietRow = {
+    title: t('message_immunity'),
+    value: enable ? `${startTime}-${endTime}` : t('turn_off'),
+    disabled,
+    onPress: editQuietHours,
+  };
   const switchRows = switches.map((row) => ({
     title: t(row.title),
     disabled,

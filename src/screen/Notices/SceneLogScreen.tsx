@@ -69,7 +69,8 @@ function Run({ run, lastOfDay, opensScene }: { run: SceneTriggerLog; lastOfDay: 
   const t = useText();
   const { uuid, sceneId, logTime = '', desc = '', fromDesc, jump } = run;
   const canOpen = jump || (opensScene && sceneId);
-  const open = () => (jump ? goTo('NoticeDetailScreen', { logId: uuid }) : push('AddSceneScreen', { sceneId, title: t('combined_edit_scene') }));
+  const open = () =>
+    jump ? goTo('NoticeDetailScreen', { logId: uuid }) : push('AddSceneScreen', { sceneId, title: t('combined_edit_scene') });
   return (
     <TimelineRow
       text={fromDesc ? `${desc} (${fromDesc})` : desc}

@@ -24,5 +24,9 @@ export const routes: Rows<Params> = {
   NoticeDetailScreen: { title: ['fixed', 'message_detail'], screen: () => import('./NoticeDetailScreen') },
   SystemNoticeScreen: { screen: () => import('./SystemNoticeScreen') },
   SceneLogScreen: { stacks: ['main', 'config'], screen: () => import('./SceneLogScreen') },
-  AiNoticeScreen: { title: ['fixed', '智能通知'], right: [{ text: 'clear', glyph: 'common_clear' }], screen: () => import('./AiNoticeScreen') },
+  AiNoticeScreen: {
+    title: ['fixed', '智能通知'],
+    right: [{ text: 'clear', glyph: 'common_clear' }],
+    screen: () => import('./AiNoticeScreen'),
+  },
 };

@@ -5,7 +5,6 @@ import { WebPage } from '#/common/page/WebPage';
 import { textNow, useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { downloadPicture } from '../../common/display/downloadPicture';
 import { isPageAddress, isPictureAddress } from './webAddress';
 
 /** Runs in the page and posts the address of a picture that is held. A finger that scrolls holds nothing. */

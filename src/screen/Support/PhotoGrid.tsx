@@ -24,7 +24,12 @@ export function PhotoGrid({ urls, edit }: Props) {
             <CommonImage name="empty/no_net_dark" uri={url} fills />
           </Press>
           {edit ? (
-            <Press aria-label={`${t('delete')}: ${nameOf(index)}`} hitSlop={size(12)} style={styles.remove} onPress={() => edit.remove(index)}>
+            <Press
+              aria-label={`${t('delete')}: ${nameOf(index)}`}
+              hitSlop={size(12)}
+              style={styles.remove}
+              onPress={() => edit.remove(index)}
+            >
               <CommonImage name="common/delete" style={styles.badge} />
             </Press>
           ) : null}

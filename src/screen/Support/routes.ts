@@ -9,9 +9,17 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  AfterSaleScreen: { title: ['fixed', 'after_sale_service'], right: [{ text: 'after_sale_record', color: 'headerRight' }], screen: () => import('./AfterSaleScreen') },
+  AfterSaleScreen: {
+    title: ['fixed', 'after_sale_service'],
+    right: [{ text: 'after_sale_record', color: 'headerRight' }],
+    screen: () => import('./AfterSaleScreen'),
+  },
   AfterSaleLogScreen: { title: ['fixed', 'after_sale_record'], screen: () => import('./AfterSaleLogScreen') },
-  FeedBackScreen: { title: ['fixed', 'feedback'], right: [{ text: 'feedback_record', color: 'headerRight' }], screen: () => import('./FeedBackScreen') },
+  FeedBackScreen: {
+    title: ['fixed', 'feedback'],
+    right: [{ text: 'feedback_record', color: 'headerRight' }],
+    screen: () => import('./FeedBackScreen'),
+  },
   FeedBackLogScreen: { title: ['fixed', 'feedback_record'], screen: () => import('./FeedBackLogScreen') },
   PurchaseServiceScreen: { title: ['fixed', '客服中心'], screen: () => import('./PurchaseServiceScreen') },
 };

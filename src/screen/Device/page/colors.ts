@@ -1,4 +1,3 @@
-import palette from '#/theme/palette.json';
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({

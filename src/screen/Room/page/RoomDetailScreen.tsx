@@ -15,7 +15,7 @@ import { useSight } from '#/screen/Home/shared/useSight';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { DeviceSections, useSectionTops } from '../shared/DeviceSections';
-import { LoadFailed } from '../shared/LoadFailed';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { CategoryChips } from './CategoryChips';
 import { PICTURE, READINGS, RoomHeader, RoomStrip, STRIP } from './RoomHeader';
 import { RoomScenes } from './RoomScenes';

@@ -17,7 +17,7 @@ import type { SelfImgList } from '#/service/room';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { colors } from './colors';
-import { LoadFailed } from './LoadFailed';
+import { LoadFailed } from '#/common/page/LoadFailed';
 
 /** A built-in picture's key, or an uploaded picture's address, which wins. */
 export type Background = { bgIndex?: string; bgUrl?: string };

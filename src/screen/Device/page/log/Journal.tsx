@@ -70,7 +70,13 @@ function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
       data={lines}
       keyExtractor={({ key }) => key}
       getItemType={({ type }) => type}
-      renderItem={({ item: { key: _, ...line } }) => (line.type === 'day' ? <TimelineDay {...line} /> : <TimelineRow {...line} />)}
+      renderItem={({ item }) =>
+        item.type === 'day' ? (
+          <TimelineDay date={item.date} weekday={item.weekday} />
+        ) : (
+          <TimelineRow text={item.text} time={item.time} lastOfDay={item.lastOfDay} />
+        )
+      }
       empty={<CommonEmptyView type="log" title={t('NoData_nolog')} btnText={t('refresh')} onPress={() => void reload()} />}
     />
   );
