@@ -4,6 +4,7 @@ import { villa } from '../simulator/homes/villa';
 import type { World } from '../simulator/world';
 import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { operatorOf } from '../test/support/operator';
+import { watchTiles } from '../test/support/redraws';
 import { chromiumPath } from '../tools/chromium';
 import { countFrames, slowDown } from '../tools/frames';
 
@@ -38,16 +39,6 @@ async function timeTap(page: Page) {
   })`);
   await page.getByRole('group').getByRole('switch').first().tap();
   return watch.evaluate(({ tap }) => tap);
-}
-
-/** Gives a way to ask for the names of the tiles that React has drawn since: it hangs new props on an element each time. */
-async function watchTiles(page: Page) {
-  const watch = await page.evaluateHandle<{ redrawn: () => string[] }>(`(() => {
-    const propsOf = (tile) => Object.entries(tile).find(([key]) => key.startsWith('__reactProps'))[1];
-    const seen = [...document.querySelectorAll('[role=group]')].map((tile) => [tile, propsOf(tile)]);
-    return { redrawn: () => seen.filter(([tile, props]) => propsOf(tile) !== props).map(([tile]) => tile.ariaLabel) };
-  })()`);
-  return () => watch.evaluate(({ redrawn }) => redrawn());
 }
 
 /** Every second light of the home is switched on, and then dimmed in turn. */

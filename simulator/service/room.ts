@@ -1,4 +1,4 @@
-import { CategoryEnum } from '#/device/categories';
+import { categories, CategoryEnum } from '#/device/categories';
 import { UnitType } from '#/service/main';
 import type { RoomStatusItem } from '#/service/room';
 import { deviceChanged } from '../changes';
@@ -80,7 +80,7 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
       ...roomRecord(context, shown),
       ...sceneLists(context, scenes),
       deviceList: devices.map((device) => deviceRecord(home, device)),
-      sortCategoryIds: shown.categoryOrder,
+      sortCategoryIds: shown.categoryOrder ?? categories.map(({ uuid }) => uuid),
       statusList: statusOf(context, devices),
     };
   },

@@ -152,7 +152,8 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
                 </View>
               </View>
             </View>
-            <View style={{ height: Math.max(leastHeight, heights[tab]) }}>
+            {/* Tall enough for the picture to stay away when the other tab is short. */}
+            <View style={{ height: Math.max(leastHeight + stuckAt, heights[tab]) }}>
               <Pager
                 count={tabs.length}
                 index={tabs.indexOf(tab)}

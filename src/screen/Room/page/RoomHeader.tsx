@@ -92,7 +92,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   enlarged: { width: '130%', height: size(546) },
   nightVeil: { ...StyleSheet.absoluteFill, ...gradient(theme.nightVeil) },
   readings: { height: size(READINGS), paddingHorizontal: size(12), flexDirection: 'row' },
-  reading: { flex: 1, alignItems: 'center', gap: size(4) },
+  reading: { flexGrow: 1, flexShrink: 1, paddingHorizontal: size(8), alignItems: 'center', gap: size(4) },
   measure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: size(8) },
   value: { flexShrink: 1, fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.textDefault },
   caption: { maxWidth: '100%', fontSize: size(24), color: theme.title },

@@ -116,7 +116,7 @@ function ColorChooser({ before, onAnswer }: { before: RoomColor[]; onAnswer: (ch
 const useStyles = makeStyles(colors, (theme, size) => ({
   hint: { flex: 1, textAlign: 'center', fontSize: size(24), color: theme.swatchName },
   page: { flex: 1, alignSelf: 'stretch' },
-  swatches: { flexGrow: 1, paddingTop: size(50), justifyContent: 'space-evenly' },
+  swatches: { flexGrow: 1, paddingTop: size(44), justifyContent: 'space-evenly' },
   track: {
     position: 'absolute',
     bottom: size(10),
@@ -135,6 +135,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   word: { fontSize: size(30), color: theme.textDefault },
   cancel: { color: theme.chooserCancel },
   title: { flex: 1, textAlign: 'center', fontWeight: '500' },
-  grid: { minHeight: size(338), paddingTop: size(30), flexDirection: 'row', flexWrap: 'wrap' },
+  grid: { minHeight: size(338), paddingHorizontal: size(10), paddingTop: size(30), flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '16.6%', height: size(150) },
 }));

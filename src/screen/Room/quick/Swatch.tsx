@@ -30,5 +30,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   swatch: { width: size(114), alignItems: 'center', gap: size(10) },
   circle: { width: size(60), height: size(60), borderRadius: size(30), boxShadow: `inset 0 0 0 1px ${theme.swatchRim}` },
   tick: { position: 'absolute', right: -size(4), bottom: -size(4), width: size(24), height: size(24) },
-  name: { maxWidth: '100%', textAlign: 'center', fontSize: size(24), lineHeight: size(28), color: theme.swatchName },
+  // A little wider than the swatch, so that a long word isn't broken.
+  name: { width: size(132), textAlign: 'center', fontSize: size(24), lineHeight: size(28), color: theme.swatchName },
 }));

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import type { Write } from '#/core/home/control';
+import { stepVolume } from './music';
+import { playerVolumeCommand } from './player';
+import { roomLightWrites } from './roomLights';
+
+const device = (pageType: string, ...funs: string[]) => ({ uuid: 'own', pageType, funList: funs.map((funNo) => ({ funNo })) });
+const told = (writes: Write[]) => writes.map(({ funNo, value }) => `${funNo}=${value}`).join(' ');
+
+const color = { id: '6', name: 'Dark blue', hue: 240, sat: 100, light: 20 };
+
+test.each([
+  ['a black colour light takes the level of the colour', device('colorlight'), { rgb: '#000000' }, { color }, 'rgb=#000033'],
+  ['a lit colour light keeps its level', device('ColorLight'), { rgb: '#808080' }, { color }, 'rgb=#000080'],
+  ['a hue in degrees is preferred', device('hsvlight', 'hue', 'hue2'), {}, { color }, 'hue2=240 sat=100'],
+  ['otherwise the hue is coded', device('hsvlight', 'hue'), {}, { color }, 'hue=#aaaaaa sat=100'],
+  ['a white light takes no colour', device('templight'), {}, { color }, ''],
+  ['a white light takes a temperature', device('templight'), {}, { kelvin: 3800 }, 'temp=3800'],
+  ['a colour light takes no temperature', device('colorlight'), {}, { kelvin: 3800 }, ''],
+])('%s', (_, light, values, wish, writes) => expect(told(roomLightWrites(light, values, wish))).toBe(writes));
+
+test.each([
+  [{ vol: '95' }, 1, 'vol=100'],
+  [{ vol: '3' }, -1, 'vol=0'],
+  [{}, 1, 'vol=10'],
+] as const)('the volume %j steps by %i within its limits', (values, direction, writes) =>
+  expect(told(stepVolume(device('defaultmusic', 'vol'), values, direction))).toBe(writes),
+);
+
+test.each([
+  ['zdplayer', 1, undefined, 'own keyclick=14 volplus=true'],
+  ['zdplayer', -1, 'amplifier', 'amplifier volsub=true'],
+  ['defaultplayer', -1, '', 'own volsub=true'],
+] as const)('the volume of %s steps by %i, with the amplifier %j', (pageType, direction, amplifierId, sent) => {
+  const { deviceId, writes } = playerVolumeCommand(device(pageType), direction, amplifierId);
+  expect(`${deviceId} ${told(writes)}`).toBe(sent);
+});

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { expect, test } from '../support/fixture';
+import { controls, deviceNamed } from '../support/tiles';
+import { card, hold, openTab, roomNamed } from './support';
+
+async function openPopup(page: Page, room: string, category: string) {
+  const popup = page.getByRole('dialog', { name: category });
+  await hold(card(page, room).getByRole('button', { name: category }), popup);
+  return popup;
+}
+
+test("the light popup dims the room, keeps its switch, and remembers the room's colours", async ({ page, home }) => {
+  const roomId = roomNamed(home, 'Bathroom').structId;
+  placeDevices(home, ['Bath strip', 'colorlight', { roomId }]);
+  await openTab(page, 'Room');
+  const popup = await openPopup(page, 'Bathroom', 'Lighting');
+  await popup.getByRole('switch', { checked: false }).tap();
+  await button(popup, 'Brightness 25%').tap();
+  await expect
+    .poll(() => controls(home))
+    .toEqual(['Bath strip switch true', 'Mirror light switch true', 'Bath strip bright 25', 'Mirror light bright 25']);
+  await home.push('device_onoffline', { deviceId: deviceNamed(home, 'Mirror light').deviceId, online: false });
+
+  await button(popup, 'Next page').tap();
+  await expect(button(popup, 'Next page')).toBeDisabled();
+  await button(popup, 'Choose the color').tap();
+  for (const name of ['Red', 'Yellow', 'Blue', 'Orange', 'Yellow']) await page.getByRole('checkbox', { name, exact: true }).tap();
+  await button(page, 'OK').tap();
+  await expect(popup).toContainText('RedBlueOrange');
+  await button(popup, 'Previous page').tap();
+  await expect(popup.getByRole('switch')).toBeChecked();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Room' }).tap();
+  await openPopup(page, 'Bathroom', 'Lighting');
+  await button(popup, 'Next page').tap();
+  await button(popup, 'Blue').tap();
+  await expect.poll(async () => (await controls(home)).at(-1)).toMatch(/^Bath strip rgb #0000(?!00)/);
+});
+
+test('the popup steps through devices, shows half degrees, and moves both halves of a double curtain', async ({ page, home }) => {
+  const on = (settemp: string) => ({ values: { switch: 'true', settemp } });
+  const halves = { facts: { settemp: { step: 0.5, scale: 1 } } };
+  placeDevices(
+    home,
+    ['Left unit', 'defaultaircon', on('20')],
+    ['Right unit', 'defaultaircon', on('26')],
+    ['Warm floor', 'defaultfloorheat', { ...on('22.5'), ...halves }],
+    'Terrace drapes',
+  );
+  await openTab(page, 'Room');
+  const climate = await openPopup(page, 'Lounge', 'Air Conditioning');
+  await expect(climate).toContainText(/20℃.*Left unit/);
+  await button(climate, 'Previous page').tap();
+  await button(climate, /warmer/i).tap();
+  await expect(climate).toContainText(/27℃.*Right unit/);
+  await button(climate, 'Next page').tap();
+  await expect(climate).toContainText(/20℃.*Left unit/);
+  await page.keyboard.press('Escape');
+
+  await expect(await openPopup(page, 'Lounge', 'Floor heating')).toContainText('22.5℃');
+  await page.keyboard.press('Escape');
+
+  await button(await openPopup(page, 'Lounge', 'Shades'), 'Close').tap();
+  await expect
+    .poll(() => controls(home))
+    .toEqual(['Right unit settemp 27', expect.stringMatching(/ status 2$/), expect.stringMatching(/ status 2$/)]);
+  expect(await controls(home)).not.toContain('Terrace drapes status 2');
+});
+
+test('each music host is started when the popup steps to it', async ({ page, home }) => {
+  const [second] = placeDevices(
+    home,
+    ['Radio', 'defaultmusic', { roomId: roomNamed(home, 'Kitchen').structId, values: { vol: '45' } }],
+    'Speaker',
+  );
+  home.world.homes[0]!.favourites = [{ type: 3, uuid: second.roomId! }];
+  await openTab(page, 'Room');
+  const started = async () => (await home.log()).filter(({ path }) => String(path).endsWith('syncPosition')).length;
+  const popup = await openPopup(page, 'Kitchen', 'Music');
+  await expect.poll(started).toBe(1);
+  await button(popup, /volume up/i).tap();
+  await button(popup, 'Next page').tap();
+  await expect.poll(started).toBe(2);
+  await expect.poll(() => controls(home)).toEqual(['Radio vol 55']);
+});
