@@ -50,3 +50,10 @@ export const helpOf = ({ detailDesc }: DeviceProperty) =>
 
 /** How far a presence sensor sees at this `detection_area`, in metres: half a metre for each twelve steps from 17. */
 export const detectionMetres = (area: number) => (area < 1 ? 0 : Math.min(4, Math.max(0.5, 1 + Math.floor((area - 17) / 12) / 2)));
+
+/** A range whose values all lie on its steps. `reachable` is the highest of them, or `max` where the nearest step lies beyond it. */
+export function steppedRange(property: DeviceProperty) {
+  const range = rangeOf(property);
+  const [min, max, step] = [checkParseFloat(range.min), checkParseFloat(range.max), checkParseFloat(range.step) || 1];
+  return { min, max, step, reachable: checkParseFloat(Math.min(max, min + Math.round((max - min) / step) * step)) };
+}

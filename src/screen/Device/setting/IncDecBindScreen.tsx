@@ -1,0 +1,49 @@
+import { SettingCard, SettingList } from '#/common/list/SettingList';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import type { IncDecBinding } from '#/service/device';
+import { useLook } from '#/theme/theme';
+import { deviceBinding, useBinding } from './kit/binding';
+import { DeviceLine } from './kit/DeviceLine';
+import { NotLoaded } from './kit/NotLoaded';
+import { RowButton } from './kit/RowButton';
+
+export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {
+  const t = useText();
+  const keys = useLoad(async () => (await ServiceApi.getIncDecBindMapList({ deviceId }))?.list ?? [], [deviceId]);
+  if (!keys.data) return <NotLoaded source={keys} />;
+  if (keys.data.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
+  return (
+    <SettingList
+      groups={keys.data.map((entry, index) => (
+        <KeyCard key={index} heading={index === 0 ? t('combined_device_bind') : undefined} deviceId={deviceId} entry={entry} reload={keys.reload} />
+      ))}
+    />
+  );
+}
+
+type Props = { heading?: string; deviceId: string; entry: IncDecBinding; reload: () => void };
+
+function KeyCard({ heading, deviceId, entry, reload }: Props) {
+  const t = useText();
+  const { theme } = useLook();
+  const { funNo, funNoName = '', bindKey, bindKeyName = '', bindType, bindedList } = entry;
+  const { shown, add, remove } = useBinding({ bound: bindedList, reload, ...deviceBinding({ deviceId, bindType, bindKey, actionFunNo: funNo }) });
+  return (
+    <SettingCard
+      title={heading}
+      rows={[
+        { title: funNoName + bindKeyName, titleStyle: { fontWeight: '500' } },
+        ...shown.map((device) => (
+          <DeviceLine key={device.uuid} device={device}>
+            <RowButton label={t('unbind')} of={device.name} onPress={() => remove(device.uuid)} />
+          </DeviceLine>
+        )),
+        { title: t('combined_add_bind'), icon: 'common_add', iconColor: theme.logo, arrow: false, onPress: add },
+      ]}
+    />
+  );
+}

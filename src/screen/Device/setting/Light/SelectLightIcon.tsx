@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { IconGrid } from '#/common/list/IconGrid';
+import { emitMsg } from '#/core/events/bus';
+import { useDevice } from '#/core/home/useDevice';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { isAccepted } from '../kit/write';
+import { iconColorOf } from '../offers';
+import { selectIcons } from './selectIcons';
+
+export default function SelectLightIcon({ params: { deviceId, type = 'light' } }: { params: ParamsOf<'SelectLightIcon'> }) {
+  const t = useText();
+  const { theme } = useLook(colors);
+  const device = useDevice(deviceId);
+  const leave = useLeave();
+  const alone = useOneAtATime();
+  const [tapped, setTapped] = useState<string>();
+
+  async function change(iconIndex: string) {
+    setTapped(iconIndex);
+    if (!(await isAccepted(ServiceApi.changeIconIndex({ deviceId, iconIndex })))) return setTapped(undefined);
+    toast(t('modify_success_tip'));
+    emitMsg('room_detail_refresh');
+    leave();
+  }
+
+  const icons = selectIcons[Object.hasOwn(selectIcons, type) ? type : 'light'];
+  return (
+    <IconGrid
+      name={t('select_icon')}
+      icons={icons.map(([label, icon]) => ({ icon, label: t(label) }))}
+      chosen={tapped ?? device.iconIndex?.toString()}
+      color={(device.pageType && iconColorOf(device)) || theme.usualIcon}
+      onPress={({ icon }) => alone(() => change(icon))}
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NameInputModal } from '#/common/ask/NameInputModal';
+import { toast } from '#/common/ask/toast';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SettingList } from '#/common/list/SettingList';
+import { SwipeRow } from '#/common/list/SwipeRow';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { NotLoaded } from './kit/NotLoaded';
+import { isAccepted } from './kit/write';
+
+type Aliases = { load: () => Promise<string[] | undefined>; save: (body: string[]) => Promise<unknown> };
+
+const ofDevice = (deviceId: string): Aliases => ({
+  load: async () => (await ServiceApi.getDeviceConfig({ deviceId }))?.voiceAliasList,
+  save: (body) => ServiceApi.setDeviceVoiceAlias({ deviceId, body }, { loading: true }),
+});
+
+const ofScene = (sceneId: string): Aliases => ({
+  load: () => ServiceApi.getSceneVoiceAlias({ sceneId }),
+  save: (body) => ServiceApi.setSceneVoiceAlias({ sceneId, body }, { loading: true }),
+});
+
+/** The further names by which a voice assistant knows a device or a scene. Every change saves the whole list. */
+export default function VoiceName({ params: { deviceId, sceneId = '' } }: { params: ParamsOf<'VoiceName'> }) {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  const alone = useOneAtATime();
+  const owner = deviceId ? ofDevice(deviceId) : ofScene(sceneId);
+  const list = useLoad(async () => (await owner.load()) ?? [], [deviceId, sceneId]);
+  // Without an index it is a new alias.
+  const [draft, setDraft] = useState<{ text: string; index?: number }>();
+
+  // Added to a list that never came, one alias would replace all.
+  if (!list.data) return <NotLoaded source={list} />;
+  const aliases = list.data;
+
+  const save = (next: string[]) =>
+    alone(async () => {
+      if (!(await isAccepted(owner.save(next)))) return;
+      list.update(() => next);
+      list.reload();
+    });
+
+  function confirm() {
+    if (!draft?.text) return toast(t('please_enter_alias'));
+    const { text, index } = draft;
+    setDraft(undefined);
+    save(index === undefined ? [...aliases, text] : aliases.map((alias, at) => (at === index ? text : alias)));
+  }
+
+  const cardOf = (text: string, index: number) => ({
+    rows: [
+      <SwipeRow
+        key={text}
+        name={text}
+        right={[
+          { text: t('edit'), type: 'primary', onPress: () => setDraft({ text, index }) },
+          { text: t('delete'), type: 'delete', onPress: () => save(aliases.filter((_, at) => at !== index)) },
+        ]}
+      >
+        <ListSettingItem title={text} />
+      </SwipeRow>,
+    ],
+  });
+
+  return (
+    <>
+      {aliases.length > 0 ? <SettingList groups={aliases.map(cardOf)} /> : <CommonEmptyView type="common" title={t('no_data')} />}
+      <DragFloatButton top={330 - top} onClick={() => setDraft({ text: '' })} />
+      <NameInputModal
+        visible={draft !== undefined}
+        title={t(draft?.index === undefined ? 'combined_add_aliases' : 'combined_edit_aliases')}
+        placeholder={t('combined_please_enter_aliases')}
+        value={draft?.text ?? ''}
+        changeValue={(text) => setDraft({ ...draft, text })}
+        confirm={confirm}
+        close={() => setDraft(undefined)}
+      />
+    </>
+  );
+}

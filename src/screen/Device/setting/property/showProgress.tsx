@@ -1,0 +1,33 @@
+import { Text, View } from 'react-native';
+import { Sheet } from '#/common/ask/Sheet';
+import { show } from '#/common/ask/show';
+import { CommonImage } from '#/common/display/CommonImage';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';
+
+/** The sheet that is shown while properties are copied. Closing it stops nothing. */
+export const showProgress = () => show(() => <Progress />, { slot: 'dialog' });
+
+function Progress() {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <Sheet titled name="同步" height={600}>
+      <View style={styles.body}>
+        <View style={styles.line}>
+          <SyncSpinnerAnimation side={28} />
+          <Text style={styles.text}>{t('syncing')}</Text>
+        </View>
+        <CommonImage name="common/refresh" style={styles.picture} />
+      </View>
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  body: { flex: 1, paddingBottom: size(100), alignItems: 'center', justifyContent: 'center', gap: size(60) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: size(12) },
+  text: { fontSize: size(28), color: theme.textDefault },
+  picture: { width: size(96), height: size(96) },
+}));
