@@ -19,7 +19,13 @@ export default function IncDecBindScreen({ params: { deviceId } }: { params: Par
   return (
     <SettingList
       groups={keys.data.map((entry, index) => (
-        <KeyCard key={index} heading={index === 0 ? t('combined_device_bind') : undefined} deviceId={deviceId} entry={entry} reload={keys.reload} />
+        <KeyCard
+          key={index}
+          heading={index === 0 ? t('combined_device_bind') : undefined}
+          deviceId={deviceId}
+          entry={entry}
+          reload={keys.reload}
+        />
       ))}
     />
   );
@@ -31,7 +37,11 @@ function KeyCard({ heading, deviceId, entry, reload }: Props) {
   const t = useText();
   const { theme } = useLook();
   const { funNo, funNoName = '', bindKey, bindKeyName = '', bindType, bindedList } = entry;
-  const { shown, add, remove } = useBinding({ bound: bindedList, reload, ...deviceBinding({ deviceId, bindType, bindKey, actionFunNo: funNo }) });
+  const { shown, add, remove } = useBinding({
+    bound: bindedList,
+    reload,
+    ...deviceBinding({ deviceId, bindType, bindKey, actionFunNo: funNo }),
+  });
   return (
     <SettingCard
       title={heading}

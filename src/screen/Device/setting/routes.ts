@@ -20,6 +20,10 @@ export const routes: Rows<Params> = {
   SyncPropertyScreen: { screen: () => import('./property/SyncPropertyScreen') },
   DevicePropertySetting: { screen: () => import('./property/DevicePropertySetting') },
   IncDecBindScreen: { title: ['fixed', 'self_increase_decrease_bind'], screen: () => import('./IncDecBindScreen') },
-  VoiceName: { title: ['present', 'combined_voice_alias_setting'], inConfig: { title: ['present', '语音别名设置'] }, screen: () => import('./VoiceName') },
+  VoiceName: {
+    title: ['present', 'combined_voice_alias_setting'],
+    inConfig: { title: ['present', '语音别名设置'] },
+    screen: () => import('./VoiceName'),
+  },
   RoomTest: { vertical: true, screen: () => import('./RoomTest') },
 };

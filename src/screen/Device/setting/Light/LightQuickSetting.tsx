@@ -31,7 +31,10 @@ export default function LightQuickSetting({ params: { deviceId, indexNo, val } }
 
 function presetIn(device: DeviceRecord, slot: number): Draft {
   if (pickerOf(device) === 'white') return getPresets(device)[slot] ?? {};
-  return colorPreset(storedPreset('rgb', getLightQuickOperateColorBtn(device.uuid, slot), getLightQuickOperateBtn(device.uuid, slot)), slot);
+  return colorPreset(
+    storedPreset('rgb', getLightQuickOperateColorBtn(device.uuid, slot), getLightQuickOperateBtn(device.uuid, slot)),
+    slot,
+  );
 }
 
 function Editor({ device, slot, given }: { device: DeviceRecord; slot: number; given?: Draft }) {
@@ -55,7 +58,14 @@ function Editor({ device, slot, given }: { device: DeviceRecord; slot: number; g
   return (
     <PickerPage>
       {!isWhite && draft.type === 'rgb' ? (
-        <ColorWheel name={t('color_control')} thumbSize={70} h={draft.hue ?? 0} s={draft.sat ?? 0} v={draft.light ?? 100} onSend={tryColor} />
+        <ColorWheel
+          name={t('color_control')}
+          thumbSize={70}
+          h={draft.hue ?? 0}
+          s={draft.sat ?? 0}
+          v={draft.light ?? 100}
+          onSend={tryColor}
+        />
       ) : null}
       {isWhite || (draft.type === 'temp' && checkHasFun(device, 'temp')) ? (
         <TempRing device={device} temp={draft.temp} onChange={(temp) => setDraft({ ...draft, temp })} />

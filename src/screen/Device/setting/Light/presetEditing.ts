@@ -30,5 +30,11 @@ export function colorWrites(device: DeviceRecord, { hue = 0, sat = 0, light = 10
 export function whitePreset(device: DeviceRecord, draft: Draft, liveBright: string): Draft {
   const ranges = presetRanges(device);
   const temp = checkParseInt(draft.temp, ranges.temp.min);
-  return { ...draft, type: 'temp', temp, bright: draft.bright ?? checkParseInt(liveBright, ranges.bright.max), btnName: draft.btnName || `${temp}K` };
+  return {
+    ...draft,
+    type: 'temp',
+    temp,
+    bright: draft.bright ?? checkParseInt(liveBright, ranges.bright.max),
+    btnName: draft.btnName || `${temp}K`,
+  };
 }

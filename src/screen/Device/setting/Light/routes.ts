@@ -4,7 +4,12 @@ import type { IconKind } from '../offers';
 
 type Params = {
   SelectLightIcon: { deviceId: string; /** Which icons are offered; those of lights unless given. */ type?: IconKind };
-  LightQuickSetting: { deviceId: string; indexNo: number; /** Without it, what the slot holds. */ val?: Partial<LightPreset>; title?: string };
+  LightQuickSetting: {
+    deviceId: string;
+    indexNo: number;
+    /** Without it, what the slot holds. */ val?: Partial<LightPreset>;
+    title?: string;
+  };
   TempLightSelect: { deviceId: string };
 };
 

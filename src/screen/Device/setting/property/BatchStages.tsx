@@ -37,7 +37,12 @@ export function ChooseProperties({ properties, keys, onChange, onNext }: Propert
       </View>
       <ScrollView contentContainerStyle={[styles.list, styles.underCount]}>
         {properties.map((property) => (
-          <Press key={property.key} role="checkbox" aria-checked={keys.includes(property.key)} onPress={() => onChange(toggled(keys, property.key))}>
+          <Press
+            key={property.key}
+            role="checkbox"
+            aria-checked={keys.includes(property.key)}
+            onPress={() => onChange(toggled(keys, property.key))}
+          >
             <Card>
               <ListSettingItem title={nameOf(property)}>
                 <Tick on={keys.includes(property.key)} />
@@ -71,8 +76,19 @@ export function ChooseTargets({ devices, ids, filter, onChange, onFilter, onStar
   const changeFilter = async () => onFilter((await askFilter(filter, { showCategory: false })) ?? filter);
   return (
     <>
-      <SearchFilterBar placeholderText={t('input_device_name')} searchEnd={setSearch} filtering={isFiltering(filter)} select={changeFilter} />
-      <Press role="checkbox" aria-label={t('select_all')} aria-checked={allChosen} style={styles.countLine} onPress={() => onChange(toggledAll(ids, shownIds))}>
+      <SearchFilterBar
+        placeholderText={t('input_device_name')}
+        searchEnd={setSearch}
+        filtering={isFiltering(filter)}
+        select={changeFilter}
+      />
+      <Press
+        role="checkbox"
+        aria-label={t('select_all')}
+        aria-checked={allChosen}
+        style={styles.countLine}
+        onPress={() => onChange(toggledAll(ids, shownIds))}
+      >
         <Text style={styles.count}>{t('selected_item_count', { count: ids.length })}</Text>
         <Tick on={allChosen} />
       </Press>

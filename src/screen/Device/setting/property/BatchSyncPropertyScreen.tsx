@@ -50,7 +50,16 @@ export default function BatchSyncPropertyScreen({ params: { deviceId } }: { para
       return <ChooseProperties properties={properties} keys={keys} onChange={setKeys} onNext={next} />;
     }
     const chosen = candidates.filter(({ uuid }) => ids.includes(uuid));
-    return <ChooseTargets devices={candidates} ids={ids} filter={filter} onChange={setIds} onFilter={setFilter} onStart={() => run(chosen, keys)} />;
+    return (
+      <ChooseTargets
+        devices={candidates}
+        ids={ids}
+        filter={filter}
+        onChange={setIds}
+        onFilter={setFilter}
+        onStart={() => run(chosen, keys)}
+      />
+    );
   }
 
   return (

@@ -20,7 +20,9 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
 
   async function write({ property, editor }: PropertyLine, value: string | number) {
     const overlay = Loading.show();
-    const accepted = await (editor === 'range' ? changeDeviceConfig(deviceId, { [property.key]: value }) : writeProperty(deviceId, property, value));
+    const accepted = await (editor === 'range'
+      ? changeDeviceConfig(deviceId, { [property.key]: value })
+      : writeProperty(deviceId, property, value));
     overlay.close();
     toast(t(accepted ? 'DevicePropertySetting_modify_success' : 'DevicePropertySetting_modify_fail'));
     if (!accepted) return;
@@ -47,6 +49,8 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
     onPress: () => (data?.length ? goTo('BatchSyncPropertyScreen', { deviceId }) : toast(t('no_syncable_properties'), 'center')),
   };
   return (
-    <BasePage headerTitle={t('设备属性')}>{data ? <SettingList groups={[{ rows }, { rows: [copy] }]} /> : <NotLoaded source={properties} />}</BasePage>
+    <BasePage headerTitle={t('设备属性')}>
+      {data ? <SettingList groups={[{ rows }, { rows: [copy] }]} /> : <NotLoaded source={properties} />}
+    </BasePage>
   );
 }

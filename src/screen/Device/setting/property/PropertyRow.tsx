@@ -37,7 +37,12 @@ export function PropertyRow({ line: { property, editor, unit, button, inPair, in
 
   return (
     <SwipeRow name={title} right={[{ text: t('sync'), type: 'primary', onPress: onSync }]}>
-      <ListSettingItem title={title} {...(inPair ? { titleStyle: styles.ofPair } : { explain, onHelp })} style={indented && styles.indented} {...end()} />
+      <ListSettingItem
+        title={title}
+        {...(inPair ? { titleStyle: styles.ofPair } : { explain, onHelp })}
+        style={indented && styles.indented}
+        {...end()}
+      />
     </SwipeRow>
   );
 }

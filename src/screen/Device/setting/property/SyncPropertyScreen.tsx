@@ -26,7 +26,9 @@ export default function SyncPropertyScreen({ params: { deviceId, syncPropName } 
     if (!properties.data) return <NotLoaded source={properties} />;
     if (value === undefined) return <CommonEmptyView type="common" title={t('no_syncable_properties')} />;
     if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
-    const rows = devices.map((device) => <SyncRow key={device.uuid} device={device} sync={() => changeDeviceConfig(device.uuid, { [syncPropName]: value })} />);
+    const rows = devices.map((device) => (
+      <SyncRow key={device.uuid} device={device} sync={() => changeDeviceConfig(device.uuid, { [syncPropName]: value })} />
+    ));
     // As one group, so that each row keeps its state when the list changes.
     return <SettingList groups={[<View key="devices">{rows}</View>]} />;
   }

@@ -58,7 +58,11 @@ const dedicatedKeys = dedicated.flatMap(({ keys }) => keys);
 /** The curtain's section edits these. */
 const curtainKeys = ['angle_direction', 'position_show_mode', 'c_show_open_type', 'anime_show_mode'];
 
-export type PropertyLine = Pick<Dedicated, 'editor' | 'unit' | 'button'> & { property: DeviceProperty; inPair?: boolean; indented?: boolean };
+export type PropertyLine = Pick<Dedicated, 'editor' | 'unit' | 'button'> & {
+  property: DeviceProperty;
+  inPair?: boolean;
+  indented?: boolean;
+};
 
 /** A text key is the heading of a pair. */
 export function editorLines(properties: readonly DeviceProperty[]): (PropertyLine | TextKey)[] {

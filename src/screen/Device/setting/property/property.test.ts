@@ -68,5 +68,9 @@ test('a run writes one key at a time and goes on after a failure; a retry replac
 });
 
 test('"select all" leaves the devices that are out of sight alone', () => {
-  expect([toggledAll(['z', 'b'], ['a', 'b']), toggledAll(['z', 'a'], ['a']), toggledAll(['z'], [])]).toEqual([['z', 'b', 'a'], ['z'], ['z']]);
+  expect([toggledAll(['z', 'b'], ['a', 'b']), toggledAll(['z', 'a'], ['a']), toggledAll(['z'], [])]).toEqual([
+    ['z', 'b', 'a'],
+    ['z'],
+    ['z'],
+  ]);
 });

@@ -1,0 +1,68 @@
+import { funOf } from '../../simulator/device/behaviour';
+import type { Device } from '../../simulator/world';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { dragAcross } from '../support/drag';
+import { expect, test } from '../support/fixture';
+import { controls, requests } from '../support/tiles';
+import { openFor, row, toast, typeInto } from './helpers';
+
+const tunable = (min: number, max: number) => ({ facts: { temp: { min, max } } });
+const rangeOf = (light: Device) => [funOf(light, 'temp')?.minVal, funOf(light, 'temp')?.maxVal];
+
+test('a colour-temperature range is narrowed and copied whole, but not to a light that cannot reach it', async ({ page, home }) => {
+  const [lamp, warm, narrow] = placeDevices(
+    home,
+    ['Lamp', 'templight', tunable(2700, 6500)],
+    ['Warm', 'templight', tunable(2700, 6500)],
+    ['Narrow', 'templight', tunable(3000, 5000)],
+  );
+  await openFor(page, warm);
+  await expect(row(page, 'Maximum')).toContainText('6500');
+  await typeInto(page, 'Maximum', '3000');
+  await expect(row(page, 'Maximum')).toContainText('3000');
+
+  await openFor(page, lamp);
+  await expect(row(page, 'Minimum')).toContainText('2700');
+  await typeInto(page, 'Minimum', '2500');
+  await expect(toast(page)).toHaveText("The minimum can't be below 2700");
+  await typeInto(page, 'Minimum', '4000');
+  await expect(row(page, 'Minimum')).toContainText('4000');
+
+  await row(page, 'Color temperature settings').click();
+  await page.getByRole('checkbox', { name: 'Narrow' }).click();
+  await page.getByRole('checkbox', { name: 'Warm' }).click();
+  await button(page, 'OK').click();
+  await expect.poll(() => rangeOf(warm)).toEqual([4000, 6500]);
+  expect(rangeOf(narrow)).toEqual([3000, 5000]);
+});
+
+test('a colour preset is tried at each release, and the panel shows it after OK', async ({ page, home }) => {
+  const [strip] = placeDevices(home, ['Strip', 'hsvlight', { values: { switch: 'true' } }]);
+  await openFor(page, strip, 'DeviceDetail');
+  await expect(button(page, 'Cyan')).toHaveCount(1);
+  await button(page, 'Red').hover();
+  await page.mouse.down();
+  await expect(page).toHaveURL(/LightQuickSetting/);
+  await page.mouse.up();
+  const { release } = await dragAcross(page.getByRole('slider'), 0.6, 0.15);
+  expect(await controls(home)).toEqual([]);
+  await release();
+  await expect
+    .poll(() => controls(home))
+    .toEqual([expect.stringMatching(/^Strip hue2 1(79|80)$/), expect.stringMatching(/^Strip sat \d+$/)]);
+  await button(page, 'OK').click();
+  await expect(button(page, 'Cyan')).toHaveCount(2);
+});
+
+test("a sequencer's channel keeps its name when the service refuses, and says so", async ({ page, home }) => {
+  const [sequencer] = placeDevices(home, ['Sequencer', 'seqpower']);
+  await openFor(page, sequencer);
+  await typeInto(page, 'Channel 2', 'Amplifier');
+  await expect(row(page, 'Channel 2')).toContainText('Amplifier');
+  await home.fault({ path: '/seqpower/modifySeqPowerChannelName', kind: 'refuse' });
+  await typeInto(page, 'Channel 2', 'Projector');
+  await expect(toast(page)).toBeVisible();
+  await expect(row(page, 'Channel 2')).toContainText('Amplifier');
+  expect(await requests(home, '/seqpower/modifySeqPowerChannelName')).toHaveLength(2);
+});
