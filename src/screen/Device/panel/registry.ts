@@ -1,8 +1,12 @@
 import type { ComponentType } from 'react';
 import { onDemand } from '#/common/page/onDemand';
 import type { PanelName } from '#/device/kinds';
+import { panels as AudioVideo } from './AudioVideo';
 import { panels as Camera } from './Camera';
+import { panels as Curtain } from './Curtain';
 import { panels as Light } from './Light';
+import { panels as Power } from './Power';
+import { panels as Window } from './Window';
 
 /**
  * What a family's `index.ts` exports: `{ DefaultPlug: () => import('./Plug') }`, by the names in the table of page types.
@@ -12,8 +16,12 @@ export type Panels = Partial<Record<PanelName, () => Promise<{ default: Componen
 
 /** A family adds its line. This loads at the start, so an `index.ts` holds nothing but `import()`s. */
 const families: Panels = {
+  ...AudioVideo,
   ...Camera,
+  ...Curtain,
   ...Light,
+  ...Power,
+  ...Window,
 };
 
 export const PanelRegistry: Readonly<Partial<Record<string, ReturnType<typeof onDemand<object>>>>> = Object.fromEntries(

@@ -6,6 +6,7 @@ export const sections = {
   controls: lazy(() => import('./controls')),
   sliders: lazy(() => import('./sliders')),
   panel: lazy(() => import('./panel')),
+  classicLights: lazy(() => import('./classicLights')),
   tiles: lazy(() => import('./tiles')),
   backgrounds: lazy(() => import('./backgrounds')),
   asking: lazy(() => import('./asking')),

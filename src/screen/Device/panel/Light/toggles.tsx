@@ -1,11 +1,12 @@
 // The corner of a light's panel. These change what the bar sets, and send nothing.
-import { Text, View } from 'react-native';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { checkHasFun } from '#/device/funs';
 import { decimalsOf } from '#/device/lamp/dimmers';
 import { isSwitchedOn } from '#/device/lamp/lamp';
+import type { Channel } from '#/device/light';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { LampProps } from './useLamp';
@@ -62,13 +63,14 @@ const pages = [
   ['white', 'color_temp'],
 ] as const;
 
-export function PageSwitch({ lamp, choose }: LampProps) {
+export const PageSwitch = ({ lamp, choose }: LampProps) =>
+  checkHasFun(lamp.device, 'temp') ? <PagePicture page={lamp.view.page} onChoose={(page) => choose({ page })} /> : null;
+
+export function PagePicture({ page, onChoose, style }: { page: Channel; onChoose: (page: Channel) => void; style?: StyleProp<ViewStyle> }) {
   const styles = useStyles();
   const t = useText();
-  if (!checkHasFun(lamp.device, 'temp')) return null;
-  const { page } = lamp.view;
   return (
-    <View role="radiogroup" aria-label={t('mode')} style={styles.pages}>
+    <View role="radiogroup" aria-label={t('mode')} style={[styles.pages, style]}>
       <CommonImage fills fit="contain" name={page === 'color' ? 'panel/light/switch_color_dark' : 'panel/light/switch_temp_dark'} />
       {pages.map(([each, name]) => (
         <Press
@@ -77,7 +79,7 @@ export function PageSwitch({ lamp, choose }: LampProps) {
           aria-label={t(name)}
           aria-checked={each === page}
           style={styles.half}
-          onPress={() => choose({ page: each })}
+          onPress={() => onChoose(each)}
         />
       ))}
     </View>

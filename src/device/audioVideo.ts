@@ -1,0 +1,99 @@
+// What amplifiers and projectors offer. The tables hold text keys, so that their labels follow the language.
+import { checkParseInt } from '#/core/format/check';
+import type { TextKey } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { checkHasFun, checkHasFuns, getDeviceFunConfig, getFunNameToValMap } from './funs';
+
+type Device = Partial<DeviceRecord>;
+
+/** A key among the further operations. With `whileOff` it toggles, else it sends a pulse. `sign` follows the label. */
+export type Operation = { funNo: string; label: TextKey; whileOff?: TextKey; sign?: '+' | '-' };
+
+const upAndDown = (stem: string, label: TextKey): Operation[] => [
+  { funNo: `${stem}plus`, label, sign: '+' },
+  { funNo: `${stem}sub`, label, sign: '-' },
+];
+
+export type Option = { value: string; name: string };
+
+/** What the picker of a function lists. Nothing where the device names no values. Names may repeat. */
+export function optionsOf(device: Device, funNo: string): Option[] | undefined {
+  const fun = getDeviceFunConfig(device, funNo);
+  if (fun && funNo === 'fileselect') {
+    const numbers = getFunNameToValMap({ funNo, valType: '4', minVal: checkParseInt(fun.minVal), maxVal: checkParseInt(fun.maxVal) });
+    return Object.values(numbers).map((number) => ({ value: String(number), name: String(number) }));
+  }
+  const names = fun && device.mapFunValShowNames?.[funNo];
+  return names && Object.entries(names).map(([value, name]) => ({ value, name }));
+}
+
+const amplifierLabels: Partial<Record<string, TextKey>> = {
+  fileselect: 'enert_text',
+  volsource: 'audio_input_source',
+  source: 'input_source',
+  effect: 'sound_effects',
+  outputmode: 'output_mode',
+  videooutputmode: 'video_output_mode',
+  preseteffect: 'preset_sound_effect',
+};
+
+const amplifierOperations: Operation[] = [
+  ...upAndDown('miceffectvol', 'combined_microphone_sound_effects_volume'),
+  ...upAndDown('micvol', 'combined_microphone_volume'),
+  { funNo: 'reset', label: 'reset' },
+  ...upAndDown('vol', 'vol'),
+  { funNo: 'mute', label: 'combined_mute_turn_on', whileOff: 'combined_mute_turn_off' },
+];
+
+const onAmplifierPage = ['source', 'effect', 'volsource'];
+
+export function amplifierOf(device: Device) {
+  const has = (funNo: string) => checkHasFun(device, funNo);
+  const isKsp = device.pageType?.toLowerCase() === 'ksppoweramp';
+  const isOffered = ({ funNo }: Operation) => (['volplus', 'volsub'].includes(funNo) ? isKsp || (has(funNo) && !has('vol')) : has(funNo));
+  const row = (funNo: string) => ({ funNo, label: amplifierLabels[funNo], name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
+  return {
+    /** Without one it is always on. */
+    powerKey: ['switch', 'regionSwitch'].find(has),
+    pageRows: onAmplifierPage.filter(has).map(row),
+    hasVolume: checkHasFuns(device, ['vol', 'volplus', isKsp ? 'outputmode' : 'volsub']),
+    operations: amplifierOperations.some(({ funNo }) => has(funNo)) ? amplifierOperations.filter(isOffered) : [],
+    sheetRows: (device.funList ?? [])
+      .filter(({ funNo, valType }) => funNo === 'fileselect' || (String(valType) === '2' && !onAmplifierPage.includes(funNo)))
+      .map(({ funNo }) => row(funNo)),
+    microphones: (
+      [
+        { funNo: 'micvol', label: 'microphone' },
+        { funNo: 'miceffectvol', label: 'microphone_effect' },
+      ] as const
+    ).filter(({ funNo }) => has(funNo)),
+  };
+}
+
+const projectorRows: { funNo: string; label: TextKey; pickerTitle: TextKey }[] = [
+  { funNo: 'switch3D', label: '3D_switch', pickerTitle: 'select_3D_switch' },
+  { funNo: 'pmode', label: 'projection_method', pickerTitle: 'select_projection_method' },
+  { funNo: 'showratio', label: 'display_scale', pickerTitle: 'select_display_scale' },
+  { funNo: 'picmode', label: 'image_mode', pickerTitle: 'select_image_mode' },
+  { funNo: 'picpos', label: 'image_location', pickerTitle: 'select_image_location' },
+  { funNo: 'runstatus', label: 'signal_status', pickerTitle: 'select_signal_status' },
+  { funNo: 'audiooutput', label: 'audio_output_switch', pickerTitle: 'select_audio_output_switch' },
+  { funNo: 'keyclick', label: 'button', pickerTitle: 'select_button' },
+  { funNo: 'longpress', label: 'long_press_button', pickerTitle: 'long_press_button' },
+  { funNo: 'temp', label: 'color_Temperature', pickerTitle: 'select_color_Temperature' },
+];
+
+const projectorOperations: Operation[] = [
+  { funNo: 'mute', label: 'combined_cancel_mute', whileOff: 'mute' },
+  ...upAndDown('vol', 'vol'),
+  ...upAndDown('bright', 'brightness'),
+  { funNo: 'pickeep', label: 'combined_cancel_image_prohibition', whileOff: 'image_prohibition' },
+  { funNo: 'picinpic', label: 'combined_cancel_picture_in_picture', whileOff: 'picture_in_picture' },
+  { funNo: 'screenswitch', label: 'combined_screen_turn_off', whileOff: 'combined_screen_turn_on' },
+];
+
+/** What a projector's sheet holds. */
+export function projectorOf(device: Device) {
+  const isThere = ({ funNo }: { funNo: string }) => checkHasFun(device, funNo);
+  return { operations: projectorOperations.filter(isThere), sheetRows: projectorRows.filter(isThere) };
+}

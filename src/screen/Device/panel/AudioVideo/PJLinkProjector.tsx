@@ -1,0 +1,71 @@
+import { useFun } from '#/core/home/useFun';
+import { checkHasFun, getDeviceFunValidValsArray } from '#/device/funs';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
+import { CommonSwitchItem } from '../kit/CommonSwitchItem';
+import { CommonTextBtnBox } from '../kit/CommonTextBtnBox';
+import { PanelCard } from '../kit/PanelCard';
+import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { StagePicture } from '../kit/StagePicture';
+import { useSurface } from '../kit/surface';
+import { PickerRow } from './pieces';
+
+const volumeKeys = [
+  { funNo: 'volplus', label: 'vol', sign: '+', glyph: 'projector_vol_add' },
+  { funNo: 'volsub', label: 'vol', sign: '-', glyph: 'projector_vol_reduce' },
+  { funNo: 'microphonevolinc', label: 'combined_microphone_volume', sign: '+', glyph: 'projector_mic_vol_add' },
+  { funNo: 'microphonevolredu', label: 'combined_microphone_volume', sign: '-', glyph: 'projector_mic_vol_reduce' },
+] as const;
+
+export default function PJLinkProjector() {
+  const styles = useStyles();
+  const t = useText();
+  const surface = useSurface();
+  const device = usePageDevice();
+  const { on, present } = useFun(device, 'switch');
+  const has = (funNo: string) => checkHasFun(device, funNo);
+  return (
+    <PanelColumn>
+      <StagePicture name="panel/media/projector" width={480} dimmed={!on} />
+      <PanelCard dimmed={!on} style={[styles.volume, has('volplus') && has('microphonevolinc') && styles.crowded]}>
+        {volumeKeys.map(({ funNo, label, sign, glyph }) =>
+          has(funNo) ? (
+            <CommonSwitchIconBtn
+              key={funNo}
+              funNo={funNo}
+              text={t(label) + sign}
+              trueIconName={glyph}
+              iconSize={60}
+              iconColor={surface.text}
+              backgroundColor="transparent"
+              disabled={!on}
+              style={styles.key}
+            />
+          ) : null,
+        )}
+      </PanelCard>
+      {has('source') ? (
+        <PickerRow
+          funNo="source"
+          title={t('input_source')}
+          pickerTitle={t('select_input_source')}
+          options={getDeviceFunValidValsArray(device, 'source')}
+          disabled={!on}
+        />
+      ) : null}
+      <CommonTextBtnBox funNoList={['video_mute', 'audio_mute', 'image_suppression']} disabled={!on} />
+      <Gap weight={100} />
+      <CommonSwitchItem showBtn={present} />
+      <Gap weight={196} />
+    </PanelColumn>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  volume: { minHeight: size(200), paddingHorizontal: size(155), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  crowded: { paddingHorizontal: size(50) },
+  // The card is dimmed already.
+  key: { flexShrink: 1, gap: size(10), opacity: 1 },
+}));

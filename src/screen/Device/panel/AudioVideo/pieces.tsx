@@ -1,0 +1,55 @@
+import { useEffect, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { hiddenPicker, pickerShow } from '#/common/ask/picker';
+import { useFun } from '#/core/home/useFun';
+import type { Operation, Option } from '#/device/audioVideo';
+import { getCurFunValName } from '#/device/funs';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { CommonItem } from '../kit/CommonItem';
+import { CommonMoreOperationsBox } from '../kit/CommonMoreOperationsBox';
+
+type RowProps = {
+  funNo: string;
+  title: string;
+  pickerTitle: string;
+  options: readonly Option[] | undefined;
+  disabled: boolean;
+  /** A tap that finds nothing to choose from. */
+  onEmpty?: () => void;
+};
+
+/** Shows a function's value, and offers the others on a wheel. They are found by position, because names may repeat. */
+export function PickerRow({ funNo, pickerTitle, options = [], onEmpty, ...row }: RowProps) {
+  const device = usePageDevice();
+  const { value, send } = useFun(device, funNo);
+  const position = options.findIndex((option) => option.value === value);
+  useEffect(() => () => void hiddenPicker(), []);
+
+  function pick() {
+    if (options.length === 0) return onEmpty?.();
+    const names = options.map(({ name }) => name);
+    void pickerShow(pickerTitle, [{ position }], names, undefined, (_, confirmed, [chosen = 0]) => {
+      const option = options[chosen];
+      if (confirmed && option) send(option.value, { hold: true });
+    });
+  }
+
+  return <CommonItem {...row} content={options[position]?.name ?? getCurFunValName(device, funNo, value)} onPress={pick} />;
+}
+
+export function Operations({ operations }: { operations: readonly Operation[] }) {
+  const t = useText();
+  if (operations.length === 0) return null;
+  const keys = operations.map(({ funNo, label, whileOff, sign = '' }) => {
+    return [funNo, { isShow: true, trueName: t(label) + sign, falseName: whileOff && t(whileOff), toggles: !!whileOff }] as const;
+  });
+  return <CommonMoreOperationsBox configMap={Object.fromEntries(keys)} />;
+}
+
+/** The rows between picture and power key. With few of them the key keeps its place. */
+export function Rows({ children }: { children: ReactNode }) {
+  const { size } = useLook();
+  return <View style={{ alignSelf: 'stretch', minHeight: size(600), marginBottom: size(34) }}>{children}</View>;
+}

@@ -1,0 +1,72 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Slide, useSlide } from '#/common/slide/Slide';
+import { checkParseInt, isNumber } from '#/core/format/check';
+import { useFun } from '#/core/home/useFun';
+import { getCurFunVal } from '#/core/home/values';
+import type { PictureName } from '#/img/picture';
+import { useText, type TextKey } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { usePageDevice } from '../../../page/context';
+import { useFunSlider } from '../../kit/useFunSlider';
+import { rail, type Closing } from './rail';
+
+const REACH = 44;
+
+/** A position as the drawings take it: closed while the curtain has reported none. */
+export function usePosition(funNo: string) {
+  const { present, value } = useFun(usePageDevice(), funNo);
+  const slider = useFunSlider(funNo);
+  return { ...slider, present, value: checkParseInt(value, 100), range: { ...slider.range, step: 1 } };
+}
+
+/** Binds a handle to a position. Draw the curtain by `place`, the closed share, which follows the finger. `travel` is in points. */
+export function usePull(closing: Closing, travel: number, funNo = 'position', label: TextKey = 'position_close_percent') {
+  const t = useText();
+  const { size } = useLook();
+  const { uuid } = usePageDevice();
+  const { present, ...position } = usePosition(funNo);
+
+  function onSend(next: number) {
+    // A tap sends the drawn position again. One that was never reported is only assumed, and would close the curtain.
+    if (next !== position.value || isNumber(getCurFunVal(uuid, funNo))) position.onSend(next);
+  }
+
+  const slide = { ...position, name: t(label), unit: '%', onSend };
+  const shape = rail(closing, travel, size(REACH));
+  const { place, detector } = useSlide(slide, shape, closing === 'down' ? 'y' : 'x', { cuts: true, pushed: true });
+  return { present, place, closing, travel, shape, slide: { ...slide, detector } };
+}
+
+type Props = {
+  pull: ReturnType<typeof usePull>;
+  /** Where the path begins, in points from the frame's left edge or top. */
+  start: number;
+  /** Place and size across the path. */
+  style: StyleProp<ViewStyle>;
+  picture?: PictureName;
+};
+
+/** The box lies over the whole path and stands still, because a finger is measured from it. Nothing for a device without position. */
+export function Handle({ pull: { present, place, closing, travel, shape, slide }, start, style, picture }: Props) {
+  const { size } = useLook();
+  const upright = closing === 'down';
+  const half = size(picture ? 60 : 70) / 2;
+  const moving = useAnimatedStyle(() => {
+    const { x, y } = shape.point(place.get());
+    return { transform: [upright ? { translateY: y - half } : { translateX: x - half }] };
+  });
+  if (!present) return null;
+
+  const [from, length] = [start - size(REACH), travel + 2 * size(REACH)];
+  const box: ViewStyle = upright ? { top: from, height: length, alignItems: 'center' } : { left: from, width: length, justifyContent: 'center' };
+  const side = { width: 2 * half, height: 2 * half };
+  return (
+    <Slide {...slide} style={[{ position: 'absolute', userSelect: 'none' }, box, style]}>
+      <Animated.View style={[side, { pointerEvents: 'none' }, moving]}>
+        <CommonImage name={picture ?? 'panel/curtain/button'} style={[side, upright && !picture && { transform: [{ rotate: '90deg' }] }]} />
+      </Animated.View>
+    </Slide>
+  );
+}

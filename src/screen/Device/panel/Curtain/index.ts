@@ -1,0 +1,9 @@
+import type { Panels } from '../registry';
+
+export const panels: Panels = {
+  Curtain: () => import('./Curtain'),
+  DayNightCurtain: () => import('./DayNightCurtain'),
+  DoubleCurtain: () => import('./DoubleCurtain'),
+  GroupCurtain: () => import('./GroupCurtain'),
+  UpperCurtain: () => import('./UpperCurtain'),
+};

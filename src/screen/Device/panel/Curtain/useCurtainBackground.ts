@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { checkIsNight } from '#/core/format/time';
+import { isCurtain } from '#/device/curtainDrawing';
+import { useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+
+/** Puts the view from the window behind a curtain's page, by day or by night. `ink` is the colour of words on that page. */
+export function useCurtainBackground() {
+  const { theme, scheme } = useLook();
+  const device = usePageDevice();
+  const { changeBg } = device;
+  const hasView = isCurtain(device);
+  useEffect(() => {
+    if (!hasView) return;
+    changeBg?.(undefined, checkIsNight() ? 'panel/curtain/night' : 'panel/curtain/day');
+    return () => changeBg?.();
+  }, [changeBg, hasView, scheme]);
+  return { hasView, ink: hasView ? theme.btnFontColor : theme.textDefault };
+}

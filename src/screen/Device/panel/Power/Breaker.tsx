@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { useFun } from '#/core/home/useFun';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { breakerReadings } from '#/device/meter';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { usePageDevice } from '../../page/context';
+import { filament } from '../../tile/filament';
+import { PanelColumn } from '../kit/PanelColumn';
+import { PowerPill } from '../kit/PowerPill';
+import { colors } from './colors';
+import { Readings } from './Readings';
+
+/** A circuit breaker, or without a switch a meter that is always on. */
+export default function Breaker() {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const { bottom } = useScreenScale();
+  const device = usePageDevice();
+  const values = useDeviceFunValMap(device.uuid);
+  const power = useFun(device, 'switch');
+  const on = power.on || !power.present;
+  const bar = power.present && (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, size(24)) }]}>
+      <PowerPill on={on} onPress={() => power.send(!on, { hold: true })} />
+    </View>
+  );
+  return (
+    <PanelColumn footer={bar}>
+      <AppIcon
+        name="list_block_energy"
+        size={size(288)}
+        color={on ? theme.breakerOn : theme.iconFalseColor}
+        motion={filament(on)}
+        style={styles.glyph}
+      />
+      {on ? breakerReadings(device, values).map((readings) => <Readings key={readings[0]?.funNo} readings={readings} />) : null}
+    </PanelColumn>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  glyph: { marginVertical: size(114) },
+  bar: { paddingTop: size(24), alignItems: 'center', backgroundColor: theme.cardBackground, boxShadow: theme.barShadow },
+}));

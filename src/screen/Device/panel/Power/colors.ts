@@ -1,0 +1,3 @@
+import { defineColors } from '#/theme/theme';
+
+export const colors = defineColors({ both: { breakerOn: '#41ED43', valveOpen: '#33A2F6', valveClosed: '#686E6E' } });

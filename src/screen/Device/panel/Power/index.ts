@@ -1,0 +1,8 @@
+import type { Panels } from '../registry';
+
+export const panels: Panels = {
+  Commonseqpower: () => import('./Sequencer'),
+  DefaultEleTap: () => import('./Valve'),
+  DefaultPlug: () => import('./Plug'),
+  ElecAirSwitch: () => import('./Breaker'),
+};

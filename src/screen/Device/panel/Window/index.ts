@@ -1,0 +1,7 @@
+import type { Panels } from '../registry';
+
+export const panels: Panels = {
+  AutoDoor: () => import('./AutoDoor'),
+  WindowOpener: () => import('./WindowOpener'),
+  WindowScreen: () => import('./WindowScreen'),
+};

@@ -1,0 +1,32 @@
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { SlideProps } from '#/common/slide/Slide';
+import { Slider } from '#/common/slide/Slider';
+import { makeStyles, useLook } from '#/theme/theme';
+
+type Props = SlideProps & { ink?: string; restColor?: string; style?: StyleProp<ViewStyle> };
+
+/** One line: the name, a slider, and the whole part of its value. */
+export function LabelledSlider({ ink, style, ...slider }: Props) {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const word = [styles.word, { color: ink ?? theme.textDefault }];
+  return (
+    <View style={[styles.line, style]}>
+      <Text numberOfLines={2} style={[word, styles.name]}>
+        {slider.name}
+      </Text>
+      <View style={styles.slider}>
+        <Slider {...slider} />
+      </View>
+      <Text numberOfLines={1} style={[word, styles.value]}>{`${Math.trunc(slider.value)}${slider.unit ?? ''}`}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  line: { maxWidth: '100%', paddingHorizontal: size(28), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  word: { fontSize: size(28), fontVariant: ['tabular-nums'] },
+  name: { minWidth: size(80), maxWidth: size(200) },
+  slider: { width: size(450), flexShrink: 1 },
+  value: { minWidth: size(80) },
+}));
