@@ -1,4 +1,5 @@
 import { demoAccounts } from './accounts';
+import { startDrift } from './device/drift';
 import { addInvitations } from './homes/invitations';
 import { addShowroom } from './homes/showroom';
 import { startHome, type HomeOptions } from './server';
@@ -12,6 +13,7 @@ export async function openHome(phone: HomeOptions['extend']) {
     process.exit(1);
   });
   addShowroom(simulation);
+  startDrift(simulation);
   addInvitations(world);
   console.log(
     `\nVelquarin is up.\n\n  ${url}/        the phone beside the operator page\n  ${url}/phone/  the app alone\n\nDemo accounts:`,

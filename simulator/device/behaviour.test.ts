@@ -5,11 +5,13 @@ import type { FunEntry, FunValues } from '#/service/records';
 import { makeWorld } from '../homes';
 import { funOf, written, type Behaviour } from './behaviour';
 import { climate } from './climate';
-import { curtain, TRAVEL_MS } from './curtain';
+import { autoDoor, curtain, DOOR_OPEN_MS, TRAVEL_MS } from './curtain';
 import { light } from './light';
 import { lock, RELOCK_MS } from './lock';
 import { makeDevices, type Variant } from './make';
 import { media } from './media';
+import { sequencer } from './power';
+import { PULSE_MS, withPulses } from './pulse';
 import { ARMING_MS, security } from './security';
 
 const world = makeWorld();
@@ -55,6 +57,13 @@ const stories: [string, Behaviour, PageType, Variant, Event[], FunValues, 'movin
   ['a curtain travels', curtain, 'defaulthorcurtain', {}, ['status=2', TRAVEL_MS / 2], { position: '50' }, 'moving'],
   ['stops on command', curtain, 'defaulthorcurtain', {}, ['status=2', TRAVEL_MS / 4, 'status=0', TRAVEL_MS], { position: '25' }],
   ['turns, and ends where it is sent', curtain, 'win_hor', {}, ['status=2', TRAVEL_MS / 2, 'position=10', TRAVEL_MS], { position: '10' }],
+  ['it opens no further than its range', curtain, 'defaulthorcurtain', { facts: { position: { min: 10 } }, values: { position: '50' } }, ['status=1', TRAVEL_MS], { position: '10' }],
+  ['slats turn while it stands', curtain, 'anglevercurtain', {}, ['angle=90', TRAVEL_MS / 2], { angle: '50', position: '0' }, 'moving'],
+  ['a screen says that it runs', curtain, 'elecscreen', {}, ['status=2', TRAVEL_MS - 1], { status: '2' }, 'moving'],
+  ['and that it has arrived', curtain, 'elecscreen', {}, ['status=2', TRAVEL_MS], { status: '0' }],
+  ['a door closes by itself', autoDoor, 'common_auto_door', {}, ['switch=true', DOOR_OPEN_MS], { switch: 'false' }],
+  ['a pulse acts once and falls back', withPulses(media), 'pdw', {}, ['volplus=true', PULSE_MS], { vol: '32', volplus: 'false' }],
+  ['a sequencer takes a part and reports the whole', sequencer, 'seqpower', {}, ['channelswitch={"0":false}', 'channelswitch={"3":true}'], { channelswitch: '{"1":false,"2":false,"3":true,"4":false}' }],
   ['two motors run apart', curtain, 'daynightcurtain', {}, ['day_status=2', 'night_position=20', TRAVEL_MS], { day_position: '100', night_position: '20' }],
   ['a heated room warms slowly', climate, 'defaultfloorheat', {}, ['switch=true', 20_000], { curtemp: '22' }, 'moving'],
   ['up to what is set', climate, 'defaultfloorheat', {}, ['switch=true', 1e6], { curtemp: '24' }],

@@ -71,6 +71,9 @@ export function control(
     if (funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
     if (fate?.errorMsg) return refuse(fate.errorMsg);
     advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, { funNo, funVal }), cause });
+    if (simulatedKind(device.pageType).passesWritesOn)
+      for (const part of home.devices.filter(({ parentId }) => parentId === deviceId))
+        control(simulation, home, part.deviceId, funNo, funVal, tell, cause);
   });
   simulation.after(echo.delayMs, () => writes.shift()?.());
 }

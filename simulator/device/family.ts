@@ -20,7 +20,15 @@ type Defaults = {
   lan?: LanDevice;
 };
 
+/** A device that comes with another. `property` is where the whole keeps its id. */
+export type Part = { name: string; kind: PageType; variant?: DevicePlan[3]; property?: string };
+
 type SimulatedKind = Defaults & {
+  /** What a new one has. */
+  properties?: Record<string, string>;
+  parts?: Part[];
+  /** Its parts get every write that it gets. */
+  passesWritesOn?: boolean;
   /** The functions of the commonest model, separated by blanks. Without it, all that the table of functions lists. */
   funs?: string;
   /** How the Showroom's device of this kind differs from a new one. */

@@ -61,7 +61,7 @@ function makeOf(pageType: PageType, keys = simulatedKind(pageType).funs, ownFact
   );
   const values: FunValues = {};
   const funs = (keys === undefined ? [...known.keys()] : (keys.match(/\S+/g) ?? [])).map((key) => {
-    const listed = known.get(key);
+    const listed = known.get(key) ?? functionsOf(pageType)[key.replace(/\d+/, '{n}')];
     if (!listed) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
     const facts = { ...listed, ...usualFacts[key], ...kind.facts?.[key], ...ownFacts[key] };
     const entry = entryOf(key, facts, kind.funNames?.[key]);
@@ -104,14 +104,13 @@ export function makeDevices(world: World, pageType: PageType, name: string, vari
     funs,
     values: { ...values, ...own },
     inner: {},
-    properties,
+    properties: { ...simulatedKind(pageType).properties, ...properties },
   };
-  const half = (side: string) =>
-    makeDevices(world, 'defaulthorcurtain', `${name}, ${side}`, {
-      parentId: deviceId,
-      roomId: device.roomId,
-      openId: 'hor1',
-      hideStatus: true,
-    });
-  return pageType === 'double_curtain' ? [device, ...half('left'), ...half('right')] : [device];
+  const parts = (simulatedKind(pageType).parts ?? []).map((part) => {
+    const within = { parentId: deviceId, roomId: device.roomId, hideStatus: true };
+    const [made] = makeDevices(world, part.kind, `${name}, ${part.name}`, { ...part.variant, ...within });
+    if (part.property) device.properties[part.property] = made.deviceId;
+    return made;
+  });
+  return [device, ...parts];
 }

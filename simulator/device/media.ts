@@ -7,7 +7,7 @@ const VOLUME_STEP = 2;
 export const media: Behaviour = (device, write): Step => {
   if (!write) return { values: {} };
   const { funNo, funVal } = write;
-  const [, volume, way] = /^(\w*vol)(plus|sub)$/.exec(funNo) ?? [];
+  const [, volume, way] = /^(\w*vol|bright)(plus|sub)$/.exec(funNo) ?? [];
   if (volume) {
     const limit = numberOf(funOf(device, volume)?.[way === 'plus' ? 'maxVal' : 'minVal']);
     return { values: { [volume]: String(towards(numberOf(device.values[volume]), limit, VOLUME_STEP)) } };

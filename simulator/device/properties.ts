@@ -73,6 +73,14 @@ const catalogue: Record<string, [english: string, chinese: string, usual: string
   radio_channel: ['Radio channel', '信道', '15', { ...number(11, 26, 1), showTag: 0 }],
 };
 
+// prettier-ignore
+const ofCurtains: typeof catalogue = {
+  angle_direction: ['Slats turn', '叶片方向', '0', { ...choice(['To the left', 'To the right']), ...stored }],
+  position_show_mode: ['Percentage shows', '位置显示', '1', { ...choice(['How far open', 'How far closed']), ...stored }],
+  c_show_open_type: ['Opening side', '开合方式', '0', { ...choice(['Both sides', 'Left', 'Right']), ...stored, explainContent: 'Where the curtain gathers' }],
+  anime_show_mode: ['While it moves', '运行动画', '0', { ...choice(['Still picture', 'Animation']), ...stored }],
+};
+
 /** The usual values of the properties with these keys, or of all. */
 export const usualProperties = (keys = Object.keys(catalogue)) => Object.fromEntries(keys.map((key) => [key, catalogue[key]?.[2] ?? '']));
 
@@ -89,6 +97,6 @@ export const wirelessDimmer = (commands?: Commands): Variant => ({
 /** What the catalogue lacks, such as an address, is listed but hidden. */
 export const describeProperties = ({ properties }: Device, say: Context['say']): DeviceProperty[] =>
   Object.entries(properties).map(([key, value]) => {
-    const [english, chinese, , description] = catalogue[key] ?? [key, key, '', { showTag: 0 }];
+    const [english, chinese, , description] = catalogue[key] ?? ofCurtains[key] ?? [key, key, '', { showTag: 0 }];
     return { key, value, name: say(english, chinese), ...description };
   });

@@ -25,11 +25,6 @@ export const device: Handlers<'device'> = {
     );
   },
 
-  getCurtainChildDevice({ deviceId }, { home }) {
-    const [left, right] = home.devices.filter(({ parentId }) => parentId === deviceId);
-    return { 1: left?.deviceId, 2: right?.deviceId };
-  },
-
   favDevice: ({ ids }, { home }) =>
     favour(
       home,

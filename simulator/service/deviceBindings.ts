@@ -11,7 +11,7 @@ const categoryFor = (bindType: string) => ({ 10: CategoryEnum.sensor, 11: Catego
 
 const keyOf = ({ bindType, bindKey }: Key) => `${Number(bindType)} ${bindKey}`;
 
-function boundTo(home: Home, deviceId: string, key: Key) {
+export function boundTo(home: Home, deviceId: string, key: Key) {
   const bound = deviceOf(home, deviceId).bindings?.[keyOf(key)] ?? [];
   return home.devices.filter((each) => bound.includes(each.deviceId)).map((each) => deviceRecord(home, each));
 }

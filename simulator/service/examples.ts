@@ -9,7 +9,6 @@ import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
 import { cloudAuth } from '#/service/cloudAuth.example';
 import { common } from '#/service/common.example';
-import { curtain } from '#/service/curtain.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
@@ -52,7 +51,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...cloud,
   ...cloudAuth,
   ...common,
-  ...curtain,
   ...device,
   ...dodad,
   ...dreame,

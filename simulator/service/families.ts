@@ -2,6 +2,7 @@
 export { auth } from './auth';
 export { category } from './category';
 export { common } from './common';
+export { curtain } from './curtain';
 export { device } from './device';
 export { deviceBindings } from './deviceBindings';
 export { deviceLogs } from './deviceLogs';

@@ -1,6 +1,16 @@
 import { form, get, is } from './row';
+import type { Candidate } from './shapes';
+
+type CurtainConfig = {
+  canSetControlMode?: boolean;
+  /** The value that is sent, to its name. */
+  modes?: Record<string, string>;
+  controlModeName?: string;
+  openList?: Candidate[];
+  closeList?: Candidate[];
+};
 
 export const curtain = {
-  getCurtainExConfig: get('/curtain/getCurtainConfigDTO', 'deviceId', { cache: 'getCurtainExConfig', answer: is<Record<string, unknown>> }),
+  getCurtainExConfig: get('/curtain/getCurtainConfigDTO', 'deviceId', { cache: 'getCurtainExConfig', answer: is<CurtainConfig> }),
   setCurtainControlMode: form('/curtain/setCurtainControlMode', 'deviceId funVal'),
 };

@@ -218,7 +218,7 @@ export const device = {
   updateNotifyStatus: form('/device/updateNotifyStatus', 'deviceId notifyStatus', { result: 'reply' }),
   getRotateBindDeviceList: get('/device/getRotateBindDeviceList', 'deviceId', { result: 'reply' }),
   saveRotateBindDevices: json('/device/saveRotateBindDevices', '', { result: 'reply', body: is<unknown> }),
-  deviceGetBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindKey', { result: 'reply' }),
+  deviceGetBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindKey', { result: 'silent', answer: is<{ list?: Candidate[] }> }),
   deviceSaveBindDevices: form('/device/saveBindDevices', 'deviceId bindKey ids', { result: 'reply' }),
   getCommonRemoteKeyHasBindDTO: get('/device/getCommonRemoteKeyHasBindDTO', 'deviceId funNo? funVal?', { result: 'reply' }),
 };

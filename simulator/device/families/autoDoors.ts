@@ -1,7 +1,9 @@
+import { autoDoor } from '../curtain';
 import type { DeviceFamily } from '../family';
 
 export const autoDoors: DeviceFamily = {
   name: 'Automatic doors',
+  behaviour: autoDoor,
   kinds: {
     common_auto_door: {},
     auto_door_out: {},

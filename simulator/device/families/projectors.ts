@@ -1,11 +1,23 @@
 import { media } from '../media';
 import type { DeviceFamily } from '../family';
+import { withPulses } from '../pulse';
+import { choicesOf } from '../usual';
 
 export const projectors: DeviceFamily = {
   name: 'Projectors',
-  behaviour: media,
+  behaviour: withPulses(media),
+  facts: {
+    source: { choices: choicesOf('HDMI 1', 'HDMI 2', 'VGA') },
+    switch3D: { choices: choicesOf('2D', '3D') },
+    pmode: { choices: choicesOf('Table', 'Ceiling', 'Rear') },
+    showratio: { choices: choicesOf('16:9', '4:3', '21:9') },
+    picmode: { choices: choicesOf('Cinema', 'Bright', 'Game') },
+    keyclick: { choices: choicesOf('Menu', 'Back', 'OK') },
+    longpress: { choices: choicesOf('Menu', 'Back', 'OK') },
+  },
+  values: { bright: '60', ratio: '50' },
   kinds: {
-    commonprojector: {},
+    commonprojector: { showroom: { values: { switch: 'true' } } },
     defaultprojector: {},
     gfprojector: {},
     gfd30: {},
@@ -14,6 +26,6 @@ export const projectors: DeviceFamily = {
     jvcprojector1: {},
     jvcprojector2: {},
     tvprojector: {},
-    pjlinkprojector: {},
+    pjlinkprojector: { showroom: { values: { switch: 'true' } } },
   },
 };

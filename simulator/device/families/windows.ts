@@ -1,12 +1,13 @@
 import { curtain } from '../curtain';
 import type { DeviceFamily } from '../family';
+import { withPulses } from '../pulse';
 
 export const windows: DeviceFamily = {
   name: 'Windows',
-  behaviour: curtain,
+  behaviour: withPulses(curtain),
   kinds: {
     yhj_win: {},
-    win_in_case: {},
+    win_in_case: { showroom: { funs: 'status' } },
     win_out_case: {},
     win_inner_fall: {},
     win_out_hung: {},

@@ -1,12 +1,13 @@
 import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { hiddenPicker, pickerShow } from '#/common/ask/picker';
+import { hiddenPicker } from '#/common/ask/picker';
 import { useFun } from '#/core/home/useFun';
 import type { Operation, Option } from '#/device/audioVideo';
 import { getCurFunValName } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
+import { turnWheel } from '../../setting/kit/askRow';
 import { CommonItem } from '../kit/CommonItem';
 import { CommonMoreOperationsBox } from '../kit/CommonMoreOperationsBox';
 
@@ -20,23 +21,21 @@ type RowProps = {
   onEmpty?: () => void;
 };
 
-/** Shows a function's value, and offers the others on a wheel. They are found by position, because names may repeat. */
+/** Shows a function's value, and offers the others on a wheel. */
 export function PickerRow({ funNo, pickerTitle, options = [], onEmpty, ...row }: RowProps) {
   const device = usePageDevice();
   const { value, send } = useFun(device, funNo);
-  const position = options.findIndex((option) => option.value === value);
-  useEffect(() => () => void hiddenPicker(), []);
+  const current = options.find((option) => option.value === value);
+  useEffect(() => hiddenPicker, []);
 
-  function pick() {
+  async function pick() {
     if (options.length === 0) return onEmpty?.();
-    const names = options.map(({ name }) => name);
-    void pickerShow(pickerTitle, [{ position }], names, undefined, (_, confirmed, [chosen = 0]) => {
-      const option = options[chosen];
-      if (confirmed && option) send(option.value, { hold: true });
-    });
+    const labelled = options.map((option) => ({ ...option, label: option.name }));
+    const chosen = await turnWheel(pickerTitle, labelled, value);
+    if (chosen !== undefined) send(chosen, { hold: true });
   }
 
-  return <CommonItem {...row} content={options[position]?.name ?? getCurFunValName(device, funNo, value)} onPress={pick} />;
+  return <CommonItem {...row} content={current?.name ?? getCurFunValName(device, funNo, value)} onPress={pick} />;
 }
 
 export function Operations({ operations }: { operations: readonly Operation[] }) {

@@ -45,7 +45,7 @@ export function ColorLight() {
   );
   return (
     <TwoPages
-      wheel={<ColorWheel name={t('color')} {...color} thumbSize={70} onSend={(next) => rgb.send(hsv2Hex(next), { hold: true })} />}
+      wheel={<ColorWheel name={t('color_control')} {...color} thumbSize={70} onSend={(next) => rgb.send(hsv2Hex(next), { hold: true })} />}
       saturation={row('s', 'saturation')}
       brightness={row('v', 'brightness')}
     />
@@ -62,7 +62,7 @@ export function HSVLight() {
   const send = (next: { h: number }) => hue.send(inDegrees ? Math.trunc(next.h) : hueCode(device, next.h), { hold: true });
   return (
     <TwoPages
-      wheel={<ColorWheel name={t('color')} h={h} s={s} v={v} thumbSize={70} onSend={send} />}
+      wheel={<ColorWheel name={t('color_control')} h={h} s={s} v={v} thumbSize={70} onSend={send} />}
       saturation={<FunRow funNo="sat" label="saturation" />}
     />
   );

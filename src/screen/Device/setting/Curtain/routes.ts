@@ -12,6 +12,6 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  CombineCurain: {},
-  CurtainAngleSetting: { title: ['present', 'sun_angle'] },
+  CombineCurain: { screen: () => import('./CombineCurtain') },
+  CurtainAngleSetting: { title: ['present', 'sun_angle'], screen: () => import('./CurtainAngleSetting') },
 };

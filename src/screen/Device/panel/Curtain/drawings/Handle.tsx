@@ -63,7 +63,7 @@ export function Handle({ pull: { present, place, closing, travel, shape, slide }
   const box: ViewStyle = upright ? { top: from, height: length, alignItems: 'center' } : { left: from, width: length, justifyContent: 'center' };
   const side = { width: 2 * half, height: 2 * half };
   return (
-    <Slide {...slide} style={[{ position: 'absolute', userSelect: 'none' }, box, style]}>
+    <Slide {...slide} style={[{ position: 'absolute' }, box, style]}>
       <Animated.View style={[side, { pointerEvents: 'none' }, moving]}>
         <CommonImage name={picture ?? 'panel/curtain/button'} style={[side, upright && !picture && { transform: [{ rotate: '90deg' }] }]} />
       </Animated.View>

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { askText } from '#/common/ask/askText';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { SettingList } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
+import { isAccepted } from '../kit/write';
+
+/** Names the device that a fabric and a sheer curtain become, and gives it a room. */
+export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCurain'> }) {
+  const t = useText();
+  const alone = useOneAtATime();
+  // This page, the settings, and the page of the single curtain.
+  const leave = useLeave(3);
+  const { deviceIds, homeStructId = '', homeStructName = '' } = params;
+  const [deviceName, setDeviceName] = useState(params.deviceName ?? t('combined_curtain'));
+  const [room, setRoom] = useState({ id: homeStructId, name: homeStructName });
+
+  async function rename() {
+    const question = { title: t('combined_modifydevice_name'), placeholder: t('enter_device_name'), value: deviceName, required: true };
+    setDeviceName((await askText(question)) ?? deviceName);
+  }
+
+  async function chooseRoom() {
+    const defaultValue = { selectedLayer: getFloorUuidByRoomUuid(room.id) ?? '', selectedRoom: room.id };
+    const { selectedLayer: floor, selectedRoom: chosen } = (await selectFloorAndRoom({ defaultValue })) ?? {};
+    if (chosen) setRoom({ id: chosen.uuid, name: floor?.name && chosen.name ? `${floor.name}-${chosen.name}` : (chosen.name ?? '') });
+  }
+
+  async function save() {
+    if (!deviceName) return toast(t('enter_device_name'));
+    if (!room.id) return toast(t('combined_please_select_room'));
+    if (!deviceIds) return toast(t('select_add_devices'));
+    if (!(await isAccepted(ServiceApi.addCurtainSet({ deviceIds, deviceName, homeStructId: room.id })))) return;
+    toast(t('save_success'));
+    leave();
+  }
+
+  const rows = [
+    { title: t('device_name'), value: deviceName, onPress: rename },
+    { title: t('room_from'), value: room.name || t('select_room'), onPress: chooseRoom },
+  ];
+  return (
+    <BasePage showLightBg headerTitle={t('combined_curtain')}>
+      <SettingList groups={[{ rows }]}>
+        <Button label={t('save')} onPress={() => alone(save)} />
+      </SettingList>
+    </BasePage>
+  );
+}

@@ -1,5 +1,0 @@
-import type { Examples } from './example';
-
-export const curtain: Examples<'curtain'> = {
-  getCurtainExConfig: {},
-};
