@@ -1,13 +1,13 @@
 import { form, get, is } from './row';
-import type { Candidate } from './shapes';
+import type { DeviceRecord } from './records';
 
 type CurtainConfig = {
   canSetControlMode?: boolean;
   /** The value that is sent, to its name. */
   modes?: Record<string, string>;
   controlModeName?: string;
-  openList?: Candidate[];
-  closeList?: Candidate[];
+  openList?: DeviceRecord[];
+  closeList?: DeviceRecord[];
 };
 
 export const curtain = {

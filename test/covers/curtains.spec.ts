@@ -54,9 +54,13 @@ test('a range that begins at 10 fills the frame, and a panel at the right closes
   const path = slider(page, 'Closed');
   await expect.poll(async () => (await placeOf(path)).travel).toBeGreaterThan(200);
   await expect.poll(async () => (await placeOf(path)).share).toBeCloseTo(0.5, 2);
-  await (await pull(page, path, -0.205))();
+  await (
+    await pull(page, path, -0.205)
+  )();
   await sent('position=73');
-  await (await pull(page, path, 0.85))();
+  await (
+    await pull(page, path, 0.85)
+  )();
   await sent('position=10');
 });
 
@@ -99,7 +103,9 @@ test('a curtain without position shows a loop while it runs', async ({ page, hom
 
 test('the day and the night curtain move apart', async ({ page, home }) => {
   const sent = await openPage(page, home, ...placeDevices(home, 'Bedroom curtains'));
-  await (await pull(page, slider(page, 'Day curtain position').first(), 0, -1.1))();
+  await (
+    await pull(page, slider(page, 'Day curtain position').first(), 0, -1.1)
+  )();
   await sent('day_position=0');
   await button(page, 'Close night curtain').click();
   await sent('night_status=2');
@@ -132,7 +138,8 @@ test('a double curtain moves both its halves or one, once it knows them', async 
 
 test('a group moves one side, or all of them', async ({ page, home }) => {
   const [group] = placeDevices(home, ['Pergola', 'sr_curtain']);
-  const positions = () => home.world.homes[0]!.devices.flatMap(({ parentId, values }) => (parentId === group.deviceId ? [values.position] : []));
+  const positions = () =>
+    home.world.homes[0]!.devices.flatMap(({ parentId, values }) => (parentId === group.deviceId ? [values.position] : []));
   const sent = await openPage(page, home, group);
   await tab(page, 'Left').click();
   await expect(tab(page, 'Front')).toHaveCount(0);

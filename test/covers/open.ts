@@ -9,7 +9,12 @@ export const tab = (page: Page, name: string) => page.getByRole('tab', { name, e
 export const words = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
 
 /** Opens a device's page. Returns a check for exactly these commands since the last one; those to other devices begin with their name. */
-export async function openPage(page: Page, home: RunningHome & Operator, { deviceId }: Device, route = `DeviceDetail?deviceId=${deviceId}`) {
+export async function openPage(
+  page: Page,
+  home: RunningHome & Operator,
+  { deviceId }: Device,
+  route = `DeviceDetail?deviceId=${deviceId}`,
+) {
   home.simulation.activity.echo.speed = 10;
   await signIn(page, undefined, route);
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);

@@ -11,7 +11,7 @@ test('an amplifier takes the second of two sources of one name, mutes, and opens
   await sent('switch=true');
 
   await button(page, /^Input source/).click();
-  const wheel = page.getByRole('dialog').getByRole('slider');
+  const wheel = page.getByRole('spinbutton');
   await wheel.press('ArrowUp');
   await wheel.press('ArrowUp');
   await button(page, 'OK').click();
@@ -23,7 +23,7 @@ test('an amplifier takes the second of two sources of one name, mutes, and opens
 
   // It has no listed function beyond those of the page.
   await button(page, 'More settings').click();
-  await button(page, /^More operations/).click();
+  await button(page, /^More ?Expand/).click();
   await button(page, 'Reset').click();
   await page.getByRole('switch', { name: 'Mute on' }).click();
   await sent('reset=true', 'mute=false');
@@ -98,5 +98,6 @@ test('a breaker shows its readings only while it is on', async ({ page, home }) 
   await expect(words(page, 'Voltage')).toHaveCount(0);
   await button(page, 'Turn on').click();
   await sent('switch=true');
-  for (const name of ['Power 86W', 'Voltage 230V', 'Current 374mA', 'Energy used 42.70kwh']) await expect(page.getByRole('group', { name })).toBeVisible();
+  for (const name of ['Power 86W', 'Voltage 230V', 'Current 374mA', 'Energy used 42.70kwh'])
+    await expect(page.getByRole('group', { name })).toBeVisible();
 });

@@ -11,7 +11,7 @@ test("a curtain's settings change its drawing, its direction and its bindings", 
   await button(page, 'Settings').click();
 
   await button(page, /^Reverse direction/).click();
-  await page.getByRole('dialog').getByRole('slider').press('ArrowUp');
+  await page.getByRole('spinbutton').press('ArrowUp');
   await button(page, 'OK').click();
   const modes = async () => (await home.log()).filter(({ path }) => path === '/curtain/setCurtainControlMode');
   await expect.poll(modes).toMatchObject([{ fields: { funVal: '1' }, outcome: 'ok' }]);

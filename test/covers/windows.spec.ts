@@ -7,7 +7,7 @@ import { expect, test } from '../support/fixture';
 import { openPage, slider, words } from './open';
 
 test('a sideways window opens with the glyph that shows opening, and a new type changes the glyphs', async ({ page, home }) => {
-  const [window] = placeDevices(home, ['Skylight', 'win_hor', { facts: { position: { min: 10, max: 90 } }, values: { position: '37.6' } }]);
+  const [window] = placeDevices(home, ['Hatch', 'win_hor', { facts: { position: { min: 10, max: 90 } }, values: { position: '37.6' } }]);
   const sent = await openPage(page, home, window);
   await expect(words(page, '37%')).toBeVisible();
   await expect(button(page, 'Open')).toHaveText(glyphOf('window_open'));

@@ -29,7 +29,11 @@ export const curtains: DeviceFamily = {
     },
     noposhorcurtain: { funs: 'status', properties: loop },
     defaultvercurtain: { funs: 'status position', properties: percent, showroom: { values: { position: '45' } } },
-    anglevercurtain: { funs: 'status position angle', properties: percent, showroom: { openId: 'ver1', values: { position: '60', angle: '40' } } },
+    anglevercurtain: {
+      funs: 'status position angle',
+      properties: percent,
+      showroom: { openId: 'ver1', values: { position: '60', angle: '40' } },
+    },
     noposvercurtain: { funs: 'status', properties: loop },
     daynightcurtain: { showroom: { values: { day_position: '70', night_position: '35' } } },
     sr_curtain: { parts: [side('left'), side('right')], passesWritesOn: true },

@@ -64,7 +64,13 @@ export default function PJLinkProjector() {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  volume: { minHeight: size(200), paddingHorizontal: size(155), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  volume: {
+    minHeight: size(200),
+    paddingHorizontal: size(155),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   crowded: { paddingHorizontal: size(50) },
   // The card is dimmed already.
   key: { flexShrink: 1, gap: size(10), opacity: 1 },

@@ -70,9 +70,12 @@ export default function Curtain() {
 /** The rows of keys that turn the slats or move the curtain a little. */
 function stepRowsOf(device: DeviceRecord) {
   const has = (funNo: string) => checkHasFun(device, funNo);
-  const listed = (funNo: string) => Object.entries(device.mapFunValShowNames?.[funNo] ?? {}).map(([value, name]) => ({ funNo, value, name }));
+  const listed = (funNo: string) =>
+    Object.entries(device.mapFunValShowNames?.[funNo] ?? {}).map(([value, name]) => ({ funNo, value, name }));
   const pulse = (funNo: string) => ({ funNo, value: 'true', name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
-  return [...['rotate_status', 'jog'].filter(has).map(listed), ['up_jog', 'down_jog'].filter(has).map(pulse)].filter((keys) => keys.length > 0);
+  return [...['rotate_status', 'jog'].filter(has).map(listed), ['up_jog', 'down_jog'].filter(has).map(pulse)].filter(
+    (keys) => keys.length > 0,
+  );
 }
 
 function Glow() {
@@ -112,7 +115,14 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   position: { minHeight: size(36), marginTop: size(132), marginBottom: size(100), fontSize: size(28), fontVariant: ['tabular-nums'] },
   buttons: { width: size(400) },
   angle: { marginTop: size(80) },
-  steps: { width: size(590), marginTop: size(116), flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', rowGap: size(20) },
+  steps: {
+    width: size(590),
+    marginTop: size(116),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-around',
+    rowGap: size(20),
+  },
   step: {
     width: size(180),
     height: size(80),

@@ -57,7 +57,10 @@ export default function GroupCurtain() {
               style={[styles.tab, selected && styles.selected]}
               onPress={() => choose(each.key)}
             >
-              <CommonImage name={`panel/curtain-group/${each.plan}_${selected || scheme === 'dark' ? 'selected' : 'white'}`} style={styles.plan} />
+              <CommonImage
+                name={`panel/curtain-group/${each.plan}_${selected || scheme === 'dark' ? 'selected' : 'white'}`}
+                style={styles.plan}
+              />
             </Press>
           );
         })}

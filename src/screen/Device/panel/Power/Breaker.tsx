@@ -21,7 +21,7 @@ export default function Breaker() {
   const values = useDeviceFunValMap(device.uuid);
   const power = useFun(device, 'switch');
   const on = power.on || !power.present;
-  const bar = power.present && (
+  const bar = !power.present ? undefined : (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, size(24)) }]}>
       <PowerPill on={on} onPress={() => power.send(!on, { hold: true })} />
     </View>

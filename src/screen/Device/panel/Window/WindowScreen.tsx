@@ -11,7 +11,12 @@ export default function WindowScreen() {
   const look = useDisc(300, 120);
   return (
     <Centred>
-      <DiscButton {...look} glyph="remote_switch" label={t('Switch')} onPress={() => applyWrites(uuid, [{ funNo: 'status', value: true }])} />
+      <DiscButton
+        {...look}
+        glyph="remote_switch"
+        label={t('Switch')}
+        onPress={() => applyWrites(uuid, [{ funNo: 'status', value: true }])}
+      />
     </Centred>
   );
 }

@@ -44,7 +44,11 @@ export default function Curtain() {
   return (
     <>
       <SettingRows device={device} source={config} groups={[{ rows: [direction] }, ...bindings, { rows: [combination] }]} />
-      <SettingRows device={device} source={properties} groups={displayProperties.map((key) => ({ rows: [propertyChoiceRow(properties.data, key)] }))} />
+      <SettingRows
+        device={device}
+        source={properties}
+        groups={displayProperties.map((key) => ({ rows: [propertyChoiceRow(properties.data, key)] }))}
+      />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { useText } from '#/locales/text';
 import { useSettings } from '../context';
 import type { Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
-import { reloadDevice } from '../kit/write';
+import { isAccepted, reloadDevice } from '../kit/write';
 
 /** The names of a power sequencer's channels. */
 export default function TemporalPower() {
@@ -16,6 +16,8 @@ export default function TemporalPower() {
   async function rename(key: string, channelName: string) {
     await ServiceApi.modifySeqPowerChannelName({ deviceId, key, channelName });
     void reloadDevice(deviceId);
+    // The panel below reads the names from the properties, which don't come with the record.
+    void isAccepted(ServiceApi.getDeviceProperties({ deviceId }));
   }
 
   const channels = (config.data?.mapChannel ?? []).map(({ key, keyName = key, channelName }): Row => ({

@@ -60,7 +60,9 @@ export function Handle({ pull: { present, place, closing, travel, shape, slide }
   if (!present) return null;
 
   const [from, length] = [start - size(REACH), travel + 2 * size(REACH)];
-  const box: ViewStyle = upright ? { top: from, height: length, alignItems: 'center' } : { left: from, width: length, justifyContent: 'center' };
+  const box: ViewStyle = upright
+    ? { top: from, height: length, alignItems: 'center' }
+    : { left: from, width: length, justifyContent: 'center' };
   const side = { width: 2 * half, height: 2 * half };
   return (
     <Slide {...slide} style={[{ position: 'absolute' }, box, style]}>
