@@ -1,6 +1,6 @@
 import type { CategoryRecord, DeviceRecord } from './records';
 import type { SelfImgList } from './room';
-import { form, get, is, json } from './row';
+import { form, get, is, json, UPLOAD_LIMIT } from './row';
 
 export type CategoryListPage = { list: CategoryRecord[] };
 
@@ -18,7 +18,7 @@ export const category = {
     cache: 'getCategorySelfImgListDTO',
     answer: is<SelfImgList>,
   }),
-  uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName'),
+  uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName', { limit: UPLOAD_LIMIT }),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
   modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath='),
   sortStructCategories: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),

@@ -53,8 +53,8 @@ test('the app follows the tab order, the gestures and the welcome message', asyn
 
   await expect(greeting).toHaveCount(0);
   await button(page, /^\d+ Lighting$/).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await expect(page.getByRole('group', { name: / - Kitchen$/ })).toContainText('Dining light');
+  await button(page, 'Close').last().click();
 
   await page.getByRole('tab', { name: 'Room' }).click();
   await button(page, /^Living room/).click();

@@ -8,6 +8,14 @@ async function describeProblem(page: Page, type: string, words: string) {
   await field(page, 'Problem description').fill(words);
 }
 
+/** Keeps requests from the service until the returned function is called. */
+async function hold(page: Page, url: string) {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route(url, (route) => held.then(() => route.continue()));
+  return release;
+}
+
 const sources = (page: Page) =>
   button(page, /^photos/)
     .locator('img')
@@ -27,9 +35,7 @@ test('a double tap on a slow service files one request, with its photos in order
   const [, ...kept] = await sources(page);
   await button(page, 'Delete: photos 1/3').click();
 
-  let release = () => {};
-  const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/addAfterSale*', (route) => held.then(() => route.continue()));
+  const release = await hold(page, '**/addAfterSale*');
   await button(page, 'Submit').dblclick();
   await expectToast(page, 'Too fast, please wait a moment');
   await clocks.advance(1000);
@@ -54,6 +60,30 @@ test('a double tap on a slow service files one request, with its photos in order
   await expect(viewer).toHaveCount(0);
 });
 
+test('a photo may take longer than other requests, and the form waits for it', async ({ page, home, clocks }) => {
+  await home.phone({ photo: 'pool' });
+  await signIn(page, undefined, 'AfterSaleScreen');
+  await describeProblem(page, 'Repair', 'The pump hums.');
+  const release = await hold(page, '**/uploadFile*');
+  await button(page, 'Add photo').click();
+  await Promise.all([page.waitForRequest('**/uploadFile*'), button(page, 'Choose from album').click()]);
+  await clocks.advance(30_000);
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Too fast, please wait a moment');
+  release();
+  await button(page, 'photos 1/1').click();
+
+  const photo = page.getByRole('dialog').locator('img');
+  await expect(photo).toBeInViewport({ ratio: 0.9 });
+  const session = await page.context().newCDPSession(page);
+  const fingers = (apart: number) => [187 - apart, 187 + apart].map((x, id) => ({ x, y: 400, id }));
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: fingers(30) });
+  for (const apart of [45, 60, 90, 120, 150])
+    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: fingers(apart) });
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.poll(async () => (await photo.boundingBox())?.width).toBeGreaterThan(500);
+});
+
 test('feedback asks for what is missing, and keeps the form when the service refuses', async ({ page, home, clocks }) => {
   async function submit() {
     await clocks.advance(500);
@@ -70,6 +100,6 @@ test('feedback asks for what is missing, and keeps the form when the service ref
   await submit();
   await expectToast(page, 'Submitted');
   await expect(field(page, 'Contact number')).toHaveValue('');
-  await button(page, 'Feedback records').click();
+  await button(page, 'Records').click();
   await expect(page.getByRole('listitem')).toHaveText([/More colours.$/, /sunset timer\?$/]);
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { runsOf } from '../../simulator/scene/log';
 import { runScene } from '../../simulator/scene/run';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
@@ -86,7 +87,7 @@ test('the scene log shows runs under their day, in pages, and narrows by name, k
   await button(page, 'Next page').click();
   await expect(rows).toHaveCount(100);
   await button(page, 'Next page').click();
-  await expect(rows).toHaveCount(123);
+  await expect(rows).toHaveCount(runsOf(maple!).length);
   await expect(days).toHaveCount(3);
   await expect(button(page, 'Next page')).toHaveCount(0);
   await page.setViewportSize({ width: 375, height: 812 });

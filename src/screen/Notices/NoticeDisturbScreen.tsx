@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { pickerShow } from '#/common/ask/picker';
+import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
@@ -51,10 +51,9 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
   }
 
   async function pickTime({ title, field }: (typeof ends)[number]) {
-    const [hour, minute] = hours[field].split(':');
     const wheels = [wheel(24, t('hour')), wheel(60, t('min'))];
-    const chosen = await pickerShow(t(title), [hour + t('hour'), minute + t('min')], wheels);
-    if (chosen) await change({ ...hours, [field]: chosen.map((entry) => String(entry).slice(0, 2)).join(':') });
+    const chosen = await pickPositions(t(title), hours[field].split(':').map(Number), wheels);
+    if (chosen) await change({ ...hours, [field]: chosen.map(timeHandle).join(':') });
   }
 
   const toggle = { value: hours.enable, onChange: (enable: boolean) => change({ ...hours, enable }) };

@@ -113,6 +113,7 @@ export function SupportForm({ desk }: { desk: Desk }) {
             placeholder={t('please_enter_phone_number')}
             keyboardType="numeric"
             value={contactTel}
+            style={contactTel ? styles.phone : styles.phoneHint}
             onChangeText={(text) => change({ contactTel: text })}
           />
         </Card>
@@ -138,6 +139,8 @@ const useStyles = makeStyles((theme, size) => ({
     lineHeight: size(40),
     color: theme.inputText,
   },
+  phone: { textAlign: 'right', fontSize: size(28) },
+  phoneHint: { textAlign: 'right', fontSize: size(26) },
   counter: { textAlign: 'right', fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.textInputLimitColor },
   tip: {
     minHeight: size(34),

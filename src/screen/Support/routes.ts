@@ -17,7 +17,8 @@ export const routes: Rows<Params> = {
   AfterSaleLogScreen: { title: ['fixed', 'after_sale_record'], screen: () => import('./AfterSaleLogScreen') },
   FeedBackScreen: {
     title: ['fixed', 'feedback'],
-    right: [{ text: 'feedback_record', color: 'headerRight' }],
+    // The short word: "Feedback records" would leave no room for the title.
+    right: [{ text: 'after_sale_record', color: 'headerRight' }],
     screen: () => import('./FeedBackScreen'),
   },
   FeedBackLogScreen: { title: ['fixed', 'feedback_record'], screen: () => import('./FeedBackLogScreen') },
