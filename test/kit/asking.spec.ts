@@ -41,6 +41,7 @@ test('a dialog takes the place of the last, and leaves nothing behind that takes
   await row(page, 'show, as a dialog').click();
   await button(page, 'Copy').click();
   await expect(row(page, 'show, as a dialog')).toContainText('482915');
+  await row(page, 'choose').scrollIntoViewIfNeeded();
   const { x, y } = (await row(page, 'choose').boundingBox())!;
   await page.mouse.click(x + 20, y + 20);
   await expect(dialog(page, 'Repeat')).toBeVisible();
