@@ -10,6 +10,8 @@ export type Announcements = {
   device_add: { deviceId: string };
   device_deleted: { deviceId: string };
   device_onoffline: { deviceId: string; online: boolean };
+  /** With `memberId` it is for that person's phones alone. */
+  home_auth_modify: { homeId: string; authModifyType: number; memberId?: string };
   struct_modify: { structId: string };
   scene_modify: { sceneId: string; modifyType: number; updateType: number };
   app_control_cb: { code: string; errorMsg: string };

@@ -50,3 +50,7 @@ export function removeScene(simulation: Simulation, home: Home, scene: Scene) {
   home.favourites = home.favourites.filter(({ uuid }) => uuid !== scene.sceneId);
   sceneChanged(simulation, home, scene, Modify.deleted);
 }
+
+/** Tells one person's phones that their rights in a home have changed, or that they have lost it. */
+export const accessChanged = ({ announce }: Simulation, { homeId }: Home, memberId: string, how: 'changed' | 'lost') =>
+  announce(homeId, 'home_auth_modify', { homeId, memberId, authModifyType: how === 'lost' ? Modify.deleted : Modify.changed });

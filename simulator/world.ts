@@ -158,6 +158,8 @@ export type Home = {
   forbidDebug: boolean;
   members: Membership[];
   floors: Floor[];
+  /** The order of the list of all rooms, once the user has set one. See `roomsInOrder`. */
+  roomOrder?: string[];
   devices: Device[];
   scenes: Scene[];
   /** The main page's cards, in order. */
@@ -205,7 +207,7 @@ export const accountNamed = (world: World, name: string) =>
 
 export const membershipOf = (home: Home, memberId: string) => home.members.find((member) => member.memberId === memberId);
 
-export const homesOf = (world: World, { memberId }: Account) => world.homes.filter((home) => membershipOf(home, memberId));
+export const homesOf = (world: World, { memberId }: Pick<Account, 'memberId'>) => world.homes.filter((home) => membershipOf(home, memberId));
 
 export const roomsOf = (home: Home) => home.floors.flatMap((floor) => floor.rooms);
 

@@ -5,6 +5,7 @@ import { fieldsIn } from '../fields';
 import { withoutSecrets } from '../operator/log';
 import { runScene } from '../scene/run';
 import type { Simulation } from '../simulation';
+import { originalOf } from '../state';
 import { deviceIn, type Home } from '../world';
 
 export type Channel = 'cloud' | 'local';
@@ -20,14 +21,14 @@ export function takeControl({ simulation, channel, home }: Arrival, deviceId: st
   const known = home && funNo && deviceIn(home, deviceId);
   const shown = fieldsIn(withoutSecrets({ [funNo]: funVal }))[funNo];
   simulation.operator.log.add('control', { channel, deviceId, funNo, funVal: shown, outcome: known ? 'ok' : 'refused' });
-  if (known) control(simulation, home, deviceId, funNo, funVal, tell);
+  if (known) control(simulation, originalOf(home), deviceId, funNo, funVal, tell);
   else tell?.({ code: '1', errorMsg: 'This device is not in your home.' });
 }
 
 export function takeScene({ simulation, channel, home }: Arrival, sceneId: string, tell?: Tell) {
   const known = home?.scenes.flatMap((scene) => [scene, ...scene.children]).some((state) => state.sceneId === sceneId);
   simulation.operator.log.add('scene', { channel, sceneId, outcome: known ? 'ok' : 'refused' });
-  if (home && known) runScene(simulation, home, sceneId);
+  if (home && known) runScene(simulation, originalOf(home), sceneId);
   else tell?.({ code: '1', errorMsg: 'This scene is not in your home.' });
 }
 

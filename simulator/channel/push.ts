@@ -1,16 +1,24 @@
 import type { Server as HttpServer } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
+import { homesSeenBy } from '../cloud/guests';
 import { text } from '../cloud/handler';
 import { withoutSecrets } from '../operator/log';
 import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
-import { membershipOf } from '../world';
+import { originalOf } from '../state';
+import { deviceIn, sceneIn, type Home } from '../world';
 import { fieldsIn, takeControl, takeScene } from './commands';
 
 export const PUSH_PATH = '/push';
 
 type Registration = { token: string; homeId: string };
+
+/** Whether a push is about a device or scene that a guest's view of the home leaves out. */
+function isHiddenFrom(view: Home, { deviceId, sceneId }: Record<string, unknown>) {
+  const isIn = (home: Home) => !!(deviceIn(home, text(deviceId)) ?? sceneIn(home, text(sceneId)));
+  return view !== originalOf(view) && isIn(originalOf(view)) && !isIn(view);
+}
 
 /** The cloud's push channel. */
 export function servePush(server: HttpServer, simulation: Simulation) {
@@ -30,11 +38,12 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     if (url?.startsWith(PUSH_PATH)) lines.add(line.on('close', () => lines.delete(line)));
   });
 
+  const sessionOf = (registration: Registration | undefined) => world.sessions.find(({ token }) => token === registration?.token);
+
   /** Asked at every use: a login can end, and a member be removed, while the connection stands. */
   function homeOf(registration: Registration | undefined) {
-    const session = world.sessions.find(({ token }) => token === registration?.token);
-    const home = world.homes.find(({ homeId }) => homeId === registration?.homeId);
-    return session && home && membershipOf(home, session.memberId) ? home : undefined;
+    const session = sessionOf(registration);
+    return session && homesSeenBy(world, session).find(({ homeId }) => homeId === registration?.homeId);
   }
 
   io.on('connection', (socket) => {
@@ -59,9 +68,14 @@ export function servePush(server: HttpServer, simulation: Simulation) {
 
   /** To the phones of a home, or without one to every phone that is connected. Gives how many it reached. */
   function push(homeId: string | undefined, event: string, payload: unknown) {
-    const hears = (registration?: Registration) =>
+    const about = fieldsIn(payload);
+    function hears(registration?: Registration) {
+      if (registration?.homeId !== homeId) return false;
       // Who has lost the home is still told so.
-      registration && registration.homeId === homeId && (event === 'home_auth_modify' || homeOf(registration));
+      if (event === 'home_auth_modify') return !about.memberId || about.memberId === sessionOf(registration)?.memberId;
+      const home = homeOf(registration);
+      return !!home && !isHiddenFrom(home, about);
+    }
     const sockets = [...io.sockets.sockets.values()].filter((socket) => !homeId || hears(registrations.get(socket)));
     const told = typeof payload === 'object' ? JSON.stringify(payload) : (payload ?? '');
     for (const socket of sockets) socket.emit(event, typeof told === 'string' ? withPicturesAt(socket.handshake.headers.host, told) : told);

@@ -1,13 +1,19 @@
 import type { FastifyRequest } from 'fastify';
 import type { Simulation } from '../simulation';
-import { homesOf, membershipOf, type Account, type Home, type Service } from '../world';
+import { membershipOf, type Account, type Home, type Service } from '../world';
+import { homesSeenBy, shareBehind } from './guests';
 import { text } from './handler';
 import { refuse, unauthorized } from './refuse';
 
-export type Right = 'member' | 'admin' | 'owner';
+/** A guest counts as a `member` of what was shared, and may be its `admin`. A `manager` is an administrator who belongs to the home. */
+export type Right = 'member' | 'admin' | 'manager' | 'owner';
 
-export const hasRight = (home: Home, { memberId }: Account, right: Right) =>
-  home.ownerId === memberId || (right !== 'owner' && (membershipOf(home, memberId)?.authLevel ?? -1) >= (right === 'admin' ? 1 : 0));
+export function hasRight(home: Home, { memberId }: Account, right: Right) {
+  const share = shareBehind(home);
+  if (share) return right === 'member' || (right === 'admin' && share.admin);
+  if (home.ownerId === memberId) return true;
+  return right !== 'owner' && (membershipOf(home, memberId)?.authLevel ?? -1) >= (right === 'member' ? 0 : 1);
+}
 
 /** What a handler knows beside its fields. */
 export type Context = ReturnType<typeof contextOf>;
@@ -24,7 +30,7 @@ export function contextOf(simulation: Simulation, request: FastifyRequest, servi
   /** A home that the caller belongs to, and has that right in. */
   function homeWith(right: Right, homeId: unknown) {
     const account = signedIn();
-    const home = homesOf(world, account).find((each) => each.homeId === text(homeId));
+    const home = homesSeenBy(world, account).find((each) => each.homeId === text(homeId));
     if (!home) refuse('This home does not exist, or you are no longer a member.', '家庭不存在或您已不是该家庭成员');
     if (hasRight(home, account, right)) return home;
     return right === 'owner'
@@ -48,7 +54,7 @@ export function contextOf(simulation: Simulation, request: FastifyRequest, servi
     },
     /** The home that the app shows; the caller's first one while it has chosen none. */
     get home() {
-      return homeWith('member', request.headers.homeid || homesOf(world, signedIn())[0]?.homeId);
+      return homeWith('member', request.headers.homeid || homesSeenBy(world, signedIn())[0]?.homeId);
     },
   };
 }

@@ -35,6 +35,15 @@ export function inOrder<T>(all: readonly T[], idOf: (each: T) => string, order: 
   return [...all].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
+/** All rooms. `roomOrder` says how the floors' rooms are interleaved; within a floor its own order holds. */
+export function roomsInOrder(home: Home) {
+  const places = home.floors.flatMap(({ rooms }) => {
+    const waiting = [...rooms];
+    return rooms.map(({ structId }) => ({ structId, waiting }));
+  });
+  return inOrder(places, ({ structId }) => structId, home.roomOrder).flatMap(({ waiting }) => waiting.splice(0, 1));
+}
+
 export function favour(home: Home, type: UnitRef['type'], ids: readonly string[]) {
   const known = home.favourites.filter((unit) => unit.type === type).map(({ uuid }) => uuid);
   home.favourites.push(...[...new Set(ids)].filter((id) => !known.includes(id)).map((uuid) => ({ type, uuid })));

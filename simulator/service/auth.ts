@@ -1,10 +1,13 @@
 import encodeQR from 'qr';
+import { accessChanged, stamp } from '../changes';
 import { hasRight, type Context } from '../cloud/context';
 import { fileUrl, keepFile } from '../cloud/files';
+import { sharesOf } from '../cloud/guests';
 import { flag, type Handlers } from '../cloud/handler';
 import { managedMember } from '../cloud/members';
 import { refuse } from '../cloud/refuse';
 import { accountNamed, inMinutes, leaveHome, membershipOf, newSecret, now, today, type Home } from '../world';
+import { refuseReceivedShare } from './shares';
 
 const QR_MINUTES = 5;
 const WEEK_MINUTES = 7 * 24 * 60;
@@ -28,7 +31,7 @@ const goodInvitations = ({ world, account }: Context) =>
     const home = world.homes.find(({ homeId }) => homeId === invitation.homeId);
     const giver = world.accounts.find(({ memberId }) => memberId === invitation.from);
     const isOpen = invitation.expires >= now(world) && (invitation.to ?? account.memberId) === account.memberId;
-    return home && giver && isOpen && hasRight(home, giver, 'admin') ? { ...invitation, home, giver } : [];
+    return home && giver && isOpen && hasRight(home, giver, 'manager') ? { ...invitation, home, giver } : [];
   });
 
 const invitationOf = (context: Context, id: string) =>
@@ -40,9 +43,14 @@ function withdraw({ world }: Context, home: Home, memberId: string) {
 
 function join(context: Context, shareId: string) {
   const { memberId } = context.account;
-  const { home, authLevel } = invitationOf(context, shareId);
+  const { home, authLevel, ...invitation } = invitationOf(context, shareId);
   if (membershipOf(home, memberId)) refuse('You are already a member of this home.', '您已是该家庭成员');
   home.members.push({ memberId, authLevel, joinDate: today(context.world) });
+  // A member sees everything, and needs no share.
+  for (const share of sharesOf(context.world)) if (share.homeId === home.homeId && share.to === memberId) sharesOf(context.world).delete(share);
+  stamp(home, 'device');
+  stamp(home, 'scene');
+  accessChanged(context, home, invitation.from, 'changed');
   withdraw(context, home, memberId);
 }
 
@@ -52,18 +60,21 @@ const invitationText = ({ say }: Context, giver: string, homeName: string) =>
 export const auth: Handlers<'auth'> = {
   getInviteMemberForm({ homeId }, { account, homeWith }) {
     const home = homeWith('member', homeId);
-    const isAdmin = hasRight(home, account, 'admin');
+    const isAdmin = hasRight(home, account, 'manager');
     return { homeName: home.homeName, canInvite: isAdmin, canManageMember: isAdmin };
   },
 
-  delFamilyMembers({ homeId, memberIds }, { world, homeWith }) {
-    const home = homeWith('admin', homeId);
+  delFamilyMembers({ homeId, memberIds }, context) {
+    const home = context.homeWith('manager', homeId);
     const leaving = memberIds.map((memberId) => managedMember(home, memberId));
-    for (const { memberId } of leaving) leaveHome(world, home, memberId);
+    for (const { memberId } of leaving) {
+      leaveHome(context.world, home, memberId);
+      accessChanged(context, home, memberId, 'lost');
+    }
   },
 
   inviteFamilyMemberByTel({ homeId, tel, authAdmin }, context) {
-    const home = context.homeWith('admin', homeId);
+    const home = context.homeWith('manager', homeId);
     const { memberId } = accountNamed(context.world, tel.trim()) ?? refuse('This account is not registered.', '该账号未注册');
     if (membershipOf(home, memberId)) refuse('This person is already a member of the home.', '该用户已是家庭成员');
     withdraw(context, home, memberId);
@@ -71,12 +82,12 @@ export const auth: Handlers<'auth'> = {
   },
 
   getFamilyMemberInviteQRCode({ homeId, authAdmin }, context) {
-    const code = invite(context, context.homeWith('admin', homeId), authAdmin, QR_MINUTES);
+    const code = invite(context, context.homeWith('manager', homeId), authAdmin, QR_MINUTES);
     return fileUrl(context, keepFile(context.world, 'image/gif', encodeQR(`vq://invite_family_member/${code}`, 'gif', { scale: 12 })));
   },
 
   getFamilyMemberInviteInfo4Share({ homeId, authAdmin }, context) {
-    const home = context.homeWith('admin', homeId);
+    const home = context.homeWith('manager', homeId);
     const query = new URLSearchParams({ inviteId: invite(context, home, authAdmin, WEEK_MINUTES), homeName: home.homeName });
     return {
       title: home.homeName,
@@ -95,5 +106,8 @@ export const auth: Handlers<'auth'> = {
   addFamilyMemberByCode: ({ code }, context) => join(context, code),
   addFamilyMemberById: ({ id }, context) => join(context, id),
   receiptFamilyMemberInvite: ({ shareId }, context) => join(context, shareId),
-  refuseShare: ({ shareId }, context) => withdraw(context, invitationOf(context, shareId).home, context.account.memberId),
+
+  refuseShare({ shareId }, context) {
+    if (!refuseReceivedShare(context, shareId)) withdraw(context, invitationOf(context, shareId).home, context.account.memberId);
+  },
 };

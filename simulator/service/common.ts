@@ -1,3 +1,4 @@
+import { cityTree } from '../cloud/cities';
 import type { Handlers } from '../cloud/handler';
 import { weatherDetailOf, weatherOf } from '../cloud/weather';
 
@@ -9,6 +10,7 @@ export const common: Handlers<'common'> = {
     showExpMode: true,
     hasExpMode: account.expMode ?? false,
   }),
+  getCities: (_, context) => ({ list: cityTree(context) }),
   getLastModifyInfo: (_, { home }) => home.stamps,
   getWeather: (_, context) => weatherOf(context),
   getWeatherDetail: (_, context) => weatherDetailOf(context),

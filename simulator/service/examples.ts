@@ -3,12 +3,10 @@ import { ai } from '#/service/ai.example';
 import { aircon } from '#/service/aircon.example';
 import { akuvox } from '#/service/akuvox.example';
 import { aqara } from '#/service/aqara.example';
-import { auth } from '#/service/auth.example';
 import { card } from '#/service/card.example';
 import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
 import { cloudAuth } from '#/service/cloudAuth.example';
-import { common } from '#/service/common.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
@@ -45,12 +43,10 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...aircon,
   ...akuvox,
   ...aqara,
-  ...auth,
   ...card,
   ...circRhythm,
   ...cloud,
   ...cloudAuth,
-  ...common,
   ...device,
   ...dodad,
   ...dreame,

@@ -1,6 +1,9 @@
 import type { FamilyMember } from '#/service/home';
+import { accessChanged } from '../changes';
+import { districtName } from '../cloud/cities';
 import { hasRight, type Context, type Right } from '../cloud/context';
 import { fileUrl } from '../cloud/files';
+import { homesSeenBy, shareBehind, sharesOf } from '../cloud/guests';
 import { flag, text, type Handlers } from '../cloud/handler';
 import { managedMember, memberOf } from '../cloud/members';
 import { refuse } from '../cloud/refuse';
@@ -8,7 +11,7 @@ import { buildHome } from '../homes/build';
 import { leaveHome, newId, removeHome, roomsOf, today, type Home } from '../world';
 
 function homeList({ world, account, say }: Context, right: Right) {
-  const homes = world.homes.filter((home) => hasRight(home, account, right));
+  const homes = homesSeenBy(world, account).filter((home) => hasRight(home, account, right));
   const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
   return {
     lst: homes.map((home) => {
@@ -48,7 +51,7 @@ function defaultFloors({ say }: Context, oneStorey: boolean) {
 
 export const home: Handlers<'home'> = {
   getFamilyHomeManageList: (_, context) => homeList(context, 'member'),
-  getAdminHomeManageList: (_, context) => homeList(context, 'admin'),
+  getAdminHomeManageList: (_, context) => homeList(context, 'manager'),
 
   getHomeForm({ homeId }, context) {
     const home = context.homeWith('member', homeId);
@@ -57,12 +60,12 @@ export const home: Handlers<'home'> = {
       homeName: home.homeName,
       cityId: home.cityId,
       cityName: home.cityName,
-      canEditRoom: hasRight(home, context.account, 'admin'),
+      canEditRoom: hasRight(home, context.account, 'manager'),
       canDel: true,
       admin: isOwner,
       forbidDebug: home.forbidDebug,
       showForbidDebug: isOwner,
-      members: familyOf(context, home),
+      members: shareBehind(home) ? [] : familyOf(context, home),
       deviceNum: home.devices.length,
       roomNum: roomsOf(home).length,
     };
@@ -83,28 +86,42 @@ export const home: Handlers<'home'> = {
   },
 
   /** Its creator deletes a home; anybody else leaves it. */
-  delHome({ homeId }, { world, account, homeWith }) {
-    const home = homeWith('member', homeId);
-    if (hasRight(home, account, 'owner')) removeHome(world, home);
-    else leaveHome(world, home, account.memberId);
+  delHome({ homeId }, context) {
+    const { world, account } = context;
+    const home = context.homeWith('member', homeId);
+    const share = shareBehind(home);
+    if (share) return void sharesOf(world).delete(share);
+    if (!hasRight(home, account, 'owner')) return leaveHome(world, home, account.memberId);
+    const guests = [...sharesOf(world)].filter((each) => each.homeId === home.homeId).map(({ to }) => to);
+    removeHome(world, home);
+    for (const memberId of [...home.members.map((member) => member.memberId), ...guests])
+      if (memberId !== account.memberId) accessChanged(context, home, memberId, 'lost');
   },
 
-  changeHomeAdmin({ homeId, memberId }, { homeWith }) {
-    const home = homeWith('owner', homeId);
+  changeHomeAdmin({ homeId, memberId }, context) {
+    const home = context.homeWith('owner', homeId);
     memberOf(home, memberId).authLevel = 1;
     home.ownerId = memberId;
+    accessChanged(context, home, memberId, 'changed');
   },
 
-  setFamilyMemberAuthLevel({ homeId, memberId, authLevel }, { homeWith }) {
-    managedMember(homeWith('admin', homeId), memberId).authLevel = flag(authLevel) ? 1 : 0;
+  setFamilyMemberAuthLevel({ homeId, memberId, authLevel }, context) {
+    const home = context.homeWith('manager', homeId);
+    managedMember(home, memberId).authLevel = flag(authLevel) ? 1 : 0;
+    accessChanged(context, home, memberId, 'changed');
+  },
+
+  modifyCityId({ homeId, cityId }, context) {
+    const home = context.homeWith('manager', homeId);
+    Object.assign(home, { cityId, cityName: districtName(context, cityId) ?? refuse('There is no such district.', '地区不存在') });
   },
 
   setFamilyMemberRemark({ homeId, memberId, remarkName }, { homeWith }) {
-    memberOf(homeWith('admin', homeId), memberId).remarkName = remarkName.trim();
+    memberOf(homeWith('manager', homeId), memberId).remarkName = remarkName.trim();
   },
 
   modifyHomeName({ homeId, homeName }, { homeWith }) {
-    homeWith('admin', homeId).homeName = nameOfHome(homeName);
+    homeWith('manager', homeId).homeName = nameOfHome(homeName);
   },
 
   setHomeForbidDebugStatus({ homeId, forbid }, { homeWith }) {

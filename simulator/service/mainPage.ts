@@ -1,10 +1,11 @@
 import { UnitType, type UnitRef } from '#/service/main';
 import type { Context } from '../cloud/context';
+import { homesSeenBy } from '../cloud/guests';
 import { text, type Handlers } from '../cloud/handler';
 import { isFavourite, unitOf } from '../cloud/records';
 import { inOrder, listOf, unfavour } from '../cloud/things';
 import { bannersOf, weatherOf } from '../cloud/weather';
-import { homesOf, roomsOf, type Home } from '../world';
+import { roomsOf, type Home } from '../world';
 
 const RECOMMENDED = 8;
 
@@ -42,7 +43,7 @@ const keyOf = ({ type, uuid }: UnitRef) => `${type} ${uuid}`;
 export const mainPage: Handlers<'main'> = {
   /** The app learns from this answer which home is its own, so a home that is gone is no failure here. */
   getMainPage(_, asked) {
-    const homes = homesOf(asked.world, asked.account);
+    const homes = homesSeenBy(asked.world, asked.account);
     const home = homes.find(({ homeId }) => homeId === text(asked.request.headers.homeid)) ?? homes[0];
     if (!home) return { homeId: '', homeList: [], list: [], recomList: [] };
     const context = Object.create(asked, { home: { value: home } }) as Context;

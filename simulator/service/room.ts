@@ -8,7 +8,7 @@ import { addPicture, choosePicture, dropPicture, pictureList } from '../cloud/pi
 import { deviceRecord, mayEdit, roomRecord, sceneLists } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { floorKinds, roomKinds } from '../cloud/structKinds';
-import { favour, floorOf, inOrder, listOf, managedHome, nameOf, roomOf, unfavour } from '../cloud/things';
+import { favour, floorOf, inOrder, listOf, managedHome, nameOf, roomOf, roomsInOrder, unfavour } from '../cloud/things';
 import { funOf } from '../device/behaviour';
 import { control } from '../device/control';
 import { roomsOf, type Device, type Home, type Room } from '../world';
@@ -63,7 +63,7 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
 
   getRoomList({ layerId }, context) {
     const { home } = context;
-    const rooms = ['', '-1'].includes(layerId) ? roomsOf(home) : (floorOf(home, layerId)?.rooms ?? []);
+    const rooms = ['', '-1'].includes(layerId) ? roomsInOrder(home) : (floorOf(home, layerId)?.rooms ?? []);
     return { rooms: rooms.map((each) => roomRecord(context, each)) };
   },
 

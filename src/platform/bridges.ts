@@ -1,5 +1,6 @@
 import { NativeModules } from 'react-native';
 import { themeStandIn } from './themeStandIn';
+import type { WeChatPage } from './wechat';
 
 type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
 type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) => void];
@@ -37,6 +38,8 @@ export type Bridges = {
   WeChatBridge: {
     registerApp?: () => void;
     isWXAppInstalled?: () => Promise<boolean>;
+    shareToSession?: (page: WeChatPage) => Promise<unknown>;
+    shareToTimeline?: (page: WeChatPage) => Promise<unknown>;
     sendAuthRequest?: (scope: string, state: string) => Promise<{ code?: string; state?: string }>;
   };
   /** The camera cloud's pages. What a page needs is followed by a callback for success and one for failure. */

@@ -1,3 +1,4 @@
+import { bridge } from './bridges';
 import { unguessable } from './unguessable';
 import { isInstalled, sendAuthRequest } from './wechatApp';
 
@@ -10,4 +11,15 @@ export async function authorizeWeChat() {
   const state = unguessable();
   const answer = await sendAuthRequest('snsapi_userinfo', state).catch(() => undefined);
   return answer?.code && (answer.state ?? state) === state ? { appId, code: answer.code } : undefined;
+}
+
+/** A chat, or the user's moments. */
+export type WeChatTarget = 'wechat' | 'wechat_moments';
+
+/** `thumbImage` is a data address. */
+export type WeChatPage = { type: 'news'; title: string; description: string; thumbImage: string; webpageUrl: string };
+
+/** WeChat takes over from here, so the result is not awaited. */
+export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
+  bridge('WeChatBridge')?.[target === 'wechat' ? 'shareToSession' : 'shareToTimeline']?.(page)?.catch(() => {});
 }

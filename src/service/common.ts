@@ -30,6 +30,9 @@ export type WeatherDetailInfo = Shown<'province' | 'city' | 'region' | 'weatherI
     dayForecast?: Shown<'timeShow' | 'weatherIcon' | 'weather' | 'minTemp' | 'maxTemp'>[];
   };
 
+/** A province, a city of it, or a district of that. */
+export type CityNode = { label: string; value: string; children?: CityNode[] };
+
 export const common = {
   loginDevice: json(
     '/common/loginDevice',
@@ -45,7 +48,7 @@ export const common = {
   getSettingShowDTO: get('/common/getSettingShowDTO', '', { cache: 'getSettingShowDTO', answer: is<SettingShowInfo> }),
   getLastModifyInfo: get('/common/getLastModifyInfo', '', { answer: is<HomeSyncTime> }),
   getWeatherDetail: get('/common/getWeatherDetail', '', { cache: 'getWeatherDetail', answer: is<WeatherDetailInfo> }),
-  getCities: get('/common/getCitys', '', { result: 'reply' }),
+  getCities: get('/common/getCitys', '', { answer: is<{ list?: CityNode[] }> }),
   submitErrorLog: json('/common/submitErrorLog', 'socket socketHomeId serverSocketConnect registering homeId errorMsg', {
     result: 'reply',
   }),

@@ -34,6 +34,16 @@ export type HomeForm = {
   roomNum: number;
 };
 
+/** What the lists of floors and rooms have alike. `structDesc` is a line that the service composes. */
+export type ManagedStruct = { structId: string; structName?: string; structDesc?: string; structPropertyId?: string; bgIndex?: string };
+
+export type LayerRecord = ManagedStruct & { iconIndex?: string };
+
+/** `parentId` is its floor, `bgImgPath` the address of an uploaded background. */
+export type ManagedRoom = ManagedStruct & { parentId?: string; bgImgPath?: string };
+
+export type StructManageList<Struct> = { lst?: Struct[]; canAdd?: boolean };
+
 /** A sound that scenes can play. Without an `id` it is saved as a new one. */
 export type MusicClip = { id?: string; musicName: string; musicUrl: string; sourceUploadMethod?: number | string; recordData?: string };
 
@@ -54,14 +64,14 @@ export const home = {
   delMusicFrag: form('/home/delSonosClipMusic', 'id'),
   getHomeConfig: get('/home/getHomeConfig', '', { answer: is<HomeConfig[]> }),
   addOrUpdateConfig: json('/home/addOrUpdateConfig', '', { body: is<HomeConfig> }),
-  modifyHomeName: form('/home/modifyHomeName', 'homeName homeId', { result: 'reply' }),
-  modifyCityId: form('/home/modifyCityId', 'cityId homeId', { result: 'reply' }),
-  setHomeForbidDebugStatus: form('/home/setHomeForbidDebugStatus', 'homeId forbid', { result: 'reply' }),
-  getLayerManageList: get('/home/getLayerManageList', 'homeId', { result: 'reply' }),
-  delStructs: form('/home/delStructs', 'homeId structIds', { result: 'reply' }),
-  addOrUpdateLayer: json('/home/addOrUpdateLayer', 'structName homeId structId structPropertyId iconIndex bgIndex', { result: 'reply' }),
-  getRoomManageList: get('/home/getRoomManageList', 'homeId layerId', { result: 'reply' }),
+  modifyHomeName: form('/home/modifyHomeName', 'homeName homeId', { result: 'plain' }),
+  modifyCityId: form('/home/modifyCityId', 'cityId homeId', { result: 'plain' }),
+  setHomeForbidDebugStatus: form('/home/setHomeForbidDebugStatus', 'homeId forbid', { result: 'plain' }),
+  getLayerManageList: get('/home/getLayerManageList', 'homeId', { result: 'plain', answer: is<StructManageList<LayerRecord>> }),
+  delStructs: form('/home/delStructs', 'homeId structIds,', { result: 'plain' }),
+  addOrUpdateLayer: json('/home/addOrUpdateLayer', 'structName homeId structId structPropertyId iconIndex bgIndex', { result: 'plain' }),
+  getRoomManageList: get('/home/getRoomManageList', 'homeId layerId', { result: 'plain', answer: is<StructManageList<ManagedRoom>> }),
   addOrUpdateRoom: json('/home/addOrUpdateRoom', 'structName homeId parentId structId structPropertyId bgImgPath bgIndex', {
-    result: 'reply',
+    result: 'plain',
   }),
 };

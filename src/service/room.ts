@@ -56,5 +56,5 @@ export const room = {
   favRoom: form('/room/favRoom', 'ids,'),
   unFavRoom: form('/room/unFavRoom', 'ids,'),
   changeStructCategoryFun: form('/room/changStructCategoryFun', 'structId categoryId funNo funVal'),
-  sortStruct: form('/room/sortStruct', 'homeId ids, type sortType', { result: 'reply' }),
+  sortStruct: form('/room/sortStruct', 'homeId ids, type sortType?', { result: 'plain' }),
 };

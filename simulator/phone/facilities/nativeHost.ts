@@ -23,7 +23,7 @@ export const nativeHost = {
       },
       HostBridge: { startGetHostIp: { args: 'appId phoneId version seconds' }, stopGetHostIp: {}, resetSocket: { only: 'ios' } },
       SonosBridge: { searchSonos: { args: 'mode' } },
-      WeChatBridge: { registerApp: {} },
+      WeChatBridge: { registerApp: {}, shareToSession: { args: 'page' }, shareToTimeline: { args: 'page' } },
     },
     actions: {
       event: {

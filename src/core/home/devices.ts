@@ -68,9 +68,6 @@ export function delDevice(deviceId: string) {
   dropValues(String(deviceId));
 }
 
-/** Empties the stored list; memory stays as it is. */
-export const removeDeviceListCache = () => void storage.write(getHomeId(), []);
-
 const byLocalId = new WeakMap<readonly DeviceRecord[], Map<string, DeviceRecord>>();
 
 /** Indexed, because it runs for every push from the local host. */

@@ -131,3 +131,13 @@ export function wipeLoginData() {
     console.warn('The offline cache could not be cleared.', error);
   }
 }
+
+/** Removes what is cached of one home: the `loginSetting`s whose first id is the home's, and its part of the offline cache. */
+export function wipeHomeData(homeId: string) {
+  for (const key of loginKeys.get()) if (key.split('_')[1] === homeId) setting(key, text()).remove();
+  try {
+    for (const key of host.cache.getAllKeys()) if (key.endsWith(`_${homeId}`)) host.cache.remove(key);
+  } catch (error) {
+    console.warn('The offline cache could not be cleared.', error);
+  }
+}

@@ -8,7 +8,7 @@ import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { onForeground } from '#/platform/appState';
 import { leaveApp, onBack } from '#/platform/back';
-import { showInvitations } from './invitations';
+import { showInvitations } from '../Homes/shared/invitations';
 import { checkRecommendOffer, followHomeChange, loadHomePage, refreshBanners, refreshData, refreshWeather } from './load';
 
 /** All that the tab does unasked, for as long as it lives. */
@@ -37,7 +37,7 @@ function start() {
   }
 
   loadHomePage({ opens: true })
-    .then(showInvitations)
+    .then(() => showInvitations(() => loadHomePage()))
     .then(checkRecommendOffer, () => {});
 
   const ends = [

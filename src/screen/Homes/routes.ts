@@ -1,47 +1,51 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
+
+/** Without `homeId` a screen shows the current home. */
+type InHome = { homeId?: string };
 
 type Params = {
   HomeListScreen: { inviteId?: string; homeName?: string; from?: string };
   HomeListSelectScreen: { selectHomeFromPage?: (homeId: string) => unknown };
-  HomeInviteMemberScreen: { homeId: string };
+  /** With `id`, an invitation code, it only asks whether to join. */
+  HomeInviteMemberScreen: InHome & { id?: string };
   AuthListScreen: { from?: string };
   AuthSaveScreen: { refresh?: () => void };
   AddHomeScreen: { refresh?: () => void };
-  HomeManageScreen: { homeId: string; refresh?: () => void };
-  AddFloorScreen: {
-    homeId: string;
-    /** Absent for a new floor. */
-    floorId?: string;
-    title?: string;
-    refresh?: () => void;
-  };
-  FloorManagementScreen: { homeId: string; title?: string };
-  RoomManagementScreen: { homeId: string; layerId?: string; title?: string; refresh?: () => void };
-  AddRoomScreen: {
-    homeId: string;
+  /** `refresh` follows a rename. The home "-1" is a draft that is never loaded or saved. */
+  HomeManageScreen: InHome & { refresh?: () => void };
+  AddFloorScreen: InHome & { /** Absent for a new floor. */ floorId?: string; title?: string; refresh?: () => void };
+  FloorManagementScreen: InHome & { title?: string };
+  RoomManagementScreen: InHome & { /** Absent or "-1" for all rooms. */ layerId?: string; title?: string };
+  AddRoomScreen: InHome & {
     /** Absent for a new room. */
     roomId?: string;
-    /** The floor. */
+    /** The floor of a new room. */
     parentId?: string;
     title?: string;
     refresh?: () => void;
   };
-  HomeMemberManageScreen: Undeclared;
-  HomeMemberDetailScreen: { homeId: string; memberId: string };
+  RoomSetting: { roomId: string };
+  HomeMemberManageScreen: InHome & { type?: 'changeAdmin' };
+  HomeMemberDetailScreen: InHome & { memberId: string };
 };
 
 export const routes: Rows<Params> = {
-  HomeListScreen: {},
-  HomeListSelectScreen: {},
-  HomeInviteMemberScreen: {},
-  AuthListScreen: {},
-  AuthSaveScreen: { title: ['fixed', 'permission_invitation'] },
-  AddHomeScreen: { title: ['fixed', 'combined_create_family'] },
-  HomeManageScreen: { title: ['fixed', 'combined_family_manage'], right: [{ text: 'management', color: 'headerRight' }] },
-  AddFloorScreen: { title: ['only'] },
-  FloorManagementScreen: { title: ['nonEmpty', 'combined_floor_manage'] },
-  RoomManagementScreen: { title: ['nonEmpty', 'combined_room_manage'] },
-  AddRoomScreen: { title: ['nonEmpty', 'combined_add_room'] },
-  HomeMemberManageScreen: { title: ['fixed', 'combined_member_manage'] },
-  HomeMemberDetailScreen: { title: ['fixed', 'combined_member_information'] },
+  HomeListScreen: { screen: () => import('./home/HomeListScreen') },
+  HomeListSelectScreen: { screen: () => import('./home/HomeListSelectScreen') },
+  HomeInviteMemberScreen: { screen: () => import('./members/HomeInviteMemberScreen') },
+  AuthListScreen: { screen: () => import('./shares/AuthListScreen') },
+  AuthSaveScreen: { title: ['fixed', 'permission_invitation'], screen: () => import('./shares/AuthSaveScreen') },
+  AddHomeScreen: { title: ['fixed', 'combined_create_family'], screen: () => import('./home/AddHomeScreen') },
+  HomeManageScreen: {
+    title: ['fixed', 'combined_family_manage'],
+    right: [{ text: 'management', color: 'headerRight' }],
+    screen: () => import('./home/HomeManageScreen'),
+  },
+  AddFloorScreen: { title: ['only'], screen: () => import('./structs/AddFloorScreen') },
+  FloorManagementScreen: { title: ['nonEmpty', 'combined_floor_manage'], screen: () => import('./structs/FloorManagementScreen') },
+  RoomManagementScreen: { title: ['nonEmpty', 'combined_room_manage'], screen: () => import('./structs/RoomManagementScreen') },
+  AddRoomScreen: { title: ['nonEmpty', 'combined_add_room'], screen: () => import('./structs/AddRoomScreen') },
+  RoomSetting: { title: ['fixed', 'room_setup'], screen: () => import('./structs/RoomSetting') },
+  HomeMemberManageScreen: { title: ['fixed', 'combined_member_manage'], screen: () => import('./members/HomeMemberManageScreen') },
+  HomeMemberDetailScreen: { title: ['fixed', 'combined_member_information'], screen: () => import('./members/HomeMemberDetailScreen') },
 };

@@ -1,4 +1,4 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
 
 type Params = {
   Room: NoParams;
@@ -10,14 +10,12 @@ type Params = {
     fromAddRoomScreen?: boolean;
     change?: (background: { bgIndex?: string; bgUrl?: string }) => void;
   };
-  RoomSetting: { roomId: string };
-  RoomScreenSetting: Undeclared;
+  RoomScreenSetting: NoParams;
 };
 
 export const routes: Rows<Params> = {
   Room: { stacks: ['tabs'], screen: () => import('./tab/RoomTabScreen') },
   RoomDetailScreen: { vertical: true, screen: () => import('./page/RoomDetailScreen') },
   RoomBackground: { title: ['fixed', 'room_backgroud'], screen: () => import('./RoomBackground') },
-  RoomSetting: { title: ['fixed', 'room_setup'] },
-  RoomScreenSetting: { title: ['fixed', 'setting'] },
+  RoomScreenSetting: { title: ['fixed', 'setting'], screen: () => import('./RoomScreenSetting') },
 };

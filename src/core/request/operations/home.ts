@@ -1,4 +1,5 @@
 import { home } from '#/service/home';
+import { wipeHomeData } from '../../storage/setting';
 import { call } from '../call';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
@@ -7,7 +8,10 @@ import { getHomeId, getToken, setHomeId } from '../../account/session';
 const delHome: Operation<typeof home.delHome> = async (fields, options) => {
   const token = getToken();
   const answer = await call(home.delHome, fields, options);
-  if (token === getToken() && fields.homeId === getHomeId()) setHomeId('');
+  if (token !== getToken()) return answer;
+  // First, because leaving a home flushes its pending saves.
+  if (fields.homeId === getHomeId()) setHomeId('');
+  wipeHomeData(String(fields.homeId));
   return answer;
 };
 

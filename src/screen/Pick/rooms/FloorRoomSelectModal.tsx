@@ -4,11 +4,8 @@ import { show } from '#/common/ask/show';
 import { toast } from '#/common/ask/toast';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
-import { emitMsg } from '#/core/events/bus';
 import { useLayerList } from '#/core/home/rooms';
-import { getAndRefreshRoomList } from '#/core/request/operations/room';
-import { getHomeId } from '#/core/account/session';
-import { textNow, useText } from '#/locales/text';
+import { useText } from '#/locales/text';
 import { visit } from '#/navigation/goTo';
 import { placeOf, startIds, type Place, type PlaceIds, type PlaceQuestion } from './place';
 
@@ -21,13 +18,8 @@ export async function askPlace(question: PlaceQuestion): Promise<Place | undefin
   return (await answer()) ? askPlace(question) : undefined;
 }
 
-function refresh() {
-  emitMsg('home_change');
-  // A failure has been told, and the list stays as it is.
-  getAndRefreshRoomList().catch(() => {});
-}
-
-const addFloor = () => visit('AddFloorScreen', { title: textNow('add_floors'), homeId: getHomeId(), refresh });
+const addFloor = () => visit('AddFloorScreen', {});
+const addRoom = (parentId?: string) => visit('AddRoomScreen', { parentId });
 
 const addRoom = (parentId?: string) =>
   visit('AddRoomScreen', { title: textNow('combined_add_room'), homeId: getHomeId(), parentId, refresh });

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { choose } from '#/common/ask/choose';
+import { toast } from '#/common/ask/toast';
+import { SettingCard } from '#/common/list/SettingList';
+import { emitMsg } from '#/core/events/bus';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { FormPage } from '../FormPage';
+import { askName } from '../names';
+import { BLOCKING, callBack, succeeds } from '../requests';
+import { useCityPicker } from './useCityPicker';
+
+/** A type's position is its `structType`. */
+const houseTypes = ['别墅', '平层'] as const;
+
+export default function AddHomeScreen({ params }: { params: ParamsOf<'AddHomeScreen'> }) {
+  const t = useText();
+  const leave = useLeave();
+  const pickDistrict = useCityPicker(t('combined_select_home_location'));
+  const [form, setForm] = useState({ structType: 1, homeName: '', cityId: '', cityName: '', addDefaultStruct: true });
+  const change = (part: Partial<typeof form>) => setForm((before) => ({ ...before, ...part }));
+  const types = houseTypes.map((key, value) => ({ label: t(key), value }));
+
+  async function chooseType() {
+    const structType = await choose(t('房屋类型'), types);
+    if (structType !== undefined) change({ structType });
+  }
+
+  async function create() {
+    if (!form.homeName) return toast(t('combined_please_enter_home_name'), 'center');
+    if (!form.cityId) return toast(t('combined_please_select_home_location'), 'center');
+    if (!(await succeeds(ServiceApi.addHome(form, BLOCKING)))) return;
+    toast(t('operation_success'));
+    callBack(params.refresh);
+    leave();
+    emitMsg('home_change');
+  }
+
+  return (
+    <FormPage okText={t('create')} onOk={create}>
+      <SettingCard rows={[{ title: t('房屋类型'), value: types[form.structType]?.label, onPress: () => void chooseType() }]} />
+      <SettingCard
+        rows={[
+          {
+            title: t('family_name'),
+            value: form.homeName || t('combined_please_enter_home_name'),
+            onPress: () => askName('home', form.homeName, (homeName) => change({ homeName })),
+          },
+          {
+            title: t('family_location'),
+            value: form.cityName || t('combined_please_select_home_location'),
+            onPress: () => pickDistrict(form, change),
+          },
+        ]}
+      />
+      <SettingCard
+        rows={[
+          { title: t('是否创建默认房间'), toggle: { value: form.addDefaultStruct, onChange: (addDefaultStruct) => change({ addDefaultStruct }) } },
+        ]}
+      />
+    </FormPage>
+  );
+}

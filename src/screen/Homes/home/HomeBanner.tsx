@@ -1,0 +1,51 @@
+import { Text, View } from 'react-native';
+import { CommonImage } from '#/common/display/CommonImage';
+import { useText } from '#/locales/text';
+import type { HomeForm } from '#/service/home';
+import { makeStyles } from '#/theme/theme';
+import { colors } from '../colors';
+
+/** The home's name and counts on its picture, which reaches under the card below. */
+export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, members = [] } }: { form: Partial<HomeForm> }) {
+  const styles = useStyles();
+  const t = useText();
+  const counts = [`${t('room')} ${roomNum}`, `${t('device')} ${deviceNum}`, `${t('member')} ${members.length}`];
+  return (
+    <View style={styles.banner}>
+      <View style={styles.picture}>
+        <CommonImage name="home/homeImg" fills />
+      </View>
+      <Text role="heading" numberOfLines={1} style={[styles.white, styles.name]}>
+        {homeName}
+      </Text>
+      <View style={styles.counts}>
+        {counts.map((count, index) => (
+          <Text key={index} style={styles.white}>
+            {count}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  // The counts move under a long name rather than cut it.
+  banner: {
+    minHeight: size(90),
+    marginTop: size(20),
+    marginHorizontal: size(47),
+    paddingTop: size(36),
+    paddingHorizontal: size(30),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: size(24),
+    rowGap: size(8),
+  },
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, height: size(250), overflow: 'hidden', borderRadius: size(20), backgroundColor: theme.logo },
+  white: { fontSize: size(28), color: theme.btnFontColor, textShadowColor: theme.bannerShadow, textShadowRadius: size(10) },
+  name: { maxWidth: '100%', fontSize: size(36), fontWeight: '600' },
+  counts: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20) },
+}));

@@ -1,0 +1,97 @@
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { systemAlert } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Card } from '#/common/list/Card';
+import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { PageBody } from '#/common/page/PageBody';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { useLeave } from '#/navigation/useLeave';
+import type { FamilyMember } from '#/service/home';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, succeeds, useManagedHomeId } from '../requests';
+import { Avatar, Badge } from './Member';
+import { inMemberOrder } from './order';
+import { useMembers } from './useMembers';
+
+export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'HomeMemberManageScreen'> }) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const homeId = useManagedHomeId(params);
+  const members = useMembers(homeId);
+  const transfers = params.type === 'changeAdmin';
+  useHeader({ title: transfers ? t('change_admin_other') : undefined });
+
+  async function transferTo({ memberId }: FamilyMember) {
+    if (!(await systemAlert({ content: t('whether_change_admin') }))) return;
+    if (!(await succeeds(ServiceApi.changeHomeAdmin({ homeId, memberId }, BLOCKING)))) return;
+    toast(t('operation_success'), 'center');
+    leave();
+  }
+
+  async function toggleAdmin(member: FamilyMember) {
+    if (await members.setAdmin(member, !member.authLevel)) toast(t('operation_success'));
+  }
+
+  async function remove(member: FamilyMember) {
+    if (!(await systemAlert({ title: t('combined_delete_member'), content: t('whether_to_delete_members'), danger: true }))) return;
+    if (await members.remove(member)) members.apply((all) => all.filter(({ memberId }) => memberId !== member.memberId));
+  }
+
+  const keysOf = (member: FamilyMember): SwipeKey[] => [
+    {
+      text: t(member.authLevel ? 'combined_cancel_admin' : 'set_administrator'),
+      backgroundColor: theme.adminKey,
+      onPress: () => void toggleAdmin(member),
+    },
+    { text: t('delete'), type: 'delete', onPress: () => void remove(member) },
+  ];
+
+  if (!members.data) return <NotLoaded {...members} />;
+  return (
+    <PageBody>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + size(20) }}>
+        {(transfers ? members.data.filter(({ admin }) => !admin) : inMemberOrder(members.data)).map((member) => (
+          <Card key={member.memberId}>
+            <SwipeRow name={member.memberName} right={transfers || member.admin ? [] : keysOf(member)}>
+              <Press
+                style={styles.row}
+                onPress={() => (transfers ? void transferTo(member) : goTo('HomeMemberDetailScreen', { homeId, memberId: member.memberId }))}
+              >
+                <Avatar member={member} />
+                <Text numberOfLines={1} style={styles.name}>
+                  {member.memberName}
+                </Text>
+                <Badge member={member} />
+                {transfers ? <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} style={styles.arrow} /> : null}
+              </Press>
+            </SwipeRow>
+          </Card>
+        ))}
+      </ScrollView>
+      {transfers ? null : (
+        <View style={[styles.foot, { marginBottom: bottom }]}>
+          <Button label={t('invire_members')} onPress={() => goTo('HomeInviteMemberScreen', { homeId })} />
+        </View>
+      )}
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  row: { height: size(100), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  name: { flexShrink: 1, fontSize: size(30), color: theme.listTextMain },
+  arrow: { marginLeft: 'auto' },
+  foot: { height: size(178), paddingTop: size(30) },
+}));

@@ -1,0 +1,32 @@
+import { ServiceApi } from '#/core/request/ServiceApi';
+import type { FamilyMember } from '#/service/home';
+import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+
+/** A home's members, and the changes to one of them. Each change resolves to whether the service accepted it. */
+export function useMembers(homeId: string) {
+  const loaded = useScreenLoad(
+    async (options) => {
+      const form = await ServiceApi.getHomeForm({ homeId }, options);
+      return form && (form.members ?? []);
+    },
+    [homeId],
+    ['home_change'],
+  );
+
+  async function change({ memberId }: FamilyMember, part: Partial<FamilyMember>, request: Promise<unknown>) {
+    const isSaved = await succeeds(request);
+    if (isSaved) loaded.apply((members) => members.map((each) => (each.memberId === memberId ? { ...each, ...part } : each)));
+    return isSaved;
+  }
+
+  return {
+    ...loaded,
+    setAdmin(member: FamilyMember, isAdmin: boolean) {
+      const authLevel = isAdmin ? 1 : 0;
+      return change(member, { authLevel }, ServiceApi.setFamilyMemberAuthLevel({ homeId, memberId: member.memberId, authLevel }, BLOCKING));
+    },
+    setRemark: (member: FamilyMember, remarkName: string) =>
+      change(member, { remarkName }, ServiceApi.setFamilyMemberRemark({ homeId, memberId: member.memberId, remarkName }, BLOCKING)),
+    remove: ({ memberId }: FamilyMember) => succeeds(ServiceApi.delFamilyMembers({ homeId, memberIds: [memberId] }, BLOCKING)),
+  };
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useHomeId } from '#/core/account/session';
+import type { BusEventKey } from '#/core/events/events';
+import { useLoad, type Query } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
+
+/** For a change: the overlay keeps a second tap away until the service has answered. */
+export const BLOCKING: CallOptions = { loading: true };
+
+/** Whether the service accepted a request. The call itself has shown a failure. */
+export const succeeds = (request: Promise<unknown>) => request.then(() => true, () => false);
+
+/** Calls a callback from a route's parameters. A link gives a text in its place. */
+export function callBack<Args extends unknown[]>(callback: ((...args: Args) => unknown) | undefined, ...args: Args) {
+  if (typeof callback === 'function') callback(...args);
+}
+
+/** The home that a route names, or else the current one. */
+export function useManagedHomeId({ homeId }: { homeId?: string | number }) {
+  const current = useHomeId();
+  return String(homeId || current);
+}
+
+/** Runs each time the screen comes back on top, but not when it opens. */
+export function useOnReturn(run: () => void) {
+  const navigation = useNavigation();
+  const onReturn = useEffectEvent(run);
+  useEffect(() => {
+    let wasCovered = !navigation.isFocused();
+    const ends = [
+      navigation.addListener('blur', () => (wasCovered = true)),
+      navigation.addListener('focus', () => wasCovered && onReturn()),
+    ];
+    return () => ends.forEach((end) => end());
+  }, [navigation]);
+}
+
+/** `useLoad` that loads again when the screen comes back. A covered screen reports no failure, and an empty response counts as one. */
+export function useScreenLoad<T>(load: (options: CallOptions) => Promise<T>, query: Query = [], on: readonly BusEventKey[] = []) {
+  const navigation = useNavigation();
+  const loaded = useLoad(
+    async () => (await load({ silent: !navigation.isFocused() })) ?? Promise.reject(new Error('The response is empty.')),
+    query,
+    { on },
+  );
+  useOnReturn(loaded.reload);
+  return {
+    ...loaded,
+    /** Shows a change that the service has accepted, and loads again, which drops any older response. */
+    apply(change: Parameters<typeof loaded.update>[0]) {
+      loaded.update(change);
+      loaded.reload();
+    },
+  };
+}

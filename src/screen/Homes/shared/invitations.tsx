@@ -1,0 +1,36 @@
+import { Confirm } from '#/common/ask/confirm';
+import { show } from '#/common/ask/show';
+import { getToken } from '#/core/account/session';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+
+/** Undefined when the user put it off, or could not join. */
+type Outcome = 'accepted' | 'refused' | undefined;
+
+/** By `shareId`. A link opens the list of homes over the Home tab, and both ask. */
+const asking = new Map<string, Promise<Outcome>>();
+
+async function ask(shareId: string, content: string): Promise<Outcome> {
+  const question = { title: textNow('combined_accept_invite'), content, okText: textNow('accept'), cancelText: textNow('refuse') };
+  // Not `systemAlert`, where going back means no: it would throw the invitation away.
+  const accepted = await show<boolean>((close) => <Confirm {...question} onAnswer={close} />, { leave: 0 }).answer;
+  if (accepted === undefined) return undefined;
+  if (accepted) return ServiceApi.receiptFamilyMemberInvite({ shareId }).then(() => 'accepted', () => undefined);
+  await ServiceApi.refuseShare({ shareId }, { silent: true }).catch(() => {});
+  return 'refused';
+}
+
+/** Asks about each invitation that waits, and ends when all are answered or put off. Rejects when the service doesn't say which there are. */
+export async function showInvitations(onAnswered: (outcome: NonNullable<Outcome>) => unknown) {
+  const token = getToken();
+  if (!token) return;
+  const invitations = await ServiceApi.getNeedReceiveFamily();
+  if (token !== getToken()) return;
+  await Promise.all(
+    Object.entries(invitations ?? {}).map(async ([shareId, content]) => {
+      if (!asking.has(shareId)) asking.set(shareId, ask(shareId, content).finally(() => asking.delete(shareId)));
+      const outcome = await asking.get(shareId);
+      if (outcome) await onAnswered(outcome);
+    }),
+  );
+}

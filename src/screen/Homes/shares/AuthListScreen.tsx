@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { systemAlert } from '#/common/ask/confirm';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { Card } from '#/common/list/Card';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { HeaderBar } from '#/common/page/HeaderBar';
+import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
+import { TabBar } from '#/common/page/TabBar';
+import { emitMsg } from '#/core/events/bus';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import type { ReceivedShare, ShareInfo } from '#/service/auth';
+import { useLook } from '#/theme/theme';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { Fold } from './Fold';
+import { GivenShareDialog, ReceivedShareDialog, type Sections } from './ShareDetails';
+import { ShareRow } from './ShareRow';
+
+const Tab = { given: 0, received: 1 };
+
+export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListScreen'> }) {
+  const t = useText();
+  const { size } = useLook();
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const oneAtATime = useOneAtATime();
+  const given = useScreenLoad(() => ServiceApi.getShareManageList(), [], ['home_change']);
+  const received = useScreenLoad(() => ServiceApi.getReceiptManageList(), [], ['home_change']);
+  const [tab, setTab] = useState(params.from === 'notify' ? Tab.received : Tab.given);
+  const [openHomeId, setOpenHomeId] = useState<string>();
+  const [sections, setSections] = useState<Sections>({});
+  const [opened, setOpened] = useState<{ id: string; homeId: string } | { form: ShareInfo; isPending: boolean }>();
+  const listOf = (index: number) => (index === Tab.given ? given : received);
+  const shown = listOf(tab);
+
+  function showTab(index: number) {
+    setTab(index);
+    listOf(index).reload();
+  }
+
+  async function openReceived({ uuid, homeId, needReceipt }: ReceivedShare) {
+    const form = await ServiceApi.getShareInfoForm({ id: uuid, homeId }, BLOCKING).catch(() => undefined);
+    if (form) setOpened({ form, isPending: !!needReceipt });
+  }
+
+  async function remove(operation: 'delShare' | 'delReceiptShare', shareId: string) {
+    if (!(await systemAlert({ title: t('remove_permissions'), content: `${t('want_to_delete_share')}？`, danger: true }))) return;
+    if (!(await succeeds(ServiceApi[operation]({ shareId }, BLOCKING)))) return;
+    // Giving a share up takes its home away, and this list follows that event.
+    if (operation === 'delReceiptShare') emitMsg('home_change');
+    else given.reload();
+  }
+
+  const givenCards = given.data?.lst?.map(({ homeId, homeName = '', lst = [] }) => (
+    <Card key={homeId}>
+      <Fold title={homeName} open={homeId === openHomeId} onToggle={() => setOpenHomeId(homeId === openHomeId ? undefined : homeId)}>
+        {lst.map(({ uuid, memberName, memberDesc, authStatusMsg }) => (
+          <ShareRow
+            key={uuid}
+            topLine
+            title={[memberName, memberDesc].join(' ').trim()}
+            state={authStatusMsg}
+            onPress={() => setOpened({ id: uuid, homeId })}
+            onDelete={() => void remove('delShare', uuid)}
+          />
+        ))}
+      </Fold>
+    </Card>
+  ));
+
+  const receivedCards = received.data?.lst?.map((share) => (
+    <Card key={share.uuid}>
+      <ShareRow
+        title={share.homeName ?? ''}
+        explain={share.receiptMsg}
+        state={t(share.needReceipt ? 'to_be_accepted' : 'accepted')}
+        isAccepted={!share.needReceipt}
+        onPress={() => oneAtATime(() => openReceived(share))}
+        onDelete={() => void remove('delReceiptShare', share.uuid)}
+      />
+    </Card>
+  ));
+
+  const cards = (tab === Tab.given ? givenCards : receivedCards) ?? [];
+  const header = (
+    <View style={{ paddingTop: top }}>
+      <HeaderBar left={<HeaderBackButton onPress={leave} />} title={<TabBar names={[t('share'), t('accept')]} index={tab} onIndex={showTab} />}>
+        {given.data?.canAdd ? <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={() => goTo('AuthSaveScreen', {})} /> : null}
+      </HeaderBar>
+    </View>
+  );
+  const dialog = {
+    sections,
+    onSections: setSections,
+    onClose: () => setOpened(undefined),
+    onChanged() {
+      setOpened(undefined);
+      shown.reload();
+    },
+  };
+
+  return (
+    <BasePage customHeader={header}>
+      {shown.data ? (
+        <PullToRefresh key={tab} disabled={tab !== Tab.given} onRefresh={given.refresh}>
+          <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(40) }}>
+            {cards.length > 0 ? cards : <CommonEmptyView type="common" title={t('no_data')} />}
+          </ScrollView>
+        </PullToRefresh>
+      ) : (
+        <NotLoaded {...shown} />
+      )}
+      {opened && ('form' in opened ? <ReceivedShareDialog {...dialog} {...opened} /> : <GivenShareDialog {...dialog} {...opened} />)}
+    </BasePage>
+  );
+}

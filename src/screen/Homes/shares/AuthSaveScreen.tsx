@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { SettingList } from '#/common/list/SettingList';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import type { ShareInfo } from '#/service/auth';
+import type { HomeListEntry } from '#/service/home';
+import { isContact } from '../contact';
+import { BLOCKING, callBack, succeeds } from '../requests';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
+import { HomeDialog } from './HomeDialog';
+import { periodOf, savedPeriod } from './period';
+import { periodRows } from './periodRows';
+import { ShareDialog } from './ShareDialog';
+import { CategoryTicks, RoomTicks } from './Ticks';
+
+const parts = {
+  rooms: { title: 'room_selection', summary: roomsSummary, Ticks: RoomTicks },
+  categories: { title: 'category_selection', summary: categoriesSummary, Ticks: CategoryTicks },
+} as const;
+type Part = (typeof parts)[keyof typeof parts];
+
+export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveScreen'> }) {
+  const t = useText();
+  const leave = useLeave();
+  const oneAtATime = useOneAtATime();
+  const [tel, setTel] = useState('');
+  const [period, setPeriod] = useState(() => periodOf({}, Date.now()));
+  const [authLevel, setAuthLevel] = useState(true);
+  const [dialog, setDialog] = useState<'homes' | Part>();
+  const close = () => setDialog(undefined);
+
+  const homes = useLoad(() => ServiceApi.getAdminHomeManageList());
+  // Each confirmation is a new query, so the form of an earlier one is never shown or sent.
+  const [{ home, confirmations }, setChoice] = useState<{ home?: HomeListEntry; confirmations: number }>({ confirmations: 0 });
+  const loaded = useLoad(async () => home && ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING), [confirmations]);
+  const form: ShareInfo = loaded.data ?? {};
+
+  function openHomes() {
+    if (homes.failed) homes.reload();
+    setDialog('homes');
+  }
+
+  function chooseHome(chosen: HomeListEntry) {
+    setChoice({ home: chosen, confirmations: confirmations + 1 });
+    close();
+  }
+
+  function openPart(part: Part) {
+    if (!home) return toast(`${t('select_family_first')}！`, 'center');
+    if (loaded.failed) loaded.reload();
+    setDialog(part);
+  }
+
+  async function invite() {
+    if (!isContact(tel)) return toast(t('please_enter_vaild_phone_number'), 'center');
+    if (!home) return toast(t('combined_please_select_family'));
+    if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
+    if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
+    const body = { ...form, ...savedPeriod(period), tel, authLevel };
+    if (!(await succeeds(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING)))) return;
+    callBack(params.refresh);
+    leave();
+  }
+
+  const contact = (
+    <LabeledInput
+      label={t('phone_number')}
+      placeholder={t('please_enter_phone_number')}
+      inputMode="email"
+      autoCapitalize="none"
+      autoCorrect={false}
+      value={tel}
+      onChangeText={setTel}
+    />
+  );
+  return (
+    <>
+      <SettingList
+        groups={[
+          { rows: [contact, ...periodRows(period, t, (part) => setPeriod((before) => ({ ...before, ...part })))] },
+          {
+            rows: [
+              { title: t('family_selection'), value: home?.homeName, onPress: openHomes },
+              ...Object.values(parts).map((part) => ({ title: t(part.title), value: part.summary(form, t), onPress: () => openPart(part) })),
+            ],
+          },
+          { rows: [{ title: t('set_administrator'), toggle: { value: authLevel, onChange: setAuthLevel } }] },
+        ]}
+      >
+        <Button label={t('invite')} onPress={() => oneAtATime(invite)} />
+      </SettingList>
+      {dialog === 'homes' ? <HomeDialog homes={homes.data?.lst ?? []} chosen={home} onChoose={chooseHome} onClose={close} /> : null}
+      {dialog && dialog !== 'homes' ? (
+        <ShareDialog title={t(dialog.title)} height="85%" onClose={close}>
+          {loaded.data ? <dialog.Ticks form={form} onChange={(next) => loaded.update(() => next)} /> : null}
+        </ShareDialog>
+      ) : null}
+    </>
+  );
+}

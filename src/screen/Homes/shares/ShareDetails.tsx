@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { ListSettingItem, type Props as Row } from '#/common/list/ListSettingItem';
+import { emitMsg } from '#/core/events/bus';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ShareInfo } from '#/service/auth';
+import { useLook } from '#/theme/theme';
+import { isEmail } from '../contact';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, succeeds } from '../requests';
+import { Fold } from './Fold';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
+import { periodOf, savedPeriod, type Period } from './period';
+import { periodRows } from './periodRows';
+import { ShareDialog } from './ShareDialog';
+import { CategoryTicks, RoomTicks } from './Ticks';
+
+export type Sections = { rooms?: boolean; categories?: boolean };
+
+type Shared = { /** Which sections are open. The list keeps it from one dialog to the next. */ sections: Sections; onSections: (sections: Sections) => void };
+type DialogProps = Shared & { onClose: () => void; /** The service has accepted a change. */ onChanged: () => void };
+
+function useOpenedAt() {
+  const [openedAt] = useState(Date.now);
+  return openedAt;
+}
+
+function Details({ form, period, sections, onSections, onChange }: Shared & { form: ShareInfo; period: Period; onChange?: (form: ShareInfo) => void }) {
+  const t = useText();
+  const rows: Row[] = [
+    { title: t(isEmail(form.tel ?? '') ? 'email' : 'phone_number'), value: form.tel },
+    ...periodRows(period, t, onChange && ((part) => onChange({ ...form, ...part }))),
+  ];
+  return (
+    <>
+      {rows.map((row, index) => (
+        <ListSettingItem key={index} {...row} topLine={index > 0} />
+      ))}
+      <Fold topLine title={t('shared_rooms')} summary={roomsSummary(form, t)} open={!!sections.rooms} onToggle={() => onSections({ ...sections, rooms: !sections.rooms })}>
+        <RoomTicks form={form} onChange={onChange} />
+      </Fold>
+      <Fold
+        topLine
+        title={t('shared_categories')}
+        summary={categoriesSummary(form, t)}
+        open={!!sections.categories}
+        onToggle={() => onSections({ ...sections, categories: !sections.categories })}
+      >
+        <CategoryTicks form={form} onChange={onChange} />
+      </Fold>
+      {onChange ? (
+        <ListSettingItem topLine title={t('administrator_or_not')} toggle={{ value: !!form.authLevel, onChange: (authLevel) => onChange({ ...form, authLevel }) }} />
+      ) : null}
+    </>
+  );
+}
+
+/** A share that the user gave. After a refusal it stays open with the user's changes. */
+export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: DialogProps & { id: string; homeId: string }) {
+  const t = useText();
+  const { size } = useLook();
+  const oneAtATime = useOneAtATime();
+  const openedAt = useOpenedAt();
+  const loaded = useLoad(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId]);
+  const form = loaded.data;
+
+  async function save(form: ShareInfo) {
+    if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
+    if (!hasAnyCategory(form)) return toast(`${t('please_select_device')}！`);
+    const body = { ...form, ...savedPeriod(periodOf(form, openedAt)) };
+    if (await succeeds(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING))) onChanged();
+  }
+
+  const buttons = form ? [{ label: t('save'), onPress: () => oneAtATime(() => save(form)) }] : [];
+  return (
+    <ShareDialog title={t('share_details')} height="80%" buttons={buttons} onClose={onClose}>
+      {form ? (
+        <Details {...shared} form={form} period={periodOf(form, openedAt)} onChange={(next) => loaded.update(() => next)} />
+      ) : (
+        <View style={{ height: size(800), paddingRight: size(30) }}>
+          <NotLoaded failed={!loaded.loading} reload={loaded.reload} />
+        </View>
+      )}
+    </ShareDialog>
+  );
+}
+
+/** A share that the user received, to read and, while it is pending, to accept or refuse. */
+export function ReceivedShareDialog({ form, isPending, onClose, onChanged, ...shared }: DialogProps & { form: ShareInfo; isPending: boolean }) {
+  const t = useText();
+  const oneAtATime = useOneAtATime();
+  const openedAt = useOpenedAt();
+
+  async function answer(operation: 'receiptShare' | 'refuseShare') {
+    if (!(await succeeds(ServiceApi[operation]({ shareId: form.uuid ?? '' }, BLOCKING)))) return onClose();
+    onChanged();
+    // The home joins the switcher of the Home tab.
+    if (operation === 'receiptShare') emitMsg('home_change');
+  }
+
+  const buttons = [
+    { label: t('refuse'), onPress: () => oneAtATime(() => answer('refuseShare')) },
+    { label: t('accept'), onPress: () => oneAtATime(() => answer('receiptShare')) },
+  ];
+  return (
+    <ShareDialog title={t('accept_details')} height="80%" buttons={isPending ? buttons : []} onClose={onClose}>
+      <Details {...shared} form={form} period={periodOf(form, openedAt)} />
+    </ShareDialog>
+  );
+}

@@ -1,0 +1,51 @@
+// What is chosen in a share, as pure functions over its form.
+import type { Translate } from '#/screen/Pick/time/texts';
+import type { SharedFloor, ShareInfo } from '#/service/auth';
+
+const isSelected = ({ selected }: { selected?: boolean }) => !!selected;
+const roomsOf = ({ lstLayer = [] }: ShareInfo) => lstLayer.flatMap(({ lstRoom = [] }) => lstRoom);
+
+const withWholeFloor = (floor: SharedFloor, selected: boolean) => ({
+  ...floor,
+  selected,
+  lstRoom: floor.lstRoom?.map((room) => ({ ...room, selected })),
+});
+
+/** Ticks one floor with its rooms, or without `layerId` all of them. */
+export const selectFloors = (form: ShareInfo, selected: boolean, layerId?: string): ShareInfo => ({
+  ...form,
+  lstLayer: form.lstLayer?.map((floor) => (layerId === undefined || floor.layerId === layerId ? withWholeFloor(floor, selected) : floor)),
+});
+
+/** The floor is ticked exactly when all its rooms are. */
+export const selectRoom = (form: ShareInfo, selected: boolean, layerId: string, roomId: string): ShareInfo => ({
+  ...form,
+  lstLayer: form.lstLayer?.map((floor) => {
+    if (floor.layerId !== layerId) return floor;
+    const lstRoom = (floor.lstRoom ?? []).map((room) => (room.roomId === roomId ? { ...room, selected } : room));
+    return { ...floor, lstRoom, selected: lstRoom.every(isSelected) };
+  }),
+});
+
+/** Ticks one category, or without `uuid` all of them. */
+export const selectCategories = (form: ShareInfo, selected: boolean, uuid?: string): ShareInfo => ({
+  ...form,
+  lstCategory: form.lstCategory?.map((category) => (uuid === undefined || category.uuid === uuid ? { ...category, selected } : category)),
+});
+
+export const hasAllRooms = (form: ShareInfo) => [...(form.lstLayer ?? []), ...roomsOf(form)].every(isSelected);
+export const hasAnyRoom = (form: ShareInfo) => [...(form.lstLayer ?? []), ...roomsOf(form)].some(isSelected);
+export const hasAllCategories = ({ lstCategory = [] }: ShareInfo) => lstCategory.every(isSelected);
+export const hasAnyCategory = ({ lstCategory = [] }: ShareInfo) => lstCategory.some(isSelected);
+
+export function roomsSummary(form: ShareInfo, t: Translate) {
+  const count = roomsOf(form).filter(isSelected).length;
+  if (form.lstLayer && count === roomsOf(form).length) return t('all_rooms');
+  return t(count === 1 ? 'shared_room_one' : 'shared_room_count', { count });
+}
+
+export function categoriesSummary(form: ShareInfo, t: Translate) {
+  const count = form.lstCategory?.filter(isSelected).length ?? 0;
+  if (count === form.lstCategory?.length) return t('all_categories');
+  return t(count === 1 ? 'shared_category_one' : 'shared_category_count', { count });
+}

@@ -1,0 +1,41 @@
+import { SettingCard } from '#/common/list/SettingList';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { FormPage } from '../FormPage';
+import { askName } from '../names';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, useManagedHomeId } from '../requests';
+import { PropertyChips } from './PropertyChips';
+import { useStructEditor } from './useStructEditor';
+
+export default function AddFloorScreen({ params }: { params: ParamsOf<'AddFloorScreen'> }) {
+  const t = useText();
+  const homeId = useManagedHomeId(params);
+  const { floorId } = params;
+  const { loaded, draft, change, finish } = useStructEditor({
+    homeId,
+    structId: floorId,
+    loadList: () => ServiceApi.getLayerManageList({ homeId }),
+    onSaved: params.refresh,
+  });
+  const title = params.title || t(floorId ? 'edit_floors' : 'add_floors');
+  useHeader({ title });
+  if (!draft) return <NotLoaded {...loaded} />;
+
+  const { structId = '', structName = '', structPropertyId = '', iconIndex = '', bgIndex = '' } = draft;
+  const save = () => finish(ServiceApi.addOrUpdateLayer({ structName, homeId, structId, structPropertyId, iconIndex, bgIndex }, BLOCKING));
+  const rename = () => askName('floor', structName, (name) => change({ structName: name }));
+  return (
+    <FormPage onOk={save}>
+      <SettingCard rows={[{ title: t('楼层名称'), value: structName || t('please_select'), onPress: rename }]} />
+      <PropertyChips
+        kind="floor"
+        label={title}
+        chosenId={structPropertyId}
+        onChoose={({ id, name }) => change({ structPropertyId: id, structName: floorId ? structName : name })}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,64 @@
+import { toast } from '#/common/ask/toast';
+import { SettingCard } from '#/common/list/SettingList';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import type { StructProperty } from '#/service/room';
+import { FormPage } from '../FormPage';
+import { askName } from '../names';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, useManagedHomeId } from '../requests';
+import { BackgroundCard } from './BackgroundCard';
+import { ALL_ROOMS } from './kinds';
+import { PropertyChips } from './PropertyChips';
+import { useStructEditor } from './useStructEditor';
+
+export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScreen'> }) {
+  const t = useText();
+  const homeId = useManagedHomeId(params);
+  const { roomId = '' } = params;
+  const { loaded, draft, change, finish } = useStructEditor({
+    homeId,
+    structId: roomId,
+    loadList: () => ServiceApi.getRoomManageList({ homeId, layerId: ALL_ROOMS }),
+    onSaved: params.refresh,
+  });
+  useHeader({ title: params.title || t(roomId ? 'combined_edit_room' : 'combined_add_room') });
+  if (!draft) return <NotLoaded {...loaded} />;
+
+  const { structName = '', structPropertyId = '', bgIndex = '', bgImgPath = '' } = draft;
+  // An existing room keeps its own floor, whichever list it was opened from.
+  const parentId = draft.parentId || params.parentId || ALL_ROOMS;
+
+  async function save() {
+    if (!structName) return toast(t('please_enter_room_name'), 'center');
+    const room = { structName, homeId, parentId, structId: roomId, structPropertyId, bgImgPath, bgIndex: bgImgPath ? '' : bgIndex };
+    await finish(ServiceApi.addOrUpdateRoom(room, BLOCKING));
+  }
+
+  const chooseProperty = (property: StructProperty) =>
+    change({
+      structPropertyId: property.id,
+      bgIndex: (!bgImgPath && property.bgIndex) || bgIndex,
+      structName: roomId ? structName : property.name,
+    });
+
+  const chooseBackground = () =>
+    goTo('RoomBackground', {
+      roomId,
+      bgIndex,
+      bgUrl: bgImgPath,
+      fromAddRoomScreen: true,
+      change: (chosen) => change({ bgIndex: String(chosen.bgIndex ?? ''), bgImgPath: chosen.bgUrl ?? '' }),
+    });
+
+  const rename = () => askName('room', structName, (name) => change({ structName: name }));
+  return (
+    <FormPage onOk={save}>
+      <SettingCard rows={[{ title: t('room_name'), value: structName || t('please_select'), onPress: rename }]} />
+      <PropertyChips kind="room" label={t('combined_room_type')} chosenId={structPropertyId} onChoose={chooseProperty} />
+      <BackgroundCard bgUrl={bgImgPath} bgIndex={bgIndex} onPress={chooseBackground} />
+    </FormPage>
+  );
+}

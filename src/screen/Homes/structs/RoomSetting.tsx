@@ -1,0 +1,54 @@
+import { ScrollView } from 'react-native';
+import { pickerShow } from '#/common/ask/picker';
+import { toast } from '#/common/ask/toast';
+import { SettingCard } from '#/common/list/SettingList';
+import { PageBody } from '#/common/page/PageBody';
+import { getHomeId } from '#/core/account/session';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { askName } from '../names';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { BackgroundCard } from './BackgroundCard';
+import { structChanged } from './structChanged';
+
+/** One room of the current home. Each change is saved at once. */
+export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'RoomSetting'> }) {
+  const t = useText();
+  const config = useScreenLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], ['roomList_refresh']);
+  if (!config.data) return <NotLoaded {...config} />;
+  const { roomName, canEdit, propertyName, properties = {}, bgUrl, bgIndex } = config.data;
+
+  async function rename(name: string) {
+    if (!(await succeeds(ServiceApi.modifyStructName({ structId: roomId, name }, BLOCKING)))) return;
+    toast(t('modify_success_tip'), 'center');
+    config.apply((before) => ({ ...before, roomName: name }));
+    structChanged(getHomeId());
+  }
+
+  async function setProperty(position = 0) {
+    const [propertyId = '', name] = Object.entries(properties)[position] ?? [];
+    if (await succeeds(ServiceApi.modifyStructProperty({ structId: roomId, propertyId }, BLOCKING)))
+      config.apply((before) => ({ ...before, propertyName: name }));
+  }
+
+  function pickProperty() {
+    const names = Object.values(properties);
+    if (names.length === 0) return;
+    void pickerShow(t('combined_select_room_type'), [propertyName], names, undefined, (_entries, confirmed, [position]) => {
+      if (confirmed) void setProperty(position);
+    });
+  }
+
+  const editName = () => (canEdit ? askName('room', roomName, rename) : toast(t('room_info_not_edit')));
+  return (
+    <PageBody>
+      <ScrollView>
+        <SettingCard rows={[{ title: t('room_name'), value: roomName, onPress: editName }]} />
+        <SettingCard rows={[{ title: t('combined_room_type'), value: propertyName, onPress: pickProperty }]} />
+        <BackgroundCard bgUrl={bgUrl} bgIndex={bgIndex || 'balcony'} onPress={() => goTo('RoomBackground', { roomId, bgIndex, bgUrl })} />
+      </ScrollView>
+    </PageBody>
+  );
+}

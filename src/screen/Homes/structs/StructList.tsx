@@ -1,0 +1,112 @@
+import { useState, type ReactElement } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { systemAlert } from '#/common/ask/confirm';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { Card } from '#/common/list/Card';
+import { DragSortGrid } from '#/common/list/DragSortGrid';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SwipeRow } from '#/common/list/SwipeRow';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { PageBody } from '#/common/page/PageBody';
+import type { CallOptions } from '#/core/request/call';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ManagedStruct, StructManageList } from '#/service/home';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { NotLoaded } from '../NotLoaded';
+import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { ALL_ROOMS, StructType, type StructKind } from './kinds';
+import { structChanged } from './structChanged';
+
+type Props = {
+  kind: StructKind;
+  homeId: string;
+  /** Of a list of rooms. */
+  layerId?: string;
+  load: (options: CallOptions) => Promise<StructManageList<ManagedStruct>>;
+  /** Stands above the list, and can't be dragged. */
+  header?: ReactElement;
+  addLabel: string;
+  deleteQuestion: string;
+  onOpen?: (structId: string) => void;
+  /** Without an id for a new one. */
+  onEdit: (structId?: string) => void;
+};
+
+/** Floors or rooms, to order by dragging and to edit or delete by a swipe. */
+export function StructList({ kind, homeId, layerId, load, header, addLabel, deleteQuestion, onOpen, onEdit }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  const list = useScreenLoad(load, [homeId, layerId], ['roomList_refresh']);
+  /** The order after a drop, until the service has answered. */
+  const [dropped, setDropped] = useState<ManagedStruct[]>();
+  const structs = dropped ?? list.data?.lst ?? [];
+
+  async function sort(lst: ManagedStruct[]) {
+    setDropped(lst);
+    const sortType = kind === 'room' ? Number(layerId === ALL_ROOMS) : undefined;
+    const ids = lst.map(({ structId }) => structId);
+    if (await succeeds(ServiceApi.sortStruct({ homeId, ids, type: StructType[kind], sortType }))) {
+      list.apply((before) => ({ ...before, lst }));
+      structChanged(homeId);
+    }
+    setDropped((latest) => (latest === lst ? undefined : latest));
+  }
+
+  async function remove({ structId }: ManagedStruct) {
+    if (!(await systemAlert({ title: t('hint'), content: deleteQuestion, danger: true }))) return;
+    if (!(await succeeds(ServiceApi.delStructs({ homeId, structIds: [structId] }, BLOCKING)))) return;
+    list.apply((before) => ({ ...before, lst: before.lst?.filter((each) => each.structId !== structId) }));
+    structChanged(homeId);
+  }
+
+  const row = (struct: ManagedStruct) => (
+    <Card style={styles.card}>
+      <SwipeRow
+        name={struct.structName ?? ''}
+        right={[
+          { text: t('edit'), backgroundColor: theme.editKey, onPress: () => onEdit(struct.structId) },
+          { text: t('delete'), type: 'delete', onPress: () => void remove(struct) },
+        ]}
+      >
+        <ListSettingItem title={struct.structName ?? ''} explain={struct.structDesc} onPress={onOpen && (() => onOpen(struct.structId))} />
+      </SwipeRow>
+    </Card>
+  );
+
+  // Floors can be added before the first answer, rooms only after it.
+  const canAdd = list.data ? list.data.canAdd : kind === 'floor';
+  return (
+    <PageBody>
+      {header}
+      {!list.data ? (
+        <NotLoaded {...list} />
+      ) : structs.length === 0 ? (
+        <CommonEmptyView type="common" title={t('no_data')} />
+      ) : (
+        <View style={styles.list}>
+          <DragSortGrid
+            dataSource={structs}
+            keyExtractor={({ structId }) => String(structId)}
+            nameOf={({ structName = '' }) => structName}
+            renderItem={row}
+            contentStyle={[styles.content, { paddingBottom: bottom + size(240) }]}
+            onDataChange={(lst) => void sort(lst)}
+            onRefresh={list.refresh}
+          />
+        </View>
+      )}
+      {canAdd ? <DragFloatButton label={addLabel} onClick={() => onEdit()} /> : null}
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  list: { flex: 1 },
+  content: { paddingTop: size(20), paddingHorizontal: size(28) },
+  card: { marginTop: 0, marginHorizontal: 0 },
+}));
