@@ -207,7 +207,8 @@ export const accountNamed = (world: World, name: string) =>
 
 export const membershipOf = (home: Home, memberId: string) => home.members.find((member) => member.memberId === memberId);
 
-export const homesOf = (world: World, { memberId }: Pick<Account, 'memberId'>) => world.homes.filter((home) => membershipOf(home, memberId));
+export const homesOf = (world: World, { memberId }: Pick<Account, 'memberId'>) =>
+  world.homes.filter((home) => membershipOf(home, memberId));
 
 export const roomsOf = (home: Home) => home.floors.flatMap((floor) => floor.rooms);
 

@@ -41,18 +41,25 @@ type Filters<T> = { [Key in keyof T]?: T[Key] extends (infer Item)[] ? (item: It
 
 /** `whole` with some of its lists filtered. Changes are written through, and leave what is filtered out in place. */
 function filtered<T extends object>(whole: T, filters: Filters<T>, wrap: (key: PropertyKey, item: unknown) => unknown = (_, item) => item) {
-  const filterOf = (key: PropertyKey) => (Object.hasOwn(filters, key) ? Reflect.get(filters, key) : undefined) as (item: unknown) => boolean;
+  const filterOf = (key: PropertyKey) =>
+    (Object.hasOwn(filters, key) ? Reflect.get(filters, key) : undefined) as (item: unknown) => boolean;
   const listOf = (key: PropertyKey) => Reflect.get(whole, key) as unknown[];
   return new Proxy(whole, {
     get(_, key) {
       if (key === ORIGINAL) return whole;
       if (!filterOf(key)) return Reflect.get(whole, key);
-      const shown = listOf(key).filter(filterOf(key)).map((item) => wrap(key, item));
+      const shown = listOf(key)
+        .filter(filterOf(key))
+        .map((item) => wrap(key, item));
       return Object.defineProperty(shown, 'push', { value: (...items: unknown[]) => listOf(key).push(...items) });
     },
     set(_, key, value: unknown[]) {
       const isShown = filterOf(key);
-      return Reflect.set(whole, key, isShown ? [...value, ...listOf(key).filter((item) => !isShown(item) && !value.includes(item))] : value);
+      return Reflect.set(
+        whole,
+        key,
+        isShown ? [...value, ...listOf(key).filter((item) => !isShown(item) && !value.includes(item))] : value,
+      );
     },
   });
 }

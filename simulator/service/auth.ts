@@ -47,7 +47,8 @@ function join(context: Context, shareId: string) {
   if (membershipOf(home, memberId)) refuse('You are already a member of this home.', '您已是该家庭成员');
   home.members.push({ memberId, authLevel, joinDate: today(context.world) });
   // A member sees everything, and needs no share.
-  for (const share of sharesOf(context.world)) if (share.homeId === home.homeId && share.to === memberId) sharesOf(context.world).delete(share);
+  for (const share of sharesOf(context.world))
+    if (share.homeId === home.homeId && share.to === memberId) sharesOf(context.world).delete(share);
   stamp(home, 'device');
   stamp(home, 'scene');
   accessChanged(context, home, invitation.from, 'changed');

@@ -66,9 +66,17 @@ function formOf(context: Context, home: Home, share?: Share): ShareInfo {
       layerId: structId,
       layerName: structName,
       selected: !!share?.floorIds.includes(structId) && rooms.every((room) => share.roomIds.includes(room.structId)),
-      lstRoom: rooms.map((room) => ({ roomId: room.structId, roomName: room.structName, selected: !!share?.roomIds.includes(room.structId) })),
+      lstRoom: rooms.map((room) => ({
+        roomId: room.structId,
+        roomName: room.structName,
+        selected: !!share?.roomIds.includes(room.structId),
+      })),
     })),
-    lstCategory: categories.map(({ uuid }) => ({ uuid, categoryName: categoryName(context, uuid), selected: !!share?.categoryIds.includes(uuid) })),
+    lstCategory: categories.map(({ uuid }) => ({
+      uuid,
+      categoryName: categoryName(context, uuid),
+      selected: !!share?.categoryIds.includes(uuid),
+    })),
   };
 }
 
@@ -134,7 +142,9 @@ export const shares: Handlers<'auth'> = {
       admin: flag(form.authLevel),
       floorIds: floors.filter(({ selected }) => selected).map(({ layerId }) => text(layerId)),
       roomIds: floors.flatMap(({ lstRoom = [] }) => listOf(lstRoom).filter(({ selected }) => selected)).map(({ roomId }) => text(roomId)),
-      categoryIds: listOf(form.lstCategory ?? []).filter(({ selected }) => selected).map(({ uuid }) => text(uuid)),
+      categoryIds: listOf(form.lstCategory ?? [])
+        .filter(({ selected }) => selected)
+        .map(({ uuid }) => text(uuid)),
     };
     if (!share.forever && share.endTime <= share.startTime) refuse('The share must end after it starts.', '结束时间必须晚于开始时间');
     if (old) sharesOf(context.world).delete(old);

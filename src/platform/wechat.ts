@@ -21,5 +21,7 @@ export type WeChatPage = { type: 'news'; title: string; description: string; thu
 
 /** WeChat takes over from here, so the result is not awaited. */
 export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
-  bridge('WeChatBridge')?.[target === 'wechat' ? 'shareToSession' : 'shareToTimeline']?.(page)?.catch(() => {});
+  bridge('WeChatBridge')
+    ?.[target === 'wechat' ? 'shareToSession' : 'shareToTimeline']?.(page)
+    ?.catch(() => {});
 }

@@ -9,7 +9,11 @@ import type { CallOptions } from '#/core/request/call';
 export const BLOCKING: CallOptions = { loading: true };
 
 /** Whether the service accepted a request. The call itself has shown a failure. */
-export const succeeds = (request: Promise<unknown>) => request.then(() => true, () => false);
+export const succeeds = (request: Promise<unknown>) =>
+  request.then(
+    () => true,
+    () => false,
+  );
 
 /** Calls a callback from a route's parameters. A link gives a text in its place. */
 export function callBack<Args extends unknown[]>(callback: ((...args: Args) => unknown) | undefined, ...args: Args) {

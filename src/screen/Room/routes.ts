@@ -10,7 +10,7 @@ type Params = {
     fromAddRoomScreen?: boolean;
     change?: (background: { bgIndex?: string; bgUrl?: string }) => void;
   };
-  RoomScreenSetting: NoParams;
+  RoomScreenSetting: { hasMultipleFloors?: boolean };
 };
 
 export const routes: Rows<Params> = {

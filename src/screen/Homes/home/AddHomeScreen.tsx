@@ -57,7 +57,10 @@ export default function AddHomeScreen({ params }: { params: ParamsOf<'AddHomeScr
       />
       <SettingCard
         rows={[
-          { title: t('是否创建默认房间'), toggle: { value: form.addDefaultStruct, onChange: (addDefaultStruct) => change({ addDefaultStruct }) } },
+          {
+            title: t('是否创建默认房间'),
+            toggle: { value: form.addDefaultStruct, onChange: (addDefaultStruct) => change({ addDefaultStruct }) },
+          },
         ]}
       />
     </FormPage>

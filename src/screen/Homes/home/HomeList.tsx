@@ -93,12 +93,25 @@ function HomeCard({ home, isCurrent, onOpen, onEnter }: Actions & { home: HomeLi
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   foot: { backgroundColor: theme.cardBackground },
-  row: { minHeight: size(120), paddingVertical: size(20), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  row: {
+    minHeight: size(120),
+    paddingVertical: size(20),
+    paddingRight: size(30),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(20),
+  },
   logo: { width: size(60), height: size(60) },
   words: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
   current: { fontSize: size(28), color: theme.mintText },
-  enter: { height: size(56), paddingHorizontal: size(23), justifyContent: 'center', borderRadius: size(16), backgroundColor: theme.enterTint },
+  enter: {
+    height: size(56),
+    paddingHorizontal: size(23),
+    justifyContent: 'center',
+    borderRadius: size(16),
+    backgroundColor: theme.enterTint,
+  },
   enterText: { fontSize: size(24), color: theme.mintText },
 }));

@@ -45,7 +45,10 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
             form.canEditRoom && { title: t('rooms_and_devices'), onPress: () => goTo('FloorManagementScreen', { homeId }) },
             form.showForbidDebug && { title: t('disable_debugging'), toggle: { value: !!form.forbidDebug, onChange: home.lockDebugging } },
             !!currentId &&
-              homeId === currentId && { title: t('home_share_config'), onPress: () => goTo('HomeShareConfigScreen', { isAdmin: !!form.admin }) },
+              homeId === currentId && {
+                title: t('home_share_config'),
+                onPress: () => goTo('HomeShareConfigScreen', { isAdmin: !!form.admin }),
+              },
             members.length > 1 &&
               home.canManageMember && {
                 title: t('change_admin'),

@@ -57,7 +57,8 @@ export function useHomeManage(homeId: string, onRenamed?: () => void) {
       if (isSaved && homeId === getHomeId()) emitMsg('home_change');
     },
 
-    lockDebugging: (forbid: boolean) => change({ forbidDebug: forbid }, () => ServiceApi.setHomeForbidDebugStatus({ homeId, forbid }, BLOCKING)),
+    lockDebugging: (forbid: boolean) =>
+      change({ forbidDebug: forbid }, () => ServiceApi.setHomeForbidDebugStatus({ homeId, forbid }, BLOCKING)),
 
     deleteOrLeave: async () => {
       const [verb, tip] = form.data?.admin ? (['delete', 'del_tip'] as const) : (['exit', 'exit_tip'] as const);

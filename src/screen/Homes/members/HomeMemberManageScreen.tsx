@@ -67,7 +67,9 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
             <SwipeRow name={member.memberName} right={transfers || member.admin ? [] : keysOf(member)}>
               <Press
                 style={styles.row}
-                onPress={() => (transfers ? void transferTo(member) : goTo('HomeMemberDetailScreen', { homeId, memberId: member.memberId }))}
+                onPress={() =>
+                  transfers ? void transferTo(member) : goTo('HomeMemberDetailScreen', { homeId, memberId: member.memberId })
+                }
               >
                 <Avatar member={member} />
                 <Text numberOfLines={1} style={styles.name}>

@@ -21,7 +21,10 @@ type Invitation = { homeId: string; authAdmin: boolean };
 /** The picture always belongs to the present `authAdmin`: while a request runs, and after it has failed, there is none. */
 export function useQrCode(invitation: Invitation, isWanted: boolean) {
   const query = [invitation, isWanted];
-  const { data, loading, failed, reload } = useLoad(async () => (isWanted ? ServiceApi.getFamilyMemberInviteQRCode(invitation) : ''), query);
+  const { data, loading, failed, reload } = useLoad(
+    async () => (isWanted ? ServiceApi.getFamilyMemberInviteQRCode(invitation) : ''),
+    query,
+  );
   return { uri: loading || failed || typeof data !== 'string' ? '' : data, reload };
 }
 
@@ -118,7 +121,13 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   code: { width: size(360), height: size(360) },
   validity: { marginTop: size(28), flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: size(12) },
   refresh: { fontSize: size(24), fontWeight: '500', color: theme.mintText },
-  field: { alignSelf: 'stretch', height: size(88), paddingHorizontal: size(24), borderRadius: size(24), backgroundColor: theme.inputBackground },
+  field: {
+    alignSelf: 'stretch',
+    height: size(88),
+    paddingHorizontal: size(24),
+    borderRadius: size(24),
+    backgroundColor: theme.inputBackground,
+  },
   typed: { fontSize: size(26) },
   button: { width: size(614), marginTop: size(30) },
 }));

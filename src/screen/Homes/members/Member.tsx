@@ -27,6 +27,13 @@ export function Badge({ member: { admin, authLevel } }: { member: FamilyMember }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   avatar: { width: size(70), height: size(70), borderRadius: size(35) },
-  badge: { minWidth: size(60), height: size(22), paddingHorizontal: size(8), justifyContent: 'center', borderRadius: size(12), ...gradient(theme.badge) },
+  badge: {
+    minWidth: size(60),
+    height: size(22),
+    paddingHorizontal: size(8),
+    justifyContent: 'center',
+    borderRadius: size(12),
+    ...gradient(theme.badge),
+  },
   rank: { textAlign: 'center', fontSize: size(14), fontWeight: '600', color: theme.btnFontColor },
 }));

@@ -43,7 +43,14 @@ export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void })
 const useStyles = makeStyles((theme, size) => ({
   tabs: { minHeight: size(184), flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
   tab: { flex: 1, paddingTop: size(28), paddingBottom: size(20), alignItems: 'center', gap: size(12) },
-  circle: { width: size(88), height: size(88), alignItems: 'center', justifyContent: 'center', borderRadius: size(44), backgroundColor: theme.lightListCard },
+  circle: {
+    width: size(88),
+    height: size(88),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(44),
+    backgroundColor: theme.lightListCard,
+  },
   chosenCircle: { backgroundColor: theme.logo },
   wechat: { width: size(50), height: size(40) },
   label: { maxWidth: '100%', textAlign: 'center', fontSize: size(24), color: theme.listTextSub },

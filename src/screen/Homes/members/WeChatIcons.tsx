@@ -19,7 +19,16 @@ export function WeChatFriendIcon() {
   );
 }
 
-const blades = ['momentsOrange', 'momentsRed', 'momentsViolet', 'momentsBlue', 'momentsSky', 'momentsGreen', 'momentsLime', 'momentsYellow'] as const;
+const blades = [
+  'momentsOrange',
+  'momentsRed',
+  'momentsViolet',
+  'momentsBlue',
+  'momentsSky',
+  'momentsGreen',
+  'momentsLime',
+  'momentsYellow',
+] as const;
 
 export function WeChatMomentsIcon() {
   const { theme, size } = useLook(colors);

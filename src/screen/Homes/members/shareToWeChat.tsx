@@ -44,6 +44,13 @@ const useStyles = makeStyles((theme, size) => ({
   sheet: gradient(`linear-gradient(180deg, ${theme.popStartBgColor}, ${theme.popEndBgColor})`),
   options: { flex: 1, paddingHorizontal: size(15), flexDirection: 'row', alignItems: 'center' },
   option: { flex: 1, alignItems: 'center', gap: size(24) },
-  circle: { width: size(80), height: size(80), alignItems: 'center', justifyContent: 'center', borderRadius: size(40), backgroundColor: theme.popIconBgColor },
+  circle: {
+    width: size(80),
+    height: size(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(40),
+    backgroundColor: theme.popIconBgColor,
+  },
   caption: { textAlign: 'center', fontSize: size(24), color: theme.popupFontColor },
 }));

@@ -15,7 +15,11 @@ async function ask(shareId: string, content: string): Promise<Outcome> {
   // Not `systemAlert`, where going back means no: it would throw the invitation away.
   const accepted = await show<boolean>((close) => <Confirm {...question} onAnswer={close} />, { leave: 0 }).answer;
   if (accepted === undefined) return undefined;
-  if (accepted) return ServiceApi.receiptFamilyMemberInvite({ shareId }).then(() => 'accepted', () => undefined);
+  if (accepted)
+    return ServiceApi.receiptFamilyMemberInvite({ shareId }).then(
+      () => 'accepted',
+      () => undefined,
+    );
   await ServiceApi.refuseShare({ shareId }, { silent: true }).catch(() => {});
   return 'refused';
 }
@@ -28,7 +32,11 @@ export async function showInvitations(onAnswered: (outcome: NonNullable<Outcome>
   if (token !== getToken()) return;
   await Promise.all(
     Object.entries(invitations ?? {}).map(async ([shareId, content]) => {
-      if (!asking.has(shareId)) asking.set(shareId, ask(shareId, content).finally(() => asking.delete(shareId)));
+      if (!asking.has(shareId))
+        asking.set(
+          shareId,
+          ask(shareId, content).finally(() => asking.delete(shareId)),
+        );
       const outcome = await asking.get(shareId);
       if (outcome) await onAnswered(outcome);
     }),

@@ -91,8 +91,13 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
   const cards = (tab === Tab.given ? givenCards : receivedCards) ?? [];
   const header = (
     <View style={{ paddingTop: top }}>
-      <HeaderBar left={<HeaderBackButton onPress={leave} />} title={<TabBar names={[t('share'), t('accept')]} index={tab} onIndex={showTab} />}>
-        {given.data?.canAdd ? <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={() => goTo('AuthSaveScreen', {})} /> : null}
+      <HeaderBar
+        left={<HeaderBackButton onPress={leave} />}
+        title={<TabBar names={[t('share'), t('accept')]} index={tab} onIndex={showTab} />}
+      >
+        {given.data?.canAdd ? (
+          <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={() => goTo('AuthSaveScreen', {})} />
+        ) : null}
       </HeaderBar>
     </View>
   );

@@ -6,13 +6,14 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { useText } from '#/locales/text';
+import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
 import { BLOCKING, callBack, succeeds } from '../requests';
+import { Chosen } from './Chosen';
 import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
 import { HomeDialog } from './HomeDialog';
 import { periodOf, savedPeriod } from './period';
@@ -69,6 +70,13 @@ export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveS
     leave();
   }
 
+  const choiceRow = (title: TextKey, value: string | undefined, onPress: () => void) => ({
+    title: t(title),
+    arrow: false,
+    onPress,
+    children: <Chosen value={value} />,
+  });
+
   const contact = (
     <LabeledInput
       label={t('phone_number')}
@@ -87,8 +95,8 @@ export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveS
           { rows: [contact, ...periodRows(period, t, (part) => setPeriod((before) => ({ ...before, ...part })))] },
           {
             rows: [
-              { title: t('family_selection'), value: home?.homeName, onPress: openHomes },
-              ...Object.values(parts).map((part) => ({ title: t(part.title), value: part.summary(form, t), onPress: () => openPart(part) })),
+              choiceRow('family_selection', home?.homeName, openHomes),
+              ...Object.values(parts).map((part) => choiceRow(part.title, part.summary(form, t), () => openPart(part))),
             ],
           },
           { rows: [{ title: t('set_administrator'), toggle: { value: authLevel, onChange: setAuthLevel } }] },

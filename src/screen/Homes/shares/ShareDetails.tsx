@@ -21,7 +21,10 @@ import { CategoryTicks, RoomTicks } from './Ticks';
 
 export type Sections = { rooms?: boolean; categories?: boolean };
 
-type Shared = { /** Which sections are open. The list keeps it from one dialog to the next. */ sections: Sections; onSections: (sections: Sections) => void };
+type Shared = {
+  /** Which sections are open. The list keeps it from one dialog to the next. */ sections: Sections;
+  onSections: (sections: Sections) => void;
+};
 type DialogProps = Shared & { onClose: () => void; /** The service has accepted a change. */ onChanged: () => void };
 
 function useOpenedAt() {
@@ -29,7 +32,13 @@ function useOpenedAt() {
   return openedAt;
 }
 
-function Details({ form, period, sections, onSections, onChange }: Shared & { form: ShareInfo; period: Period; onChange?: (form: ShareInfo) => void }) {
+function Details({
+  form,
+  period,
+  sections,
+  onSections,
+  onChange,
+}: Shared & { form: ShareInfo; period: Period; onChange?: (form: ShareInfo) => void }) {
   const t = useText();
   const rows: Row[] = [
     { title: t(isEmail(form.tel ?? '') ? 'email' : 'phone_number'), value: form.tel },
@@ -40,7 +49,13 @@ function Details({ form, period, sections, onSections, onChange }: Shared & { fo
       {rows.map((row, index) => (
         <ListSettingItem key={index} {...row} topLine={index > 0} />
       ))}
-      <Fold topLine title={t('shared_rooms')} summary={roomsSummary(form, t)} open={!!sections.rooms} onToggle={() => onSections({ ...sections, rooms: !sections.rooms })}>
+      <Fold
+        topLine
+        title={t('shared_rooms')}
+        summary={roomsSummary(form, t)}
+        open={!!sections.rooms}
+        onToggle={() => onSections({ ...sections, rooms: !sections.rooms })}
+      >
         <RoomTicks form={form} onChange={onChange} />
       </Fold>
       <Fold
@@ -53,7 +68,11 @@ function Details({ form, period, sections, onSections, onChange }: Shared & { fo
         <CategoryTicks form={form} onChange={onChange} />
       </Fold>
       {onChange ? (
-        <ListSettingItem topLine title={t('administrator_or_not')} toggle={{ value: !!form.authLevel, onChange: (authLevel) => onChange({ ...form, authLevel }) }} />
+        <ListSettingItem
+          topLine
+          title={t('administrator_or_not')}
+          toggle={{ value: !!form.authLevel, onChange: (authLevel) => onChange({ ...form, authLevel }) }}
+        />
       ) : null}
     </>
   );
@@ -90,7 +109,13 @@ export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: 
 }
 
 /** A share that the user received, to read and, while it is pending, to accept or refuse. */
-export function ReceivedShareDialog({ form, isPending, onClose, onChanged, ...shared }: DialogProps & { form: ShareInfo; isPending: boolean }) {
+export function ReceivedShareDialog({
+  form,
+  isPending,
+  onClose,
+  onChanged,
+  ...shared
+}: DialogProps & { form: ShareInfo; isPending: boolean }) {
   const t = useText();
   const oneAtATime = useOneAtATime();
   const openedAt = useOpenedAt();

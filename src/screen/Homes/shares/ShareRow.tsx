@@ -4,7 +4,15 @@ import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { colors } from '../colors';
 
-type Props = { title: string; explain?: string; state?: string; isAccepted?: boolean; topLine?: boolean; onPress: () => void; onDelete: () => void };
+type Props = {
+  title: string;
+  explain?: string;
+  state?: string;
+  isAccepted?: boolean;
+  topLine?: boolean;
+  onPress: () => void;
+  onDelete: () => void;
+};
 
 export function ShareRow({ state, isAccepted, onDelete, ...row }: Props) {
   const t = useText();

@@ -7,7 +7,13 @@ import type { ShareInfo } from '#/service/auth';
 import { makeStyles } from '#/theme/theme';
 import { hasAllCategories, hasAllRooms, selectCategories, selectFloors, selectRoom } from './form';
 
-type RowProps = { name?: string; on?: boolean; single?: boolean; indented?: boolean; /** Without it the row only shows its name. */ onTick?: (on: boolean) => void };
+type RowProps = {
+  name?: string;
+  on?: boolean;
+  single?: boolean;
+  indented?: boolean;
+  /** Without it the row only shows its name. */ onTick?: (on: boolean) => void;
+};
 
 export function TickRow({ name, on = false, single, indented, onTick }: RowProps) {
   const styles = useStyles();
@@ -40,7 +46,13 @@ export function RoomTicks({ form, onChange }: Props) {
           <Fragment key={layerId}>
             <TickRow name={layerName} on={onChange && selected} onTick={onChange && ((on) => onChange(selectFloors(form, on, layerId)))} />
             {rooms.map(({ roomId, roomName, selected }) => (
-              <TickRow key={roomId} indented name={roomName} on={selected} onTick={onChange && ((on) => onChange(selectRoom(form, on, layerId, roomId)))} />
+              <TickRow
+                key={roomId}
+                indented
+                name={roomName}
+                on={selected}
+                onTick={onChange && ((on) => onChange(selectRoom(form, on, layerId, roomId)))}
+              />
             ))}
           </Fragment>
         ) : null;
@@ -53,7 +65,9 @@ export function CategoryTicks({ form, onChange }: Props) {
   const t = useText();
   return (
     <View role="group" aria-label={t('shared_categories')}>
-      {onChange ? <TickRow name={t('select_all')} on={hasAllCategories(form)} onTick={(on) => onChange(selectCategories(form, on))} /> : null}
+      {onChange ? (
+        <TickRow name={t('select_all')} on={hasAllCategories(form)} onTick={(on) => onChange(selectCategories(form, on))} />
+      ) : null}
       {form.lstCategory
         ?.filter(({ selected }) => onChange ?? selected)
         .map(({ uuid, categoryName, selected }) => (

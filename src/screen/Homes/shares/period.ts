@@ -39,4 +39,11 @@ export function timeText(time: number) {
 
 const counting = (first: number, length: number) => Array.from({ length }, (_, index) => first + index);
 
-export const wheelsFrom = (year: number) => [counting(year, 4), counting(1, 12), counting(1, 31), counting(0, 24), counting(0, 60), counting(0, 60)];
+export const wheelsFrom = (year: number) => [
+  counting(year, 4),
+  counting(1, 12),
+  counting(1, 31),
+  counting(0, 24),
+  counting(0, 60),
+  counting(0, 60),
+];

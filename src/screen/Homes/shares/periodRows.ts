@@ -16,8 +16,14 @@ export function periodRows(period: Period, t: Translate, onChange?: (part: Parti
       const picked = await pickerShow(t(pickerTitle), numbersOf(period[field]), wheelsFrom(new Date().getFullYear()));
       if (picked) onChange?.({ [field]: timeOf(picked.map(Number)) });
     }
-    return { title: t(title), value: forever ? t('permanent') : timeText(period[field]), onPress: onChange && !forever ? () => void pick() : undefined };
+    return {
+      title: t(title),
+      value: forever ? t('permanent') : timeText(period[field]),
+      onPress: onChange && !forever ? () => void pick() : undefined,
+    };
   });
-  const state = onChange ? { toggle: { value: forever, onChange: (on: boolean) => onChange({ forever: on }) } } : { value: t(forever ? 'yes' : 'deny') };
+  const state = onChange
+    ? { toggle: { value: forever, onChange: (on: boolean) => onChange({ forever: on }) } }
+    : { value: t(forever ? 'yes' : 'deny') };
   return [...timeRows, { title: t('permanent_vaild'), ...state }];
 }

@@ -19,7 +19,14 @@ export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
       {data?.properties?.map((property) => {
         const on = String(property.id) === String(chosenId);
         return (
-          <Press key={property.id} role="radio" aria-checked={on} hitSlop={size(10)} style={[styles.chip, on && styles.on]} onPress={() => onChoose(property)}>
+          <Press
+            key={property.id}
+            role="radio"
+            aria-checked={on}
+            hitSlop={size(10)}
+            style={[styles.chip, on && styles.on]}
+            onPress={() => onChoose(property)}
+          >
             <Text numberOfLines={1} style={[styles.name, on && styles.onName]}>
               {property.name}
             </Text>

@@ -21,9 +21,6 @@ export async function askPlace(question: PlaceQuestion): Promise<Place | undefin
 const addFloor = () => visit('AddFloorScreen', {});
 const addRoom = (parentId?: string) => visit('AddRoomScreen', { parentId });
 
-const addRoom = (parentId?: string) =>
-  visit('AddRoomScreen', { title: textNow('combined_add_room'), homeId: getHomeId(), parentId, refresh });
-
 function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion & { onAnswer: (answer: Place | Errand) => void }) {
   const t = useText();
   const floors = useLayerList();

@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import decodeQR from 'qr/decode.js';
+import { membershipOf } from '../../simulator/world';
+import { button, expectToast, field } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+import { requests } from '../support/tiles';
+import { answer, jonas, secondPhone, swipeKey, VILLA } from './support';
+
+const qrPicture = (page: Page) => page.getByRole('img', { name: 'Family QR code' });
+
+async function readQrCode(page: Page) {
+  const { width, height, data } = await qrPicture(page).evaluate(async (image: HTMLImageElement) => {
+    await image.decode();
+    const [width, height] = [image.naturalWidth, image.naturalHeight];
+    const canvas = new OffscreenCanvas(width, height).getContext('2d')!;
+    canvas.drawImage(image, 0, 0);
+    return { width, height, data: canvas.getImageData(0, 0, width, height).data.join() };
+  });
+  return decodeQR({ width, height, data: Uint8Array.from(data.split(','), Number) });
+}
+
+test('an invitation by phone is accepted on a second phone, and the home is handed over', async ({ page, home, browser }) => {
+  const villa = home.world.homes[1]!;
+  await signIn(page, undefined, `HomeManageScreen?homeId=${VILLA}`);
+  await button(page, 'Invite members').click();
+  await page.getByRole('tab', { name: 'WeChat friends' }).click();
+  await button(page, 'Share').click();
+  await answer(page, 'Share to Moments');
+  const shared = { type: 'news', title: 'Lakeside Villa', webpageUrl: expect.stringMatching(/inviteId=.*&timestamp=\d+$/) };
+  await expect
+    .poll(async () => (await home.bridgeCalls()).find(({ operation }) => operation === 'shareToTimeline')?.args)
+    .toMatchObject({ page: shared });
+
+  await page.getByRole('tab', { name: 'Phone number/Email' }).click();
+  await page.getByRole('textbox').fill(jonas.phone);
+  await button(page, 'Invite').click();
+  await answer(page, 'OK');
+
+  // The Home tab under the list asks too, and there is still one question.
+  const other = await secondPhone(browser, home.url, 'HomeListScreen');
+  await expect.poll(async () => (await requests(home, '/auth/getNeedReceiveFamily')).length).toBeGreaterThanOrEqual(4);
+  await answer(other, 'Accept');
+  await expect(button(other, /^Lakeside Villa/)).toBeVisible();
+  await expect(other.getByRole('alertdialog')).toBeHidden();
+  expect(membershipOf(villa, jonas.memberId)?.authLevel).toBe(1);
+  await other.context().close();
+
+  await button(page, 'Back').click();
+  await button(page, /^Members/).click();
+  await swipeKey(page, 'Jonas', 'Cancel Admin');
+  await expect(button(page, 'Jonas')).toBeVisible();
+  await button(page, 'Jonas').click();
+  await home.fault({ path: '/home/setFamilyMemberAuthLevel', kind: 'refuse' });
+  await page.getByRole('switch').click();
+  await expect.poll(() => requests(home, '/home/setFamilyMemberAuthLevel')).toMatchObject([{ outcome: 'ok' }, { outcome: 'refused' }]);
+  await expect(page.getByRole('switch')).not.toBeChecked();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await button(page, 'transfer home ownership').click();
+  await button(page, 'Jonas').click();
+  await answer(page, 'OK');
+  await expect(button(page, 'Leave home')).toBeVisible();
+  expect(villa.ownerId).toBe(jonas.memberId);
+});
+
+test('with the switch off the QR code makes an ordinary member, also after a failed request', async ({ page, home, browser }) => {
+  await signIn(page, undefined, `HomeInviteMemberScreen?homeId=${VILLA}`);
+  await expect(page.getByRole('heading', { name: 'Join "Lakeside Villa"' })).toBeVisible();
+  await expect(qrPicture(page)).toBeVisible();
+  await home.fault({ path: '/auth/getFamilyMemberInviteQRCode', kind: 'refuse' });
+  await page.getByRole('switch', { name: 'Admin rights' }).click();
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(qrPicture(page)).toBeHidden();
+  await home.fault();
+  await button(page, 'Refresh').click();
+  const code = /^vq:\/\/invite_family_member\/(\w+)$/.exec(await readQrCode(page))![1];
+
+  const other = await secondPhone(browser, home.url, `HomeInviteMemberScreen?id=${code}`);
+  await answer(other, 'OK');
+  await expectToast(other, 'Joined');
+  expect(membershipOf(home.world.homes[1]!, jonas.memberId)?.authLevel).toBe(0);
+
+  await other.goto(`/phone/HomeInviteMemberScreen?homeId=${VILLA}`);
+  await expectToast(other, "You don't have permission to invite members");
+  await other.context().close();
+});
+
+test('a guest sees the one room that was shared, until the day is over', async ({ page, home, browser }) => {
+  const tick = (name: string) => page.getByRole('checkbox', { name, exact: true });
+  await signIn(page, undefined, 'AuthListScreen');
+  await button(page, 'Add').click();
+  await field(page, 'Phone number').fill(jonas.phone);
+  await button(page, /^Rooms/).click();
+  await expectToast(page, 'Please select a home first！');
+  await button(page, 'Home').click();
+  await page.getByRole('radio', { name: 'Lakeside Villa' }).click();
+  await answer(page, 'OK');
+  for (const [row, choice] of [
+    [/^Rooms/, 'Guest room'],
+    [/^Categories/, 'Select all'],
+  ] as const) {
+    await button(page, row).click();
+    await tick(choice).click();
+    await answer(page, 'Cancel');
+  }
+  await expect(button(page, /^Rooms/)).toContainText('1 room');
+  await button(page, 'Invite').click();
+
+  await button(page, 'Lakeside Villa').click();
+  await button(page, /^Jonas.*Pending/).click();
+  await page.getByRole('switch', { name: 'Admin' }).click();
+  await home.fault({ path: '/auth/addOrUpdateShareInfo', kind: 'refuse' });
+  await answer(page, 'Save');
+  await expect.poll(async () => (await requests(home, '/auth/addOrUpdateShareInfo')).at(-1)?.outcome).toBe('refused');
+  await expect(page.getByRole('switch', { name: 'Admin' })).not.toBeChecked();
+  await home.fault();
+  await answer(page, 'Save');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  const guest = await secondPhone(browser, home.url, 'AuthListScreen?from=notify');
+  await button(guest, /^Lakeside Villa.*Pending/).click();
+  await answer(guest, 'Accept');
+  await expect(button(guest, /^Lakeside Villa.*Accepted/)).toBeVisible();
+  await guest.goto('/phone/HomeListSelectScreen');
+  await button(guest, 'Enter: Lakeside Villa').click();
+  await answer(guest, 'OK');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toContain(VILLA);
+  await guest.goto('/phone/RoomManagementScreen');
+  await expect(guest.getByRole('slider')).toHaveCount(1);
+  await expect(guest.getByRole('slider')).toHaveAccessibleName('Guest room');
+  await expect(button(guest, 'Add Room')).toBeHidden();
+
+  await expect.poll(async () => (await home.channel()).cloud.phones).toContain(VILLA);
+  home.simulation.advanceClock(24 * 3600_000);
+  await expect(guest.getByText('Maple House')).toBeVisible({ timeout: 15_000 });
+  await guest.context().close();
+});

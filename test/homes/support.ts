@@ -1,0 +1,45 @@
+import type { Browser, Locator, Page } from '@playwright/test';
+import { button } from '../support/account';
+import { namePhone, phone, signedIn } from '../support/browser';
+import { restOf } from '../support/drag';
+import { demoAccounts, expect } from '../support/fixture';
+
+export const [mara, jonas] = demoAccounts;
+export const [MAPLE, VILLA] = ['2001', '2002'];
+
+/** Presses a control of a dialog or sheet. One that opens right after another takes no touch at first, so this uses the keyboard. */
+export const answer = (page: Page, name: string) =>
+  button(page.getByRole('alertdialog').or(page.getByRole('dialog')).last(), name).press('Enter');
+
+export async function typeName(page: Page, row: RegExp, name: string) {
+  await button(page, row).click();
+  await page.getByRole('dialog').getByRole('textbox').fill(name);
+  await answer(page, 'OK');
+  await expect(button(page, row)).toContainText(name);
+}
+
+/** Opens a row's swipe keys and presses one. */
+export async function swipeKey(page: Page, row: string, key: string) {
+  await button(page, `More: ${row}`).press('Enter');
+  await button(page, key).click();
+}
+
+/** Lifts a row with a long press and drops it on another. */
+export async function dragOnto(row: Locator, target: Locator) {
+  const [from, to, { mouse }] = [await restOf(row), await restOf(target), row.page()];
+  await mouse.move(from.x + 40, from.y + from.height / 2);
+  await mouse.down();
+  await expect.poll(async () => (await row.boundingBox())!.width).toBeGreaterThan(from.width);
+  await mouse.move(from.x + 40, to.y + to.height / 2 + Math.sign(to.y - from.y) * 15, { steps: 12 });
+  await expect.poll(async () => Math.abs((await target.boundingBox())!.y - to.y)).toBeGreaterThan(20);
+  await mouse.up();
+}
+
+/** The second demo account, on a phone of its own. */
+export async function secondPhone(browser: Browser, origin: string, route?: string) {
+  const context = await browser.newContext({ ...phone, baseURL: origin });
+  await namePhone(context, origin, 'second');
+  const page = await context.newPage();
+  await signedIn(page, origin, jonas, route);
+  return page;
+}
