@@ -1,6 +1,5 @@
 import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
-import { getHomeId } from '../account/session';
 import { createHomeStore } from './HomeStore';
 import { chunkedStorage } from './listStorage';
 import { readDevice } from './readRecords';
