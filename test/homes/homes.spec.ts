@@ -4,7 +4,7 @@ import { expect, signIn, test } from '../support/fixture';
 import { requests, tileOf } from '../support/tiles';
 import { answer, dragOnto, jonas, MAPLE, swipeKey, typeName, VILLA } from './support';
 
-test('an account without a home creates one in the district that it picked', async ({ page, home }) => {
+test('an account without a home creates one in the district that it picked, and deletes it again', async ({ page, home }) => {
   leaveHome(home.world, home.world.homes[0]!, jonas.memberId);
   await signIn(page, jonas, 'HomeListScreen');
   await expect(page.getByText('No data yet')).toBeVisible();
@@ -29,6 +29,12 @@ test('an account without a home creates one in the district that it picked', asy
   await button(page, 'Create').dblclick();
   await expect(button(page, /^Cabin/)).toContainText('Current home');
   expect(home.world.homes.filter(({ homeName }) => homeName === 'Cabin')).toMatchObject([{ cityId: '321202' }]);
+
+  await button(page, /^Cabin/).click();
+  await button(page, 'Delete home').click();
+  await answer(page, 'OK');
+  await expect(page.getByText('No data yet')).toBeVisible();
+  await expect(page.getByText(/no longer a member/)).toHaveCount(0);
 });
 
 test('floors and rooms are added, dragged, edited and deleted, and the Room tab follows', async ({ page, home }) => {

@@ -148,7 +148,9 @@ test('a floor and a room; none only where that is allowed', async ({ page }) => 
   await button(page, 'Add Room').click();
   await expect(sheet(page)).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Add Room' })).toBeVisible();
-  await button(page, 'Back').click();
+  await chip(page, 'Gym').click();
+  await button(page, 'OK').click();
+  await expect(sheet(page).getByRole('radio', { name: 'Gym' })).toBeVisible();
   await chip(page, 'Upstairs').click();
   await chip(page, 'Study').click();
   await button(page, 'OK').click();

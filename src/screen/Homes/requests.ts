@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { useHomeId } from '#/core/account/session';
 import type { BusEventKey } from '#/core/events/events';
 import { useLoad, type Query } from '#/core/loading/useLoad';
 import type { CallOptions } from '#/core/request/call';
+import { useOnReturn } from '#/navigation/useOnReturn';
 
 /** For a change: the overlay keeps a second tap away until the service has answered. */
 export const BLOCKING: CallOptions = { loading: true };
@@ -24,20 +24,6 @@ export function callBack<Args extends unknown[]>(callback: ((...args: Args) => u
 export function useManagedHomeId({ homeId }: { homeId?: string | number }) {
   const current = useHomeId();
   return String(homeId || current);
-}
-
-/** Runs each time the screen comes back on top, but not when it opens. */
-export function useOnReturn(run: () => void) {
-  const navigation = useNavigation();
-  const onReturn = useEffectEvent(run);
-  useEffect(() => {
-    let wasCovered = !navigation.isFocused();
-    const ends = [
-      navigation.addListener('blur', () => (wasCovered = true)),
-      navigation.addListener('focus', () => wasCovered && onReturn()),
-    ];
-    return () => ends.forEach((end) => end());
-  }, [navigation]);
 }
 
 /** `useLoad` that loads again when the screen comes back. A covered screen reports no failure, and an empty response counts as one. */

@@ -6,8 +6,9 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HomeForm } from '#/service/home';
-import { BLOCKING, succeeds, useOnReturn, useScreenLoad } from '../requests';
+import { BLOCKING, succeeds, useScreenLoad } from '../requests';
 import type { District } from './cities';
 import { offerInvitations } from './joining';
 

@@ -128,6 +128,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(24),
     backgroundColor: theme.inputBackground,
   },
-  typed: { fontSize: size(26) },
+  typed: { fontSize: size(24) },
   button: { width: size(614), marginTop: size(30) },
 }));
