@@ -1,4 +1,4 @@
-/* oxlint-disable house/no-color-literal -- The table of page backgrounds, each with its dark and light colours. */
+/* oxlint-disable velquarin/no-color-literal -- The table of page backgrounds, each with its dark and light colours. */
 import type { FilmName } from '#/img/motion';
 import type { Scheme } from '#/theme/theme';
 
