@@ -148,9 +148,9 @@ test('a floor and a room; none only where that is allowed', async ({ page }) => 
   await button(page, 'Add Room').click();
   await expect(sheet(page)).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Add Room' })).toBeVisible();
-  await chip(page, 'Gym').click();
+  await page.getByRole('radio', { name: 'Gym' }).click();
   await button(page, 'OK').click();
-  await expect(sheet(page).getByRole('radio', { name: 'Gym' })).toBeVisible();
+  await expect(chip(page, 'Gym')).toBeVisible();
   await chip(page, 'Upstairs').click();
   await chip(page, 'Study').click();
   await button(page, 'OK').click();
