@@ -14,6 +14,8 @@ export type Announcements = {
   home_auth_modify: { homeId: string; authModifyType: number; memberId?: string };
   struct_modify: { structId: string };
   scene_modify: { sceneId: string; modifyType: number; updateType: number };
+  /** `type` "1": the device has new messages about planned controls. "2": its AI mode has changed. */
+  device_recomm_notify: { deviceId: string; type: '1' | '2' };
   app_control_cb: { code: string; errorMsg: string };
 };
 

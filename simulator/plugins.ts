@@ -1,6 +1,7 @@
 // One line for each function `(app, simulation) => void` that runs when a simulated home starts, to add routes or watch for changes.
 export { addPastRuns } from './scene/log';
 export { serveAgreements } from './outside/agreements';
+export { serveAiModePictures } from './outside/aiModePictures';
 export { serveChannels } from './channel/serve';
 export { serveClock } from './operator/clock';
 export { serveCloud } from './cloud/serve';
@@ -14,4 +15,5 @@ export { serveOutside } from './outside/serve';
 export { servePages } from './outside/pages';
 export { servePhones } from './phone/serve';
 export { serveScanCodes } from './operator/scanCodes';
+export { serveRecommendations } from './operator/recommendations';
 export { serveWeather } from './operator/weather';

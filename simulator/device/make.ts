@@ -10,7 +10,7 @@ import { funNames, someChoices, usualFacts, usualReadings, usualValues } from '.
 export type Variant = Traits & {
   /** The keys of its functions, with blanks between. */
   funs?: string;
-  /** Its own ranges and choices, by key. */
+  /** Its own ranges and choices, by key. With `access` and `form`, also a function that its kind doesn't list. */
   facts?: Record<string, Partial<FunctionFacts>>;
   values?: FunValues;
   door?: Door;
@@ -62,8 +62,9 @@ function makeOf(pageType: PageType, keys = simulatedKind(pageType).funs, ownFact
   const values: FunValues = {};
   const funs = (keys === undefined ? [...known.keys()] : (keys.match(/\S+/g) ?? [])).map((key) => {
     const listed = known.get(key) ?? functionsOf(pageType)[key.replace(/\d+/, '{n}')];
-    if (!listed) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
-    const facts = { ...listed, ...usualFacts[key], ...kind.facts?.[key], ...ownFacts[key] };
+    const { access, form, ...rest } = { ...listed, ...usualFacts[key], ...kind.facts?.[key], ...ownFacts[key] };
+    if (!access || !form) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
+    const facts = { access, form, ...rest };
     const entry = entryOf(key, facts, kind.funNames?.[key]);
     if (entry.canRead) values[key] = firstValue(facts, entry, kind.values?.[key] ?? usualValues[key]);
     return entry;

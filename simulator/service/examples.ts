@@ -1,6 +1,5 @@
 import type { OperationName } from '#/service';
 import { ai } from '#/service/ai.example';
-import { aircon } from '#/service/aircon.example';
 import { akuvox } from '#/service/akuvox.example';
 import { aqara } from '#/service/aqara.example';
 import { card } from '#/service/card.example';
@@ -10,8 +9,6 @@ import { cloudAuth } from '#/service/cloudAuth.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
-import { floorHeat } from '#/service/floorHeat.example';
-import { freshair } from '#/service/freshair.example';
 import { gatelock } from '#/service/gatelock.example';
 import { home } from '#/service/home.example';
 import { host } from '#/service/host.example';
@@ -22,7 +19,6 @@ import { orvibo } from '#/service/orvibo.example';
 import { pad } from '#/service/pad.example';
 import { pay } from '#/service/pay.example';
 import { player } from '#/service/player.example';
-import { recommend } from '#/service/recommend.example';
 import { security } from '#/service/security.example';
 import { sonos } from '#/service/sonos.example';
 import { studyDevice } from '#/service/studyDevice.example';
@@ -40,7 +36,6 @@ import { ys } from '#/service/ys.example';
 /** For rows without a handler. Who writes the handler deletes the example. */
 export const examples: Partial<Record<OperationName, unknown>> = {
   ...ai,
-  ...aircon,
   ...akuvox,
   ...aqara,
   ...card,
@@ -50,8 +45,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...device,
   ...dodad,
   ...dreame,
-  ...floorHeat,
-  ...freshair,
   ...gatelock,
   ...home,
   ...host,
@@ -62,7 +55,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...pad,
   ...pay,
   ...player,
-  ...recommend,
   ...security,
   ...sonos,
   ...studyDevice,

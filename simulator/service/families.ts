@@ -1,4 +1,5 @@
 // One line for each file of handlers.
+export { aircon, floorHeat, freshair, recommend } from './climate';
 export { auth } from './auth';
 export { category } from './category';
 export { common } from './common';

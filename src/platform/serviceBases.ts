@@ -9,3 +9,6 @@ export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? 'http://localh
 
 /** The vehicle maker's host that pairs a virtual key. */
 export const vehiclePairingBase = process.env.EXPO_PUBLIC_VEHICLE_PAIRING ?? 'http://localhost:8080/outside/vehicle';
+
+/** Serves the animations of the air conditioners' AI modes. */
+export const imageBase = process.env.EXPO_PUBLIC_IMAGE_HOST ?? 'http://localhost:8080/outside/images';

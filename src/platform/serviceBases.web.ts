@@ -8,3 +8,5 @@ export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? `${location.or
 
 /** The vehicle maker's host that pairs a virtual key. */
 export const vehiclePairingBase = process.env.EXPO_PUBLIC_VEHICLE_PAIRING ?? `${location.origin}/outside/vehicle`;
+
+export const imageBase = process.env.EXPO_PUBLIC_IMAGE_HOST ?? `${location.origin}/outside/images`;

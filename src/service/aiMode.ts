@@ -1,4 +1,5 @@
 import { form, get, is, json } from './row';
+import type { Candidate } from './shapes';
 
 export type AiMode = 'manual' | 'auto' | 'eco' | 'comfort' | 'sleep';
 
@@ -17,8 +18,8 @@ export type AiModeDetail = {
 
 export type AiModeConfig = {
   /** The rule set in force. "0" is the recommended one. */
-  modeId: string;
-  modes: { id: string; modeName: string }[];
+  modeId?: string;
+  modes?: { id: string; modeName?: string }[];
   personDeviceId?: string;
   personDeviceName?: string;
   humDeviceId?: string;
@@ -62,6 +63,9 @@ export type AiModeForm = {
   showStrategy?: boolean;
   showWindSpeed?: boolean;
 };
+
+/** The options of an operation that lists the devices which could be bound. */
+export const candidates = { result: 'plain', answer: is<{ lst?: Candidate[] }> } as const;
 
 /** What air conditioners, floor heating and fresh air have alike. `name` tells their offline copies apart. */
 export const aiModeRows = (name: string, pathOf: (verb: string, noun: string) => string) => ({

@@ -1,4 +1,4 @@
-import { aiModeRows, type AiModeNames } from './aiMode';
+import { aiModeRows, candidates, type AiModeNames } from './aiMode';
 import { get, is, json } from './row';
 import type { Candidate } from './shapes';
 
@@ -20,7 +20,7 @@ export type AirConExConfig = {
 };
 
 /** Whole minutes, whatever the names say. It goes back whole, also what else the service sent. */
-export type AiModeEcoParamForm = { hasPersonSecs1: number; noPersonSecs1: number; noPersonSecs2: number };
+export type AiModeEcoParamForm = Partial<Record<'hasPersonSecs1' | 'noPersonSecs1' | 'noPersonSecs2', number | string>>;
 
 const modes = aiModeRows('AirCon', (verb, noun) => `/aircon/${verb}AirCon${noun}`);
 
@@ -41,5 +41,5 @@ export const aircon = {
   setAirConAiModeBindDevice: modes.bindSensors,
   getAiModeEcoParamForm: get('/aircon/getAiModeEcoParamForm', 'modeId', { result: 'plain', answer: is<AiModeEcoParamForm> }),
   saveAiModeEcoParamForm: json('/aircon/saveAiModeEcoParamForm', '', { body: is<AiModeEcoParamForm> }),
-  getAirConAiModeBindDeviceSelectList: get('/aircon/getAirConAiModeBindDeviceSelectList', 'deviceId fun', { result: 'reply' }),
+  getAirConAiModeBindDeviceSelectList: get('/aircon/getAirConAiModeBindDeviceSelectList', 'deviceId fun', candidates),
 };

@@ -1,10 +1,11 @@
-import { aiModeRows, type AiModeNames } from './aiMode';
+import { aiModeRows, candidates, type AiModeNames } from './aiMode';
 import { get, is, json } from './row';
+import type { Candidate } from './shapes';
 
 const modes = aiModeRows('FloorHeat', (verb, noun) => `/floorHeat/${verb}${noun}`);
 
 export const floorHeat = {
-  getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', { cache: 'getDOBindedDeviceList' }),
+  getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', { cache: 'getDOBindedDeviceList', answer: is<{ list?: Candidate[] }> }),
   getFloorHeatConfigDTO: get('/floorHeat/getConfigDTO', 'deviceId', {
     result: 'plain',
     cache: 'getFloorHeatConfigDTO',
@@ -18,7 +19,7 @@ export const floorHeat = {
   setFloorHeatAiModeCurId: modes.chooseRuleSet,
   delFloorHeatAiMode: modes.deleteRuleSet,
   setFloorHeatAiModeBindDevice: modes.bindSensors,
-  getDOBindDeviceList: get('/floorHeat/getDOBindDeviceList', 'deviceId', { result: 'reply' }),
-  saveDOBindDevices: json('/floorHeat/saveDOBindDevices', '?deviceId', { result: 'reply', body: is<unknown> }),
-  floorHeatGetAiModeBindDeviceSelectList: get('/floorHeat/getAiModeBindDeviceSelectList', 'deviceId fun mode', { result: 'reply' }),
+  getDOBindDeviceList: get('/floorHeat/getDOBindDeviceList', 'deviceId', candidates),
+  saveDOBindDevices: json('/floorHeat/saveDOBindDevices', '?deviceId', { body: is<readonly string[]> }),
+  floorHeatGetAiModeBindDeviceSelectList: get('/floorHeat/getAiModeBindDeviceSelectList', 'deviceId fun mode', candidates),
 };

@@ -1,4 +1,4 @@
-import { aiModeRows, type AiModeNames } from './aiMode';
+import { aiModeRows, candidates, type AiModeNames } from './aiMode';
 import { get, is } from './row';
 
 const modes = aiModeRows('FreshAir', (verb, noun) => `/freshair/${verb}${noun}`);
@@ -17,5 +17,5 @@ export const freshair = {
   setFreshAirAiModeCurId: modes.chooseRuleSet,
   delFreshAirAiMode: modes.deleteRuleSet,
   setFreshAirAiModeBindDevice: modes.bindSensors,
-  freshairGetAiModeBindDeviceSelectList: get('/freshair/getAiModeBindDeviceSelectList', 'deviceId fun mode', { result: 'reply' }),
+  freshairGetAiModeBindDeviceSelectList: get('/freshair/getAiModeBindDeviceSelectList', 'deviceId fun mode', candidates),
 };

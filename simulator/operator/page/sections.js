@@ -8,6 +8,7 @@ export const sectionFiles = [
   './devices.js',
   './commands.js',
   './weather.js',
+  './recommendations.js',
   './channels.js',
   './faults.js',
   './unanswered.js',

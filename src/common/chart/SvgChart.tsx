@@ -6,14 +6,17 @@ import type { Point } from '#/common/slide/shapes';
 import { useTrack } from '#/common/slide/useTrack';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Bars, Lines } from './marks';
-import { plotOf, type Chart } from './plot';
+import { plotOf, type Chart, type Span } from './plot';
 
 type Props = {
   chart: Chart;
   name: string;
   labels: readonly string[];
   series: readonly (readonly number[])[];
+  /** Without it the values decide. */
+  span?: Span;
   color: string;
+  axisColor?: string;
   /** In points. `top` is where the highest value lies. */
   width: number;
   height: number;
@@ -28,11 +31,11 @@ type Props = {
 const [SIDE, FOOT, LETTER, LABEL] = [40, 82, 14, 140];
 
 /** Lines or bars over a row of labels. A tap, a drag or the arrow keys pick a point. */
-export function SvgChart({ chart, name, labels, series, color, width, height, top, picked, pickedText, onPick }: Props) {
+export function SvgChart({ chart, name, labels, series, span, color, axisColor, width, height, top, picked, pickedText, onPick }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const box = { left: size(SIDE), right: width - size(SIDE), top, bottom: height - size(FOOT) };
-  const plot = plotOf(chart, labels.length, series.flat(), box);
+  const plot = plotOf(chart, labels.length, series.flat(), box, span);
   const { first, step } = plot;
   const last = labels.length - 1;
 
@@ -61,7 +64,7 @@ export function SvgChart({ chart, name, labels, series, color, width, height, to
         {...adjustable((steps) => onPick(picked === undefined ? last : Math.min(last, Math.max(0, picked + steps))))}
       >
         <Svg width={width} height={height} pointerEvents="none">
-          <Line x1={box.left} x2={box.right} y1={box.bottom} y2={box.bottom} stroke={theme.line4} strokeWidth={size(1)} />
+          <Line x1={box.left} x2={box.right} y1={box.bottom} y2={box.bottom} stroke={axisColor ?? theme.line4} strokeWidth={size(1)} />
           <Marks series={series} plot={plot} box={box} color={color} picked={picked} />
         </Svg>
         {labels.map((label, index) =>

@@ -1,6 +1,8 @@
 // Where a chart's points lie. All lengths are points of the screen.
 
 export type Chart = 'line' | 'bar';
+/** The values at a chart's foot and top. */
+export type Span = { low: number; high: number };
 export type Box = { left: number; right: number; top: number; bottom: number };
 
 /** The share of the height that stays free under a line's lowest point. */
@@ -16,11 +18,11 @@ function rangeOf(chart: Chart, values: readonly number[]) {
 }
 
 /** A line runs from edge to edge; bars, and a lone point, stand in the middle of their places. */
-export function plotOf(chart: Chart, count: number, values: readonly number[], { left, right, top, bottom }: Box) {
+export function plotOf(chart: Chart, count: number, values: readonly number[], { left, right, top, bottom }: Box, span?: Span) {
   const centred = chart === 'bar' || count === 1;
   const step = (right - left) / (centred ? count : count - 1);
   const first = centred ? left + step / 2 : left;
-  const { low, high } = rangeOf(chart, values);
+  const { low, high } = span ?? rangeOf(chart, values);
   return {
     step,
     first,

@@ -37,7 +37,8 @@ export interface BusEvents {
   refresh_weather: Nothing;
   refresh_banners: Nothing;
   http_local_cb: { id: string };
-  device_recomm_notify: unknown;
+  /** `type` 1: the device has new messages about planned controls. Any other: its AI mode has changed. */
+  device_recomm_notify: { deviceId?: unknown; type?: unknown };
   open_panel_json_notify: unknown;
   room_detail_refresh: Nothing;
   category_detail_refresh: Nothing;

@@ -4,6 +4,7 @@ import type { PanelName } from '#/device/kinds';
 import { panels as AudioVideo } from './AudioVideo';
 import { panels as Camera } from './Camera';
 import { panels as Curtain } from './Curtain';
+import { panels as Climate } from './Climate';
 import { panels as Light } from './Light';
 import { panels as Power } from './Power';
 import { panels as Window } from './Window';
@@ -19,6 +20,7 @@ const families: Panels = {
   ...AudioVideo,
   ...Camera,
   ...Curtain,
+  ...Climate,
   ...Light,
   ...Power,
   ...Window,

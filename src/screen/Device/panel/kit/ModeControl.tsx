@@ -58,6 +58,12 @@ export function KeyRow({ children }: { children: ReactNode }) {
   return <View style={useStyles().row}>{children}</View>;
 }
 
+/** The state of a sheet, and the way to open it. */
+export function useOpened() {
+  const [visible, setVisible] = useState(false);
+  return [{ visible, onClose: () => setVisible(false) }, () => setVisible(true)] as const;
+}
+
 type SheetKeyProps = KeyProps & {
   /** Asked at a tap: false keeps the sheet closed. */
   mayOpen?: () => boolean;
@@ -66,11 +72,11 @@ type SheetKeyProps = KeyProps & {
 
 /** A key that opens a sheet. */
 export function SheetKey({ sheet, mayOpen, ...key }: SheetKeyProps) {
-  const [visible, setVisible] = useState(false);
+  const [opened, open] = useOpened();
   return (
     <>
-      <ModeControl {...key} onPress={() => setVisible(mayOpen?.() ?? true)} />
-      {sheet({ name: key.name ?? key.label, visible, onClose: () => setVisible(false) })}
+      <ModeControl {...key} onPress={() => (mayOpen?.() ?? true) && open()} />
+      {sheet({ ...opened, name: key.name ?? key.label })}
     </>
   );
 }

@@ -17,6 +17,7 @@ type Props = SlideProps & {
   text: readonly [large: string, small: string];
   /** Of the knob. */
   color: string;
+  arcColor?: string;
   onStep: (direction: 1 | -1) => void;
   /** A line at the foot of the arc. */
   children?: ReactNode;

@@ -1,0 +1,54 @@
+import { climateState, decimalsOf } from '#/device/climate';
+import { modeConfig } from '#/device/climateModes';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { GifConfig } from '../../page/GifConfig';
+import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
+import { CommonSwitchItem } from '../kit/CommonSwitchItem';
+import { Gap, PanelColumn, ReadingsLine } from '../kit/PanelColumn';
+import { usePageBackground } from '../kit/usePageBackground';
+import { AiModeBar, AiModeIcon } from './ai/AiModeBar';
+import { useAiMode } from './ai/useAiMode';
+import { colors } from './colors';
+import { Thermostat } from './Thermostat';
+import { useClimate } from './useClimate';
+
+export default function FloorHeat() {
+  const { theme } = useLook(colors);
+  const t = useText();
+  const { device, values, on, has, reading } = useClimate();
+  const ai = useAiMode('floorheat');
+  const { locked, active } = climateState(device, values);
+  // Also before the first value: everything on this page is white.
+  usePageBackground(GifConfig.hot, on);
+
+  const lock = has('lockingstate') && (
+    <CommonSwitchIconBtn
+      funNo="lockingstate"
+      text={t(locked ? 'child_lock_open' : 'child_lock_close')}
+      nameless
+      trueIconName="heater_lock_off"
+      falseIconName="heater_lock_on"
+      iconSize={52}
+      iconColor={theme.btnFontColor}
+      backgroundColor={locked ? theme.litDisc : 'transparent'}
+    />
+  );
+  return (
+    <PanelColumn footer={ai.showMode && <AiModeBar ai={ai} />}>
+      <AiModeIcon ai={ai} />
+      <Gap weight={90} />
+      <ReadingsLine
+        dimmed={!active}
+        texts={[reading('curtemp', t('indoor'), '℃'), reading('hum', t('humidity'), '%'), reading('curhum', t('humidity'), '%')]}
+      />
+      <Gap weight={50} />
+      {has('settemp') ? (
+        <Thermostat color={modeConfig.hot.buttonFillColor} disabled={!active} decimals={decimalsOf(device, 'settemp')} />
+      ) : null}
+      <Gap weight={360} />
+      <CommonSwitchItem showBtn={has('switch')} disabled={locked} leftComponent={lock} />
+      <Gap weight={ai.showMode ? 76 : 196} />
+    </PanelColumn>
+  );
+}

@@ -1,0 +1,43 @@
+import { checkParseInt } from '#/core/format/check';
+import { useFun } from '#/core/home/useFun';
+import type { Range } from '#/common/slide/range';
+import { nextValue, rangeOf, type StepRule } from '#/device/climate';
+import { usePageDevice } from '../../page/context';
+import { SheetKey, type KeyProps } from '../kit/ModeControl';
+import type { Tint } from '../kit/PanelSheet';
+import { StepperSheet } from '../kit/SliderModal';
+
+type Props = KeyProps & {
+  funNo: string;
+  unit: string;
+  /** Stands in for what the device doesn't say of its range. */
+  usual: Range;
+  /** Where minus and plus have other limits than the slider. */
+  usualForSteps?: Range;
+  rule: StepRule;
+  /** Shown while the function has no value. */
+  fallback?: number;
+  /** The most that the number shows. */
+  cap?: number;
+  tint?: Tint;
+  titled?: boolean;
+};
+
+/** A key whose stepper sheet sets one number. */
+export function StepperKey({ funNo, unit, usual, usualForSteps = usual, rule, fallback = 0, cap = Infinity, tint, titled, ...key }: Props) {
+  const device = usePageDevice();
+  const fun = useFun(device, funNo);
+  const range = rangeOf(device, funNo, usual);
+  const isFine = rule === 'scaled' && !Number.isInteger(range.step) && fun.value !== '';
+  const value = isFine ? fun.number : checkParseInt(fun.value, fallback);
+  const stepper = {
+    value,
+    range,
+    unit,
+    text: String(Math.min(value, cap)),
+    next: (direction: 1 | -1) => nextValue(device, funNo, fun.value || String(fallback), direction, rule, rangeOf(device, funNo, usualForSteps)),
+    onPreview: (next: number) => fun.preview(next, { hold: true }),
+    onSend: (next: number) => fun.send(next, { hold: true }),
+  };
+  return <SheetKey {...key} sheet={(opened) => <StepperSheet {...opened} {...stepper} tint={tint} titled={titled} veiled={!titled} />} />;
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { useFun } from '#/core/home/useFun';
+import { stepTemperature, temperatureRange } from '#/device/climate';
+import { dialTemperature, temperatureParts } from '#/device/climateAirCon';
+import { useText } from '#/locales/text';
+import { Stage } from '../kit/PanelColumn';
+import { StepDial } from '../kit/StepDial';
+import { useClimate } from './useClimate';
+
+type Props = { color: string; disabled: boolean; /** How many the number shows at most. */ decimals?: number; children?: ReactNode };
+
+/** The dial for the set temperature. */
+export function Thermostat({ decimals, ...dial }: Props) {
+  const t = useText();
+  const { device, values, write } = useClimate();
+  const { preview, send } = useFun(device, 'settemp');
+  const degrees = dialTemperature(device, values.settemp);
+  const [whole, fraction] = temperatureParts(degrees, decimals);
+  return (
+    <Stage>
+      <StepDial
+        {...dial}
+        name={t('set_temp')}
+        value={degrees}
+        range={temperatureRange(device)}
+        unit="℃"
+        text={[whole, `${fraction}℃`]}
+        onPreview={(next) => preview(next, { hold: true })}
+        onSend={(next) => send(next, { hold: true })}
+        onStep={(direction) => write(stepTemperature(device, values, direction))}
+      />
+    </Stage>
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { addListener } from '#/core/events/bus';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { usePageDevice } from '../../../page/context';
+import type { Ai } from './useAiMode';
+
+export type NextControls = ReturnType<typeof useNextControls>;
+
+/**
+ * The service's messages about what it plans next. They are loaded at once in the automatic mode, and otherwise when the service
+ * says that there are new ones. Any other notice about the device means that its AI mode has changed.
+ */
+export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
+  const deviceId = usePageDevice().uuid;
+  const alone = useOneAtATime();
+  const [announced, setAnnounced] = useState(false);
+  // By id, so that a list that was already on its way doesn't bring them back.
+  const [deleted, setDeleted] = useState<readonly string[]>([]);
+  const wanted = announced || firstMode === 'auto';
+  const { data, reload } = useLoad(async () => (wanted ? ServiceApi.getNextControlList({ deviceId }) : undefined), [deviceId, wanted]);
+
+  const onNotice = useEffectEvent((notice: { deviceId?: unknown; type?: unknown }) => {
+    if (notice.deviceId !== deviceId && notice.deviceId !== Number(deviceId)) return;
+    if (Number(notice.type) !== 1) return reloadMode();
+    setAnnounced(true);
+    reload();
+  });
+  useEffect(() => addListener('device_recomm_notify', (notice) => onNotice(notice)).remove, []);
+
+  async function remove(ids: string[]) {
+    await ServiceApi.delNextControlById({ ids });
+    setDeleted((before) => [...before, ...ids]);
+  }
+
+  return {
+    messages: data?.list?.filter(({ id }) => !deleted.includes(id)) ?? [],
+    // The call shows its own failure.
+    remove: (ids: string[]) => alone(() => remove(ids).catch(() => {})),
+  };
+}

@@ -1,0 +1,18 @@
+import { Theme } from '#/theme/theme';
+import { AiView } from '../ai/AiView';
+import { useAiMode } from '../ai/useAiMode';
+import { useNextControls } from '../ai/useNextControls';
+import { AirCon } from './AirCon';
+
+/** The usual air conditioner: its controls, or what the service does with it while an AI mode is in force. */
+export default function HVAC() {
+  const ai = useAiMode('aircon', { overlay: true });
+  const next = useNextControls(ai);
+  if (!ai.firstMode) return null;
+  if (ai.mode === 'manual') return <AirCon ai={ai} />;
+  return (
+    <Theme scheme="dark">
+      <AiView ai={ai} next={next} />
+    </Theme>
+  );
+}

@@ -1,0 +1,64 @@
+import { CommonImage } from '#/common/display/CommonImage';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { KeyRow, ModeControl } from '../../kit/ModeControl';
+import { Dimmed, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { PowerPill } from '../../kit/PowerPill';
+import { StepperKey } from '../StepperKey';
+import { useClimate } from '../useClimate';
+import { useValueWheel } from '../useValueWheel';
+
+const returnWater = [
+  { funNo: 'return_water_cold', icon: 'aircon_cold_water', text: 'combined_cold_return_water_temp', usual: { min: 5, max: 15, step: 1 } },
+  { funNo: 'return_water_hot', icon: 'aircon_hot_water', text: 'combined_heat_return_water_temp', usual: { min: 20, max: 50, step: 1 } },
+] as const;
+
+/** The outdoor unit of an air conditioner that works with water. */
+export default function OutAircon() {
+  const t = useText();
+  const { on, has, nameOf, reading, write } = useClimate();
+  const chooseValue = useValueWheel();
+  const mode = nameOf('mode');
+  const heats = [t('hot'), t('mode_hot')].some((word) => mode.includes(word));
+  return (
+    <PanelColumn>
+      <Gap weight={70} />
+      <ReadingsLine
+        dimmed={!on}
+        texts={[reading('out_water_temp', t('outlet_water_temperature'), '℃'), reading('return_water_temp', t('return_water_temperature'), '℃')]}
+      />
+      <Gap weight={110} />
+      <Dimmed when={!on}>
+        <Stage>
+          <Unit />
+        </Stage>
+      </Dimmed>
+      <Gap weight={150} />
+      <KeyRow>
+        {has('mode') ? (
+          <ModeControl
+            name={t('mode')}
+            icon={heats ? 'aircon_mode_hot' : 'aircon_mode_cold'}
+            label={mode || t('unknown')}
+            disabled={!on}
+            onPress={() => chooseValue('mode', t('select_mode'))}
+          />
+        ) : null}
+        {returnWater.map(({ text, ...water }) =>
+          has(water.funNo) ? (
+            <StepperKey key={water.funNo} {...water} label={t(text)} unit="℃" rule="whole" cap={100} titled disabled={!on} />
+          ) : null,
+        )}
+      </KeyRow>
+      <Gap weight={134} />
+      {has('switch') ? <PowerPill lamp on={on} onPress={() => write([{ funNo: 'switch', value: !on, hold: true }])} /> : null}
+      <Gap weight={196} />
+    </PanelColumn>
+  );
+}
+
+function Unit() {
+  return <CommonImage name="panel/aircon/outdoor_unit" style={useStyles().unit} />;
+}
+
+const useStyles = makeStyles((_, size) => ({ unit: { width: size(464), height: size(350) } }));

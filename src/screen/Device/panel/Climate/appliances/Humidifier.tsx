@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { CommonImage } from '#/common/display/CommonImage';
+import { checkParseInt } from '#/core/format/check';
+import { rangeOf } from '#/device/climate';
+import { CONTINUOUS, humiditySetting, nextHumidity } from '#/device/climateAir';
+import { allNamedOptions } from '#/device/climateOptions';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { GifConfig } from '../../../page/GifConfig';
+import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
+import { Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { StepperSheet } from '../../kit/SliderModal';
+import { usePageBackground } from '../../kit/usePageBackground';
+import { useSheetTint } from '../colors';
+import { Film } from '../Film';
+import { PowerRow } from '../PowerRow';
+import { useClimate } from '../useClimate';
+
+export default function Humidifier() {
+  const t = useText();
+  const tint = useSheetTint('teal');
+  const { device, values, on, write } = useClimate();
+  const target = checkParseInt(values.humidity_set);
+  const range = rangeOf(device, 'humidity_set', { min: 40, max: CONTINUOUS, step: 5 });
+  // The slider's last stop stands for "continuous".
+  const stops = { ...range, max: range.min + 5 * range.step };
+  const choice = (funNo: string) => ({ funNo, options: allNamedOptions(device, funNo), tint, veiled: true, staysOpen: true, hold: false });
+  usePageBackground(GifConfig.humidifier, on, { ownFilm: true });
+
+  return (
+    <PanelColumn>
+      <Gap weight={70} />
+      <ReadingsLine
+        texts={[
+          `${t('combined_indoor_temperature')} ${checkParseInt(values.temp_current)}℃`,
+          `${t('combined_indoor_humidity')} ${checkParseInt(values.humidity_current)}%`,
+        ]}
+      />
+      <Gap weight={230} />
+      <Stage>
+        <Body on={on} />
+      </Stage>
+      <Gap weight={90} />
+      <KeyRow>
+        <SheetKey
+          icon="aircon_mode_hum"
+          label={t('humidity')}
+          disabled={!on}
+          sheet={(opened) => (
+            <StepperSheet
+              {...opened}
+              tint={tint}
+              veiled
+              titled
+              value={Math.min(target, stops.max)}
+              text={String(target)}
+              unit="%"
+              range={stops}
+              marks={[...[0, 1, 2, 3, 4].map((stop) => String(range.min + stop * range.step)), 'F(%RH)']}
+              next={(direction) => nextHumidity(target, direction, range)}
+              onSend={(percent) => write([{ funNo: 'humidity_set', value: humiditySetting(percent), hold: true }])}
+            />
+          )}
+        />
+        <ChoiceKey {...choice('work_mode')} icon="humidifier_light" label={t('light')} disabled={!on} />
+        <ChoiceKey {...choice('level')} icon="humidifier_fog_amout" label={t('amount_fog')} disabled={!on || target !== CONTINUOUS} />
+      </KeyRow>
+      <Gap weight={134} />
+      <PowerRow />
+      <Gap weight={196} />
+    </PanelColumn>
+  );
+}
+
+function Body({ on }: { on: boolean }) {
+  const styles = useStyles();
+  return (
+    <View>
+      {on ? <Film name="mist" style={styles.mist} /> : null}
+      <CommonImage name={on ? 'panel/humidifier/humidifier_on' : 'panel/humidifier/humidifier_off'} style={styles.body} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  body: { width: size(234), height: size(383) },
+  mist: { position: 'absolute', top: size(-400), left: size(-102), width: size(438), height: size(478) },
+}));

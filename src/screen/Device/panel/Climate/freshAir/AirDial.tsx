@@ -1,0 +1,40 @@
+import { CommonImage } from '#/common/display/CommonImage';
+import { checkParseInt } from '#/core/format/check';
+import type { FilmName } from '#/img/motion';
+import type { PictureName } from '#/img/picture';
+import { makeStyles } from '#/theme/theme';
+import { PageText } from '../../kit/PageText';
+import { Dimmed } from '../../kit/PanelColumn';
+import { Film } from '../Film';
+import { useClimate } from '../useClimate';
+
+type Props = { picture: PictureName; film: FilmName; above: string | false; below: string };
+
+/** The PM2.5 value in a ring, with a line above and below it. */
+export function AirDial({ picture, film, above, below }: Props) {
+  const styles = useStyles();
+  const { values, on } = useClimate();
+  return (
+    <Dimmed when={!on} style={styles.dial}>
+      {on ? <Film name={film} style={styles.film} /> : null}
+      <CommonImage name={picture} style={styles.picture} />
+      <PageText units={30} style={styles.line}>
+        {above}
+      </PageText>
+      <PageText units={130} allowFontScaling={false} style={styles.number}>
+        {String(checkParseInt(values.inpm25)).padStart(3, '0')}
+      </PageText>
+      <PageText units={30} style={styles.line}>
+        {below}
+      </PageText>
+    </Dimmed>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  dial: { width: size(560), height: size(560), justifyContent: 'center' },
+  film: { position: 'absolute', top: size(-43), left: size(-43), width: size(646), height: size(646) },
+  picture: { position: 'absolute', top: size(20), left: size(20), width: size(520), height: size(520) },
+  line: { minHeight: size(38), maxWidth: size(340) },
+  number: { fontWeight: '300' },
+}));

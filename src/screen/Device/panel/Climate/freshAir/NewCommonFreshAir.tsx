@@ -1,0 +1,88 @@
+import { Text, View } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { filterChangeLine } from '#/device/climateAir';
+import { asOptions, offeredEntries } from '#/device/climateOptions';
+import { entryOf, freshAirModes, freshAirSpeeds } from '#/device/climateTables';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
+import { PageText } from '../../kit/PageText';
+import { Dimmed, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
+import { usePageBackground } from '../../kit/usePageBackground';
+import { colors, useSheetTint } from '../colors';
+import { useClimate } from '../useClimate';
+import { AirDial } from './AirDial';
+import { airLevelOf } from './airLevels';
+import { PowerAndMore } from './PowerAndMore';
+import { TopFunNoBox, useReadouts } from './readouts';
+
+const choices = [
+  { funNo: 'mode', table: freshAirModes, icon: 'freshair_hot_change', text: 'mode' },
+  { funNo: 'windspeed', table: freshAirSpeeds, icon: 'freshair_low_wind', text: 'air_volume' },
+] as const;
+
+/** A unit whose page follows the quality of the air. */
+export default function NewCommonFreshAir() {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const { device, values, on, has, nameOf } = useClimate();
+  const readouts = useReadouts();
+  const level = airLevelOf(values.inpm25);
+  const tint = useSheetTint(level.tint);
+  const fault = nameOf('error_status');
+  usePageBackground(level.background, on, { ownFilm: true });
+
+  return (
+    <PanelColumn>
+      <Dimmed when={!on} style={styles.notices}>
+        {fault ? <Text style={styles.fault}>{fault}</Text> : null}
+        {checkTrueOrFalse(values.filter_tip) ? (
+          <View role="img" aria-label={t('filter')} style={styles.hint}>
+            <AppIcon name="freshair_filter_tip" size={size(40)} color={theme.btnFontColor} />
+          </View>
+        ) : null}
+      </Dimmed>
+      <TopFunNoBox readouts={readouts.filter(({ funNo }) => funNo !== 'inpm25')} />
+      <Gap weight={30} />
+      <Stage>
+        <AirDial picture={level.picture} film={level.film} above={t(level.text)} below={`PM2.5(${checkParseInt(values.inpm25)}ug/m3)`} />
+      </Stage>
+      <Gap weight={20} />
+      <Dimmed when={!on} style={styles.filters}>
+        <PageText units={24}>{filterChangeLine(values, t)}</PageText>
+      </Dimmed>
+      <Gap weight={76} />
+      <KeyRow>
+        {choices.map(({ funNo, table, ...usual }) => {
+          const { icon, text } = entryOf(table, values[funNo]) ?? usual;
+          const options = asOptions(offeredEntries(device, funNo, table), t);
+          return has(funNo) ? (
+            <ChoiceKey key={funNo} funNo={funNo} name={t(usual.text)} icon={icon} label={t(text)} options={options} tint={tint} disabled={!on} />
+          ) : null;
+        })}
+      </KeyRow>
+      <Gap weight={192} />
+      <PowerAndMore tint={tint} />
+      <Gap weight={196} />
+    </PanelColumn>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  notices: { alignSelf: 'stretch', minHeight: size(76), flexDirection: 'row', gap: size(20), paddingHorizontal: size(30) },
+  // Red can't be read on the page's colours, so it stands on white.
+  fault: {
+    flexShrink: 1,
+    paddingHorizontal: size(18),
+    paddingVertical: size(6),
+    overflow: 'hidden',
+    borderRadius: size(20),
+    fontSize: size(26),
+    color: theme.faultInk,
+    backgroundColor: theme.btnFontColor,
+  },
+  hint: { marginLeft: 'auto' },
+  filters: { minHeight: size(30), paddingHorizontal: size(28) },
+}));

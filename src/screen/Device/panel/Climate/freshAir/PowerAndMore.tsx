@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import { furtherAirFuns } from '#/device/climateAir';
+import { namedOptions } from '#/device/climateOptions';
+import { CommonFunNoModal } from '../../kit/CommonFunNoModal';
+import { CommonSwitchItem, type MoreSettingsHandle } from '../../kit/CommonSwitchItem';
+import { FunRows } from '../../kit/FunRows';
+import type { Tint } from '../../kit/PanelSheet';
+import { useClimate } from '../useClimate';
+
+/** One sheet has left before the other comes. */
+const HAND_OFF_MS = 400;
+
+/** The power button, and behind "more" every further function of the unit. That sheet steps aside while a value is chosen. */
+export function PowerAndMore({ tint }: { tint?: Tint }) {
+  const { device, values, on, has, write } = useClimate();
+  const more = useRef<MoreSettingsHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [choice, setChoice] = useState<{ funNo: string; title: string }>();
+  const funs = furtherAirFuns(device);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function handOff(open: () => void) {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(open, HAND_OFF_MS);
+  }
+
+  function offer(funNo: string, title: string) {
+    more.current?.closeModal();
+    handOff(() => setChoice({ funNo, title }));
+  }
+
+  function accept(funNo: string, value: string) {
+    setChoice(undefined);
+    write([{ funNo, value, hold: true }]);
+    handOff(() => more.current?.openModal());
+  }
+
+  return (
+    <>
+      <CommonSwitchItem ref={more} showBtn={has('switch')}>
+        {funs.length > 0 ? <FunRows funs={funs} disabled={!on} onChoose={offer} /> : null}
+      </CommonSwitchItem>
+      {choice ? (
+        <CommonFunNoModal
+          name={choice.title}
+          visible
+          onClose={() => setChoice(undefined)}
+          tint={tint}
+          configList={namedOptions(device, choice.funNo)}
+          currentValue={values[choice.funNo]}
+          confirm={({ value }) => accept(choice.funNo, value)}
+        />
+      ) : null}
+    </>
+  );
+}
