@@ -9,7 +9,7 @@ type Device = Partial<DeviceRecord>;
 export type Translate = (key: TextKey, values?: { value1: string }) => string;
 
 /** A device marks a value that it only reports, and can't be set to, with this word in its name. */
-export const isReadOnlyName = (name: string) => name.includes('只读');
+export const READ_ONLY_MARK = '只读';
 
 /** The entries of a table that the device offers, in the table's order. */
 export const offeredChoices = <Row extends Choice>(device: Device, funNo: string, table: Record<string, Row>) =>

@@ -54,7 +54,8 @@ export type AiModeRule = {
 export type AiModeForm = {
   id: string;
   deviceId: string;
-  mode: AiMode;
+  /** An `AiMode`. */
+  mode: string;
   modeName: string;
   rules: AiModeRule[];
   showTempMin?: boolean;

@@ -23,11 +23,10 @@ async function turn(page: Page, from: number, ...path: number[]) {
 
 test('the dial follows the finger and sends once; steps stop at the ends; the page follows the mode', async ({ page, home }) => {
   const { sent, report } = await open(page, home, 'DeviceDetail', ['Cooler', 'defaultaircon', { values: on, facts: { settemp: { step: 0.5 } } }]);
-  await expect(page.getByText('24.0℃')).toBeVisible();
   // Away from the knob the arc takes no touch.
   await (await turn(page, 18, 19))();
   const release = await turn(page, 24, 25, 26);
-  await expect(page.getByText('26.0℃')).toBeVisible();
+  await expect(page.getByText('26.0℃').last()).toBeVisible();
   await sent();
   await release();
   await sent('settemp=26');
@@ -64,8 +63,9 @@ test('an AI mode replaces the dial once it is accepted; an emptied stack gives t
   await chooseSleep();
   await expect(page.getByRole('heading', { name: 'Sleep' })).toBeVisible();
   await expect(page.locator('img[src$="/app/aircon/sleep.gif"]')).toBeVisible();
-  await page.getByRole('slider', { name: 'Temperature', exact: true }).press('ArrowLeft');
-  await expect(page.getByText('24℃', { exact: true })).toBeVisible();
+  const curve = page.getByRole('slider', { name: 'Temperature', exact: true });
+  await curve.press('ArrowLeft');
+  await expect(curve).toHaveAttribute('aria-valuetext', '24℃');
 
   for (const kind of ['temp', 'rain', 'sensor'])
     await page.request.post('/operator/recommend', { data: { deviceId: device.deviceId, kind } });

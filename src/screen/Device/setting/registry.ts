@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { onDemand } from '#/common/page/onDemand';
 import type { SectionName } from '#/device/kinds';
 import { sections as Curtain } from './Curtain';
+import { sections as Climate } from './Climate';
 import { sections as Light } from './Light';
 import { sections as Small } from './Small';
 
@@ -14,6 +15,7 @@ export type Sections = Partial<Record<SectionName | 'DsmLock' | 'SecurityConfig'
 /** A family adds its line. Every settings screen loads this, so an `index.ts` holds nothing but `import()`s. */
 const families: Sections = {
   ...Curtain,
+  ...Climate,
   ...Light,
   ...Small,
 };

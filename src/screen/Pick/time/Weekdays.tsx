@@ -11,19 +11,19 @@ type Props = { /** 0 is Monday. */ days: readonly number[]; onChange: (days: num
 
 export function Weekdays(props: Props) {
   const t = useText();
-  return <DayCircles {...props} title={t('combined_weekly_repeat')} offered={weekdayKeys.map((key, day) => ({ day, label: t(key) }))} />;
+  return <DayCircles {...props} title={t('combined_weekly_repeat')} />;
 }
 
 type CirclesProps = Props & {
   title: string;
   /** Follows the title. */ summary?: string;
-  offered: readonly { day: number; label: string }[];
+  /** Without it, the days of the week. */
+  offered?: readonly { day: number; label: string }[];
 };
 
 /** Days to tick, seven to a row. */
-export function DayCircles({ title, summary, offered, days, onChange }: CirclesProps) {
+export function DayCircles({ title, summary, ...chips }: CirclesProps) {
   const styles = useStyles();
-  const { size } = useLook();
   return (
     <Card role="group" aria-label={title}>
       <View style={styles.head}>
@@ -34,17 +34,29 @@ export function DayCircles({ title, summary, offered, days, onChange }: CirclesP
           </Text>
         ) : null}
       </View>
+      <DayChips {...chips} />
+    </Card>
+  );
+}
+
+/** The circles alone, for a card that holds more. Without `onChange` they only show. */
+export function DayChips({ days, offered, onChange }: Pick<CirclesProps, 'days' | 'offered'> & Partial<Props>) {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const circles = offered ?? weekdayKeys.map((key, day) => ({ day, label: t(key) }));
+  return (
       <View style={styles.days}>
-        {offered.map(({ day, label }) => {
+        {circles.map(({ day, label }) => {
           const on = days.includes(day);
           return (
             <View key={day} style={styles.cell}>
               <Press
                 role="checkbox"
-                aria-checked={on}
+                aria-checked={on} disabled={!onChange}
                 hitSlop={size(5)}
                 style={[styles.day, on && styles.on]}
-                onPress={() => onChange(toggled(days, day))}
+                onPress={() => onChange?.(toggled(days, day))}
               >
                 <Text numberOfLines={1} style={[styles.label, on && styles.onLabel]}>
                   {label}
@@ -54,7 +66,6 @@ export function DayCircles({ title, summary, offered, days, onChange }: CirclesP
           );
         })}
       </View>
-    </Card>
   );
 }
 

@@ -22,7 +22,7 @@ export default function FloorHeat() {
   // Also before the first value: everything on this page is white.
   usePageBackground(GifConfig.hot, on);
 
-  const lock = has('lockingstate') && (
+  const lock = (
     <CommonSwitchIconBtn
       funNo="lockingstate"
       text={t(locked ? 'child_lock_open' : 'child_lock_close')}
@@ -35,7 +35,7 @@ export default function FloorHeat() {
     />
   );
   return (
-    <PanelColumn footer={ai.showMode && <AiModeBar ai={ai} />}>
+    <PanelColumn footer={ai.showMode ? <AiModeBar ai={ai} /> : null}>
       <AiModeIcon ai={ai} />
       <Gap weight={90} />
       <ReadingsLine
@@ -47,7 +47,7 @@ export default function FloorHeat() {
         <Thermostat color={modeConfig.hot.buttonFillColor} disabled={!active} decimals={decimalsOf(device, 'settemp')} />
       ) : null}
       <Gap weight={360} />
-      <CommonSwitchItem showBtn={has('switch')} disabled={locked} leftComponent={lock} />
+      <CommonSwitchItem showBtn={has('switch')} disabled={locked} leftComponent={has('lockingstate') ? lock : null} />
       <Gap weight={ai.showMode ? 76 : 196} />
     </PanelColumn>
   );

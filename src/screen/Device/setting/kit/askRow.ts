@@ -2,17 +2,16 @@ import { askText } from '#/common/ask/askText';
 import { choose } from '#/common/ask/choose';
 import { confirm } from '#/common/ask/confirm';
 import { chooseExplained } from '#/common/ask/explain';
-import { pickerShow } from '#/common/ask/picker';
+import { pickPosition } from '#/common/ask/picker';
 import { toast } from '#/common/ask/toast';
 import { push } from '#/navigation/goTo';
 import type { ChoiceRow, CommandRow, RowOption, TextRow } from './rows';
 
 /** One wheel. The answer is found by its position, because two options may have one label. */
 export async function turnWheel(title: string, options: readonly RowOption[], current?: string) {
-  let position = options.findIndex(({ value }) => value === current);
   const labels = options.map(({ label }) => label);
-  const confirmed = await pickerShow(title, [{ position }], labels, undefined, (_entries, _confirmed, [at = -1]) => (position = at));
-  return confirmed && options[position]?.value;
+  const start = options.findIndex(({ value }) => value === current);
+  return options[(await pickPosition(title, labels, start)) ?? -1]?.value;
 }
 
 function askChoice({ as, options, title, prompt = title, explain }: ChoiceRow, current: string) {

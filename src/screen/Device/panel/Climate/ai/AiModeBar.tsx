@@ -55,7 +55,7 @@ export function AiModeBar({ ai }: { ai: Ai }) {
       <PageText units={30}>{t('mode')}</PageText>
       <Press ref={button} aria-label={`${t('select_mode')}: ${name}`} aria-expanded={open} activeOpacity={0.5} style={styles.button} onPress={offer}>
         <PageText units={30}>{name}</PageText>
-        <AppIcon name="common_down" size={size(32)} color={theme.btnFontColor} style={open && styles.turned} />
+        <AppIcon name="home_more" size={size(28)} color={theme.btnFontColor} style={open && styles.turned} />
       </Press>
     </View>
   );

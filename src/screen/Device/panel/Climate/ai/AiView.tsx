@@ -63,7 +63,7 @@ export function AiView({ ai, next }: { ai: Ai; next: NextControls }) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1 },
-  covered: { opacity: 0.08 },
+  covered: { opacity: 0 },
   exit: {
     minWidth: size(320),
     height: size(74),

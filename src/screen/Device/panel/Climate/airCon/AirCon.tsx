@@ -51,7 +51,7 @@ export function AirCon({ ai }: { ai: Ai }) {
   }
 
   return (
-    <PanelColumn footer={ai.showMode && <AiModeBar ai={ai} />}>
+    <PanelColumn footer={ai.showMode ? <AiModeBar ai={ai} /> : null}>
       {ai.showMode ? <AiModeIcon ai={ai} /> : null}
       <Gap weight={70} />
       <ReadingsLine dimmed={!on} texts={[reading('curtemp', t('temp'), '℃'), reading('hum', t('humidity'), '%')]} />

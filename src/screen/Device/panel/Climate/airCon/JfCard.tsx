@@ -111,6 +111,6 @@ const useStyles = makeStyles((theme, size) => ({
   tabs: { alignSelf: 'stretch', height: size(330) },
   tiles: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   tile: { width: size(190), alignItems: 'center', gap: size(16), paddingVertical: size(28), borderRadius: size(20) },
-  chosen: { backgroundColor: theme.inputBack },
+  chosen: { backgroundColor: theme.dialogInputBg },
   word: { textAlign: 'center', fontSize: size(28) },
 }));

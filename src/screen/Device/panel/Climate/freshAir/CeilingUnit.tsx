@@ -68,6 +68,6 @@ function Beam() {
 const useStyles = makeStyles((_, size) => ({
   stage: { height: size(400), alignItems: 'center', pointerEvents: 'none' },
   unit: { width: size(620), height: size(280) },
-  beam: { position: 'absolute', top: size(166), width: size(616), height: size(350) },
-  air: { position: 'absolute', top: size(170), width: size(492), height: size(400) },
+  beam: { position: 'absolute', top: size(66), width: size(616), height: size(350) },
+  air: { position: 'absolute', top: size(70), width: size(492), height: size(400) },
 }));

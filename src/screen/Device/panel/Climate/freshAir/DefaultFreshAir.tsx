@@ -1,5 +1,5 @@
 import { filterScreens } from '#/device/climateAir';
-import { isReadOnlyName, namedOptions } from '#/device/climateOptions';
+import { namedOptions, READ_ONLY_MARK } from '#/device/climateOptions';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { CommonSliderItem } from '../../kit/CommonSliderItem';
@@ -32,7 +32,7 @@ export default function DefaultFreshAir() {
     <>
       {choices.map(([funNo, icon]) => {
         const name = t(funNo === 'mode' ? 'mode' : 'wind_speed');
-        const options = namedOptions(device, funNo).filter(({ label }) => !isReadOnlyName(label));
+        const options = namedOptions(device, funNo).filter(({ label }) => !label.includes(READ_ONLY_MARK));
         return has(funNo) ? (
           <ChoiceKey key={funNo} funNo={funNo} icon={icon} name={name} label={nameOf(funNo, '0') || name} options={options} tint={tint} disabled={!on} />
         ) : null;

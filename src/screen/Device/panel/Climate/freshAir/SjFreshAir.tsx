@@ -59,7 +59,7 @@ export default function SjFreshAir() {
     .map(([funNo, text]) => {
       const { days, percent } = filterLife(values[funNo]);
       const below = (
-        <PageText units={24} style={styles.daysLine}>
+        <PageText units={22} style={styles.daysLine}>
           {addSpaceWithEnglish(t('remain'))}
           <Text style={styles.days}>{days}</Text>
           {addSpaceWithEnglish(t('Day'), true)}
@@ -128,5 +128,5 @@ export default function SjFreshAir() {
 const useStyles = makeStyles(colors, (theme, size) => ({
   statuses: { position: 'absolute', top: size(25), right: size(30), gap: size(50) },
   daysLine: { marginTop: 'auto' },
-  days: { color: theme.daysLeft },
+  days: { fontWeight: '600', color: theme.daysLeft },
 }));

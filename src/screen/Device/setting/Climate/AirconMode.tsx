@@ -1,0 +1,121 @@
+import { choose } from '#/common/ask/choose';
+import { toast } from '#/common/ask/toast';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { getDeviceList } from '#/core/home/devices';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { CategoryEnum } from '#/device/categories';
+import { RECOMMENDED } from '#/device/climateRules';
+import { useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { selectRecords } from '#/screen/Pick/selectRecords';
+import type { AiModeConfig } from '#/service/aiMode';
+import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
+import { SettingRowsPage } from '../kit/SettingRows';
+import { isAccepted } from '../kit/write';
+import { NotLoaded } from './NotLoaded';
+import { chooseSensors } from './sectionRows';
+
+/** The sensor that a mode of floor heating or fresh air relies on. */
+const sensors: Partial<Record<string, { fun: 'person' | 'hum'; text: 'human_sensor' | 'humidity_sensor' }>> = {
+  eco: { fun: 'person', text: 'human_sensor' },
+  comfort: { fun: 'hum', text: 'humidity_sensor' },
+};
+
+const otherAirConditioners = (deviceId: string) =>
+  getDeviceList().filter(
+    ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.air_con && pageType?.toLowerCase() === 'defaultaircon',
+  );
+
+/** The rule sets of one AI mode: the recommended one and the user's own, of which one is in force. */
+export default function AirconMode({ params: { deviceId, mode, pageType } }: { params: ParamsOf<'AirconMode'> }) {
+  const t = useText();
+  const alone = useOneAtATime();
+  const kind = climateKindOf(pageType);
+  const api = aiModeApi(kind);
+  const source = useLoad(async (): Promise<AiModeConfig> => (await api.config({ deviceId, mode })) ?? {}, [kind, deviceId, mode]);
+  const { data: config, reload } = source;
+  // The request shows the loading overlay.
+  if (!config) return source.loading ? null : <NotLoaded {...source} />;
+
+  const change = (request: () => Promise<unknown>) => alone(async () => (await isAccepted(request())) && reload());
+  const follow = (modeId: string) => change(() => api.chooseRuleSet({ deviceId, modeId, mode }));
+
+  function openEditor(id: string, title: string, showSettingBtn = false) {
+    const opened = { pageType: kind, title, deviceId, mode, id, refreshData: reload };
+    if (mode === 'sleep') push('SleepMode', opened);
+    else push('AddMode', { ...opened, showSettingBtn });
+  }
+
+  async function copy(modeId: string) {
+    const target = await choose(t('copy'), [
+      { label: t('coop_to_current_device'), value: 'here' },
+      { label: t('coop_to_other_device'), value: 'elsewhere' },
+    ]);
+    if (target === 'here' && (await isAccepted(ServiceApi.copyAirConAiMode({ modeId, body: [deviceId] })))) {
+      toast(t('combined_copy_successfully'));
+      reload();
+    }
+    if (target !== 'elsewhere') return;
+    const copied = await selectRecords({
+      fetchAllData: async () => otherAirConditioners(deviceId),
+      save: (_rows, ids) => ids.length > 0 && ServiceApi.copyAirConAiMode({ modeId, body: ids }, { silent: true }),
+      showAllSelect: true,
+      showFilter: true,
+      notshowCategory: true,
+    });
+    if (copied?.ids.length) toast(t('combined_copy_successfully'));
+  }
+
+  const ruleSetRow = (id: string, name: string, keys: SwipeKey[], onOff: () => void) => (
+    <SwipeRow key={id} name={name} right={keys} buttonWidth={130}>
+      <ListSettingItem title={name} toggle={{ value: config.modeId === id, onChange: (on) => (on ? follow(id) : onOff()) }} />
+    </SwipeRow>
+  );
+  const recommendedName = t('combined_recommend_mode');
+  const recommended = ruleSetRow(
+    RECOMMENDED,
+    recommendedName,
+    [{ text: t('look_up'), type: 'primary', onPress: () => openEditor(RECOMMENDED, recommendedName) }],
+    () => toast(t('recommended_not_turn_off')),
+  );
+  const hasIntervals = kind === 'aircon' && (mode === 'eco' || mode === 'auto');
+  const own = (config.modes ?? []).map(({ id, modeName = '' }) =>
+    ruleSetRow(
+      id,
+      modeName,
+      [
+        { text: t('edit'), type: 'primary', onPress: () => openEditor(id, t('combined_edit_custom_mode'), hasIntervals) },
+        { text: t('copy'), onPress: () => void copy(id) },
+        // One operation deletes the rule sets of all three kinds.
+        { text: t('delete'), type: 'delete', onPress: () => change(() => ServiceApi.delAirConAiMode({ id })) },
+      ],
+      () => follow(RECOMMENDED),
+    ),
+  );
+
+  const sensor = kind === 'aircon' ? undefined : sensors[mode];
+  async function chooseSensor(fun: 'person' | 'hum') {
+    const boundId = config?.[`${fun}DeviceId`];
+    if (await chooseSensors({ kind, deviceId, mode, fun, bound: boundId ? [boundId] : [] })) reload();
+  }
+
+  return (
+    <>
+      <SettingRowsPage
+        device={{}}
+        groups={[
+          sensor && {
+            rows: [{ title: t(sensor.text), value: config[`${sensor.fun}DeviceName`], onPress: () => alone(() => chooseSensor(sensor.fun)) }],
+          },
+          { title: recommendedName, rows: [recommended] },
+          { title: t('combined_custom_mode'), rows: own },
+        ]}
+      />
+      <DragFloatButton onClick={() => openEditor('', t(mode === 'sleep' ? 'combined_edit_custom_mode' : 'new_custom_mode'))} />
+    </>
+  );
+}

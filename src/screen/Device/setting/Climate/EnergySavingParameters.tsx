@@ -1,0 +1,44 @@
+import { toast } from '#/common/ask/toast';
+import { checkParseInt } from '#/core/format/check';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { turnWheel } from '../kit/askRow';
+import { SettingRowsPage } from '../kit/SettingRows';
+import { isAccepted } from '../kit/write';
+import { NotLoaded } from './NotLoaded';
+
+const intervals = [
+  { field: 'hasPersonSecs1', text: 'no_person_to_person_interval', most: 30 },
+  { field: 'noPersonSecs1', text: 'person_to_no_person_phase1_interval', most: 60 },
+  { field: 'noPersonSecs2', text: 'person_to_no_person_phase2_interval', most: 120 },
+] as const;
+
+/** How many minutes a rule set waits when somebody comes or leaves. */
+export default function EnergySavingParameters({ params: { id } }: { params: ParamsOf<'EnergySavingParameters'> }) {
+  const t = useText();
+  const source = useLoad(() => ServiceApi.getAiModeEcoParamForm({ modeId: id }), [id]);
+  const form = source.data;
+  // The form is saved whole, so no row may be changed without it.
+  if (!form) return <NotLoaded {...source} />;
+
+  const groups = intervals.map(({ field, text, most }) => {
+    const minutes = checkParseInt(form[field]);
+
+    async function edit() {
+      const options = Array.from({ length: most + 1 }, (_, each) => ({ value: String(each), label: `${each}${t('min_desc')}` }));
+      const chosen = await turnWheel(t('select_time'), options, String(minutes));
+      if (chosen === undefined) return;
+      if (field === 'noPersonSecs2' && Number(chosen) <= checkParseInt(form?.noPersonSecs1)) return toast(t('must_gt_phase1'));
+      const body = { ...form, [field]: chosen };
+      // The overlay keeps a second change from being sent with the old value of this one.
+      if (!(await isAccepted(ServiceApi.saveAiModeEcoParamForm({ body }, { loading: true })))) return;
+      source.update(() => body);
+      toast(t('modify_success_tip'));
+    }
+
+    return { rows: [{ title: t(text), value: minutes ? `${minutes}${t('min_desc')}` : '', onPress: edit }] };
+  });
+  return <SettingRowsPage device={{}} groups={groups} />;
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useSettings } from '../context';
+import { BindBlock } from '../kit/BindBlock';
+import { SetTempRangeGroup } from '../kit/FunLimits';
+import { SettingRows } from '../kit/SettingRows';
+import { aiModeRows, modeEntries } from './sectionRows';
+
+export default function FloorHeat() {
+  const t = useText();
+  const { device, configInfo } = useSettings();
+  const deviceId = device.uuid;
+  const config = useLoad(() => ServiceApi.getFloorHeatConfigDTO({ deviceId }), [deviceId]);
+  const [hasSaved, setHasSaved] = useState(false);
+  // A device that says it can't bind is asked for its controllers only after the user has bound some.
+  const lists = hasSaved || !!configInfo?.canBind;
+  const controllers = useLoad(async () => (lists ? ServiceApi.getDOBindedDeviceList({ deviceId }) : undefined), [deviceId, lists]);
+
+  function reload() {
+    setHasSaved(true);
+    controllers.reload();
+  }
+
+  return (
+    <SettingRows
+      device={device}
+      groups={[
+        <BindBlock
+          key="controllers"
+          title={t('bind_on_off_controller')}
+          bound={controllers.data?.list}
+          candidates={async () => (await ServiceApi.getDOBindDeviceList({ deviceId }, { silent: true }))?.lst ?? []}
+          save={(ids) => ServiceApi.saveDOBindDevices({ deviceId, body: ids })}
+          reload={reload}
+        />,
+        <SetTempRangeGroup key="range" device={device} />,
+        { rows: aiModeRows('floorheat', deviceId, modeEntries(config.data?.modes)) },
+      ]}
+    />
+  );
+}

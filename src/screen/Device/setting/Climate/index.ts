@@ -1,0 +1,8 @@
+import type { Sections } from '../registry';
+
+export const sections: Sections = {
+  Aircon: () => import('./Aircon'),
+  FloorHeat: () => import('./FloorHeat'),
+  FreshAir: () => import('./FreshAir'),
+  FreshAirNew: () => import('./FreshAirNew'),
+};

@@ -1,0 +1,71 @@
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { useHomeId } from '#/core/account/session';
+import { useDevice } from '#/core/home/useDevice';
+import { useLoad } from '#/core/loading/useLoad';
+import { RECOMMENDED, type Refusal } from '#/device/climateRules';
+import { addSpaceWithEnglish } from '#/locales/language';
+import { textNow, useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import type { AiModeForm, AiModeRule } from '#/service/aiMode';
+import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
+import { isAccepted } from '../kit/write';
+
+export type RuleSetEditor = ReturnType<typeof useRuleSet>;
+
+const ALL_FIELDS = { showTempMin: true, showTempMax: true, showControlMode: true, showStrategy: true, showWindSpeed: true };
+
+/** Asks for the name of a rule set or a rule. */
+export const askName = (value: string, save: (name: string) => void) =>
+  push('ModifyParamScreen', { title: textNow('mode_name'), value, placeholder: textNow('enter_mode_name_tip'), save });
+
+/** What both editors of rule sets share: the form, its name row, and saving. A form without rules gets `firstRule`. */
+export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: ParamsOf<'SleepMode'>, firstRule?: () => AiModeRule) {
+  const t = useText();
+  const alone = useOneAtATime();
+  const leave = useLeave();
+  const homeId = useHomeId();
+  const device = useDevice(deviceId);
+  const kind = climateKindOf(pageType);
+  const api = aiModeApi(kind);
+
+  async function load(): Promise<AiModeForm> {
+    const blank = { id: '', deviceId, mode, modeName: t('recommend'), rules: [], ...ALL_FIELDS };
+    // A new set can do without the service's form. A stored one can't: it would be saved as an empty new one.
+    const request = api.ruleSet({ deviceId, mode, id });
+    const form = id ? await request : ((await request.catch(() => undefined)) ?? blank);
+    // The service leaves out what is empty.
+    const rules = (form.rules ?? []).map((rule) => ({ ...rule, ruleName: rule.ruleName ?? '', repeatDays: rule.repeatDays ?? '', times: rule.times ?? [] }));
+    return { ...form, rules: rules.length === 0 && firstRule ? [firstRule()] : rules };
+  }
+
+  const source = useLoad(load, [kind, deviceId, mode, id]);
+  const { data: form, update } = source;
+  const readOnly = id === RECOMMENDED;
+
+  async function submit(body: AiModeForm) {
+    if (!(await isAccepted(api.saveRuleSet({ body, homeId }, { loading: true })))) return;
+    refreshData?.();
+    leave();
+  }
+
+  return {
+    source,
+    form,
+    device,
+    kind,
+    readOnly,
+    changeRules: (change: (rules: AiModeRule[]) => AiModeRule[]) => update((last) => ({ ...last, rules: change(last.rules) })),
+    nameRow: !readOnly && {
+      title: t('mode_name'),
+      value: form?.modeName,
+      onPress: () => askName(form?.modeName ?? '', (modeName) => update((last) => ({ ...last, modeName }))),
+    },
+    save: (body: AiModeForm, refusal: Refusal | undefined) => {
+      if (!refusal) return alone(() => submit(body));
+      const reason = t(refusal.text);
+      toast(refusal.ruleName ? refusal.ruleName + addSpaceWithEnglish(reason, true) : reason);
+    },
+  };
+}
