@@ -71,6 +71,7 @@ test('an AI mode replaces the dial once it is accepted; an emptied stack gives t
     await page.request.post('/operator/recommend', { data: { deviceId: device.deviceId, kind } });
   await expect(page.getByText('Off in 15 minutes')).toBeVisible();
   await button(page, /The evening gets cooler/).click();
+  await swipe(button(page, 'Collapse'), -260, 0);
   await swipe(page.getByText('Rain is coming'), -150, 0);
   await button(page, 'Delete').click();
   await expect(page.getByText('Rain is coming')).toHaveCount(0);
@@ -79,7 +80,7 @@ test('an AI mode replaces the dial once it is accepted; an emptied stack gives t
   await button(page, 'OK').click();
   await expect(page.getByText('Off in 15 minutes')).toHaveCount(0);
 
-  await swipe(page.getByRole('heading', { name: 'Sleep' }), -180, 0);
+  await swipe(page.getByRole('heading', { name: 'Sleep' }), -260, 0);
   await expect(page.getByRole('tab', { selected: true })).not.toHaveText('Device');
   await page.getByRole('tab', { name: 'Device' }).click();
   await button(page, 'Exit Mode').click();

@@ -10,11 +10,13 @@ type Props = {
   /** A lamp's key: while the lamp is off, it is the one bright thing on a dark page. */
   lamp?: boolean;
   disabled?: boolean;
+  /** In place of the usual words. */
+  label?: string;
   onPress: () => void;
 };
 
 /** The large key that turns a device on and off. It says what it will do. */
-export function PowerPill({ on, lamp = false, disabled = false, onPress }: Props) {
+export function PowerPill({ on, lamp = false, disabled = false, label, onPress }: Props) {
   const styles = useStyles();
   const t = useText();
   const { scheme } = useLook();
@@ -23,7 +25,7 @@ export function PowerPill({ on, lamp = false, disabled = false, onPress }: Props
   return (
     <Press disabled={disabled} style={[styles.pill, styles[state], disabled && styles.dimmed]} onPress={() => onPress()}>
       <Text numberOfLines={2} style={[styles.text, styles[`${state}Text`]]}>
-        {t(on ? 'device_off' : 'device_on')}
+        {label ?? t(on ? 'device_off' : 'device_on')}
       </Text>
     </Press>
   );

@@ -76,10 +76,10 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  tabs: { flexDirection: 'row', gap: size(4), marginLeft: size(-14), paddingRight: size(16), paddingVertical: size(16) },
-  tab: { flex: 1, minHeight: size(88), justifyContent: 'center', padding: size(6), borderRadius: size(20) },
+  tabs: { flexDirection: 'row', marginLeft: size(-14), paddingRight: size(16), paddingVertical: size(16) },
+  tab: { flex: 1, minHeight: size(88), justifyContent: 'center', paddingVertical: size(6), borderRadius: size(20) },
   chosen: { backgroundColor: theme.chosenTint },
-  tabText: { textAlign: 'center', fontSize: size(24), color: theme.listTextSub },
+  tabText: { textAlign: 'center', fontSize: size(22), color: theme.listTextSub },
   chosenText: { fontWeight: '500', color: theme.chosenPhase },
   about: { alignItems: 'center', gap: size(30), marginTop: size(30), paddingHorizontal: size(80) },
   description: { textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.listTextSub },

@@ -119,7 +119,7 @@ export default function SjFreshAir() {
         />
       </KeyRow>
       <Gap weight={134} />
-      <PowerRow more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />} />
+      <PowerRow label={t(on ? 'close' : 'open')} more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />} />
       <Gap weight={196} />
     </PanelColumn>
   );
