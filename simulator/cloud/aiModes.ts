@@ -21,7 +21,14 @@ type AiState = {
   messages: NextControlItem[];
 };
 
-export const aiStateOf = stateOf((_device: Device): AiState => ({ mode: 'manual', ruleSets: [], chosen: {}, sensors: {}, controllers: [], messages: [] }));
+export const aiStateOf = stateOf((_device: Device): AiState => ({
+  mode: 'manual',
+  ruleSets: [],
+  chosen: {},
+  sensors: {},
+  controllers: [],
+  messages: [],
+}));
 
 export const modeNames: Record<AiMode, [english: string, chinese: string]> = {
   manual: ['Manual', '手动'],
@@ -39,10 +46,27 @@ export const hasAiModes = ({ properties }: Device) => properties.aiModes !== 'of
 /** From and to which hour, and the lowest and highest temperature. In sleep the first figure is the phase's length. */
 const recommendedStages: Record<AiMode, [number, number, number, number][]> = {
   manual: [],
-  auto: [[6, 9, 22, 24], [9, 17, 24, 26], [17, 23, 22, 25], [23, 6, 20, 22]],
-  eco: [[7, 18, 26, 28], [18, 23, 24, 27], [23, 7, 18, 20]],
-  comfort: [[7, 22, 23, 25], [22, 7, 21, 23]],
-  sleep: [[1, 0, 24, 26], [2, 0, 23, 25], [4, 0, 21, 23], [1, 0, 23, 25]],
+  auto: [
+    [6, 9, 22, 24],
+    [9, 17, 24, 26],
+    [17, 23, 22, 25],
+    [23, 6, 20, 22],
+  ],
+  eco: [
+    [7, 18, 26, 28],
+    [18, 23, 24, 27],
+    [23, 7, 18, 20],
+  ],
+  comfort: [
+    [7, 22, 23, 25],
+    [22, 7, 21, 23],
+  ],
+  sleep: [
+    [1, 0, 24, 26],
+    [2, 0, 23, 25],
+    [4, 0, 21, 23],
+    [1, 0, 23, 25],
+  ],
 };
 
 export const emptyRuleSet = ({ deviceId }: Device, mode: AiMode): AiModeForm => ({
@@ -67,7 +91,11 @@ export function recommendedRuleSet(device: Device, mode: AiMode, ruleName = ''):
     windSpeed: '0',
     strategy: mode === 'eco' ? 'eco' : 'comfort',
   }));
-  return { ...emptyRuleSet(device, mode), id: RECOMMENDED, rules: [{ id: '1', ruleName, ruleType: 2, repeatDays: '1,2,3,4,5,6,0', times }] };
+  return {
+    ...emptyRuleSet(device, mode),
+    id: RECOMMENDED,
+    rules: [{ id: '1', ruleName, ruleType: 2, repeatDays: '1,2,3,4,5,6,0', times }],
+  };
 }
 
 function stageAt(hour: number, mode: AiMode, stages: AiModeStage[]) {
@@ -77,7 +105,9 @@ function stageAt(hour: number, mode: AiMode, stages: AiModeStage[]) {
     return stages.find(({ startTime }) => (left -= startTime) < 0);
   }
   const second = hour * HOUR;
-  return stages.find(({ startTime: start, endTime: end }) => (start < end ? second >= start && second < end : second >= start || second < end));
+  return stages.find(({ startTime: start, endTime: end }) =>
+    start < end ? second >= start && second < end : second >= start || second < end,
+  );
 }
 
 const lineColors: Record<AiMode, string> = { manual: '#2DCCFF', auto: '#2DCCFF', eco: '#00FFC8', comfort: '#FFB650', sleep: '#EFA9FF' };

@@ -16,7 +16,8 @@ type OfMode = OfDevice & { mode: string };
 const modeOf = (mode: string) => (isAiMode(mode) ? mode : refuse('This mode does not exist.', '模式不存在'));
 const noRuleSet = () => refuse('This rule set does not exist.', '规则不存在');
 
-const changed = ({ announce, home }: Context, { deviceId }: Device) => announce(home.homeId, 'device_recomm_notify', { deviceId, type: '2' });
+const changed = ({ announce, home }: Context, { deviceId }: Device) =>
+  announce(home.homeId, 'device_recomm_notify', { deviceId, type: '2' });
 
 function offeredModes({ say }: Context, device: Device, { manual = false } = {}) {
   const offered = Object.entries(modeNames).filter(([mode]) => hasAiModes(device) && (manual || mode !== 'manual'));
@@ -24,7 +25,8 @@ function offeredModes({ say }: Context, device: Device, { manual = false } = {})
 }
 
 const among = (home: Home, ids: readonly string[] = []) => home.devices.filter(({ deviceId }) => ids.includes(deviceId));
-const recordsOf = (home: Home, devices: Device[]) => devices.map((device) => ({ ...deviceRecord(home, device), name: device.name, iconIndex: text(device.iconIndex) }));
+const recordsOf = (home: Home, devices: Device[]) =>
+  devices.map((device) => ({ ...deviceRecord(home, device), name: device.name, iconIndex: text(device.iconIndex) }));
 
 function boundSensors(home: Home, device: Device, mode: string, fun: string) {
   const sensors = among(home, aiStateOf(device).sensors[`${mode} ${fun}`]);
@@ -119,7 +121,12 @@ function bindSensors({ deviceId, mode, fun, configDeviceIds }: OfMode & { fun: s
 /** The sensors that measure `fun`, or that notice a person. */
 function sensorsFor({ fun }: { fun: string }, { home }: Context) {
   const fits = (each: Device) => (fun === 'person' ? /fp2|infra|move|person|pir_/.test(each.pageType) : !!funOf(each, fun));
-  return { lst: recordsOf(home, home.devices.filter((each) => each.categoryId === CategoryEnum.sensor && fits(each))) };
+  return {
+    lst: recordsOf(
+      home,
+      home.devices.filter((each) => each.categoryId === CategoryEnum.sensor && fits(each)),
+    ),
+  };
 }
 
 export const aircon: Handlers<'aircon'> = {
@@ -190,7 +197,9 @@ export const floorHeat: Handlers<'floorHeat'> = {
   setFloorHeatAiModeBindDevice: bindSensors,
   floorHeatGetAiModeBindDeviceSelectList: sensorsFor,
 
-  getDOBindedDeviceList: ({ deviceId }, { home }) => ({ list: recordsOf(home, among(home, aiStateOf(deviceOf(home, deviceId)).controllers)) }),
+  getDOBindedDeviceList: ({ deviceId }, { home }) => ({
+    list: recordsOf(home, among(home, aiStateOf(deviceOf(home, deviceId)).controllers)),
+  }),
 
   getDOBindDeviceList({ deviceId }, { home }) {
     const { controllers } = aiStateOf(deviceOf(home, deviceId));

@@ -7,7 +7,8 @@ import type { Home } from '../world';
 type Key = { bindType: string; bindKey: string };
 
 /** What a binding of a type takes: indoor units or a sensor for a climate device, curtains for one key, else lights. */
-const categoryFor = (bindType: string) => ({ 5: CategoryEnum.air_con, 10: CategoryEnum.sensor, 11: CategoryEnum.curtain })[bindType] ?? CategoryEnum.light;
+const categoryFor = (bindType: string) =>
+  ({ 5: CategoryEnum.air_con, 10: CategoryEnum.sensor, 11: CategoryEnum.curtain })[bindType] ?? CategoryEnum.light;
 
 const keyOf = ({ bindType, bindKey }: Key) => `${Number(bindType)} ${bindKey}`;
 

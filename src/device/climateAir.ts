@@ -13,15 +13,15 @@ export function pm25Level(value: string | undefined) {
   return pm25 >= 150 ? 3 : pm25 >= 75 ? 2 : pm25 >= 35 ? 1 : 0;
 }
 
-/** The readings that a unit has, the most important first. `indoor` is that word, ready to be followed by another. */
-export function readoutsOf(device: Device, values: FunValMap, t: Translate, indoor: string) {
+/** The readings that a unit has, the most important first. `vocLabel` names the one of volatile compounds. */
+export function readoutsOf(device: Device, values: FunValMap, t: Translate, vocLabel: string) {
   const all = [
     ['inpm25', 'PM2.5', 'µg/m³'],
     ['intemp', t('combined_indoor_temperature'), '℃'],
     ['outtemp', t('combined_outdoor_temperature'), '℃'],
     ['inhum', t('combined_indoor_humidity'), '%'],
     ['outhum', t('combined_outdoor_humidity'), '%'],
-    ['intvoc', `${indoor}VOC`, 'ppm'],
+    ['intvoc', vocLabel, 'ppm'],
     ['co2', 'CO2', 'ppm'],
     ['air_mesh', t('rosebox_status'), '%'],
   ] as const;

@@ -73,7 +73,11 @@ describe('a Kavra air conditioner', () => {
   });
 
   test('has each sweep either as a switch or as a list', () => {
-    const [device] = deviceWith('kavra_aircon', {}, { udsweep: { valType: '2' }, lrsweep: { valType: '1' }, indirect_wind: { valType: '2' } });
+    const [device] = deviceWith(
+      'kavra_aircon',
+      {},
+      { udsweep: { valType: '2' }, lrsweep: { valType: '1' }, indirect_wind: { valType: '2' } },
+    );
     const { airFlows, sweepLists } = featuresOf(device);
     expect([airFlows, sweepLists].map((list) => list.map(({ funNo }) => funNo))).toEqual([['lrsweep', 'indirect_wind'], ['udsweep']]);
   });
@@ -105,7 +109,11 @@ describe('a fresh-air unit', () => {
 
   test("works out a filter's life, also from broken text", () => {
     const lives = ['{"remain":112,"alarm":180}', '{"remain":5,"alarm":0}', '{'].map(filterLife);
-    expect(lives.map(({ days, percent }) => [days, percent])).toEqual([[112, 62], [5, 0], [0, 0]]);
+    expect(lives.map(({ days, percent }) => [days, percent])).toEqual([
+      [112, 62],
+      [5, 0],
+      [0, 0],
+    ]);
   });
 });
 

@@ -1,5 +1,15 @@
 import { expect, test } from 'vitest';
-import { daysOf, newRule, newStage, overlap, repeatDaysOf, ruleSetRefusal, shownBand, stageTimeText, temperatureList } from './climateRules';
+import {
+  daysOf,
+  newRule,
+  newStage,
+  overlap,
+  repeatDaysOf,
+  ruleSetRefusal,
+  shownBand,
+  stageTimeText,
+  temperatureList,
+} from './climateRules';
 
 const stage = (from: number, to: number) => ({ id: '', startTime: from * 3600, endTime: to * 3600 });
 const unit = (facts: object) => ({ funList: [{ funNo: 'settemp', ...facts }] });

@@ -110,4 +110,7 @@ const isLatin = (text: string) => /^[A-Za-z]+$/.test(text.replace(/\s/g, ''));
 /** For a value that goes into an English `combined_` text, which has no blank of its own there. */
 export const addSpaceWithEnglish = (text: string, leading = false) => (!isLatin(text) ? text : leading ? ` ${text}` : `${text} `);
 
+/** Joins words with spaces, except beside Chinese characters. */
+export const joinWords = (...words: (string | number)[]) => words.join(' ').replace(/([\u3400-\u9fff]) | (?=[\u3400-\u9fff])/g, '$1');
+
 export const omitWhenEnglish = (text: string) => (isLatin(text) ? '' : text);

@@ -13,4 +13,3 @@ export const lamp = { uuid: '801', name: 'Reading lamp', desc: 'Study', category
 export const sensor = { uuid: '802', name: 'Climate sensor', desc: 'Bedroom', categoryId: '3' } satisfies Candidate;
 export const relay = { uuid: '803', name: 'Valve relay', desc: 'Hall', categoryId: '15' } satisfies Candidate;
 export const scene = { uuid: '804', name: 'Film night', iconIndex: 'leisuretime' } satisfies Candidate;
-

@@ -5,7 +5,10 @@ import type { Candidate } from './shapes';
 const modes = aiModeRows('FloorHeat', (verb, noun) => `/floorHeat/${verb}${noun}`);
 
 export const floorHeat = {
-  getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', { cache: 'getDOBindedDeviceList', answer: is<{ list?: Candidate[] }> }),
+  getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', {
+    cache: 'getDOBindedDeviceList',
+    answer: is<{ list?: Candidate[] }>,
+  }),
   getFloorHeatConfigDTO: get('/floorHeat/getConfigDTO', 'deviceId', {
     result: 'plain',
     cache: 'getFloorHeatConfigDTO',

@@ -22,9 +22,15 @@ async function turn(page: Page, from: number, ...path: number[]) {
 }
 
 test('the dial follows the finger and sends once; steps stop at the ends; the page follows the mode', async ({ page, home }) => {
-  const { sent, report } = await open(page, home, 'DeviceDetail', ['Cooler', 'defaultaircon', { values: on, facts: { settemp: { step: 0.5 } } }]);
+  const { sent, report } = await open(page, home, 'DeviceDetail', [
+    'Cooler',
+    'defaultaircon',
+    { values: on, facts: { settemp: { step: 0.5 } } },
+  ]);
   // Away from the knob the arc takes no touch.
-  await (await turn(page, 18, 19))();
+  await (
+    await turn(page, 18, 19)
+  )();
   const release = await turn(page, 24, 25, 26);
   await expect(page.getByText('26.0℃').last()).toBeVisible();
   await sent();
@@ -32,7 +38,9 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await sent('settemp=26');
 
   // Through the gap and up the other side: it stays at the end that it left.
-  await (await turn(page, 26, 28, 30, 33, 36, 39, 41))();
+  await (
+    await turn(page, 26, 28, 30, 33, 36, 39, 41)
+  )();
   await sent('settemp=30');
   await button(page, 'Increase').click();
   await button(page, 'Decrease').click();
@@ -81,7 +89,7 @@ test('an AI mode replaces the dial once it is accepted; an emptied stack gives t
   await expect(page.getByText('Off in 15 minutes')).toHaveCount(0);
 
   await swipe(page.getByRole('heading', { name: 'Sleep' }), -260, 0);
-  await expect(page.getByRole('tab', { selected: true })).not.toHaveText('Device');
+  await expect(page.getByRole('tab', { name: 'Scene', selected: true })).toBeVisible();
   await page.getByRole('tab', { name: 'Device' }).click();
   await button(page, 'Exit Mode').click();
   await button(page, 'OK').click();

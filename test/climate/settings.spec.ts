@@ -34,7 +34,11 @@ async function rename(page: Page, name: string) {
 
 test('the panel follows a lowered maximum and the offered modes, which are never written after a failed load', async ({ page, home }) => {
   await home.fault({ path: '/device/getFunValLimitEnumConfigSelectMap', kind: 'refuse', times: 100 });
-  const { sent } = await open(page, home, 'DeviceDetail', ['Cooler', 'defaultaircon', { facts: modes, values: { switch: 'true', settemp: '28' } }]);
+  const { sent } = await open(page, home, 'DeviceDetail', [
+    'Cooler',
+    'defaultaircon',
+    { facts: modes, values: { switch: 'true', settemp: '28' } },
+  ]);
   await button(page, 'Settings').click();
   await button(page, 'Mode range').click();
   await expect.poll(async () => (await requests(home, '/device/getFunValLimitEnumConfigSelectMap')).length).toBe(3);
@@ -92,7 +96,9 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
     { startTime: 79200, endTime: 7200 },
     { startTime: 7200, endTime: 18000 },
   ];
-  expect(aiStateOf(deviceNamed(home, 'Second cooler')).ruleSets).toMatchObject([{ modeName: 'Nights', rules: [{ repeatDays: '0,1', times }] }]);
+  expect(aiStateOf(deviceNamed(home, 'Second cooler')).ruleSets).toMatchObject([
+    { modeName: 'Nights', rules: [{ repeatDays: '0,1', times }] },
+  ]);
 
   // The intervals can't be changed before they have arrived, and go back whole.
   await home.fault({ path: '/aircon/getAiModeEcoParamForm', kind: 'refuse', times: 1 });

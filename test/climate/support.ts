@@ -22,7 +22,8 @@ export async function open(page: Page, home: RunningHome & Operator, route: stri
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
   let seen = 0;
   async function sent(...commands: string[]) {
-    const all = async () => (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
+    const all = async () =>
+      (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
     await expect.poll(async () => (await all()).slice(seen)).toEqual(commands);
     seen += commands.length;
     await expect.poll(() => home.simulation.activity.writes.length).toBe(0);

@@ -37,13 +37,6 @@ export function pickerShow(
   return layer.answer;
 }
 
-/** One wheel whose answer is the confirmed position, because names may repeat. */
-export async function pickPosition(title: string, names: readonly Entry[], position: number) {
-  let last: number | undefined;
-  const confirmed = await pickerShow(title, [{ position }], names, undefined, (_entries, _confirmed, positions) => (last = positions[0]));
-  return confirmed && last;
-}
-
 export const hiddenPicker = () => emptySlot('picker');
 
 type PickerEvent = 'turn' | 'ok' | 'cancel';

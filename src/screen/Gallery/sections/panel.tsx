@@ -19,7 +19,9 @@ import { CommonMoreOperationsBox } from '#/screen/Device/panel/kit/CommonMoreOpe
 import { CommonSliderItem } from '#/screen/Device/panel/kit/CommonSliderItem';
 import { CommonSwitchItem } from '#/screen/Device/panel/kit/CommonSwitchItem';
 import { CommonTextBtnBox } from '#/screen/Device/panel/kit/CommonTextBtnBox';
-import { CommonSliderModal, SliderModal } from '#/screen/Device/panel/kit/SliderModal';
+import { FadeSelectModal } from '#/screen/Device/panel/kit/FadeSelectModal';
+import { ChoiceKey, KeyRow, SheetKey } from '#/screen/Device/panel/kit/ModeControl';
+import { CommonSliderModal, SliderModal, StepperSheet } from '#/screen/Device/panel/kit/SliderModal';
 import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -36,6 +38,11 @@ export default function Panel() {
       <Sample name="Floor heating">
         <DeviceInfoContext value={{ ...heating, hasBg: true, sheetColors: GifConfig.hot.sheet?.[scheme] }}>
           <Heating />
+        </DeviceInfoContext>
+      </Sample>
+      <Sample name="Keys on a coloured page">
+        <DeviceInfoContext value={{ ...heating, hasBg: true }}>
+          <Keys />
         </DeviceInfoContext>
       </Sample>
       <Sample name="Amplifier">
@@ -68,6 +75,27 @@ function Heating() {
       </CommonSwitchItem>
       <CommonSliderModal {...sheet} visible={open === 'slider'} leftIcon="aircon_mode_cold" rightIcon="aircon_mode_hot" />
       <SliderModal {...sheet} visible={open === 'stepper'} />
+    </View>
+  );
+}
+
+function Keys() {
+  const styles = useStyles();
+  const slider = useFunSlider('settemp');
+  const presets = [18, 21, 24].map((value) => ({ value, name: `${value}℃`, label: `${value}℃` }));
+  return (
+    <View style={styles.warm}>
+      <KeyRow>
+        <ChoiceKey funNo="settemp" icon="heater_temp" label="ChoiceKey" options={presets} />
+        <SheetKey icon="heater_gear" label="Stepper" sheet={(opened) => <StepperSheet {...opened} {...slider} unit="℃" />} />
+        <SheetKey
+          icon="freshair_mode"
+          label="List"
+          sheet={(opened) => (
+            <FadeSelectModal {...opened} options={presets} currentValue={slider.value} confirm={(value) => slider.onSend(Number(value))} />
+          )}
+        />
+      </KeyRow>
     </View>
   );
 }

@@ -46,26 +46,27 @@ export function DayChips({ days, offered, onChange }: Pick<CirclesProps, 'days' 
   const { size } = useLook();
   const circles = offered ?? weekdayKeys.map((key, day) => ({ day, label: t(key) }));
   return (
-      <View style={styles.days}>
-        {circles.map(({ day, label }) => {
-          const on = days.includes(day);
-          return (
-            <View key={day} style={styles.cell}>
-              <Press
-                role="checkbox"
-                aria-checked={on} disabled={!onChange}
-                hitSlop={size(5)}
-                style={[styles.day, on && styles.on]}
-                onPress={() => onChange?.(toggled(days, day))}
-              >
-                <Text numberOfLines={1} style={[styles.label, on && styles.onLabel]}>
-                  {label}
-                </Text>
-              </Press>
-            </View>
-          );
-        })}
-      </View>
+    <View style={styles.days}>
+      {circles.map(({ day, label }) => {
+        const on = days.includes(day);
+        return (
+          <View key={day} style={styles.cell}>
+            <Press
+              role="checkbox"
+              aria-checked={on}
+              disabled={!onChange}
+              hitSlop={size(5)}
+              style={[styles.day, on && styles.on]}
+              onPress={() => onChange?.(toggled(days, day))}
+            >
+              <Text numberOfLines={1} style={[styles.label, on && styles.onLabel]}>
+                {label}
+              </Text>
+            </Press>
+          </View>
+        );
+      })}
+    </View>
   );
 }
 

@@ -56,7 +56,15 @@ export function PowerRow({ hold, maySwitch, showPower = true, label, more, moreW
 
 const useStyles = makeStyles((_, size) => ({
   row: { width: size(750), maxWidth: '100%', height: size(104), alignItems: 'center' },
-  more: { position: 'absolute', right: size(28), width: size(180), height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  more: {
+    position: 'absolute',
+    right: size(28),
+    width: size(180),
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   word: { flexShrink: 1 },
   dimmed: { opacity: 0.5 },
 }));

@@ -35,7 +35,8 @@ export function StepperKey({ funNo, unit, usual, usualForSteps = usual, rule, fa
     range,
     unit,
     text: String(Math.min(value, cap)),
-    next: (direction: 1 | -1) => nextValue(device, funNo, fun.value || String(fallback), direction, rule, rangeOf(device, funNo, usualForSteps)),
+    next: (direction: 1 | -1) =>
+      nextValue(device, funNo, fun.value || String(fallback), direction, rule, rangeOf(device, funNo, usualForSteps)),
     onPreview: (next: number) => fun.preview(next, { hold: true }),
     onSend: (next: number) => fun.send(next, { hold: true }),
   };

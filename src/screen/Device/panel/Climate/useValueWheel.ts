@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { hiddenPicker, pickPosition } from '#/common/ask/picker';
+import { hiddenPicker } from '#/common/ask/picker';
+import { pickPositions } from '#/common/ask/pickPositions';
 import { allNamedOptions } from '#/device/climateOptions';
 import { useClimate } from './useClimate';
 
@@ -12,7 +13,7 @@ export function useValueWheel() {
     if (options.length === 0) return;
     const labels = options.map(({ label }) => label);
     const current = options.findIndex(({ value }) => value === values[funNo]);
-    const chosen = options[(await pickPosition(title, labels, current)) ?? -1];
+    const chosen = options[(await pickPositions(title, [current], labels))?.[0] ?? -1];
     if (chosen) write([{ funNo, value: chosen.value, hold: true }]);
   };
 }

@@ -122,7 +122,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     flexWrap: 'wrap',
     justifyContent: 'center',
     rowGap: size(24),
-    paddingHorizontal: size(28),
+    paddingHorizontal: size(12),
   },
   key: { flexGrow: 1, flexBasis: size(130), maxWidth: size(190), alignItems: 'center', gap: size(8), paddingHorizontal: size(4) },
   dimmed: { opacity: 0.5 },

@@ -1,6 +1,6 @@
 import { Button } from '#/common/button/Button';
 import { newRule, ruleSetRefusal } from '#/device/climateRules';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { SettingRowsPage } from '../kit/SettingRows';
@@ -18,7 +18,7 @@ export default function AddMode({ params }: { params: ParamsOf<'AddMode'> }) {
 
   function addRule() {
     const rowId = String(Date.now());
-    changeRules((rules) => [...rules, { ...newRule(addSpaceWithEnglish(t('规则名称')) + (rules.length + 1)), rowId }]);
+    changeRules((rules) => [...rules, { ...newRule(joinWords(t('规则名称'), rules.length + 1)), rowId }]);
   }
 
   const cards = form.rules.map((rule, index) => (

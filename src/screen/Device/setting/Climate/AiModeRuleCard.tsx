@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { pickerShow } from '#/common/ask/picker';
+import { pickPositions } from '#/common/ask/pickPositions';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -53,7 +53,10 @@ export function AiModeRuleCard({ editor, rule, onChange, onDelete }: Props) {
   const days = (
     <View key="days" role="group" aria-label={t('规则重复日期')}>
       <Text style={styles.label}>{t('规则重复日期')}</Text>
-      <DayChips days={daysOf(rule.repeatDays)} onChange={readOnly ? undefined : (chosen) => onChange(() => ({ repeatDays: repeatDaysOf(chosen) }))} />
+      <DayChips
+        days={daysOf(rule.repeatDays)}
+        onChange={readOnly ? undefined : (chosen) => onChange(() => ({ repeatDays: repeatDaysOf(chosen) }))}
+      />
     </View>
   );
   const stages = rule.times.map((stage, index) => (
@@ -65,10 +68,24 @@ export function AiModeRuleCard({ editor, rule, onChange, onDelete }: Props) {
       onDelete={() => changeStages((all) => all.filter((other) => other !== stage))}
     />
   ));
-  return <SettingCard rows={[header, days, ...stages, !readOnly && { title: t('添加规则时间'), picture: 'common/addlist', arrow: false, onPress: addStage }]} />;
+  return (
+    <SettingCard
+      rows={[
+        header,
+        days,
+        ...stages,
+        !readOnly && { title: t('添加规则时间'), picture: 'common/addlist', arrow: false, onPress: addStage },
+      ]}
+    />
+  );
 }
 
-type StageProps = { editor: RuleSetEditor; stage: AiModeStage; /** Without it the stage only shows. */ onChange?: ChangeStage; onDelete: () => void };
+type StageProps = {
+  editor: RuleSetEditor;
+  stage: AiModeStage;
+  /** Without it the stage only shows. */ onChange?: ChangeStage;
+  onDelete: () => void;
+};
 
 function Stage({ editor, stage, onChange, onDelete }: StageProps) {
   const styles = useStyles();
@@ -77,10 +94,9 @@ function Stage({ editor, stage, onChange, onDelete }: StageProps) {
   async function pickTimes() {
     const hoursFrom = (first: number) => Array.from({ length: 24 }, (_, hour) => twoDigits(first + hour) + t('hour'));
     const { start, end } = shownTimes(stage);
-    const shown = [{ position: Math.floor(start / HOUR) }, { position: Math.floor(end / HOUR) - 1 }];
-    const chosen = await pickerShow(t('combined_select_time_range'), shown, [hoursFrom(0), hoursFrom(1)]);
-    const [startTime, endTime] = chosen?.map((entry) => parseInt(String(entry), 10) * HOUR) ?? [];
-    if (chosen) onChange?.({ startTime, endTime });
+    const shown = [Math.floor(start / HOUR), Math.floor(end / HOUR) - 1];
+    const [from, to] = (await pickPositions(t('combined_select_time_range'), shown, [hoursFrom(0), hoursFrom(1)])) ?? [];
+    if (from !== undefined && to !== undefined) onChange?.({ startTime: from * HOUR, endTime: (to + 1) * HOUR });
   }
 
   const strategy = {
@@ -112,7 +128,13 @@ const useStyles = makeStyles((theme, size) => ({
   name: { fontWeight: '500' },
   turned: { transform: [{ rotate: '90deg' }] },
   label: { marginTop: size(30), fontSize: size(24), color: theme.listTextSub },
-  stage: { marginVertical: size(24), marginRight: size(30), paddingLeft: size(24), borderRadius: size(20), backgroundColor: theme.background },
+  stage: {
+    marginVertical: size(24),
+    marginRight: size(30),
+    paddingLeft: size(24),
+    borderRadius: size(20),
+    backgroundColor: theme.background,
+  },
   row: { minHeight: size(88), paddingRight: size(20) },
   delete: { height: size(88), justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
   deleteText: { fontSize: size(28), color: theme.btnD },

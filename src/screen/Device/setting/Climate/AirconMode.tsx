@@ -27,7 +27,8 @@ const sensors: Partial<Record<string, { fun: 'person' | 'hum'; text: 'human_sens
 
 const otherAirConditioners = (deviceId: string) =>
   getDeviceList().filter(
-    ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.air_con && pageType?.toLowerCase() === 'defaultaircon',
+    ({ uuid, categoryId, pageType }) =>
+      uuid !== deviceId && categoryId === CategoryEnum.air_con && pageType?.toLowerCase() === 'defaultaircon',
   );
 
 /** The rule sets of one AI mode: the recommended one and the user's own, of which one is in force. */
@@ -109,7 +110,9 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
         device={{}}
         groups={[
           sensor && {
-            rows: [{ title: t(sensor.text), value: config[`${sensor.fun}DeviceName`], onPress: () => alone(() => chooseSensor(sensor.fun)) }],
+            rows: [
+              { title: t(sensor.text), value: config[`${sensor.fun}DeviceName`], onPress: () => alone(() => chooseSensor(sensor.fun)) },
+            ],
           },
           { title: recommendedName, rows: [recommended] },
           { title: t('combined_custom_mode'), rows: own },

@@ -1,6 +1,6 @@
 import { namedOptions } from '#/device/climateOptions';
 import { checkFunCanWrite } from '#/device/funs';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import type { Row, RowGroup } from '../kit/rows';
@@ -41,10 +41,15 @@ export default function FreshAirFilter({ params: { deviceId, type } }: { params:
     xf_filter_time: t('combined_fresh_air_integration_filter'),
     hf_filter_time: t('combined_return_air_filter'),
     sf_filter_time: t('combined_air_supply_integration_filter'),
-    pm25_filter_time: `PM2.5${addSpaceWithEnglish(t('filter'), true)}`,
+    pm25_filter_time: joinWords('PM2.5', t('filter')),
     zx_filter_time: t('combined_medium_efficiencyfilter'),
   }).map(([funNo, title]) => (checkFunCanWrite(device, funNo) ? choice : reading)(funNo, title));
 
   const view = Number(type);
-  return <SettingRowsPage device={device} groups={view === Views.overview ? overview : [{ rows: view === Views.reminders ? reminders : cycles }]} />;
+  return (
+    <SettingRowsPage
+      device={device}
+      groups={view === Views.overview ? overview : [{ rows: view === Views.reminders ? reminders : cycles }]}
+    />
+  );
 }

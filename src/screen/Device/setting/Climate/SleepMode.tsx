@@ -53,13 +53,23 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
   const tabs = (
     <View key="phases" role="tablist" style={styles.tabs}>
       {phases.map(({ text }, place) => (
-        <Press key={text} role="tab" aria-selected={place === index} style={[styles.tab, place === index && styles.chosen]} onPress={() => setIndex(place)}>
+        <Press
+          key={text}
+          role="tab"
+          aria-selected={place === index}
+          style={[styles.tab, place === index && styles.chosen]}
+          onPress={() => setIndex(place)}
+        >
           <Text style={[styles.tabText, place === index && styles.chosenText]}>{t(text)}</Text>
         </Press>
       ))}
     </View>
   );
-  const rows = [tabs, wheelRow(duration, change && ((value) => change({ startTime: Number(value) * HOUR }))), ...stageRows(editor, stage ?? {}, change, t)];
+  const rows = [
+    tabs,
+    wheelRow(duration, change && ((value) => change({ startTime: Number(value) * HOUR }))),
+    ...stageRows(editor, stage ?? {}, change, t),
+  ];
   const phase = phases[index] ?? phases[0];
   return (
     <SettingRowsPage device={device} groups={[{ rows: [nameRow] }, { rows }]}>

@@ -39,7 +39,12 @@ export function stageRows(editor: RuleSetEditor, stage: Partial<AiModeStage>, ch
       change && ((value) => change({ [field]: value })),
     ),
   );
-  const wind = { title: t('wind_speed'), prompt: t('combined_set_fan'), options: allNamedOptions(device, 'windspeed'), current: stage.windSpeed };
+  const wind = {
+    title: t('wind_speed'),
+    prompt: t('combined_set_fan'),
+    options: allNamedOptions(device, 'windspeed'),
+    current: stage.windSpeed,
+  };
   const showsWind = kind !== 'floorheat' && form?.showWindSpeed;
   return showsWind ? [...band, wheelRow(wind, change && ((windSpeed) => change({ windSpeed })))] : band;
 }

@@ -4,7 +4,7 @@ import { useHomeId } from '#/core/account/session';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
@@ -36,7 +36,12 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     const request = api.ruleSet({ deviceId, mode, id });
     const form = id ? await request : ((await request.catch(() => undefined)) ?? blank);
     // The service leaves out what is empty.
-    const rules = (form.rules ?? []).map((rule) => ({ ...rule, ruleName: rule.ruleName ?? '', repeatDays: rule.repeatDays ?? '', times: rule.times ?? [] }));
+    const rules = (form.rules ?? []).map((rule) => ({
+      ...rule,
+      ruleName: rule.ruleName ?? '',
+      repeatDays: rule.repeatDays ?? '',
+      times: rule.times ?? [],
+    }));
     return { ...form, rules: rules.length === 0 && firstRule ? [firstRule()] : rules };
   }
 
@@ -65,7 +70,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     save: (body: AiModeForm, refusal: Refusal | undefined) => {
       if (!refusal) return alone(() => submit(body));
       const reason = t(refusal.text);
-      toast(refusal.ruleName ? refusal.ruleName + addSpaceWithEnglish(reason, true) : reason);
+      toast(refusal.ruleName ? joinWords(refusal.ruleName, reason) : reason);
     },
   };
 }

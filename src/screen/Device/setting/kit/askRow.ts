@@ -2,7 +2,7 @@ import { askText } from '#/common/ask/askText';
 import { choose } from '#/common/ask/choose';
 import { confirm } from '#/common/ask/confirm';
 import { chooseExplained } from '#/common/ask/explain';
-import { pickPosition } from '#/common/ask/picker';
+import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { push } from '#/navigation/goTo';
 import type { ChoiceRow, CommandRow, RowOption, TextRow } from './rows';
@@ -11,7 +11,7 @@ import type { ChoiceRow, CommandRow, RowOption, TextRow } from './rows';
 export async function turnWheel(title: string, options: readonly RowOption[], current?: string) {
   const labels = options.map(({ label }) => label);
   const start = options.findIndex(({ value }) => value === current);
-  return options[(await pickPosition(title, labels, start)) ?? -1]?.value;
+  return options[(await pickPositions(title, [start], labels))?.[0] ?? -1]?.value;
 }
 
 function askChoice({ as, options, title, prompt = title, explain }: ChoiceRow, current: string) {

@@ -53,7 +53,14 @@ export function AiModeBar({ ai }: { ai: Ai }) {
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]}>
       <PageText units={30}>{t('mode')}</PageText>
-      <Press ref={button} aria-label={`${t('select_mode')}: ${name}`} aria-expanded={open} activeOpacity={0.5} style={styles.button} onPress={offer}>
+      <Press
+        ref={button}
+        aria-label={`${t('select_mode')}: ${name}`}
+        aria-expanded={open}
+        activeOpacity={0.5}
+        style={styles.button}
+        onPress={offer}
+      >
         <PageText units={30}>{name}</PageText>
         <AppIcon name="home_more" size={size(28)} color={theme.btnFontColor} style={open && styles.turned} />
       </Press>
@@ -63,7 +70,13 @@ export function AiModeBar({ ai }: { ai: Ai }) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   corner: { position: 'absolute', top: size(30), right: size(30) },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: size(40), backgroundColor: theme.modeBar },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: size(40),
+    backgroundColor: theme.modeBar,
+  },
   button: { height: size(120), flexDirection: 'row', alignItems: 'center', gap: size(8), paddingHorizontal: size(36) },
   turned: { transform: [{ rotate: '180deg' }] },
 }));

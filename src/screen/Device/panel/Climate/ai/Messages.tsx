@@ -22,7 +22,10 @@ export function MessagePile({ messages, onUnfold }: { messages: readonly NextCon
   return (
     <Press aria-expanded={false} style={[styles.pile, { paddingBottom: size(30 * behind.length) }]} onPress={() => onUnfold()}>
       {behind.map(({ id }, index) => (
-        <View key={id} style={[styles.card, styles.edge, { top: size(30 * (index + 1)), width: size(674 - 20 * index), zIndex: -1 - index }]} />
+        <View
+          key={id}
+          style={[styles.card, styles.edge, { top: size(30 * (index + 1)), width: size(674 - 20 * index), zIndex: -1 - index }]}
+        />
       ))}
       <Message {...first} />
     </Press>
@@ -98,7 +101,13 @@ function Message({ imgIndex, title, content }: NextControlItem) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   pile: { alignItems: 'center', zIndex: 0 },
-  card: { height: size(140), borderRadius: size(20), borderWidth: size(1), borderColor: theme.messageRim, backgroundColor: theme.messageCard },
+  card: {
+    height: size(140),
+    borderRadius: size(20),
+    borderWidth: size(1),
+    borderColor: theme.messageRim,
+    backgroundColor: theme.messageCard,
+  },
   edge: { position: 'absolute' },
   message: { width: size(694), flexDirection: 'row', alignItems: 'center', gap: size(20), paddingHorizontal: size(20) },
   picture: { width: size(100), height: size(100) },

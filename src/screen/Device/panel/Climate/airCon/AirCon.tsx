@@ -3,7 +3,7 @@ import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { furtherFuns, modeOf, sweepOptions, titledFuns, windSpeedOf } from '#/device/climateAirCon';
 import { getConfigDec, modeConfig, windSpeedConfig } from '#/device/climateModes';
 import { asOptions, namedOptions, offeredChoices } from '#/device/climateOptions';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { addSpaceWithEnglish, joinWords } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { backgroundOf, GifConfig } from '../../../page/GifConfig';
@@ -31,12 +31,11 @@ export function AirCon({ ai }: { ai: Ai }) {
   const further = furtherFuns(device);
   usePageBackground(backgroundOf(tone.name) ?? GifConfig.auto, on);
 
-  const after = (word: string) => addSpaceWithEnglish(word, true);
   // Some translations have the space before the value, and some don't.
-  const valued = (text: TextKey, value: string) => t(text, { value1: after(value) }).replace('  ', ' ');
+  const valued = (text: TextKey, value: string) => t(text, { value1: addSpaceWithEnglish(value, true) }).replace('  ', ' ');
   const status = [
-    has('mode') && getConfigDec(checkParseInt(values.mode), modes, t) + after(t('mode')),
-    has('windspeed') && addSpaceWithEnglish(t('wind_speed')) + getConfigDec(checkParseInt(values.windspeed), speeds, t),
+    has('mode') && joinWords(getConfigDec(checkParseInt(values.mode), modes, t), t('mode')),
+    has('windspeed') && joinWords(t('wind_speed'), getConfigDec(checkParseInt(values.windspeed), speeds, t)),
   ];
   const key = (funNo: string) => ({ funNo, disabled: !on, tint: scheme === 'dark' ? tone.popupBg : tone.popupBgWhite });
 

@@ -83,7 +83,10 @@ export function LevelSheet({ funNo, ...sheet }: SheetProps & { funNo: string }) 
   const { device } = useClimate();
   const fun = useFun(device, funNo);
   const levels = namedOptions(device, funNo);
-  const position = Math.max(0, levels.findIndex(({ value }) => value === fun.value));
+  const position = Math.max(
+    0,
+    levels.findIndex(({ value }) => value === fun.value),
+  );
   const by = (set: typeof fun.send) => (next: number) => {
     const level = levels[next];
     if (level) set(level.value, { hold: true });

@@ -25,7 +25,10 @@ export default function OutAircon() {
       <Gap weight={70} />
       <ReadingsLine
         dimmed={!on}
-        texts={[reading('out_water_temp', t('outlet_water_temperature'), '℃'), reading('return_water_temp', t('return_water_temperature'), '℃')]}
+        texts={[
+          reading('out_water_temp', t('outlet_water_temperature'), '℃'),
+          reading('return_water_temp', t('return_water_temperature'), '℃'),
+        ]}
       />
       <Gap weight={110} />
       <Dimmed when={!on}>

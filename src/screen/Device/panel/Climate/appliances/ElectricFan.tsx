@@ -87,7 +87,15 @@ export default function ElectricFan() {
             const key = { icon, label: t(text), disabled: !on };
             if (angles) return <ChoiceKey key={funNo} {...choice} {...key} funNo={funNo} options={allNamedOptions(device, funNo)} />;
             const swinging = checkTrueOrFalse(values[funNo]);
-            return <ModeControl key={funNo} {...key} checked={swinging} dimmed={!swinging} onPress={() => write([{ funNo, value: !swinging }])} />;
+            return (
+              <ModeControl
+                key={funNo}
+                {...key}
+                checked={swinging}
+                dimmed={!swinging}
+                onPress={() => write([{ funNo, value: !swinging }])}
+              />
+            );
           })}
       </KeyRow>
       <Gap weight={134} />

@@ -35,7 +35,17 @@ export default function Heater() {
     const { icon, text } = entryOf(table, values[funNo] || usual) ?? other;
     const options = asOptions(offeredEntries(device, funNo, table), t);
     return has(funNo) ? (
-      <ChoiceKey {...shared} funNo={funNo} name={t(name)} icon={icon} label={t(text)} options={options} usual={usual} staysOpen hold={false} />
+      <ChoiceKey
+        {...shared}
+        funNo={funNo}
+        name={t(name)}
+        icon={icon}
+        label={t(text)}
+        options={options}
+        usual={usual}
+        staysOpen
+        hold={false}
+      />
     ) : null;
   }
 
@@ -48,7 +58,12 @@ export default function Heater() {
   return (
     <PanelColumn>
       <Gap weight={90} />
-      <ReadingsLine texts={[`${t('surrounding_temperature')} ${checkParseInt(values.temp_current)}℃`, `${t('temp')} ${checkParseInt(values.temp_set)}℃`]} />
+      <ReadingsLine
+        texts={[
+          `${t('surrounding_temperature')} ${checkParseInt(values.temp_current)}℃`,
+          `${t('temp')} ${checkParseInt(values.temp_set)}℃`,
+        ]}
+      />
       <Gap weight={220} />
       <Stage>
         <Body on={on} />
@@ -57,7 +72,15 @@ export default function Heater() {
       <KeyRow>
         {choiceKey('mode')}
         {has('temp_set') ? (
-          <StepperKey {...shared} funNo="temp_set" icon="heater_temp" label={t('temp')} unit="℃" usual={{ min: 5, max: 35, step: 1 }} rule="unit" />
+          <StepperKey
+            {...shared}
+            funNo="temp_set"
+            icon="heater_temp"
+            label={t('temp')}
+            unit="℃"
+            usual={{ min: 5, max: 35, step: 1 }}
+            rule="unit"
+          />
         ) : null}
         {choiceKey('level')}
         {has('child_lock') ? (

@@ -1,6 +1,6 @@
 import { filterScreens } from '#/device/climateAir';
 import { namedOptions, READ_ONLY_MARK } from '#/device/climateOptions';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { CommonSliderItem } from '../../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
@@ -26,7 +26,7 @@ export default function DefaultFreshAir() {
   const tint = useSheetTint('green');
   const chooseValue = useValueWheel();
   const { device, values, on, has, nameOf } = useClimate();
-  const screens = filterScreens(values).map(({ number, percent }) => ({ label: addSpaceWithEnglish(t('rosebox')) + number, text: `${percent}%` }));
+  const screens = filterScreens(values).map(({ number, percent }) => ({ label: joinWords(t('rosebox'), number), text: `${percent}%` }));
 
   const keys = (
     <>
@@ -34,7 +34,16 @@ export default function DefaultFreshAir() {
         const name = t(funNo === 'mode' ? 'mode' : 'wind_speed');
         const options = namedOptions(device, funNo).filter(({ label }) => !label.includes(READ_ONLY_MARK));
         return has(funNo) ? (
-          <ChoiceKey key={funNo} funNo={funNo} icon={icon} name={name} label={nameOf(funNo, '0') || name} options={options} tint={tint} disabled={!on} />
+          <ChoiceKey
+            key={funNo}
+            funNo={funNo}
+            icon={icon}
+            name={name}
+            label={nameOf(funNo, '0') || name}
+            options={options}
+            tint={tint}
+            disabled={!on}
+          />
         ) : null;
       })}
       {has('air_mesh2') ? (
@@ -51,14 +60,22 @@ export default function DefaultFreshAir() {
     <>
       {has('humidity_setting') ? <CommonSliderItem funNo="humidity_setting" title={t('humidity_setting')} disabled={!on} /> : null}
       {has('run_mode') ? (
-        <ValueRow funNo="run_mode" usual="1" title={t('run_mode')} disabled={!on} onPress={() => chooseValue('run_mode', t('combined_select_run_mode'))} />
+        <ValueRow
+          funNo="run_mode"
+          usual="1"
+          title={t('run_mode')}
+          disabled={!on}
+          onPress={() => chooseValue('run_mode', t('combined_select_run_mode'))}
+        />
       ) : null}
       {has('dehum_switch') ? <SwitchRow funNo="dehum_switch" title={t('mode_hum')} disabled={!on} /> : null}
     </>
   );
   return (
     <CeilingUnitPage keys={keys}>
-      <CommonSwitchItem showBtn={has('switch')}>{['humidity_setting', 'run_mode', 'dehum_switch'].some(has) ? more : null}</CommonSwitchItem>
+      <CommonSwitchItem showBtn={has('switch')}>
+        {['humidity_setting', 'run_mode', 'dehum_switch'].some(has) ? more : null}
+      </CommonSwitchItem>
     </CeilingUnitPage>
   );
 }

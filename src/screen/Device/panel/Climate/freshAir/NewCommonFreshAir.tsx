@@ -59,7 +59,16 @@ export default function NewCommonFreshAir() {
           const { icon, text } = entryOf(table, values[funNo]) ?? usual;
           const options = asOptions(offeredEntries(device, funNo, table), t);
           return has(funNo) ? (
-            <ChoiceKey key={funNo} funNo={funNo} name={t(usual.text)} icon={icon} label={t(text)} options={options} tint={tint} disabled={!on} />
+            <ChoiceKey
+              key={funNo}
+              funNo={funNo}
+              name={t(usual.text)}
+              icon={icon}
+              label={t(text)}
+              options={options}
+              tint={tint}
+              disabled={!on}
+            />
           ) : null;
         })}
       </KeyRow>

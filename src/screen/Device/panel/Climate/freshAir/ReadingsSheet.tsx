@@ -31,7 +31,15 @@ export function ReadingsSheet({ readings, pills = false, ...sheet }: Props) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  row: { minHeight: size(248), flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignContent: 'center', rowGap: size(30), padding: size(30) },
+  row: {
+    minHeight: size(248),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    alignContent: 'center',
+    rowGap: size(30),
+    padding: size(30),
+  },
   column: { flexGrow: 1, flexBasis: size(170), maxWidth: size(230), alignItems: 'center', gap: size(24) },
   pill: { minWidth: size(128), height: size(64), justifyContent: 'center', borderRadius: size(32), backgroundColor: theme.readingPill },
   pillText: { textAlign: 'center', fontSize: size(28), color: theme.readingPillInk },

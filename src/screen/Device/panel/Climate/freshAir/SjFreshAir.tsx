@@ -5,7 +5,6 @@ import { filterLife } from '#/device/climateAir';
 import { asOptions, offeredEntries } from '#/device/climateOptions';
 import { entryOf, ventilationModes } from '#/device/climateTables';
 import { getDeviceFunConfig, getDeviceFunValidValsArray } from '#/device/funs';
-import { addSpaceWithEnglish } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
@@ -60,9 +59,9 @@ export default function SjFreshAir() {
       const { days, percent } = filterLife(values[funNo]);
       const below = (
         <PageText units={22} style={styles.daysLine}>
-          {addSpaceWithEnglish(t('remain'))}
+          {`${t('remain')} `}
           <Text style={styles.days}>{days}</Text>
-          {addSpaceWithEnglish(t('Day'), true)}
+          {` ${t('Day')}`}
         </PageText>
       );
       return { funNo, label: t(text), text: `${percent}%`, below };
@@ -101,7 +100,14 @@ export default function SjFreshAir() {
           tint={levelTint}
           disabled={!on}
         />
-        <StepperKey {...stepper} funNo="temp_set" icon="heater_temp" label={t('combined_temp_set')} unit="℃" usualForSteps={{ min: 16, max: 30, step: 1 }} />
+        <StepperKey
+          {...stepper}
+          funNo="temp_set"
+          icon="heater_temp"
+          label={t('combined_temp_set')}
+          unit="℃"
+          usualForSteps={{ min: 16, max: 30, step: 1 }}
+        />
         <StepperKey {...stepper} funNo="humidity_setting" icon="aircon_mode_hum" label={t('combined_humidity_set')} unit="%" />
         <SheetKey
           icon="freshair_wind"
@@ -119,7 +125,10 @@ export default function SjFreshAir() {
         />
       </KeyRow>
       <Gap weight={134} />
-      <PowerRow label={t(on ? 'close' : 'open')} more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />} />
+      <PowerRow
+        label={t(on ? 'close' : 'open')}
+        more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />}
+      />
       <Gap weight={196} />
     </PanelColumn>
   );

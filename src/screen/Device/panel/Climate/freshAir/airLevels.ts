@@ -11,9 +11,21 @@ type AirLevel = { text: TextKey; picture: PictureName; film: FilmName; tint: Tin
 const good = { key: 'cold', color: { dark: GifConfig.cold.color!.dark, light: goodAirByDay }, deep: GifConfig.arefaction.deep };
 
 const airLevels = [
-  { text: 'excellent', picture: 'panel/fresh-air/excellent', film: 'air-excellent', tint: 'green', background: { ...GifConfig.freshair_new, key: 'wind' } },
+  {
+    text: 'excellent',
+    picture: 'panel/fresh-air/excellent',
+    film: 'air-excellent',
+    tint: 'green',
+    background: { ...GifConfig.freshair_new, key: 'wind' },
+  },
   { text: 'good', picture: 'panel/fresh-air/good', film: 'air-good', tint: 'blue', background: good },
-  { text: 'medium_pollution', picture: 'panel/fresh-air/mild', film: 'air-medium', tint: 'orange', background: { ...GifConfig.heater, key: 'hot' } },
+  {
+    text: 'medium_pollution',
+    picture: 'panel/fresh-air/mild',
+    film: 'air-medium',
+    tint: 'orange',
+    background: { ...GifConfig.heater, key: 'hot' },
+  },
   { text: 'heavy_pollution', picture: 'panel/fresh-air/severe', film: 'air-heavy', tint: 'violet', background: GifConfig.kavra_fan },
 ] as const satisfies AirLevel[];
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { readoutsOf } from '#/device/climateAir';
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
@@ -14,7 +14,7 @@ type Readout = { funNo: string; label: string; text: string };
 export function useReadouts() {
   const t = useText();
   const { device, values } = useClimate();
-  return readoutsOf(device, values, t, addSpaceWithEnglish(t('indoor')));
+  return readoutsOf(device, values, t, joinWords(t('indoor'), 'VOC'));
 }
 
 /** Readouts in small type, three to a line. */
@@ -50,7 +50,14 @@ export function FunNoBox({ readouts }: { readouts: readonly (Readout & { below?:
 const useStyles = makeStyles(colors, (theme, size) => ({
   lines: { width: size(694), flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: size(36), rowGap: size(14) },
   small: { minWidth: size(164) },
-  box: { width: size(694), minHeight: size(120), flexDirection: 'row', alignItems: 'stretch', paddingVertical: size(22), borderRadius: size(30) },
+  box: {
+    width: size(694),
+    minHeight: size(120),
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    paddingVertical: size(22),
+    borderRadius: size(30),
+  },
   filled: { backgroundColor: theme.glass },
   column: { flex: 1, gap: size(4), paddingHorizontal: size(4) },
   value: { fontWeight: '500' },
