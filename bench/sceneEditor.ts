@@ -53,10 +53,12 @@ export default async function sceneEditor(origin: string, world: World) {
     .waitFor();
   const later = await scroll(4000);
 
+  // A button under the mouse renders too.
+  await page.mouse.move(1, 1);
   const redrawn = await watchRows(page);
-  await page.getByRole('button', { name: 'Run at once' }).first().click();
+  await page.getByRole('button', { name: 'Run at once' }).first().press('Enter');
   await page.getByRole('spinbutton').first().press('ArrowUp');
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'OK' }).press('Enter');
   await page.getByRole('button', { name: 'After 1min' }).waitFor();
   const rows = (await redrawn()).length;
   await browser.close();

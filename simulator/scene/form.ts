@@ -51,6 +51,7 @@ function named<Item extends SceneConditionItem | SceneResultItem>(home: Home, it
   const shown = {
     iconIndex: scene?.iconIndex ?? device?.iconIndex?.toString(),
     desc: roomsOf(home).find(({ structId }) => structId === (scene?.structId ?? device?.roomId))?.structName,
+    logicDistributedTaskTag: Number(device?.supportLocal === true),
     funNoName: scene ? 'Run' : fun?.funNoName,
     funValName: scene ? 'Yes' : (fun?.funVals?.[item.funVal] ?? `${item.funVal}${fun?.unit ?? ''}`),
     ...(device && 'resultType' in item && { funShowType: showTypeOf(device, item.funNo) }),

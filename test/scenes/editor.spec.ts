@@ -9,7 +9,7 @@ import { addressOf } from '../support/browser';
 import { placeDevices } from '../support/devices';
 import { touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
-import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, useKey } from './editor';
+import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, turnWheels, useKey } from './editor';
 import { watchRows } from './redrawn';
 
 function countRequests(page: Page, path: string) {
@@ -35,7 +35,7 @@ test('an automation is made from a device page, reads the same when opened again
   await button(page, 'Save').click();
   await expectToast(page, 'Please select an action');
   await button(page, 'Select action').click();
-  await pick(page, 'Switch', 'Off');
+  await pick(page, 'Power', 'Off');
   await button(page, 'Run at once').click();
   await pick(page, '0min', '10s');
   await button(page, 'Set conditions').click();
@@ -135,7 +135,7 @@ test('a multi-state scene opened by its id alone keeps both states, also through
   await page.getByRole('textbox', { name: /message/ }).fill('Dinner has ended');
   await button(page, 'OK').click();
 
-  await button(page, 'Add Status').click();
+  await button(page, '+ Add Status').click();
   await button(section(page, 'Status 3'), 'Delete').click();
   await button(page, 'OK').click();
   await field(page, 'Scene Name').fill(REFUSED_NAME);
@@ -191,7 +191,7 @@ test('icon, weather, an annual date and a location are edited, and a dragged act
   const dragged = row(page, 'Floor lamp');
   await button(page, 'Save').scrollIntoViewIfNeeded();
   const finger = await touch(dragged);
-  await expect(dragged.locator('../..')).toHaveCSS('z-index', '1');
+  await expect(page.getByRole('slider', { name: 'Floor lamp' }).locator('..')).toHaveCSS('z-index', '1');
   await finger.move(0, 115);
   await finger.release();
   await expect(section(page, 'Actions').getByRole('group').last()).toHaveAccessibleName('Floor lamp');
@@ -208,8 +208,10 @@ test('icon, weather, an annual date and a location are edited, and a dragged act
 test("a scene's card opens a copy, which is saved as a scene of its own", async ({ page, home }) => {
   const original = sceneNamed(home.world, 'Party colours');
   await signIn(page, undefined, `DeviceScene?deviceId=${original.resultList[0]!.resultId}`);
-  await button(page, 'Party colours').click({ delay: 700 });
-  await button(page, 'Copy').click();
+  const finger = await touch(button(page, 'Party colours'));
+  await expect(page.getByRole('menu')).toBeVisible();
+  await finger.release();
+  await page.getByRole('menuitem', { name: 'Copy' }).click();
   await field(page, 'Scene Name').fill('Slow party');
   await button(page, /^Number of cycles/).click();
   await pick(page, '12 times');
@@ -229,8 +231,10 @@ test('in a scene of a hundred actions, changing one row renders only that row', 
   await expect(row(page, 'Floor lamp')).toHaveCount(100, { timeout: 20_000 });
   const redrawn = await watchRows(page);
   await field(page, 'Scene Name').fill('Long');
-  await button(page, 'Run at once').nth(1).click();
-  await pick(page, '1min');
+  // By keyboard, because a button under the mouse renders too.
+  await button(page, 'Run at once').nth(1).press('Enter');
+  await turnWheels(page, '1min');
+  await button(page, 'OK').press('Enter');
   await expect(button(page, 'After 1min')).toBeVisible();
   expect(await redrawn()).toEqual([1]);
 });

@@ -67,7 +67,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     flexWrap: 'wrap',
     rowGap: size(30),
   },
-  cell: { width: '25%', paddingHorizontal: size(6), alignItems: 'center', gap: size(8) },
+  cell: { width: '25%', alignItems: 'center', gap: size(8) },
   square: {
     width: size(100),
     height: size(100),

@@ -33,6 +33,9 @@ export function repeatText(t: Translate, { repeatType, repeatDays, assignDates =
   if (repeatType === RepeatType.Weekly) return weekdayNameKeys.flatMap((key, day) => (days.includes(day) ? [t(key)] : [])).join(' ');
   if (repeatType === RepeatType.Monthly) return monthDaysText(t, days);
   if (repeatType >= RepeatType.Annually && repeatType <= RepeatType.Ranges)
-    return assignDates.map((date) => dateText(t, date).trim()).join('  ');
+    return assignDates
+      .filter(({ timeStart }) => timeStart)
+      .map((date) => dateText(t, date).trim())
+      .join('  ');
   return t('everyday');
 }
