@@ -13,9 +13,7 @@ const named =
   (t: Translate) =>
     keys.map((key, code): Option => [String(code), t(key)]);
 
-const levels = ['low', 'medium', 'high', 'very_high'] as const;
-
-export const soundLevels = named(...levels.map((level) => `combined_${level}_level_sound_sound` as const));
+export const soundLevels = named('combined_low_level_sound_sound', 'combined_medium_level_sound_sound', 'combined_high_level_sound_sound', 'combined_very_high_level_sound_sound');
 
 export const sirenFields: SirenField[] = [
   { key: 'alertLv', title: 'alert_level', question: 'combined_select_alert_level', options: soundLevels },
@@ -42,7 +40,7 @@ export const sirenFields: SirenField[] = [
     key: 'strobeLv',
     title: 'strobe_level',
     question: 'combined_select_strobe_level',
-    options: named(...levels.map((level) => `combined_${level}_level_sound_strobe` as const)),
+    options: named('combined_low_level_sound_strobe', 'combined_medium_level_sound_strobe', 'combined_high_level_sound_strobe', 'combined_very_high_level_sound_strobe'),
   },
 ];
 
