@@ -1,7 +1,7 @@
 import { use, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -35,21 +35,25 @@ function takeTurn(close: () => void) {
 /** A swipe to the left brings keys in over the row's end. The row stays, so that its name can still be read. */
 export function SwipeRow({ name, right = [], buttonWidth = 160, style, children }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { size } = useLook();
   const t = useText();
   const holdPager = use(HoldContext);
   const [openFor, setOpenFor] = useState<string>();
+  // The keys are more than half of a row's cost, so they are first rendered when it opens.
+  const [hasOpened, setHasOpened] = useState(false);
   const open = openFor === name && right.length > 0;
-  const setOpen = (opens: boolean) => setOpenFor(opens ? name : undefined);
+  const setOpen = (opens: boolean) => {
+    setHasOpened(true);
+    setOpenFor(opens ? name : undefined);
+  };
   const keyWidth = size(buttonWidth);
   const width = right.length * keyWidth;
   const shown = useSharedValue(0);
   const held = useSharedValue(false);
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
 
   useEffect(() => {
-    if (!held.get()) shown.set(withTiming(open ? width : 0, { duration: 180 }));
-  }, [open, width, held, shown]);
+    if (hasOpened && !held.get()) shown.set(withTiming(open ? width : 0, { duration: 180 }));
+  }, [hasOpened, open, width, held, shown]);
   useEffect(() => (open ? takeTurn(() => setOpenFor(undefined)) : undefined), [open]);
 
   const pan = Gesture.Pan()
@@ -70,7 +74,6 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
       scheduleOnRN(setOpen, opens);
     });
 
-  const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.text6 };
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View style={[styles.row, style]}>
@@ -84,22 +87,35 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
             onPress={() => setOpen(!open)}
           />
         ) : null}
-        <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
-          {right.map((key) => (
-            <Press
-              key={key.text}
-              style={[styles.key, { width: keyWidth, backgroundColor: key.backgroundColor ?? colors[key.type ?? 'plain'] }]}
-              onPress={() => {
-                setOpen(false);
-                key.onPress();
-              }}
-            >
-              <Text style={styles.text}>{key.text}</Text>
-            </Press>
-          ))}
-        </Animated.View>
+        {hasOpened ? <Keys keys={right} keyWidth={keyWidth} open={open} shown={shown} close={() => setOpen(false)} /> : null}
       </View>
     </GestureDetector>
+  );
+}
+
+type KeysProps = { keys: readonly SwipeKey[]; keyWidth: number; open: boolean; shown: SharedValue<number>; close: () => void };
+
+function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const width = keys.length * keyWidth;
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
+  const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.text6 };
+  return (
+    <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
+      {keys.map((key) => (
+        <Press
+          key={key.text}
+          style={[styles.key, { width: keyWidth, backgroundColor: key.backgroundColor ?? colors[key.type ?? 'plain'] }]}
+          onPress={() => {
+            close();
+            key.onPress();
+          }}
+        >
+          <Text style={styles.text}>{key.text}</Text>
+        </Press>
+      ))}
+    </Animated.View>
   );
 }
 

@@ -13,7 +13,12 @@ const named =
   (t: Translate) =>
     keys.map((key, code): Option => [String(code), t(key)]);
 
-export const soundLevels = named('combined_low_level_sound_sound', 'combined_medium_level_sound_sound', 'combined_high_level_sound_sound', 'combined_very_high_level_sound_sound');
+export const soundLevels = named(
+  'combined_low_level_sound_sound',
+  'combined_medium_level_sound_sound',
+  'combined_high_level_sound_sound',
+  'combined_very_high_level_sound_sound',
+);
 
 export const sirenFields: SirenField[] = [
   { key: 'alertLv', title: 'alert_level', question: 'combined_select_alert_level', options: soundLevels },
@@ -40,7 +45,12 @@ export const sirenFields: SirenField[] = [
     key: 'strobeLv',
     title: 'strobe_level',
     question: 'combined_select_strobe_level',
-    options: named('combined_low_level_sound_strobe', 'combined_medium_level_sound_strobe', 'combined_high_level_sound_strobe', 'combined_very_high_level_sound_strobe'),
+    options: named(
+      'combined_low_level_sound_strobe',
+      'combined_medium_level_sound_strobe',
+      'combined_high_level_sound_strobe',
+      'combined_very_high_level_sound_strobe',
+    ),
   },
 ];
 
