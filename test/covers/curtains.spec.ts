@@ -71,7 +71,7 @@ test('a tap on the handle repeats a reported position, and sends nothing without
   const path = slider(page, 'Closed');
   await expect(path).toHaveAttribute('aria-valuenow', '100');
   await handleOf(path).click({ force: true });
-  await (await dragAcross(slider(page, 'Angle'), 0, 1.1)).release();
+  await (await dragAcross(slider(page, 'Angle'), 0, 0.99)).release();
   await sent('angle_percent=100');
 
   await home.value({ deviceId: blind.deviceId, funNo: 'position', funVal: '50' });

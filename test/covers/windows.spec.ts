@@ -14,7 +14,7 @@ test('a sideways window opens with the glyph that shows opening, and a new type 
   await button(page, 'Open').click();
   await sent('status=1');
   await expect(words(page, '10%')).toBeVisible();
-  await (await dragAcross(slider(page, 'Closed'), 0, 1.05)).release();
+  await (await dragAcross(slider(page, 'Closed'), 0, 0.99)).release();
   await sent('position=90');
 
   deviceChanged(home.simulation, home.world.homes[0]!, Object.assign(window, { pageType: 'win_ver' }));

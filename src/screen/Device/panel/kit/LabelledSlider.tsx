@@ -26,7 +26,7 @@ export function LabelledSlider({ ink, style, ...slider }: Props) {
 const useStyles = makeStyles((_, size) => ({
   line: { maxWidth: '100%', paddingHorizontal: size(28), flexDirection: 'row', alignItems: 'center', gap: size(20) },
   word: { fontSize: size(28), fontVariant: ['tabular-nums'] },
-  name: { minWidth: size(80), maxWidth: size(200) },
+  name: { flexShrink: 0, minWidth: size(80), maxWidth: size(200) },
   slider: { width: size(450), flexShrink: 1 },
-  value: { minWidth: size(80) },
+  value: { flexShrink: 0, minWidth: size(80) },
 }));
