@@ -10,10 +10,15 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Cell, type CellProps } from './Cell';
 
-type Props = CellProps & Omit<SlideProps, 'name'> & { title: string; /** The value with its unit, unless told. */ subtitle?: string };
+type Props = CellProps &
+  Omit<SlideProps, 'name'> & {
+    title: string;
+    /** The value with its unit, unless told. */ subtitle?: string;
+    /** Colours the value, for a cell on a picture. */ ink?: string;
+  };
 
 /** A slider whose value can also be typed. A typed one is previewed and then sent, like a dragged one. */
-export function SliderCell({ subtitle, value, range: given, unit = '', disabled, onPreview, onSend, ...cell }: Props) {
+export function SliderCell({ subtitle, ink, value, range: given, unit = '', disabled, onPreview, onSend, ...cell }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
@@ -30,8 +35,8 @@ export function SliderCell({ subtitle, value, range: given, unit = '', disabled,
 
   const edit = (
     <Press aria-label={`${t('edit')}: ${cell.title}`} disabled={disabled} style={styles.edit} onPress={type}>
-      <Text style={[styles.value, cell.inCard && styles.inCard]}>{subtitle ?? `${value}${unit}`}</Text>
-      <AppIcon name="common_edit" size={size(32)} color={theme.logo} />
+      <Text style={[styles.value, cell.inCard && styles.inCard, !!ink && { color: ink }]}>{subtitle ?? `${value}${unit}`}</Text>
+      <AppIcon name="common_edit" size={size(32)} color={ink ?? theme.logo} />
     </Press>
   );
   return (

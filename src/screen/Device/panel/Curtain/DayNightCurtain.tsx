@@ -54,6 +54,7 @@ function Glow() {
 function PositionRow({ layer }: Props) {
   const styles = useStyles();
   const t = useText();
+  const { theme } = useLook();
   const position = useFun(usePageDevice(), `${layer}_position`);
   return (
     <SliderCell
@@ -61,6 +62,7 @@ function PositionRow({ layer }: Props) {
       value={Math.trunc(position.number)}
       range={{ min: 0, max: 100, step: 1 }}
       unit="%"
+      ink={theme.textDefault}
       style={styles.card}
       onSend={(next) => position.send(next, { hold: true })}
     />
