@@ -12,6 +12,8 @@ export function serveOutside(app: FastifyInstance, { world, apple }: Simulation)
     state: text(body?.state),
   }));
 
+  app.get('/outside/vehicle/_ak/:host', () => "On a phone, the app of the vehicle's maker would pair a virtual key here.");
+
   app.post<Asked>('/outside/apple/authorize', ({ body }) => {
     const user = text(body?.user) || 'apple-user';
     return { user, identityToken: apple.identityToken(user, text(body?.nonce)) };

@@ -12,6 +12,7 @@ test('a dimming limit changes once a slow device confirms it, and stays when the
   const limit = row(page, 'Lowest brightness');
   async function choose(value: string) {
     await limit.click();
+    await expect(page.getByText('（0~50%）')).toBeInViewport();
     await page.getByRole('radio', { name: value, exact: true }).click();
     await answer(page);
   }

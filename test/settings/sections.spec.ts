@@ -66,3 +66,25 @@ test("a sequencer's channel keeps its name when the service refuses, and says so
   await expect(row(page, 'Channel 2')).toContainText('Amplifier');
   expect(await requests(home, '/seqpower/modifySeqPowerChannelName')).toHaveLength(2);
 });
+
+test('a climate panel takes one sensor, and a shower offers only the commands that it has', async ({ page, home }) => {
+  const [panel, shower, , sensor] = placeDevices(
+    home,
+    ['Panel', 'panel_aircon'],
+    ['Shower', 'kohler_shower', { funs: 'close' }],
+    ['First', 'watersensor'],
+    ['Second', 'watersensor'],
+  );
+  await home.fault({ path: '/aircon/getAirConConfigDTOV2', kind: 'alter', set: { 'obj.canBindTempSensor': true } });
+  await openFor(page, panel);
+  await row(page, 'Bind external sensor').click();
+  await page.getByRole('radio', { name: 'First' }).click();
+  await page.getByRole('radio', { name: 'Second' }).click();
+  await button(page, 'OK').click();
+  await expect.poll(() => panel.bindings).toEqual({ '10 ': [sensor.deviceId] });
+
+  await openFor(page, shower);
+  await button(page, /Stop$/).click();
+  await expect.poll(() => controls(home)).toEqual(['Shower close true']);
+  await expect(button(page, /Reset$/)).toHaveCount(0);
+});

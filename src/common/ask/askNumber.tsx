@@ -63,8 +63,7 @@ function NumberInputSheet({ title, desc, value, min, max, step, scale, unit = ''
     <PopupFooter type={quick ? 'double' : 'single'} okText={t('ok')} okPress={() => onAnswer(current)} cancelPress={() => onAnswer()} />
   ) : null;
   return (
-    <Sheet name={name} titled={Boolean(title)} footer={footer}>
-      {desc ? <Text style={styles.desc}>{desc}</Text> : null}
+    <Sheet name={name} titled={Boolean(title)} header={desc ? <Text style={styles.desc}>{desc}</Text> : null} footer={footer}>
       <View style={[styles.body, !title && styles.untitled]}>
         <View style={styles.row}>
           <Step way="reduce" disabled={current <= config.min} onPress={() => change(current - config.step)} />

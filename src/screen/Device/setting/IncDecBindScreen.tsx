@@ -10,6 +10,7 @@ import { deviceBinding, useBinding } from './kit/binding';
 import { DeviceLine } from './kit/DeviceLine';
 import { NotLoaded } from './kit/NotLoaded';
 import { RowButton } from './kit/RowButton';
+import { headingRow } from './kit/rows';
 
 export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {
   const t = useText();
@@ -46,7 +47,7 @@ function KeyCard({ heading, deviceId, entry, reload }: Props) {
     <SettingCard
       title={heading}
       rows={[
-        { title: funNoName + bindKeyName, titleStyle: { fontWeight: '500' } },
+        headingRow(funNoName + bindKeyName),
         ...shown.map((device) => (
           <DeviceLine key={device.uuid} device={device}>
             <RowButton label={t('unbind')} of={device.name} onPress={() => remove(device.uuid)} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Card } from '#/common/list/Card';
+import { IconGrid, type GridIcon } from '#/common/list/IconGrid';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
@@ -15,10 +16,17 @@ import { Sample } from '../Sample';
 
 const floors = ['Cellar', 'Ground floor', 'First floor', 'Second floor', 'Attic', 'Garden'];
 
+const lamps: GridIcon[] = [
+  { icon: 'list_block_floor_light', label: 'Standing' },
+  { icon: 'list_block_ceil_light', label: 'Ceiling' },
+  { icon: 'list_block_belt_light', label: 'Strip' },
+];
+
 export default function Pages() {
   const styles = useStyles();
   const t = useText();
   const [floor, setFloor] = useState(0);
+  const [lamp, setLamp] = useState<string>('list_block_floor_light');
   const box = (words: string | undefined) => (
     <Card style={styles.box}>
       <Text style={styles.words}>{words}</Text>
@@ -43,6 +51,11 @@ export default function Pages() {
           <PullToRefresh onRefresh={() => sleep(1000)}>
             <ScrollView>{box('Pull down')}</ScrollView>
           </PullToRefresh>
+        </View>
+      </Sample>
+      <Sample name="IconGrid">
+        <View style={styles.frame}>
+          <IconGrid name="Lamps" icons={lamps} chosen={lamp} onPress={({ icon }) => setLamp(icon)} />
         </View>
       </Sample>
       <Sample name="CommonEmptyView">

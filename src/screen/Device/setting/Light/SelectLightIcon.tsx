@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { IconGrid } from '#/common/list/IconGrid';
@@ -32,12 +33,14 @@ export default function SelectLightIcon({ params: { deviceId, type = 'light' } }
 
   const icons = selectIcons[Object.hasOwn(selectIcons, type) ? type : 'light'];
   return (
-    <IconGrid
-      name={t('select_icon')}
-      icons={icons.map(([label, icon]) => ({ icon, label: t(label) }))}
-      chosen={tapped ?? device.iconIndex?.toString()}
-      color={(device.pageType && iconColorOf(device)) || theme.usualIcon}
-      onPress={({ icon }) => alone(() => change(icon))}
-    />
+    <View style={{ flex: 1, backgroundColor: theme.background2 }}>
+      <IconGrid
+        name={t('select_icon')}
+        icons={icons.map(([label, icon]) => ({ icon, label: t(label) }))}
+        chosen={tapped ?? device.iconIndex?.toString()}
+        color={(device.pageType && iconColorOf(device)) || theme.usualIcon}
+        onPress={({ icon }) => alone(() => change(icon))}
+      />
+    </View>
   );
 }

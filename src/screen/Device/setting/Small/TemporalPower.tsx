@@ -2,7 +2,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useSettings } from '../context';
-import type { Row } from '../kit/rows';
+import { headingRow, type Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
 import { isAccepted, reloadDevice } from '../kit/write';
 
@@ -29,5 +29,5 @@ export default function TemporalPower() {
     placeholder: t('enter_plug_name_tip'),
     write: { service: (name) => rename(key, name) },
   }));
-  return <SettingRows device={device} source={config} groups={[{ rows: [{ title: t('plag_name_setting') }, ...channels] }]} />;
+  return <SettingRows device={device} source={config} groups={[{ rows: [headingRow(t('plag_name_setting')), ...channels] }]} />;
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -41,12 +41,14 @@ export function useBinding({ bound, candidates, save, reload, single }: Binding)
   const alone = useOneAtATime();
   // Until the reload has answered, `bound` is out of date: a second change must start from what was saved.
   const [saved, setSaved] = useState<{ after: Binding['bound']; ids: string[] }>();
+  const latest = useRef(bound);
+  useEffect(() => void (latest.current = bound), [bound]);
   const loadedIds = (bound ?? []).map(({ uuid }) => uuid);
   const ids = saved && saved.after === bound ? saved.ids : loadedIds;
 
   async function replace(next: string[]) {
     if (!(await isAccepted(save(next)))) return;
-    setSaved({ after: bound, ids: next });
+    setSaved({ after: latest.current, ids: next });
     reload();
   }
 

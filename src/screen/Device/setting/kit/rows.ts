@@ -64,6 +64,9 @@ export type Row = (Shown & { kind?: undefined }) | WritingRow | ReactElement | A
 /** One card. Without any row it is left out. */
 export type RowGroup = { title?: string; note?: string; rows: readonly Row[] };
 
+/** Heads the rows below it inside a card. */
+export const headingRow = (title: string): ItemProps => ({ title, titleStyle: { fontWeight: '600' } });
+
 /** Options from a table of the service, value to name. */
 export const optionsOf = (names: Readonly<Record<string, string>> = {}): RowOption[] =>
   Object.entries(names).map(([value, label]) => ({ value, label }));

@@ -33,7 +33,10 @@ export async function isAccepted(request: Promise<unknown>) {
     const envelope = readEnvelope(await request);
     if (!envelope || envelope.code === '200') return true;
     showFailure(envelope);
-  } catch {}
+  } catch (reason) {
+    // The service's refusals are envelopes. An error is a fault of the caller.
+    if (reason instanceof Error) console.warn('A setting could not be written.', reason);
+  }
   return false;
 }
 

@@ -7,6 +7,7 @@ import { changeDeviceConfig } from '#/core/home/config';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { NotLoaded } from '../kit/NotLoaded';
+import { headingRow } from '../kit/rows';
 import { SyncMark } from '../kit/SyncMark';
 import { useProperties, writeProperty } from './kit';
 import { editorLines, type PropertyLine } from './layout';
@@ -32,7 +33,7 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
 
   const rows = editorLines(data ?? []).map((line) =>
     typeof line === 'string' ? (
-      { title: t(line) }
+      headingRow(t(line))
     ) : (
       <PropertyRow
         key={line.property.key}
