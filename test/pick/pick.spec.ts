@@ -150,7 +150,8 @@ test('a floor and a room; none only where that is allowed', async ({ page }) => 
   await expect(page.getByRole('heading', { name: 'Add Room' })).toBeVisible();
   await page.getByRole('radio', { name: 'Gym' }).click();
   await button(page, 'OK').click();
-  await expect(chip(page, 'Gym')).toBeVisible();
+  await chip(page, 'Attic').click();
+  await expect(chip(page, 'Gym')).toBeChecked();
   await chip(page, 'Upstairs').click();
   await chip(page, 'Study').click();
   await button(page, 'OK').click();
