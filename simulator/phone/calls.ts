@@ -17,8 +17,11 @@ export async function takeCall(phone: Phone, { id, bridge, operation, args, call
   try {
     const known = phone.bridges[bridge]?.[operation];
     if (!known) throw new Error(`The phone has no ${bridge}.${operation}.`);
-    const named = (known.args?.split(' ') ?? []).map((name, index) => [name, unpacked(args[index])]);
-    phone.logCall({ bridge, operation, args: fieldsIn(withoutSecrets(Object.fromEntries(named))) });
+    const names = typeof known.args === 'object' ? known.args[phone.state.os] : known.args;
+    const named = (names?.split(' ') ?? []).map((name, index) => [name, unpacked(args[index])]);
+    const shown = fieldsIn(withoutSecrets(Object.fromEntries(named)));
+    phone.logCall({ bridge, operation, args: shown });
+    if (known.page) send({ kind: 'page', title: known.page, fields: shown });
 
     const given = args.map((value, index) =>
       callbacks.includes(index) ? (...args: unknown[]) => send({ kind: 'callback', id, index, args }) : value,

@@ -20,7 +20,9 @@ export const freeText = (label: string, initial = ''): Setting<string> => ({ lab
 
 export type Operation<Call = (...args: never[]) => unknown> = {
   /** The names of its arguments, in order. The log shows these alone, and masks those whose name says that they are secret. */
-  args?: string;
+  args?: string | Record<'android' | 'ios', string>;
+  /** The title of the native page that it opens. A card with the logged arguments stands in for that page. */
+  page?: string;
   /** The one system that has it. */
   only?: 'android' | 'ios';
   /** What it returns or throws settles the app's promise, and the app's callbacks can be called. Without it the call is only logged. */

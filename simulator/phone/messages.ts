@@ -16,6 +16,7 @@ export type Broadcast = { kind: 'state'; state: PhoneState } | { kind: 'event'; 
 export type ToPage =
   | (Broadcast & { number: number })
   | { kind: 'result'; id: number; value?: unknown; error?: { message: string; code?: unknown } }
+  | { kind: 'page'; title: string; fields: Record<string, unknown> }
   | { kind: 'callback'; id: number; index: number; args: unknown[] };
 
 /** `callbacks` are the positions of the arguments that are functions. */

@@ -43,9 +43,9 @@ export class Phone extends EventEmitter<{ broadcast: [Broadcast & { number: numb
     this.emit('change', before);
   }
 
-  /** A native event for the app: an object on iOS, JSON text on Android. */
+  /** A native event for the app: an object on iOS, JSON text on Android. A text is sent as it is. */
   sendEvent(name: string, payload: unknown) {
-    this.broadcast({ kind: 'event', name, payload: this.state.os === 'ios' ? payload : JSON.stringify(payload) });
+    this.broadcast({ kind: 'event', name, payload: this.state.os === 'ios' || typeof payload === 'string' ? payload : JSON.stringify(payload) });
   }
 
   logCall(call: Omit<BridgeCall, 'at'>) {

@@ -52,7 +52,22 @@ function Running({ pageUrl }: Pick<LaunchProps, 'pageUrl'>) {
   useFollowPhoneLanguage();
   useEffect(() => hideSplash(), []);
   useEffect(() => (signedIn ? followLinks(pageUrl) : undefined), [signedIn, pageUrl]);
+  useEffect(() => (signedIn ? startPhoneServices() : undefined), [signedIn]);
   return <StackOf key={String(signedIn)} signedIn={signedIn} />;
+}
+
+/** Push messages and the intercom's account last as long as the login. Their code isn't part of the first screen's download. */
+function startPhoneServices() {
+  let stop: (() => void) | undefined;
+  let isOver = false;
+  import('./phoneServices').then(
+    ({ phoneServices }) => isOver || (stop = phoneServices()),
+    (error: unknown) => console.warn('Push messages and the intercom could not be started.', error),
+  );
+  return () => {
+    isOver = true;
+    stop?.();
+  };
 }
 
 /** What a screen has asked must not outlive its stack: the answer would act for a login that has ended. */

@@ -13,7 +13,15 @@ export type Bridges = {
     saveHomeId?: (homeId: string) => void;
     getThemeMode?: (answer: (error: unknown, mode?: string) => void, fail: (error: unknown) => void) => void;
     saveThemeMode?: (mode: string) => void;
+    /** iOS. */
+    getApnsToken?: (answer: (error: unknown, token?: string) => void, fail: (error: unknown) => void) => void;
   };
+  /** Android. Each vendor's push service that the phone has answers with an event of its own. */
+  PushBridge: Partial<Record<`get${'Hw' | 'XiaoMi' | 'Oppo' | 'Vivo' | 'Honor'}Token`, () => void>>;
+  /** iOS. Once started, it sends `NotificationEvent` and `PushMsg`, also for the notification that launched the app. */
+  PushModule: { init?: () => void; setBadge?: (counts: { badge: number; appBadge: number }) => void };
+  /** The simulated phone's stand-in for React Native's module of this name. */
+  Linking: { getInitialURL?: () => Promise<string | undefined> };
   ActivityBridge: {
     changeTest?: (base: string) => void;
     /** Sends the native log of the last so many milliseconds to the service. */
@@ -50,6 +58,11 @@ export type Bridges = {
     ) => void;
   };
   AkuvoxBridge: {
+    /** The fields of the SIP account, which differ by platform, and then both callbacks. */
+    setSIPAccount?: (...given: [...account: (string | number)[], done: () => void, fail: () => void]) => void;
+    /** Android. */
+    quitSIPAccount?: (done: () => void, fail: () => void) => void;
+    reConnectSIPAccount?: (done: () => void, fail: () => void) => void;
     /** Android takes the device id and the unit as JSON, iOS the home id and the device id. */
     gotoMonitor?: (first: string, second: string, done: () => void, fail: () => void) => void;
     /** Android. */

@@ -1,5 +1,16 @@
-/** A browser opens a link as a new page: `/phone/Main?pageUrl=` stands in for it. */
-export const onIncomingLink = (_hear: (link: string) => void) => () => {};
+import { bridge } from './bridges';
+import { onNativeText } from './nativeEvents';
+
+/** The links that the simulated phone hands over. Without one, `/phone/Main?pageUrl=` stands in for a link. */
+export function onIncomingLink(hear: (link: string) => void) {
+  let listening = true;
+  const stop = onNativeText('url', hear);
+  void bridge('Linking')?.getInitialURL?.().then((link) => link && listening && hear(link));
+  return () => {
+    listening = false;
+    stop();
+  };
+}
 
 /** A browser takes web addresses only. */
 export async function openOutside(link: string) {

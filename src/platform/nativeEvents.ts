@@ -1,6 +1,19 @@
 import { DeviceEventEmitter } from 'react-native';
 
-export type NativeEventName = 'modeChange' | 'sonosSearch' | 'BLEScanResult' | 'BLEConnect' | 'BLEMsg' | 'hostSearch' | PostedEventName;
+export type NativeEventName =
+  | 'modeChange'
+  | 'sonosSearch'
+  | 'hostSearch'
+  | 'BLEScanResult'
+  | 'BLEConnect'
+  | 'BLEMsg'
+  | 'PushMsg'
+  | 'NotificationEvent'
+  | 'subDeviceFunChange'
+  | PostedEventName;
+
+/** Their payload is a plain text. */
+export type TextEventName = 'HwPushToken' | 'XiaoMiPushRegId' | 'OppoPushRegId' | 'VivoPushRegId' | 'HonorPushToken' | 'url';
 
 /** What the app posts itself, for partner panels and the native side. */
 export type PostedEventName = 'deviceFunChange' | 'deviceModify' | 'check_update' | 'ai_tip_notify';
@@ -14,13 +27,20 @@ function parse(payload: unknown): unknown {
 }
 
 /** Hears an event of the native host until the returned function is called. iOS sends objects, Android JSON text; what is neither is dropped. */
-export function onNativeEvent(name: NativeEventName, hear: (payload: Record<string, unknown>) => void) {
-  const listener = DeviceEventEmitter.addListener(name, (sent: unknown) => {
+export function onNativeEvent(name: NativeEventName, hear: (payload: Record<string, unknown>, isEcho: boolean) => void) {
+  const listener = DeviceEventEmitter.addListener(name, (sent: unknown, isEcho?: unknown) => {
     const payload = parse(sent);
-    if (typeof payload === 'object' && payload !== null) hear(payload as Record<string, unknown>);
+    if (typeof payload === 'object' && payload !== null) hear(payload as Record<string, unknown>, isEcho === true);
   });
   return () => listener.remove();
 }
 
-/** For the app's own events, and for what stands in for the native host. */
-export const emitNativeEvent = (name: NativeEventName, payload: object | string) => DeviceEventEmitter.emit(name, payload);
+/** The same for an event that carries a text. An empty one is dropped. */
+export function onNativeText(name: TextEventName, hear: (text: string) => void) {
+  const listener = DeviceEventEmitter.addListener(name, (sent: unknown) => typeof sent === 'string' && sent && hear(sent));
+  return () => listener.remove();
+}
+
+/** For the app's own events, and for what stands in for the native host. `isEcho` marks a panel's own write. */
+export const emitNativeEvent = (name: NativeEventName, payload: object | string, ...isEcho: [] | [true]) =>
+  DeviceEventEmitter.emit(name, payload, ...isEcho);

@@ -9,8 +9,13 @@ export type AkuvoxAuthInfo = CloudDeviceAddList & { familyUsers?: AkuvoxFamilyUs
 /** A station's number and place. The native side reads more of it. */
 export type IntercomUnit = { sip?: string; location?: string };
 
+/** The phone's account at the home's intercom. `sip_passwd` is a secret. */
+export type SipAccount = Partial<
+  Record<'user_sip' | 'display_name' | 'sip_passwd' | `${'sip' | 'rtsp'}_server${'' | '_ipv6'}`, string> & { trans_type: string | number }
+>;
+
 export const akuvox = {
-  getAkuvoxSipDTO: get('/akuvox/getAkuvoxSipDTOV2', '', { result: 'silent' }),
+  getAkuvoxSipDTO: get('/akuvox/getAkuvoxSipDTOV2', '', { result: 'silent', answer: is<SipAccount | null> }),
   getAkuvoxDeviceUnit: get('/akuvox/getAkuvoxDeviceUnit', 'deviceId', { answer: is<IntercomUnit> }),
   openDoor: form('/akuvox/openDoor', 'deviceId relayId'),
   bindMapByAkuvoxKey: form('/akuvox/bindMapByAkuvoxKey', 'deviceId akuvoxKey mapType mapKey'),

@@ -1,6 +1,8 @@
 // One line for each facility of the simulated phone.
 export { camera } from './camera';
+export { links } from './links';
 export { nativeHost } from './nativeHost';
+export { nativePages } from './nativePages';
 export { network } from './network';
 export { permissions } from './permissions';
 export { photo } from './photo';

@@ -1,4 +1,5 @@
 import type { HomePart } from '../home/loadFailure';
+import type { BLEConnect, BLEMsg, BLEScanResult } from '../native/bluetooth';
 
 export type Nothing = undefined | Record<string, never>;
 
@@ -57,9 +58,9 @@ export interface BusEvents {
 
   /** A search has found this device's player, and `sonosMap` has its address. */
   sonos_found: { deviceId: string };
-  BLEScanResult: object;
-  BLEConnect: object;
-  BLEMsg: object;
+  BLEScanResult: BLEScanResult;
+  BLEConnect: BLEConnect;
+  BLEMsg: BLEMsg;
 }
 
 export type BusEventKey = keyof BusEvents;

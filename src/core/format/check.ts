@@ -29,6 +29,9 @@ export { checkParseJson as tryParseJson };
 export const checkRGBVal = (value: unknown, fallback = '#000000') =>
   typeof value === 'string' && /^#([\da-f]{3}){1,2}$/i.test(value) ? value : fallback;
 
+/** An `http` or `https` address. Any other scheme from outside could show the app's own files, run a script or start another app. */
+export const isWebAddress = (url: unknown): url is string => typeof url === 'string' && /^https?:\/\/[^\s/]/i.test(url);
+
 const isMissing = (value: unknown) => value == null || value === 'null' || value === 'undefined';
 
 export const checkSafeStr = <T>(value: T, fallback = '') => (isMissing(value) ? fallback : (value as NonNullable<T>));

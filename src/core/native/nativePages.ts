@@ -40,6 +40,7 @@ async function openIntercom(device: DeviceRecord) {
 }
 
 function callFailed(error?: string) {
+  console.error('AkuvoxBridge.makeCall failed');
   host.hideLoading();
   host.toast([host.text('innerCall_fail'), error].filter(Boolean).join(':'), 'center');
 }
@@ -47,6 +48,7 @@ function callFailed(error?: string) {
 /** Calls an indoor station, or shows the video of an outdoor station. */
 function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
   const { sip, location } = unit;
+  console.info(`akuvox call sip:${sip ?? ''}`);
   if (!sip || !location) return;
   const intercom = host.bridge('AkuvoxBridge');
   const outdoor = pageType?.toLowerCase() === 'akuvoxout';

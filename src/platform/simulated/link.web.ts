@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import type { FromPage, PhoneAtStart, ToPage } from '../../../simulator/phone/messages';
 import type { PhoneState } from '../../../simulator/phone/state';
+import { showNativePage } from './nativePage.web';
 
 const RECONNECT_MS = 1000;
 
@@ -27,6 +28,7 @@ export function openLink(phone: PhoneAtStart, onChange: (before: PhoneState) => 
       else results.get(id)?.resolve(value);
       return void results.delete(id);
     }
+    if (message.kind === 'page') return showNativePage(message.title, message.fields);
     if (message.kind === 'callback') {
       const callback = withCallbacks.get(message.id)?.[message.index];
       if (typeof callback === 'function') callback(...message.args);

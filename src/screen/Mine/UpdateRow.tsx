@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { isWebAddress } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { appId, appVersion } from '#/platform/deviceInfo';
@@ -24,7 +25,7 @@ async function offer({ versionName = '', whatsNew = '', apkUrl, jumpMarket }: Up
     if (await openOutside(`market://details?id=${appId()}`)) return;
     toast(textNow('unable_find_app_market'));
   }
-  if (apkUrl) await openOutside(apkUrl);
+  if (isWebAddress(apkUrl)) await openOutside(apkUrl);
 }
 
 /** The installed version, with a dot when the service offers a newer one. Only Android has it. */

@@ -2,10 +2,11 @@ import { Text } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { savePicture } from '#/common/display/savePicture';
 import { WebPage } from '#/common/page/WebPage';
+import { isWebAddress } from '#/core/format/check';
 import { textNow, useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { isPageAddress, isPictureAddress } from './webAddress';
+import { isPictureAddress } from './webAddress';
 
 /** Runs in the page and posts the address of a picture that is held. A finger that scrolls holds nothing. */
 const tellHeldPicture = `(function () {
@@ -39,7 +40,7 @@ function hear(message: string) {
 export default function WebViewScreen({ params: { url, title } }: { params: ParamsOf<'WebViewScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  if (!isPageAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;
+  if (!isWebAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;
   return (
     <WebPage
       key={url}

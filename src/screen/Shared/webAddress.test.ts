@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { isPageAddress, isPictureAddress } from './webAddress';
+import { isWebAddress } from '#/core/format/check';
+import { isPictureAddress } from './webAddress';
 
 test.each([
   ['https://example.com/terms?lang=de', true],
@@ -13,7 +14,7 @@ test.each([
   ['', false],
   [['https://example.com'], false],
 ])('the page %j is loaded: %s', (url, loaded) => {
-  expect(isPageAddress(url)).toBe(loaded);
+  expect(isWebAddress(url)).toBe(loaded);
 });
 
 test.each([

@@ -1,0 +1,24 @@
+import type { Behaviour } from '../facility';
+
+const camera = 'appKey global token homeId deviceId serialNo cameraIndex';
+const sip = 'user_sip display_name sip_passwd sip_server';
+
+/** The pages of cameras and intercoms, and the intercom's SIP account. */
+export const nativePages = {
+  start: (): Behaviour => ({
+    bridges: {
+      YsBridge: {
+        initLibAndTokenAndPreview: { page: 'Camera', args: `${camera} name limitSecs` },
+        initLibAndTokenAndOpenTalk: { page: 'Door station', args: `${camera} canOpenDoor openType name` },
+      },
+      AkuvoxBridge: {
+        setSIPAccount: { args: { android: `${sip} rtsp_server`, ios: `${sip} sip_server_ipv6 rtsp_server rtsp_server_ipv6 trans_type` } },
+        quitSIPAccount: { only: 'android' },
+        reConnectSIPAccount: { only: 'android' },
+        gotoMonitor: { page: 'Outdoor station', args: { android: 'deviceId unit', ios: 'homeId deviceId' } },
+        makeCall: { page: 'Call', only: 'android', args: 'sip location', run: (_sip, _location, done) => done() },
+        call: { page: 'Call', only: 'ios', args: 'homeId sip' },
+      },
+    },
+  }),
+};
