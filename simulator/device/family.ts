@@ -31,6 +31,8 @@ type SimulatedKind = Defaults & {
   passesWritesOn?: boolean;
   /** The functions of the commonest model, separated by blanks. Without it, all that the table of functions lists. */
   funs?: string;
+  /** Functions that only its maker knows, and the app's table of functions doesn't list. */
+  ownFuns?: Record<string, FunctionFacts>;
   /** How the Showroom's device of this kind differs from a new one. */
   showroom?: DevicePlan[3];
 };

@@ -55,7 +55,7 @@ function firstValue({ form }: FunctionFacts, { validVals, unit, minVal = 0, maxV
 function makeOf(pageType: PageType, keys = simulatedKind(pageType).funs, ownFacts: Variant['facts'] = {}) {
   const kind = simulatedKind(pageType);
   const known = new Map(
-    Object.entries(functionsOf(pageType)).flatMap(([key, facts]) =>
+    Object.entries({ ...functionsOf(pageType), ...kind.ownFuns }).flatMap(([key, facts]) =>
       (key.includes('{n}') ? CHANNELS : ['']).map((channel) => [key.replace('{n}', channel), facts] as const),
     ),
   );

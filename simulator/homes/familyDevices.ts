@@ -1,3 +1,4 @@
+import { fireplaceTraits } from '../outside/panels';
 import { simulatedKind } from '../device/family';
 import type { DevicePlan } from './plan';
 
@@ -23,7 +24,7 @@ export const familyDevices: DevicePlan[] = [
   ['Film player', 'defaultplayer', 'Lounge', { values: { playinfo: '{"fileName":"Summer at the lake.mp4"}' } }],
   ['Amplifier', 'commonpoweramp', 'Lounge'],
   ['Air quality', 'defaultenvsensor', 'Lounge'],
-  ['Fireplace', 'open_panel', 'Lounge', { fromOpenPanel: true, openPanelId: 'fireplace', openDeviceId: 'fp-0417' }],
+  ['Fireplace', 'open_panel', 'Lounge', { ...fireplaceTraits, openDeviceId: 'fp-0417' }],
 
   ['Dining light', 'ajustlight', 'Kitchen', { ...icon('pendant_light'), values: lit('60') }],
   ['Worktop light', 'ajustlight', 'Kitchen', { ...icon('down_light'), funs: 'bright' }],

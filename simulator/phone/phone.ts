@@ -45,7 +45,11 @@ export class Phone extends EventEmitter<{ broadcast: [Broadcast & { number: numb
 
   /** A native event for the app: an object on iOS, JSON text on Android. A text is sent as it is. */
   sendEvent(name: string, payload: unknown) {
-    this.broadcast({ kind: 'event', name, payload: this.state.os === 'ios' || typeof payload === 'string' ? payload : JSON.stringify(payload) });
+    this.broadcast({
+      kind: 'event',
+      name,
+      payload: this.state.os === 'ios' || typeof payload === 'string' ? payload : JSON.stringify(payload),
+    });
   }
 
   logCall(call: Omit<BridgeCall, 'at'>) {

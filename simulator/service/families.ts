@@ -19,6 +19,7 @@ export { mainPage } from './mainPage';
 export { member } from './member';
 export { nativePages } from './nativePages';
 export { notify } from './notify';
+export { partnerPanels } from './partnerPanels';
 export { player } from './player';
 export { push } from './push';
 export { relay } from './relay';

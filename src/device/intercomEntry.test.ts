@@ -31,7 +31,11 @@ test.each([
   ['light', { funList: [{ funNo: 'temp', minVal: 3000 }] }, { min_color_temp: '3000', max_color_temp: '6500', color_temp_unit: 'K' }],
   ['curtain', having('angle rotate_status'), { min_angle: '0', max_angle: '3' }],
   ['curtain', having('angle angle_percent rotate_status'), { min_angle: '0', max_angle: '100' }],
-  ['fan_controller', { ...having('windspeed in_wind_speed'), pageType: 'tmsfreshair' }, { fan_speed_mode: '0', mode: '0', fan_speed_modes: levels }],
+  [
+    'fan_controller',
+    { ...having('windspeed in_wind_speed'), pageType: 'tmsfreshair' },
+    { fan_speed_mode: '0', mode: '0', fan_speed_modes: levels },
+  ],
 ])('the limits of a %s (%#), which old firmware does not get', (type, device, expected) => {
   const [entry, old] = [{ type }, { type }];
   setTypeExtra(entry, device, String);

@@ -70,12 +70,26 @@ export type Bridges = {
     /** iOS. */
     call?: (homeId: string, sip: string, done: () => void, fail: () => void) => void;
   };
-  /** Loads partners' panels. The browser has none: it never runs what it downloads. */
+  /** Loads partners' panels. In the browser `partner/loader/native.web.tsx` runs the sample panel instead. */
   BundleModule: {
     /** Runs nothing. It tells where the bytes came from after all redirects, their digest, and where they lie. */
     download: (panelId: string, url: string) => Promise<{ url: string; sha256: string; file: string }>;
     /** As a bundle of its own, above the app. */
     start: (panelId: string, entry: string, file: string, launchData: object) => Promise<void>;
+    /** Synchronous: the device of the open panel, or undefined while none is open. */
+    getBundleDeviceId: () => string | undefined;
+    /** Closes the open panel. */
+    navigateBack: () => void;
+  };
+  /** What partners' panels ask of the native side. */
+  NativeModule: {
+    /** From then on that device's values arrive as the event `subDeviceFunChange`. */
+    listenToDevice?: (deviceId: string) => void;
+    sendDeviceSocket?: (deviceId: string, funNo: string, funVal: string) => void;
+    /** Resolves with the Base64 text of a JPEG. */
+    compressImageByQuality?: (url: string, quality: number) => Promise<string | undefined>;
+    exitDetail?: () => void;
+    showShortToast?: (text: string) => void;
   };
   LogBridge: Partial<Record<'log' | 'warn' | 'error', (tag: string, line: string) => void>>;
 };

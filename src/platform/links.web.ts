@@ -5,7 +5,9 @@ import { onNativeText } from './nativeEvents';
 export function onIncomingLink(hear: (link: string) => void) {
   let listening = true;
   const stop = onNativeText('url', hear);
-  void bridge('Linking')?.getInitialURL?.().then((link) => link && listening && hear(link));
+  void bridge('Linking')
+    ?.getInitialURL?.()
+    .then((link) => link && listening && hear(link));
   return () => {
     listening = false;
     stop();

@@ -9,12 +9,6 @@ export const device: Examples<'device'> = {
   getHostSecurityDeviceHomeDeviceId: { homeDeviceId: '831' },
   getHasBindDeviceList: [lamp],
   getCanSelectBindDeviceList: [lamp, relay],
-  getOpenPanelVersionInfo: {
-    rnBundleUrlAndroid: 'https://panels.example/index.android.bundle',
-    rnBundleUrlIos: 'https://panels.example/index.ios.bundle',
-    openPanelRuleUnits: [],
-  },
-  getOpenPanelPreviewDevice: lamp.uuid,
   getRemoteKeyBindDTO: { list: [] },
   getRotateBindDeviceList: { list: [lamp] },
   getCommonRemoteKeyHasBindDTO: { list: [{ funNoName: 'Key 1', funValName: 'Click', sceneType: 6 }] },

@@ -53,15 +53,6 @@ test('a tap leads to the right page', async ({ page, home }) => {
   }
 });
 
-for (const name of ['Porch camera', 'Fireplace']) {
-  test(`${name} has its page on phones only: the browser says so and fetches nothing for it`, async ({ page, home }) => {
-    await openTiles(page, home, name);
-    await faceOf(page, name).click();
-    await expect(page.getByText('This device opens only in the phone app')).toBeVisible();
-    expect((await home.log()).filter(({ path }) => /getYsDeviceDTO|OpenPanel/.test(String(path)))).toEqual([]);
-  });
-}
-
 test('in a list that only shows, no control of any kind acts', async ({ page, home }) => {
   await openTiles(page, home);
   await page.getByRole('tab', { name: 'On', exact: true }).click();

@@ -1,3 +1,4 @@
+import { fireplaceTraits } from '../../outside/panels';
 import type { DeviceFamily } from '../family';
 
 export const others: DeviceFamily = {
@@ -11,7 +12,16 @@ export const others: DeviceFamily = {
     tesla: {},
     zy_water_mist: {},
     zy_inverter: {},
-    open_panel: { showroom: { fromOpenPanel: true, openPanelId: 'fireplace', openDeviceId: 'fp-0001' } },
+    open_panel: {
+      ownFuns: {
+        switch: { access: 'rw', form: 'flag' },
+        flame: { access: 'rw', form: 'int', min: 1, max: 5 },
+        fire_effect: { access: 'rw', form: 'choice', choices: { 0: 'embers', 1: 'logs', 2: 'crystal' } },
+      },
+      funNames: { switch: 'Power', fire_effect: 'Effect' },
+      values: { flame: '3', fire_effect: '1' },
+      showroom: { ...fireplaceTraits, openDeviceId: 'fp-0001' },
+    },
   },
   // `sceneFunction` names a row of `scene/valueFunctions.ts`.
   variants: [

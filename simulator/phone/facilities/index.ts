@@ -4,6 +4,7 @@ export { links } from './links';
 export { nativeHost } from './nativeHost';
 export { nativePages } from './nativePages';
 export { network } from './network';
+export { panelLoader } from './panelLoader';
 export { permissions } from './permissions';
 export { photo } from './photo';
 export { system } from './system';

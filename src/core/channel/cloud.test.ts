@@ -196,7 +196,7 @@ test('pushed changes, additions and deletions reach the stores and an open partn
   const { simulation, family } = home;
   const [lamp, scene] = [lampOf(family), family.scenes[0]!];
   const navigateBack = vi.fn<() => void>();
-  phone.setOpenPanel({ deviceId: lamp.deviceId, navigateBack });
+  phone.setOpenPanel({ getBundleDeviceId: () => lamp.deviceId, navigateBack });
   const folded = record(phone, 'room_detail_refresh');
 
   await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: '8' });

@@ -1,13 +1,16 @@
 import { host } from '../host';
 
-type OpenPanel = { deviceId: string; navigateBack: () => void };
+type PanelLoader = { getBundleDeviceId: () => string | undefined; navigateBack: () => void };
 
-let panel: OpenPanel | undefined;
+let loader: PanelLoader | undefined;
 
-/** Set by the loader of partner panels, so that the channels can forward a device's events to its open panel. */
-export const setOpenPanel = (open: OpenPanel | undefined) => void (panel = open);
+/** Called when the first partner's panel starts, so that the channels can forward a device's events to its open panel. */
+export const setOpenPanel = (given: PanelLoader) => void (loader = given);
 
-export const panelOf = (deviceId: string) => (panel?.deviceId === deviceId ? panel : undefined);
+/** The device whose partner panel is open. */
+export const panelDeviceId = () => loader?.getBundleDeviceId();
+
+export const panelOf = (deviceId: string) => (panelDeviceId() === deviceId ? loader : undefined);
 
 export function notifyPanel(deviceId: string, event: 'deviceFunChange' | 'deviceModify', payload: object | string) {
   if (panelOf(deviceId)) host.emitNative(event, payload);

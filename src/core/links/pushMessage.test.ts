@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { jumpOfMessage, jumpOfNotification } from './pushMessage';
 
 const url = 'zqv://homelist?hId=2';
-const [switches, keepsHome] = [[url, false], [url, true]];
+const [switches, keepsHome] = [
+  [url, false],
+  [url, true],
+];
 
 test.each([
   [{ url, jumpOpen: 1, click: 1 }, switches],

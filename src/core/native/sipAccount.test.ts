@@ -9,7 +9,7 @@ async function start() {
   const answers: ((account: object | null) => void)[] = [];
   vi.stubGlobal('fetch', () => new Promise((resolve) => answers.push((obj) => resolve(Response.json({ code: '200', obj })))));
   const AkuvoxBridge = {
-    setSIPAccount: (sip: unknown) => void calls.push(sip),
+    setSIPAccount: (...[sip]: unknown[]) => void calls.push(sip),
     quitSIPAccount: () => void calls.push('quit'),
     reConnectSIPAccount: () => void calls.push('reconnect'),
   };

@@ -27,7 +27,7 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
     quit();
   }
 
-  function use(account: SipAccount) {
+  function setAccount(account: SipAccount) {
     mayReconnect = true;
     intercom()?.setSIPAccount?.(...fields[host.os].map((name) => account[name] ?? ''), ignore, ignore);
   }
@@ -38,7 +38,7 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
     try {
       const account = await ServiceApi.getAkuvoxSipDTO({}, { silent: true });
       if (own !== latest || !isSameHome()) return;
-      if (account) use(account);
+      if (account) setAccount(account);
       else if (host.os === 'android') drop();
     } catch {
       console.warn('getAkuvoxSipDTO error');

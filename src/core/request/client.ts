@@ -25,6 +25,9 @@ export function changeIsTest(isTest: boolean) {
   host.bridge('ActivityBridge')?.changeTest?.(base);
 }
 
+/** The base URL in use: production or test. */
+export const serviceBase = () => base;
+
 /** The URL of a web page on the service's host. */
 export const servicePage = (path: string) => `${/^\w+:\/\/[^/]+/.exec(base)?.[0] ?? ''}${path}`;
 

@@ -35,7 +35,7 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
     void import('#/core/native/nativePages').then(({ toYsBridgePage }) => toYsBridgePage(device, opened), tellNotLoaded);
   } else if (destination === 'partnerPanel') {
     const isDark = getScheme() === 'dark';
-    void import('#/core/partner/partnerPanel')
+    void import('#/partner/loader/openPanel')
       .then(({ openPartnerPanel }) => openPartnerPanel(device, isDark), tellNotLoaded)
       .finally(onOpened);
   } else {

@@ -1,4 +1,5 @@
-import { optionalText, setting } from '../../storage/setting';
+import { optionalText, setting } from '#/core/storage/setting';
+import { tryParseJson } from './values';
 
 export const StorageEnum = {
   RgbColorDisc: 'rgb_color_disc',
@@ -10,17 +11,9 @@ type Prefix = (typeof StorageEnum)[keyof typeof StorageEnum];
 
 const item = setting((prefix: Prefix, id: string) => `${prefix}_${id}`, optionalText());
 
-function parsed(text: string | undefined) {
-  try {
-    return JSON.parse(text ?? '') as unknown;
-  } catch {
-    return undefined;
-  }
-}
-
 /** A missing item or invalid JSON yields the fallback. */
 export const getStorage = (prefix: Prefix, id: string, callback: (value: unknown) => void, fallback: unknown = '') =>
-  callback(parsed(item.get(prefix, id)) ?? fallback);
+  callback(tryParseJson(item.get(prefix, id)) ?? fallback);
 
 /** Both resolve with whether the write succeeded. */
 export const setStorage = async (prefix: Prefix, id: string, text: string) => item.set(prefix, id, text);

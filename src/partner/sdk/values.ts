@@ -1,5 +1,5 @@
 // Helpers for partner panels. Three of the names also exist, with different behaviour, in the app's `check.ts` and `time.ts`.
-import { timeHandle } from '../../format/time';
+import { timeHandle } from '#/core/format/time';
 
 const minutesAndSeconds = (seconds: number) => [seconds / 60, seconds % 60].map((part) => timeHandle(Math.trunc(part)));
 
@@ -18,3 +18,11 @@ export const isNumber = (value: unknown): value is number => typeof value === 'n
 
 /** Accepts any non-empty string, without validating it. */
 export const checkRGBVal = (value?: string | null, fallback?: string) => value || fallback || '#000000';
+/** The fallback stands in for anything that isn't JSON text. */
+export function tryParseJson(text: string | undefined, fallback?: unknown): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return fallback;
+  }
+}

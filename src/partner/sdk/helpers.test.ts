@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { startPhone } from '../../testing/startPhone';
+import { startPhone } from '#/core/testing/startPhone';
 import { formatTime, secondsToChinese } from './values';
 
 test('times are minutes and whole seconds', () => {

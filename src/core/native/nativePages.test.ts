@@ -7,7 +7,7 @@ afterEach(() => vi.unstubAllGlobals());
 /** A phone whose service sends this response to every request. */
 async function phoneThatHears(obj: unknown, around: HostOptions) {
   vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj }));
-  const load = async () => ({ ...(await import('./nativePages')), ...(await import('../partner/partnerPanel')) });
+  const load = () => import('./nativePages');
   const phone = await startPhone({ url: 'https://service.example', os: 'android', ...around, load });
   await phone.setToken('login');
   phone.setHomeId('home', true);
@@ -51,31 +51,4 @@ test('a failed call hides the loading overlay and shows the reason', async () =>
   const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: (_sip, _place, _done, fail) => fail('busy') } } });
   await phone.toYsBridgePage({ uuid: '7', pageType: 'akuvoxin' });
   expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', place: 'center' }] });
-});
-
-const sha256 = 'a'.repeat(64);
-const url = 'https://panels.example/fire';
-
-async function startedPanels(published: object, address: string, got: object) {
-  const start = spy();
-  const download = async () => ({ url, sha256, file: 'fire.js', ...got });
-  const phone = await phoneThatHears(published, { bridges: { BundleModule: { download, start } } });
-  const openPanelRuleUnits = [{ ruleJson: '' }, { ruleJson: '{}' }];
-  await phone.openPartnerPanel({ uuid: '7', name: 'Fire', openPanelId: 'fire', rnBundleAndroidUrl: address, openPanelRuleUnits }, true);
-  return start.mock.calls;
-}
-
-test("a partner's panel starts with its device, its rules and the login", async () => {
-  const launch = { deviceId: '7', deviceName: 'Fire', isDark: true, platform: 0, openPanelRuleUnitsJson: '[{"ruleJson":"{}"}]' };
-  expect(await startedPanels({ sha256Android: sha256 }, url, {})).toEqual([
-    ['fire', 'index.android.bundle', 'fire.js', { ...launch, headers: expect.stringContaining('"token":"login"') }],
-  ]);
-});
-
-test.each([
-  ['has no published digest', {}, url, {}],
-  ['lies at an open address', { sha256Android: sha256 }, 'http://panels.example/fire', {}],
-  ['was changed on its way', { sha256Android: sha256 }, url, { sha256: 'b'.repeat(64) }],
-])('a panel that %s never starts', async (_, published, address, got) => {
-  expect(await startedPanels(published, address, got)).toEqual([]);
 });

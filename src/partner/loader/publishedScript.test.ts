@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isPublishedScript, publishedScript } from './openPanel';
+import { isPublishedScript, publishedScript } from './publishedScript';
 
 const [url, sha256] = ['https://panels.example/a/index.ios.bundle?v=2', 'ab'.repeat(32)];
 

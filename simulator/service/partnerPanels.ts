@@ -1,0 +1,21 @@
+import type { Handlers } from '../cloud/handler';
+import { refuse } from '../cloud/refuse';
+import { digestAt, fireplaceTraits, panelUrl } from '../outside/panels';
+
+const unknownPanel = () => refuse('This panel does not exist.', '面板不存在');
+
+export const partnerPanels: Handlers<'device'> = {
+  getOpenPanelVersionInfo({ body: { panelId } }) {
+    if (panelId !== fireplaceTraits.openPanelId) unknownPanel();
+    const [android, ios] = [panelUrl(panelId, 'android'), panelUrl(panelId, 'ios')];
+    return {
+      rnBundleUrlAndroid: android,
+      rnBundleUrlIos: ios,
+      sha256Android: digestAt(android),
+      sha256Ios: digestAt(ios),
+      openPanelRuleUnits: [],
+    };
+  },
+  getOpenPanelPreviewDevice: ({ panelId }, { home }) =>
+    home.devices.find(({ openPanelId }) => openPanelId === panelId)?.deviceId ?? unknownPanel(),
+};

@@ -1,0 +1,32 @@
+// The browser's stand-in for the native loader. It never runs what it downloads: it opens the sample panel.
+import { show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import { textNow } from '#/locales/text';
+import { bridge, type Bridges } from '#/platform/bridges';
+import type { Loader } from './native';
+
+const SAMPLE_ID = 'fireplace';
+
+let open: { deviceId: string; close: () => void } | undefined;
+
+const navigateBack = () => open?.close();
+
+const standIn = (simulated: Bridges['BundleModule']): Loader => ({
+  download: simulated.download,
+  async start(panelId, entry, file, launchData) {
+    if (panelId !== SAMPLE_ID) return toast(textNow('opens_on_phone_only'), 'center');
+    const [{ Fireplace }] = await Promise.all([import('../sample/Fireplace'), simulated.start(panelId, entry, file, {})]);
+    navigateBack();
+    const { close } = show(() => <Fireplace {...launchData} />, { leave: 0, onGone: () => (open = undefined) });
+    open = { deviceId: launchData.deviceId, close };
+  },
+  getBundleDeviceId: () => open?.deviceId,
+  navigateBack,
+});
+
+const simulated = bridge('BundleModule');
+const loader = simulated && standIn(simulated);
+
+export const BundleModule = { getInstance: () => loader };
+
+export const NativeModule: Bridges['NativeModule'] = { exitDetail: navigateBack, showShortToast: toast };

@@ -1,0 +1,56 @@
+import { markHome, onHomeSwitch } from '#/core/account/session';
+import { setOpenPanel } from '#/core/channel/panel';
+import { host } from '#/core/host';
+import { getConfig } from '#/core/request/client';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import type { OpenPanel, OpenPanelVersion } from '#/service/panel.types';
+import type { DeviceRecord } from '#/service/records';
+import type { LaunchData } from './launchData';
+import { BundleModule, type Loader } from './native';
+import { isPublishedScript, publishedScript } from './publishedScript';
+
+// A panel holds the headers of the home and the login that it was started in. Signing out leaves the home too.
+onHomeSwitch(() => BundleModule.getInstance()?.navigateBack());
+
+type Launch = { version: OpenPanelVersion; launchData: LaunchData };
+
+const sharedData = (rules: DeviceRecord['openPanelRuleUnits']) => ({
+  ...(rules && { openPanelRuleUnitsJson: JSON.stringify(rules.filter((unit) => unit.ruleJson)) }),
+  headers: JSON.stringify(getConfig().headers),
+});
+
+async function checkedDownload(loader: Loader, panelId: string, version: OpenPanelVersion) {
+  const script = publishedScript(version, host.os);
+  const download = script && (await loader.download(panelId, script.url));
+  return script && download && isPublishedScript(script, download) ? download.file : undefined;
+}
+
+/** Starts a panel, if the download matches what the service publishes. Never rejects. */
+async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => Launch | Promise<Launch>) {
+  const loader = BundleModule.getInstance();
+  if (!loader) return host.toast(host.text('opens_on_phone_only'), 'center');
+  const isSameHome = markHome();
+  try {
+    const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
+    const file = await checkedDownload(loader, panel.panelId, version);
+    if (!isSameHome()) return;
+    if (!file) return host.toast(host.text('operation_failed'), 'center');
+    setOpenPanel(loader);
+    await loader.start(panel.panelId, `index.${host.os}.bundle`, file, launchData);
+  } catch {
+    // The user can try again. The loader's error isn't logged, because it may contain the launch data.
+  }
+}
+
+export const openPartnerPanel = (device: DeviceRecord, isDark: boolean) =>
+  open({ panelId: device.openPanelId ?? '', panelName: device.name ?? '' }, (published) => ({
+    version: { ...published, rnBundleUrlAndroid: device.rnBundleAndroidUrl, rnBundleUrlIos: device.rnBundleIosUrl },
+    launchData: { deviceId: device.uuid, deviceName: device.name, isDark, platform: 0, ...sharedData(device.openPanelRuleUnits) },
+  }));
+
+/** For a panel's QR code. The service names the device to try it with. */
+export const previewPartnerPanel = ({ panelId, panelName }: OpenPanel, theme: 'light' | 'dark' | 'system') =>
+  open({ panelId, panelName }, async (version) => {
+    const deviceId = await ServiceApi.getOpenPanelPreviewDevice({ panelId, panelName });
+    return { version, launchData: { deviceId, panelId, panelName, isPreview: true, theme, ...sharedData(version.openPanelRuleUnits) } };
+  });

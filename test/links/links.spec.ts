@@ -1,0 +1,85 @@
+import { phoneOf } from '../../simulator/phone/phones';
+import { pushTokensOf } from '../../simulator/service/push';
+import { button } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+import { callsOf, expectPushStarted, expectRoute } from './support';
+
+for (const os of ['android', 'ios'] as const) {
+  test(`on ${os} a push message opens a device of another home, also from a cold start`, async ({ page, home }) => {
+    async function push(index: number) {
+      const { homeId, devices } = home.world.homes[index]!;
+      const { deviceId, name } = devices.find(({ pageType }) => pageType.endsWith('light'))!;
+      await home.phoneAction('push', { link: `zqv://device/info?dId=${deviceId}`, homeId });
+      return async () => {
+        await expect(page).toHaveURL(new RegExp(`DeviceDetail\\?.*deviceId=${deviceId}`));
+        await expect(page.getByRole('heading', { name })).toBeVisible();
+        await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([homeId]);
+      };
+    }
+
+    await home.phone({ os });
+    await signIn(page);
+    await expectPushStarted(home);
+    const tokens = () => [...pushTokensOf(home.world.accounts[0]!).values()];
+    await expect.poll(tokens).toEqual([os === 'ios' ? 'simulated-apns-token' : 'simulated-push-token']);
+    const expectVillaLight = await push(1);
+    await expectVillaLight();
+
+    await page.goto('about:blank');
+    await expect.poll(() => phoneOf(home.simulation).pages.size).toBe(0);
+    const expectFirstLight = await push(0);
+    await page.goto('/phone/');
+    await expectFirstLight();
+  });
+}
+
+test('every fixed target opens, and of a burst only the last link is followed', async ({ page, home }) => {
+  await signIn(page);
+  await expectPushStarted(home);
+  for (const [link, route] of [
+    ['HomeList', 'HomeListScreen'],
+    ['systemnotice', 'SystemNoticeScreen'],
+    ['authlist', 'AuthListScreen'],
+    ['scene/trigger', 'SceneLogScreen'],
+    [`widget/device?dId=${home.world.homes[0]!.devices[0]!.deviceId}`, 'DeviceDetail'],
+    [`webview?title=Help&url=${encodeURIComponent(`${home.url}/operator/log`)}`, 'WebViewScreen'],
+  ] as const) {
+    await home.phoneAction('link', { link: `zqv://${link}` });
+    await expectRoute(page, route);
+  }
+  await expect(page.locator('iframe')).toHaveAttribute('src', /operator\/log/);
+
+  for (const route of ['AddHomeScreen', 'ModifyParamScreen']) phoneOf(home.simulation).sendEvent('url', `zqv://${route}`);
+  await expectRoute(page, 'ModifyParamScreen');
+  await button(page, 'Back').click();
+  await expectRoute(page, 'WebViewScreen');
+});
+
+test('a link crashes nothing, switches to no foreign home, and starts no firmware change or pairing', async ({ page, home }) => {
+  const open = (link: string) => home.phoneAction('link', { link: `zqv://${link}` });
+  await signIn(page, undefined, 'HostUpdateScreen?deviceId=1');
+  await expectRoute(page, 'Home');
+  await expectPushStarted(home);
+
+  for (const route of ['HostUpdateScreen', 'WirelessUpdateScreen', 'AddWirelessDeviceScreen', 'constructor']) {
+    const refused = page.waitForEvent('console', (message) => message.text() === `No link opens "${route}".`);
+    await open(`${route}?deviceId=1&upgradeVer=0.1`);
+    await refused;
+    await expectRoute(page, 'Home');
+  }
+
+  for (const [link, route] of [
+    ['TimeQuantumTiming?item=junk&deviceId=%E0%&hId=999', 'TimeQuantumTiming'],
+    ['ModifyParamScreen?value=1&value=2&save=x&backClick=x', 'ModifyParamScreen'],
+    ['webview?url=javascript:alert(1)', 'WebViewScreen'],
+  ] as const) {
+    await open(link);
+    await expectRoute(page, route);
+    await expect(button(page, 'Back')).toBeVisible();
+    await expect(page.getByText('Loading failed')).toHaveCount(0);
+  }
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await open('TabStack?state=junk&screen=Mine');
+  await expectRoute(page, 'Mine');
+  expect(await callsOf(home, 'saveHomeId')).not.toContainEqual({ homeId: '999' });
+});
