@@ -53,7 +53,6 @@ test('signing out quits the SIP account', async ({ page, home }) => {
   await signIn(page, undefined, 'PersonInfoScreen');
   await expect.poll(lastCall).toBe('setSIPAccount');
   await button(page, 'Sign out').click();
-  await button(page.getByRole('alertdialog'), /OK|Confirm|Sign out/).click();
   await expectLogin(page);
   await expect.poll(lastCall).toBe('quitSIPAccount');
 });

@@ -12,7 +12,7 @@ test('the sample panel and the home agree, and the panel closes when its device 
 
   await home.fault({ path: '/device/getOpenPanelVersionInfo', kind: 'alter', times: 1, set: { 'obj.sha256Android': 'f'.repeat(64) } });
   await faceOf(page, 'Fireplace').click();
-  await expectToast(page, 'Operation failed');
+  await expectToast(page, "That didn't work");
   await expect(panel).toHaveCount(0);
 
   await faceOf(page, 'Fireplace').click();

@@ -15,6 +15,6 @@ test('without an app market a newer version opens its web address', async ({ pag
 
   const opened = page.context().waitForEvent('page');
   await page.getByText('Market Download').click();
-  await expectToast(page, 'App market not found');
+  await expectToast(page, 'No app store found');
   await expect(await opened).toHaveURL(apkUrl);
 });
