@@ -49,7 +49,7 @@ for (const os of ['android', 'ios'] as const) {
 
 test('signing out quits the SIP account', async ({ page, home }) => {
   placeDevices(home, ['Hall station', 'akuvoxin']);
-  const lastCall = async () => (await home.bridgeCalls()).findLast(({ bridge }) => bridge === 'AkuvoxBridge')?.operation;
+  const lastCall = async () => (await home.bridgeCalls()).filter(({ bridge }) => bridge === 'AkuvoxBridge').at(-1)?.operation;
   await signIn(page, undefined, 'PersonInfoScreen');
   await expect.poll(lastCall).toBe('setSIPAccount');
   await button(page, 'Sign out').click();

@@ -12,6 +12,7 @@ import {
   getFunValName,
   getPickerData,
   getSwitchVal,
+  Http,
   IconButton,
   LinearGradientButton,
   ListView,
@@ -29,11 +30,17 @@ import {
 
 const flame = ['#FFC15A', '#F2622B'] as const;
 
-export const Fireplace = ({ deviceId }: LaunchData) => (
-  <ErrorBoundary>
-    <Controls deviceId={deviceId} />
-  </ErrorBoundary>
-);
+export function Fireplace({ deviceId, headers }: LaunchData) {
+  useEffect(() => {
+    Http.setHeader(JSON.parse(headers));
+    Http.init();
+  }, [headers]);
+  return (
+    <ErrorBoundary>
+      <Controls deviceId={deviceId} />
+    </ErrorBoundary>
+  );
+}
 
 function Controls({ deviceId }: { deviceId: string }) {
   const theme = useAppTheme();
