@@ -13,5 +13,5 @@ test('the operator page causes a fault, and shows codes and what arrived', async
   expect(await askCode()).toMatchObject({ code: '400' });
   expect(await askCode()).toMatchObject({ code: '200' });
   await expect(page.getByRole('region', { name: 'Log' })).toContainText('refused');
-  await expect(page.getByRole('region', { name: 'Codes' })).toContainText(home.world.codes[0]!.code);
+  await expect(page.getByRole('region', { name: 'Codes', exact: true })).toContainText(home.world.codes[0]!.code);
 });
