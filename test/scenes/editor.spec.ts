@@ -7,7 +7,7 @@ import { now } from '../../simulator/world';
 import { button, expectToast, field } from '../support/account';
 import { addressOf } from '../support/browser';
 import { placeDevices } from '../support/devices';
-import { touch } from '../support/drag';
+import { restOf, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, turnWheels, useKey } from './editor';
 import { watchRows } from './redrawn';
@@ -24,6 +24,7 @@ test('an automation is made from a device page, reads the same when opened again
   const saves = countRequests(page, '/saveScene');
   await signIn(page, undefined, `DeviceDetail?deviceId=${lamp.deviceId}`);
   await page.getByRole('tab', { name: 'Scene' }).click();
+  await restOf(page.getByRole('tab', { name: 'Auto' }));
   await page.getByRole('tab', { name: 'Auto' }).click();
   await button(page, 'Add scene').click();
   await field(page, 'Scene Name').fill('Empty hall');
