@@ -49,3 +49,11 @@ test('a configured value needs every field, and is named by its template', () =>
   });
   expect([roundedFor({ key: '', scale: 1 }, 12.34), roundedFor({ key: '' }, 12.34)]).toEqual([12.3, 12]);
 });
+
+test.each([
+  ['{curve, select, 0 {Even} other {Soft}}, {version, plural, one {# step} other {# steps}}', 'Even, 1 step'],
+  ['{unknown} step', 'Even  {curve}'],
+  ['{curve', 'Even  {curve}'],
+])('the pattern %s names the value "%s"', (showStrTpl, name) =>
+  expect(resultOf({ ...config, showStrTpl }, { curve: 0 })?.valueName).toBe(name),
+);

@@ -8,6 +8,7 @@ import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { getSystemLanguage } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { JsonConfigItem } from '#/service/ai.types';
 import { FunEditorFrame } from '../FunEditorFrame';
@@ -27,7 +28,7 @@ export default function JsonConfigValueEditor({ deviceId, funNo, funVal, save }:
 
   function confirm() {
     if (!data || fields.length === 0) return toast(t(loading ? 'loading_tip' : 'loadFailed'), 'center');
-    const result = resultOf(data, held);
+    const result = resultOf(data, held, getSystemLanguage());
     if (result) save(result.value, result.valueName, result.valI18nKey);
     else toast(t('combined_please_select_function'), 'center');
   }

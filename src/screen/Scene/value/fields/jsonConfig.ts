@@ -1,3 +1,5 @@
+import interpret from 'format-message-interpret';
+import parse from 'format-message-parse';
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import type { ActFunJsonConfig, JsonConfigItem } from '#/service/ai.types';
 import { textOf, type FunValueResult } from '../request';
@@ -13,13 +15,31 @@ export const valuesOf = (fields: JsonConfigItem[], held: Values): Values =>
 export const roundedFor = ({ scale }: JsonConfigItem, value: number) =>
   Number(checkParseFloat(value).toFixed(Math.min(20, Math.max(0, checkParseInt(scale)))));
 
-function nameOf({ vals: fields = [], showStr = '' }: ActFunJsonConfig, values: Values) {
+/** Undefined for a malformed pattern, and for one that names an unknown field. The library brings the plural rules that phones lack. */
+function formatted(pattern: string, values: Values, language: string) {
+  let isComplete = true;
+  const watched = new Proxy(values, {
+    get(_, key: string) {
+      isComplete &&= key in values;
+      return values[key];
+    },
+  });
+  try {
+    const name = interpret(parse(pattern), language)(watched);
+    return isComplete ? name : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function nameOf({ vals: fields = [], showStr = '', showStrTpl }: ActFunJsonConfig, values: Values, language: string) {
   const shown = (field: JsonConfigItem) => (isChoice(field) ? (field.vals?.[textOf(values[field.key])] ?? '') : textOf(values[field.key]));
-  return fields.reduce((name, field) => name.replace(`{${field.key}}`, () => shown(field)), showStr);
+  const byPattern = showStrTpl ? formatted(showStrTpl, values, language) : undefined;
+  return byPattern ?? fields.reduce((name, field) => name.replace(`{${field.key}}`, () => shown(field)), showStr);
 }
 
 /** Undefined while any field, even a hidden one, has no value. */
-export function resultOf(config: ActFunJsonConfig, held: Values): FunValueResult | undefined {
+export function resultOf(config: ActFunJsonConfig, held: Values, language = 'en'): FunValueResult | undefined {
   const { vals: fields = [], valI18nKey = '' } = config;
   const values = valuesOf(fields, held);
   if (Object.values(values).some((value) => value === undefined || value === null)) return undefined;
@@ -27,5 +47,9 @@ export function resultOf(config: ActFunJsonConfig, held: Values): FunValueResult
     fields.filter(({ useInI18nKey }) => useInI18nKey),
     held,
   );
-  return { value: JSON.stringify(values), valueName: nameOf(config, values), valI18nKey: `${valI18nKey}%${JSON.stringify(translated)}` };
+  return {
+    value: JSON.stringify(values),
+    valueName: nameOf(config, values, language),
+    valI18nKey: `${valI18nKey}%${JSON.stringify(translated)}`,
+  };
 }
