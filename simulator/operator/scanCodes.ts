@@ -1,6 +1,7 @@
 // One QR code of each kind that the app's scanner tells apart.
 import type { FastifyInstance } from 'fastify';
 import { inviteToGardenStudio } from '../homes/invitations';
+import { fireplaceTraits } from '../outside/panels';
 import type { Simulation } from '../simulation';
 import { newSecret, type World } from '../world';
 import { reject } from './call';
@@ -9,7 +10,7 @@ const codes = {
   webLogin: (origin: string) => `${origin}/appwap/scanAuthCode?code=${newSecret()}`,
   foreignPage: (origin: string) => `${origin}/outside/page?from=poster`,
   invitation: (_origin: string, world: World) => `vq://invite_family_member/${inviteToGardenStudio(world)}`,
-  panelPreview: () => JSON.stringify({ panelId: 'demo-panel', panelName: 'Demo panel' }),
+  panelPreview: () => JSON.stringify({ panelId: fireplaceTraits.openPanelId, panelName: 'Fireplace' }),
   plainText: () => 'The spare key is with the neighbours.',
 };
 

@@ -57,7 +57,7 @@ test('the app follows the tab order, the gestures and the welcome message', asyn
   await button(page, 'Close').last().click();
 
   await page.getByRole('tab', { name: 'Room' }).click();
-  await button(page, /^Living room/).click();
+  await button(page, /^Lounge/).click();
   await expect(page.getByRole('tab', { name: /^(Device|Scene)$/ })).toHaveText([/Scene/, /Device/]);
 });
 

@@ -49,8 +49,9 @@ export const openPartnerPanel = (device: DeviceRecord, isDark: boolean) =>
   }));
 
 /** For a panel's QR code. The service names the device to try it with. */
-export const previewPartnerPanel = ({ panelId, panelName }: OpenPanel, theme: 'light' | 'dark' | 'system') =>
-  open({ panelId, panelName }, async (version) => {
+export const previewPartnerPanel = (scanned: OpenPanel, theme: 'light' | 'dark' | 'system') =>
+  open(scanned, async (version) => {
+    const { panelId, panelName } = scanned;
     const deviceId = await ServiceApi.getOpenPanelPreviewDevice({ panelId, panelName });
     return { version, launchData: { deviceId, panelId, panelName, isPreview: true, theme, ...sharedData(version.openPanelRuleUnits) } };
   });

@@ -16,5 +16,5 @@ export const routes: Rows<Params> = {
   OnlineService: { title: ['fixed', 'connecting'], screen: () => import('./OnlineService') },
   SystemSettingScreen: { screen: () => import('./SystemSettingScreen') },
   HomeSettingScreen: { title: ['fixed', 'combined_home_setting'], screen: () => import('./HomeSettingScreen') },
-  ScanScreen: { title: ['fixed', 'scan'] },
+  ScanScreen: { title: ['fixed', 'scan'], screen: () => import('./ScanScreen') },
 };
