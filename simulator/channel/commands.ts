@@ -31,5 +31,3 @@ export function takeScene({ simulation, channel, home }: Arrival, sceneId: strin
   if (home && known) runScene(simulation, originalOf(home), sceneId);
   else tell?.({ code: '1', errorMsg: 'This scene is not in your home.' });
 }
-
-export { fieldsIn };

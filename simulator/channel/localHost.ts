@@ -4,7 +4,8 @@ import { text } from '../cloud/handler';
 import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
 import { newSecret, type Home } from '../world';
-import { fieldsIn, takeControl, takeScene } from './commands';
+import { takeControl, takeScene } from './commands';
+import { fieldsIn } from '../fields';
 
 function parse(frame: string) {
   try {

@@ -8,7 +8,8 @@ import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
 import { originalOf } from '../state';
 import { deviceIn, sceneIn, type Home } from '../world';
-import { fieldsIn, takeControl, takeScene } from './commands';
+import { takeControl, takeScene } from './commands';
+import { fieldsIn } from '../fields';
 
 export const PUSH_PATH = '/push';
 

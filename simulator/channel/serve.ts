@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { flag, text } from '../cloud/handler';
 import type { Simulation } from '../simulation';
-import { fieldsIn } from './commands';
+import { fieldsIn } from '../fields';
 import { serveLocalHosts } from './localHost';
 import { servePush } from './push';
 

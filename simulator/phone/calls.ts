@@ -1,4 +1,4 @@
-import { fieldsIn } from '../channel/commands';
+import { fieldsIn } from '../fields';
 import { withoutSecrets } from '../operator/log';
 import type { Call, ToPage } from './messages';
 import type { Phone } from './phone';

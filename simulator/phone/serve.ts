@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import { fieldsIn } from '../channel/commands';
+import { fieldsIn } from '../fields';
 import type { Simulation } from '../simulation';
 import { delivered, serveLink } from './link';
 import type { Phone } from './phone';
