@@ -149,7 +149,7 @@ export const aircon: Handlers<'aircon'> = {
     return {
       canBindInner: device.pageType === 'outaircon' || device.pageType === 'jfairconm',
       innerList: recordsOf(home, among(home, device.bindings?.['5 '])),
-      canBindTempSensor: isIndoors,
+      canBindTempSensor: isIndoors || device.pageType === 'panel_aircon',
       tempSensorList: recordsOf(home, among(home, device.bindings?.['10 '])),
       modes: isIndoors ? offeredModes(context, device) : {},
       showTempDevice: shown,

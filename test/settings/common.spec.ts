@@ -57,10 +57,10 @@ test('a refused switch goes back, a change from another phone shows, and aliases
   await expect(voice).not.toBeChecked();
   await voice.click();
   await page.getByRole('switch', { name: 'Count on the home page' }).click();
-  await row(page, 'Hidden devices').click();
+  await row(page, 'Hide device').click();
   await page.getByRole('radio', { name: /^Scenes only/ }).click();
   await answer(page);
-  await expect(row(page, 'Hidden devices')).toContainText('Scenes only');
+  await expect(row(page, 'Hide device')).toContainText('Scenes only');
   await expect(voice).toBeChecked();
   expect(lamp).toMatchObject({ forbidVoice: true, forbidStatStatus: true });
 
@@ -150,4 +150,29 @@ test('deleting in the configuration window closes the window', async ({ page, ho
   await answer(page);
   await expect.poll(async () => JSON.stringify(await home.bridgeCalls())).toContain('finishDoorAccessConfigActivity');
   expect(deviceNamed(home, 'Lamp')).toBeUndefined();
+});
+
+test('settings that failed to load cannot be changed, and an accepted switch stays when the reload fails', async ({ page, home }) => {
+  const [alarm] = placeDevices(home, ['Siren', 'defaultsecurity']);
+  alarm.appDeviceTypeId = 'security_system';
+  const configuration = { path: '/device/getDeviceConfigV2', kind: 'refuse', times: 99 } as const;
+  await home.fault(configuration);
+  await openFor(page, alarm);
+  const favourite = page.getByRole('switch', { name: 'Favorite device' });
+  await expect(favourite).toBeDisabled();
+  for (const title of ['Device name', 'Room', 'Hide device']) await expect(row(page, title)).toBeDisabled();
+  await expect(button(page, 'Delete')).toHaveCount(0);
+
+  await home.fault();
+  await button(page, /Retry$/).click();
+  await expect(favourite).toBeChecked();
+  await home.fault(configuration);
+  const loads = (await requests(home, configuration.path)).length;
+  await favourite.click();
+  await expect.poll(async () => (await requests(home, configuration.path)).length).toBeGreaterThan(loads);
+  await expect(toast(page)).toBeVisible();
+  await expect(favourite).not.toBeChecked();
+
+  await button(page, 'Edit').click();
+  await expect(page).toHaveURL(/GroupDeviceAddScreen.*type=security/);
 });

@@ -44,9 +44,11 @@ test('three properties are copied to three devices in one run, and the retry sen
     ['Three', 'ajustlight', wirelessDimmer()],
   );
   await openFor(page, source, 'DevicePropertySetting');
-  await row(page, '批量操作').click();
+  await row(page, 'Bulk operation').click();
   for (const name of ['Rated power', 'Highest brightness', 'Lowest brightness']) await page.getByRole('checkbox', { name }).click();
-  await button(page, '下一步').click();
+  await button(page, 'Next').click();
+  await button(page, 'Start sync').click();
+  await expect(toast(page)).toHaveText('Please select a device');
   await page.getByRole('checkbox', { name: 'Select all' }).click();
   await expect(page.getByRole('checkbox', { name: 'Source' })).toHaveCount(0);
 
@@ -63,7 +65,7 @@ test('three properties are copied to three devices in one run, and the retry sen
     expect(properties).toMatchObject(name === 'Two' ? { ...own, ...usualProperties(['l_max_level']) } : own);
 
   targets[1].commands = {};
-  await button(page, '重试: Two').click();
+  await button(page, 'Retry: Two').click();
   await expect(page.getByRole('img', { name: 'Synced' })).toHaveCount(3);
   expect((await sent()).slice(6)).toEqual([{ deviceId: targets[1].deviceId, l_max_level: '90' }]);
 });

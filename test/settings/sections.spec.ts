@@ -75,16 +75,40 @@ test('a climate panel takes one sensor, and a shower offers only the commands th
     ['First', 'watersensor'],
     ['Second', 'watersensor'],
   );
-  await home.fault({ path: '/aircon/getAirConConfigDTOV2', kind: 'alter', set: { 'obj.canBindTempSensor': true } });
   await openFor(page, panel);
   await row(page, 'Bind external sensor').click();
   await page.getByRole('radio', { name: 'First' }).click();
   await page.getByRole('radio', { name: 'Second' }).click();
   await button(page, 'OK').click();
   await expect.poll(() => panel.bindings).toEqual({ '10 ': [sensor.deviceId] });
+  await expect(button(page, 'More: Second')).toBeAttached();
 
   await openFor(page, shower);
   await button(page, /Stop$/).click();
   await expect.poll(() => controls(home)).toEqual(['Shower close true']);
   await expect(button(page, /Reset$/)).toHaveCount(0);
+});
+
+test("a sync with the maker's cloud says how it went and is sent once, and a car's key is paired on its maker's page", async ({
+  page,
+  home,
+  context,
+}) => {
+  const [remote, car] = placeDevices(home, ['Remote', 'orviboself'], ['Car', 'tesla']);
+  const path = '/orvibo/initDeviceFun';
+  await openFor(page, remote);
+  await home.fault({ path, kind: 'refuse', times: 1 });
+  await row(page, 'Sync').click();
+  await expect(toast(page)).toBeVisible();
+  await expect(toast(page)).not.toHaveText('Synced');
+  const before = (await requests(home, path)).length;
+  await home.fault({ path, kind: 'delay', ms: 1500, times: 1 });
+  await row(page, 'Sync').dblclick();
+  await expect(toast(page)).toHaveText('Synced');
+  expect((await requests(home, path)).slice(before)).toMatchObject([{ fields: { deviceId: remote.deviceId } }]);
+
+  await openFor(page, car);
+  const opened = context.waitForEvent('request', (request) => request.url().includes('/_ak/'));
+  await row(page, 'Virtual key').click();
+  expect(new URL((await opened).url()).pathname).toBe(`/outside/vehicle/_ak/${new URL(page.url()).hostname}`);
 });

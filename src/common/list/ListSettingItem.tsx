@@ -18,7 +18,7 @@ export type Props = {
   badge?: boolean;
   /** A switch at the end. It flips when `value` does, so its owner may ask first. */
   toggle?: { value: boolean; onChange: (value: boolean) => unknown };
-  /** Puts a help mark after the title. */
+  /** Puts a help mark after the title. A tap on either calls it. */
   onHelp?: () => void;
   /** The row stands on a picture or a coloured page. */
   onPicture?: boolean;
@@ -61,21 +61,19 @@ export function ListSettingItem(props: Props) {
     disabled,
     onPress: () => onPress?.(),
   };
+  const TitleLine = onHelp ? Press : View;
+  const helpProps = onHelp && { 'aria-label': `${t('help')}: ${title}`, hitSlop: size(28), onPress: () => onHelp() };
   const content = (
     <View style={[styles.content, disabled && styles.disabled]}>
       <AppIcon name={icon} size={size(40)} color={props.iconColor ?? theme.text6} />
       {picture ? <CommonImage name={picture} style={styles.picture} /> : null}
       <View style={styles.words}>
-        <View style={styles.titleLine}>
+        <TitleLine {...helpProps} style={styles.titleLine}>
           <Text numberOfLines={2} style={[styles.title, ink, props.titleStyle]}>
             {title}
           </Text>
-          {onHelp ? (
-            <Press aria-label={`${t('help')}: ${title}`} hitSlop={size(28)} onPress={() => onHelp()}>
-              <AppIcon name="common_help" size={size(32)} color={theme.helpIcon} />
-            </Press>
-          ) : null}
-        </View>
+          {onHelp ? <AppIcon name="common_help" size={size(32)} color={theme.helpIcon} /> : null}
+        </TitleLine>
         {explain ? <Text style={[styles.explain, ink]}>{explain}</Text> : null}
       </View>
       <End {...endProps} style={[styles.right, value !== undefined && value.length > SHORT && styles.yielding]}>

@@ -1,10 +1,11 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { confirm } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { Button } from '#/common/button/Button';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { closeWindow } from '#/navigation/closeWindow';
+import { useLeave } from '#/navigation/useLeave';
 import type { DeviceConfigInfo } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
 import { isAccepted } from './kit/write';
@@ -33,12 +34,12 @@ export function DeleteButton({ device, configInfo }: { device: DeviceRecord; con
   const t = useText();
   const navigation = useNavigation();
   const { key } = useRoute();
+  const leaveWithPage = useLeave(2);
 
   async function press() {
     if (!(await deleteDevice(device, configInfo))) return;
-    const state = navigation.getState();
-    if (state?.routes[0]?.key === key) closeWindow('settings');
-    else navigation.dispatch({ ...StackActions.pop(2), source: key, target: state?.key });
+    if (navigation.getState()?.routes[0]?.key === key) closeWindow('settings');
+    else leaveWithPage();
   }
 
   return <Button kind="danger" label={t('delete')} onPress={press} />;

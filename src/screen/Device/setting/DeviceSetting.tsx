@@ -37,7 +37,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
     return <CommonEmptyView type="device" title={t('no_device')} />;
   }
 
-  const screen = { t, device, info: configInfo ?? {}, disabled: !configInfo && config.failed, refresh };
+  const screen = { t, device, info: configInfo ?? {}, failed: !configInfo && config.failed, refresh };
   const Section = SettingsSectionRegistry[sectionOf(device) ?? ''];
   const edit = virtualEditors.get(device.appDeviceTypeId);
   const log = { title: t('log'), onPress: () => goTo('DeviceLog', { deviceId, isNewPage: true }) };
@@ -47,7 +47,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
         device={device}
         source={config}
         groups={[
-          screen.disabled && { rows: [{ title: t('loadFailed'), value: t('重试'), onPress: refresh }] },
+          screen.failed && { rows: [{ title: t('loadFailed'), value: t('重试'), onPress: refresh }] },
           { rows: identityRows(screen) },
           { rows: voiceRows(screen) },
           configInfo?.canBind ? <SwitchBindings key="switch" deviceId={deviceId} /> : null,

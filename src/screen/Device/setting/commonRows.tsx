@@ -19,8 +19,8 @@ type Screen = {
   t: typeof textNow;
   device: DeviceRecord;
   info: Partial<DeviceConfigInfo>;
-  /** The configuration could not be loaded, so what shows it can't be changed. */
-  disabled: boolean;
+  /** `info` is empty because it could not be loaded. */
+  failed: boolean;
   refresh: () => void;
 };
 
@@ -30,7 +30,7 @@ function OwnIcon({ device }: { device: DeviceRecord }) {
   return <AppIcon name={hasIcon(own) ? own : kindOf(device.pageType).look.iconName} size={size(60)} color={iconColorOf(device)} />;
 }
 
-export function identityRows({ t, device, info, disabled, refresh }: Screen): Row[] {
+export function identityRows({ t, device, info, failed, refresh }: Screen): Row[] {
   const deviceId = device.uuid;
   const iconKind = iconKindOf(device);
 
@@ -48,7 +48,6 @@ export function identityRows({ t, device, info, disabled, refresh }: Screen): Ro
       prompt: t('combined_modifydevice_name'),
       placeholder: t('enter_device_name'),
       current: info.name,
-      disabled,
       write: { service: (name) => saveDeviceName(deviceId, name) },
       done: [t('modify_success_tip'), 'center'],
     },
@@ -57,12 +56,11 @@ export function identityRows({ t, device, info, disabled, refresh }: Screen): Ro
       children: <OwnIcon device={device} />,
       onPress: () => goTo('SelectLightIcon', { deviceId, type: iconKind }),
     },
-    { title: t('room_from'), value: info.roomName, disabled, onPress: () => void changeRoom() },
+    { title: t('room_from'), value: info.roomName, disabled: failed, onPress: () => void changeRoom() },
     {
       kind: 'switch',
       title: t('common_device'),
       current: info.favStatus,
-      disabled,
       write: { service: (on) => setFavourite(deviceId, on === 'true') },
     },
     {
@@ -76,7 +74,6 @@ export function identityRows({ t, device, info, disabled, refresh }: Screen): Ro
       })),
       current: normalizeDeviceHideStatus(info.hideStatus),
       onlyChanges: true,
-      disabled,
       write: { service: (status) => setHideStatus(deviceId, status) },
     },
     checkDeviceStat(device.categoryId) && {
@@ -84,18 +81,16 @@ export function identityRows({ t, device, info, disabled, refresh }: Screen): Ro
       inverse: true,
       title: t('join_homepage_statistics'),
       current: info.forbidStatStatus,
-      disabled,
       write: { service: (forbidden) => ServiceApi.setDeviceForbidStatStatus({ deviceId, status: Number(forbidden === 'true') }) },
     },
   ];
 }
 
-export const voiceRows = ({ t, device: { uuid: deviceId }, info, disabled }: Screen): Row[] => [
+export const voiceRows = ({ t, device: { uuid: deviceId }, info }: Screen): Row[] => [
   {
     kind: 'switch',
     title: t('disable_voice'),
     current: info.forbidVoiceStatus,
-    disabled,
     write: { service: (on) => ServiceApi.setDeviceForbidVoiceStatus({ deviceId, forbidVoiceStatus: Number(on === 'true') }) },
   },
   { title: t('voice_alias'), onPress: () => goTo('VoiceName', { deviceId }) },

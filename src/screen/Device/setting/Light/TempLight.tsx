@@ -47,6 +47,8 @@ export default function TempLight() {
     ...endRow(end, t),
     placeholder: t(`combined_color_temp_${end}imum_value`),
     current: { min, max }[end],
+    // Without a configuration the check refuses every value, and says so.
+    disabled: false,
     check(text) {
       const refusal = tempRefusal(end, text, config.data ?? {});
       return refusal && t(...refusal);

@@ -15,6 +15,7 @@ export async function turnWheel(title: string, options: readonly RowOption[], cu
 }
 
 function askChoice({ as, options, title, prompt = title, explain }: ChoiceRow, current: string) {
+  if (options.length === 0) return undefined;
   if (as === 'wheel') return turnWheel(prompt, options, current);
   if (as === 'sheet') return choose(prompt, options);
   const cards = options.map(({ label, ...option }) => ({ ...option, title: label }));

@@ -19,14 +19,17 @@ export type Road =
   /** Any other request. */
   | { service: (value: string) => Promise<unknown> };
 
+/** The property that a road writes, if any. */
+export const propertyOf = (road: Road) => ('property' in road ? road.property : 'config' in road ? road.config : undefined);
+
 /** What `useLoad` returns for the configuration that rows show. It is loaded again after each accepted write. */
-export type Source = { reload: () => void; loading?: boolean };
+export type Source = { reload: () => void; data?: unknown; loading?: boolean; failed?: boolean };
 
 const readEnvelope = record({ code: text, msg: text }, 'code');
 
 /**
- * Whether the service accepted a request. Never rejects, and a refusal is always shown:
- * most operations do that themselves, and for those that resolve to the whole envelope it is done here.
+ * Whether the service accepted a request. Never rejects. The user is told of a refusal: most operations do that themselves,
+ * and for those with `result: 'reply'` it is done here. Don't pass a `silent`, `soft` or `ignored` one, which hide refusals.
  */
 export async function isAccepted(request: Promise<unknown>) {
   try {

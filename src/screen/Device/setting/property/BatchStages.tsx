@@ -52,7 +52,7 @@ export function ChooseProperties({ properties, keys, onChange, onNext }: Propert
         ))}
         {properties.length === 0 ? <CommonEmptyView type="common" title={t('no_syncable_properties')} /> : null}
       </ScrollView>
-      <PopupFooter okText="下一步" okPress={onNext} />
+      <PopupFooter okText={t('next_step')} okPress={onNext} />
     </>
   );
 }
@@ -119,7 +119,7 @@ export function Results({ results, onRetry }: { results: readonly BatchSyncResul
       {results.map((result) => (
         <TargetCard key={result.item.uuid} device={result.item}>
           {result.failedPropKeys.length > 0 ? (
-            <RowButton label="重试" of={result.item.name} onPress={() => onRetry(result)} />
+            <RowButton label={t('重试')} of={result.item.name} onPress={() => onRetry(result)} />
           ) : (
             <View accessible role="img" aria-label={t('sync_successful')}>
               <AppIcon name="common_list_success" size={size(40)} color={theme.logo} />

@@ -30,7 +30,7 @@ export default function BatchSyncPropertyScreen({ params: { deviceId } }: { para
   const progress = useRef<ReturnType<typeof showProgress>>(undefined);
 
   async function run(devices: readonly DeviceRecord[], wanted: readonly string[]) {
-    if (!progress.current && devices.length === 0) return toast('请选择设备');
+    if (!progress.current && devices.length === 0) return toast(t('please_select_device'));
     const isRunning = progress.current !== undefined;
     progress.current = showProgress();
     if (isRunning) return;

@@ -44,7 +44,7 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
     ),
   );
   const copy = {
-    title: '批量操作',
+    title: t('批量操作'),
     children: <SyncMark text={t('sync_to_other_devices')} />,
     arrow: false,
     onPress: () => (data?.length ? goTo('BatchSyncPropertyScreen', { deviceId }) : toast(t('no_syncable_properties'), 'center')),

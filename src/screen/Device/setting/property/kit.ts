@@ -26,6 +26,7 @@ export function propertyChoiceRow(properties: readonly DeviceProperty[] | undefi
       ...propertyWords(property),
       kind: 'choice',
       as: 'sheet',
+      current: property.value ?? '',
       value: optionName(property),
       options: choicesOf(property),
       write: { property: key },

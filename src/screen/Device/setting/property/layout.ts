@@ -50,7 +50,7 @@ const dedicated: Dedicated[] = [
   { keys: ['p_ind_led_color'], editor: 'choice', under },
   { keys: ['p_bg_led_color'], editor: 'choice', under },
   { keys: ['p_ind_bg_led_color'], editor: 'choice', under },
-  { keys: ['p_move_detect_delay'], editor: 'number' },
+  { keys: ['p_move_detect_delay'], editor: 'number', under },
 ];
 
 const dedicatedKeys = dedicated.flatMap(({ keys }) => keys);

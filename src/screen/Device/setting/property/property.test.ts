@@ -16,8 +16,8 @@ test.each([
   ['own c_cal l_max_level l_min_level', 'combined_bright_setting l_min_level l_max_level c_cal own'],
   ['l_min_level -l_max_level -own angle_direction', ''],
   ['l_start_up_mode=1.0 l_start_up_level l_t_start_up_mode=0 l_start_up_temp', 'l_start_up_mode l_t_start_up_mode l_start_up_temp'],
-  ['p_ind_led_en=false p_ind_blink_no p_move_detect_delay', 'p_ind_led_en p_move_detect_delay'],
-  ['p_ind_led_en=1 p_ind_blink_no -p_bg_led_color', 'p_ind_led_en p_ind_blink_no'],
+  ['p_ind_led_en=false p_ind_blink_no p_move_detect_delay', 'p_ind_led_en'],
+  ['p_ind_led_en=1 p_ind_blink_no -p_bg_led_color p_move_detect_delay', 'p_ind_led_en p_ind_blink_no p_move_detect_delay'],
 ])('the editor shows "%s" as "%s"', (properties, rows) => {
   const lines = editorLines(listed(properties));
   expect(lines.map((line) => (typeof line === 'string' ? line : line.property.key)).join(' ')).toBe(rows);

@@ -13,7 +13,7 @@ function Progress() {
   const styles = useStyles();
   const t = useText();
   return (
-    <Sheet titled name="同步" height={600}>
+    <Sheet titled name={t('sync')} height={600}>
       <View style={styles.body}>
         <View style={styles.line}>
           <SyncSpinnerAnimation side={28} />

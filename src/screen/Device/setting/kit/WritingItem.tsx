@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { useFun } from '#/core/home/useFun';
+import type { DeviceRecord } from '#/service/records';
+import { askRow } from './askRow';
+import type { WritingRow } from './rows';
+import { propertyOf, writeSetting, type Source } from './write';
+
+export type Owner = { device: Partial<DeviceRecord>; source?: Source };
+
+function valueText(row: WritingRow, current: string) {
+  if (row.kind === 'choice') return row.options.find(({ value }) => value === current)?.label;
+  if (row.kind === 'text') return row.secret && current ? '******' : current;
+}
+
+/** A row that writes to the home. It takes no tap while its last write is under way. */
+export function WritingItem({ row, device, source }: Owner & { row: WritingRow }) {
+  const { write: road, done } = row;
+  const live = useFun(device, 'fun' in road ? road.fun : '').value;
+  const property = propertyOf(road);
+  const current = String(row.current ?? (property ? (device.properties?.[property] ?? '') : live));
+  // What failed to load can't be saved.
+  const disabled = row.disabled ?? ('service' in road && row.kind !== 'command' && source?.failed && source.data === undefined);
+
+  const isWriting = useRef(false);
+  // A flipped switch keeps its new position until the write is refused, or its source has been loaded again.
+  const [flip, setFlip] = useState<{ on: boolean; accepted?: true }>();
+  if (flip?.accepted && !source?.loading && !source?.failed) setFlip(undefined);
+
+  async function write(value: string) {
+    isWriting.current = true;
+    const accepted = await writeSetting(device.uuid ?? '', road, value);
+    isWriting.current = false;
+    if (accepted && !('fun' in road)) source?.reload();
+    if (accepted && done) toast(...done);
+    return accepted;
+  }
+
+  if (row.kind !== 'switch') {
+    const ask = () => void (isWriting.current || askRow(row, current, write));
+    return <ListSettingItem {...row} disabled={disabled} value={row.value ?? valueText(row, current)} onPress={ask} />;
+  }
+
+  const inverse = row.inverse ?? false;
+  async function toggle(on: boolean) {
+    if (isWriting.current) return;
+    const before = flip;
+    setFlip({ on });
+    const accepted = await write(String(on !== inverse));
+    if ('fun' in road) setFlip(undefined);
+    else setFlip(accepted ? { on, accepted } : before);
+  }
+  const value = flip?.on ?? checkTrueOrFalse(current) !== inverse;
+  return <ListSettingItem {...row} disabled={disabled} toggle={{ value, onChange: toggle }} />;
+}
