@@ -25,8 +25,11 @@ export const isDoubleCurtain = (device: Device) => kind(device) === 'double_curt
 export const motorsOf = (device: Device, halves: Halves = {}) =>
   [...new Set(isDoubleCurtain(device) ? [halves[1], halves[2]] : [device.uuid])].flatMap((deviceId) => deviceId || []);
 
-/** A day-and-night curtain has one such function for each of its layers. */
-export const moveWrites = (move: Move, funNo = 'status'): Write[] => [{ funNo, value: statusOf[move] }];
+/** A day-and-night curtain has a status and a position for each layer. A move ends the way to a position that was set before. */
+export function moveWrites(move: Move, layer?: 'day' | 'night'): Write[] {
+  const prefix = layer ? `${layer}_` : '';
+  return [{ funNo: `${prefix}status`, value: statusOf[move], cancels: `${prefix}position` }];
+}
 
 export const curtainCommand = (device: Device, move: Move, halves?: Halves) =>
   motorsOf(device, halves).map((deviceId) => ({ deviceId, writes: moveWrites(move) }));

@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-2461102424e465b1eaa7e4c1105eae2a';
+export const folder = 'pictures/set-ff0e251d027f624c2b77dff8a6984379';
 
 export const withLightVariant = [
   "deviceunit/switch_off",

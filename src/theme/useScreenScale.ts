@@ -20,6 +20,13 @@ export function useIsWide() {
   return useWindow().width > size(1000);
 }
 
+/** A lying tablet, where a panel's free spaces must shrink to keep its keys in sight. */
+export function useIsLow() {
+  const { size } = useLook();
+  const { height } = useWindow();
+  return useIsWide() && height < size(1200);
+}
+
 /** How much larger the one thing of a page is. Only an upright tablet has the room. */
 export function useZoom() {
   const { size } = useLook();

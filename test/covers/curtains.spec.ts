@@ -48,6 +48,20 @@ test('a dragged curtain follows the finger and sends once; a button makes it tra
   await expect.poll(async () => (await placeOf(path)).share).toBeCloseTo(0, 1);
 });
 
+test('a curtain that is paused on its way to a dragged position shows where it stopped', async ({ page, home }) => {
+  const [curtain] = placeDevices(home, ['Drapes', 'defaulthorcurtain', { values: { position: '0' } }]);
+  const sent = await openPage(page, home, curtain);
+  home.simulation.activity.echo.speed = 0.2;
+  const release = await pull(page, slider(page, 'Closed'), 1.1);
+  await release();
+  await sent('position=100');
+  await expect.poll(() => Number(curtain.values.position)).toBeGreaterThan(0);
+  await button(page, 'Pause').click();
+  await sent('status=0');
+  // Well within the ten seconds for which the dragged position would be held.
+  await expect(page.getByText(/^Closed \d\d?%$/)).toBeVisible({ timeout: 3000 });
+});
+
 test('a range that begins at 10 fills the frame, and a panel at the right closes to the left', async ({ page, home }) => {
   const variant = { facts: { position: { min: 10 } }, values: { position: '55' }, properties: { c_show_open_type: '2' } };
   const sent = await openPage(page, home, ...placeDevices(home, ['Drapes', 'defaulthorcurtain', variant]));

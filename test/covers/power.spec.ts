@@ -64,10 +64,10 @@ for (const { kind, funs, values, command } of sequencers)
     for (const [funNo, funVal] of values) await home.value({ deviceId: rack.deviceId, funNo, funVal });
     await expect(page.getByRole('switch')).toHaveCount(12);
 
-    await channel('Socket12').click();
+    await channel('Socket 12').click();
     await sent(command);
-    await expect(channel('Socket12')).toBeChecked();
-    await expect(channel('Socket1')).toBeChecked();
+    await expect(channel('Socket 12')).toBeChecked();
+    await expect(channel('Socket 1')).toBeChecked();
 
     await button(page, 'Settings').click();
     await button(page, /12/).click();

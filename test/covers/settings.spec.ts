@@ -22,7 +22,8 @@ test("a curtain's settings change its drawing, its direction and its bindings", 
   await button(page, 'OK').click();
   await expect.poll(() => curtain.bindings?.['0 open']).toHaveLength(2);
   await expect(page.getByRole('checkbox')).toHaveCount(0);
-  await expect(words(page, 'Floor lamp')).toBeVisible();
+  // The pick screen shows the name too, until it has slid away.
+  await expect(words(page, 'Floor lamp')).toHaveCount(1);
 
   await button(page, /^Opening side/).click();
   await button(page, 'Left').click();

@@ -24,11 +24,21 @@ export type Write = {
   storeOnly?: boolean;
   /** Sends the value without showing it: it appears when the device reports it. */
   sendOnly?: boolean;
+  /** Another function whose held value this write cancels, so that its echo will never come: a pause cancels a position. */
+  cancels?: string;
 };
 
-function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly }: Write) {
+/** Stops waiting for an echo, and stores the last value that was held back. */
+function endHold(deviceId: string, funNo: string) {
+  const hold = holds.get(`${deviceId}_${funNo}`);
+  holds.delete(`${deviceId}_${funNo}`);
+  if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
+}
+
+function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write) {
   if (!deviceId || !funNo) return;
   const [funVal, ts] = [String(value), Date.now()];
+  if (cancels) endHold(deviceId, cancels);
   if (!sendOnly) {
     storeOptimisticValue(deviceId, funNo, funVal);
     announceValues(deviceId);
@@ -47,11 +57,7 @@ export function applyWrites(deviceId: string, writes: readonly Write[]) {
 export function revertControls(deviceId: string, keep: readonly string[]) {
   const funNos = Object.keys(getDeviceFunValMap(deviceId)).filter((funNo) => !keep.includes(funNo));
   revertValues(deviceId, keep);
-  for (const funNo of funNos) {
-    const heldBack = holds.get(`${deviceId}_${funNo}`)?.last;
-    holds.delete(`${deviceId}_${funNo}`);
-    if (heldBack) storeValues(deviceId, [[funNo, heldBack.value]], heldBack.asOf);
-  }
+  for (const funNo of funNos) endHold(deviceId, funNo);
   announceValues(deviceId);
 }
 

@@ -10,7 +10,7 @@ import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
-import { useZoom } from '#/theme/useScreenScale';
+import { useIsWide, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
 import { usePageDevice } from './context';
@@ -41,10 +41,19 @@ function Picture({ name }: { name: PictureName }) {
   const banded = categoryId === CategoryEnum.curtain || pageType?.toLowerCase() === 'hue_sync';
   return (
     <>
-      <CommonImage name={name} fills />
+      {categoryId === CategoryEnum.curtain ? <WindowView name={name} /> : <CommonImage name={name} fills />}
       {banded ? <View style={[styles.band, { height: size(176) + top }]} /> : null}
     </>
   );
+}
+
+/** The view is drawn for a phone. Cropped evenly on a wide screen, its sun or moon would stand behind the title instead of the window. */
+function WindowView({ name }: { name: PictureName }) {
+  const { size } = useLook();
+  const { screenWidth, top } = useScreenScale();
+  const windowMiddle = top + size(176 + 340 * useZoom());
+  const scale = screenWidth / 750;
+  return <CommonImage name={name} fills style={useIsWide() && { top: windowMiddle - 566 * scale, height: 1624 * scale }} />;
 }
 
 /** On a tablet the one thing of a page is larger, and so is what lies behind it. */

@@ -68,10 +68,12 @@ const useStyles = makeStyles((_, size) => ({
     minHeight: size(200),
     paddingHorizontal: size(155),
     flexDirection: 'row',
-    alignItems: 'center',
+    paddingTop: size(40),
+    paddingBottom: size(30),
+    alignItems: 'flex-start',
     justifyContent: 'space-between',
   },
   crowded: { paddingHorizontal: size(50) },
   // The card is dimmed already.
-  key: { flexShrink: 1, gap: size(10), opacity: 1 },
+  key: { width: size(148), flexShrink: 1, gap: size(10), opacity: 1 },
 }));

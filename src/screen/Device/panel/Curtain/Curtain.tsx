@@ -9,6 +9,7 @@ import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/f
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { LabelledSlider } from '../kit/LabelledSlider';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
@@ -87,10 +88,11 @@ function PositionLine({ ink }: { ink: string }) {
   const styles = useStyles();
   const t = useText();
   const device = usePageDevice();
+  const isLow = useIsLow();
   const { present, value } = useFun(device, 'position');
   const { tells, percent } = tellPosition(device, value || '0');
   const label = t(tells === 'open' ? 'position_open_percent' : 'position_close_percent');
-  return <Text style={[styles.position, { color: ink }]}>{present ? `${label} ${percent}%` : ''}</Text>;
+  return <Text style={[styles.position, isLow && styles.tight, { color: ink }]}>{present ? `${label} ${percent}%` : ''}</Text>;
 }
 
 function AngleSlider({ funNo, ink }: { funNo: 'angle' | 'angle_percent'; ink: string }) {
@@ -113,6 +115,7 @@ function AngleSlider({ funNo, ink }: { funNo: 'angle' | 'angle_percent'; ink: st
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   position: { minHeight: size(36), marginTop: size(132), marginBottom: size(100), fontSize: size(28), fontVariant: ['tabular-nums'] },
+  tight: { marginTop: size(50), marginBottom: size(40) },
   buttons: { width: size(400) },
   angle: { marginTop: size(80) },
   steps: {

@@ -76,7 +76,7 @@ function MoveRow({ layer }: Props) {
   return (
     <View style={styles.keys}>
       {(['close', 'open', 'pause'] as const).map((move) => (
-        <Press key={move} style={[styles.card, styles.key]} onPress={() => applyWrites(uuid, moveWrites(move, `${layer}_status`))}>
+        <Press key={move} style={[styles.card, styles.key]} onPress={() => applyWrites(uuid, moveWrites(move, layer))}>
           <Text style={styles.label}>{t(labels[layer][move])}</Text>
         </Press>
       ))}
@@ -88,6 +88,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   controls: { width: size(750), maxWidth: '100%' },
   card: { backgroundColor: theme.layerCard },
   keys: { marginTop: size(20), marginHorizontal: size(28), flexDirection: 'row', gap: size(20) },
-  key: { flex: 1, height: size(160), paddingHorizontal: size(16), justifyContent: 'center', borderRadius: size(30) },
+  key: { flex: 1, height: size(160), paddingHorizontal: size(6), justifyContent: 'center', borderRadius: size(30) },
   label: { textAlign: 'center', fontSize: size(28), color: theme.textDefault },
 }));

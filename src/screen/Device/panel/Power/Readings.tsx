@@ -10,12 +10,15 @@ export function Readings({ readings }: { readings: readonly MeterReading[] }) {
   const t = useText();
   return (
     <PanelCard style={styles.card}>
-      {readings.map(({ funNo, text, label, phase = '' }) => (
-        <View key={funNo} accessible role="group" aria-label={`${t(label)}${phase} ${text}`} style={styles.column}>
-          <Text style={styles.value}>{text}</Text>
-          <Text style={styles.label}>{t(label) + phase}</Text>
-        </View>
-      ))}
+      {readings.map(({ funNo, text, label, phase }) => {
+        const name = phase ? t('reading_of_phase', { name: t(label), phase }) : t(label);
+        return (
+          <View key={funNo} accessible role="group" aria-label={`${name} ${text}`} style={styles.column}>
+            <Text style={styles.value}>{text}</Text>
+            <Text style={styles.label}>{name}</Text>
+          </View>
+        );
+      })}
     </PanelCard>
   );
 }

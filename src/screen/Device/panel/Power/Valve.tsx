@@ -3,6 +3,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { filament } from '../../tile/filament';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
@@ -14,11 +15,12 @@ export default function Valve() {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const t = useText();
+  const side = size(useIsLow() ? 280 : 450);
   const { on, send } = useFun(usePageDevice(), 'switch');
   return (
     <PanelColumn>
       <View style={styles.card}>
-        <AppIcon name="list_block_eletap" size={size(450)} color={on ? theme.valveOpen : theme.valveClosed} motion={filament(on)} />
+        <AppIcon name="list_block_eletap" size={side} color={on ? theme.valveOpen : theme.valveClosed} motion={filament(on)} />
         <Text style={styles.state}>{t(on ? 'combined_value_turn_on' : 'combined_value_turn_off')}</Text>
       </View>
       <PowerPill on={on} onPress={() => send(!on, { hold: true })} />

@@ -63,5 +63,5 @@ const useStyles = makeStyles((_, size) => ({
   key: { alignItems: 'center', gap: size(4) },
   dimmed: { opacity: 0.5 },
   disc: { alignItems: 'center', justifyContent: 'center' },
-  text: { textAlign: 'center', fontSize: size(24) },
+  text: { maxWidth: '100%', textAlign: 'center', fontSize: size(24) },
 }));

@@ -29,7 +29,7 @@ export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = tr
       disabled={disabled}
       style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}
     >
-      <Text numberOfLines={2} style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
+      <Text style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
         {toggles && !on ? falseName : trueName}
       </Text>
     </Press>
@@ -39,7 +39,8 @@ export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = tr
 const useStyles = makeStyles((theme, size) => ({
   key: {
     width: size(210),
-    height: size(80),
+    minHeight: size(80),
+    paddingVertical: size(6),
     paddingHorizontal: size(10),
     justifyContent: 'center',
     borderRadius: size(20),

@@ -28,5 +28,5 @@ const useStyles = makeStyles((_, size) => ({
   word: { fontSize: size(28), fontVariant: ['tabular-nums'] },
   name: { flexShrink: 0, minWidth: size(80), maxWidth: size(200) },
   slider: { width: size(450), flexShrink: 1 },
-  value: { flexShrink: 0, minWidth: size(80) },
+  value: { flexShrink: 0, minWidth: size(80), textAlign: 'right' },
 }));

@@ -79,7 +79,8 @@ export function Shade({ closed, picture }: Closed & { picture: PictureName }) {
 
 const useStyles = makeStyles((_, size) => ({
   frame: { width: size(380), height: size(380), alignItems: 'center' },
-  window: { width: size(380), height: size(268) },
+  // As high as the cloth comes down: the view is hidden only when the blind is closed.
+  window: { width: size(380), height: size(380) },
   cloth: { position: 'absolute', width: size(340), transformOrigin: 'top' },
   shade: { top: size(TOP), height: size(DROP), overflow: 'hidden' },
   unrolled: { flex: 1 },
