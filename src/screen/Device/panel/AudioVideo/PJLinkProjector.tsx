@@ -73,7 +73,7 @@ const useStyles = makeStyles((_, size) => ({
     alignItems: 'flex-start',
     justifyContent: 'space-between',
   },
-  crowded: { paddingHorizontal: size(50) },
+  crowded: { paddingHorizontal: size(30) },
   // The card is dimmed already.
-  key: { width: size(148), flexShrink: 1, gap: size(10), opacity: 1 },
+  key: { width: size(158), flexShrink: 1, gap: size(10), opacity: 1 },
 }));

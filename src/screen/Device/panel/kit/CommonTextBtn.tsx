@@ -29,9 +29,7 @@ export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = tr
       disabled={disabled}
       style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}
     >
-      <Text style={[styles.text, lit ? styles.litText : { color: surface.text }]}>
-        {toggles && !on ? falseName : trueName}
-      </Text>
+      <Text style={[styles.text, lit ? styles.litText : { color: surface.text }]}>{toggles && !on ? falseName : trueName}</Text>
     </Press>
   );
 }
