@@ -45,7 +45,7 @@ export function IconGrid<Item extends GridIcon>({ name, icons, chosen, color, hi
                 />
               </View>
               {hideLabels ? null : (
-                <Text numberOfLines={2} style={styles.label}>
+                <Text numberOfLines={3} style={styles.label}>
                   {item.label}
                 </Text>
               )}
@@ -61,7 +61,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   grid: {
     width: '100%',
     maxWidth: size(1000),
-    padding: size(28),
+    paddingVertical: size(28),
+    paddingHorizontal: size(14),
     alignSelf: 'center',
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -78,5 +79,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: 'transparent',
   },
   chosen: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
-  label: { textAlign: 'center', fontSize: size(24), lineHeight: size(32), color: theme.listTextSub },
+  label: { paddingHorizontal: size(4), textAlign: 'center', fontSize: size(22), lineHeight: size(30), color: theme.listTextSub },
 }));
