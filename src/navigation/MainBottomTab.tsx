@@ -25,7 +25,8 @@ export function MainBottomTab() {
   return (
     <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={(bar) => <Bar {...bar} />}>
       {tabNames.map((name) => (
-        <Tabs.Screen key={name} name={name}>
+        // The Home tab loads the home and follows its changes, also when the app opens on another tab.
+        <Tabs.Screen key={name} name={name} options={{ lazy: name !== 'Home' }}>
           {({ route }) => <Route name={name} row={noHeader} params={route.params as Params | undefined} />}
         </Tabs.Screen>
       ))}

@@ -3,7 +3,7 @@ import { button, expectToast } from '../support/account';
 import { swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { watchTiles } from '../support/redraws';
-import { deviceNamed } from '../support/tiles';
+import { deviceNamed, requests } from '../support/tiles';
 import { card, chooseFromMenu, expectNames, hold, openTab, roomNamed, section, tab } from './support';
 
 test('the room page opens at a category, shows hidden devices on demand, and follows the home', async ({ page, home }) => {
@@ -144,4 +144,27 @@ test("a category's background is uploaded, chosen and deleted", async ({ page, h
   await button(page, 'OK').click();
   await expectToast(page, 'Deleted');
   await expect(page.getByRole('radio')).toHaveCount(0);
+});
+
+test('a refused camera, a cancelled album and a failed picker upload nothing', async ({ page, home }) => {
+  const uploads = () => requests(home, '/room/uploadStructImgBig');
+  async function pick(source: RegExp) {
+    await button(page, 'Add custom background').press('Enter');
+    await button(page, source).press('Enter');
+    await expect(button(page, source)).toBeHidden();
+  }
+  await home.phone({ os: 'android', photo: 'garden', camera: 'refused' });
+  await signIn(page, undefined, `RoomBackground?roomId=${roomNamed(home, 'Lounge').structId}`);
+  await tab(page, 'Custom pictures').tap();
+  await pick(/^take/i);
+  await expect(page.getByRole('alertdialog')).toContainText('Camera permission');
+  await page.keyboard.press('Escape');
+  for (const photo of ['cancel', 'fail'] as const) {
+    await home.phone({ photo });
+    await pick(/album/i);
+  }
+  await home.phone({ photo: 'garden', camera: 'granted' });
+  await pick(/^take/i);
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  expect(await uploads()).toMatchObject([{ fields: { fileName: 'garden', suffix: 'jpg' } }]);
 });

@@ -86,3 +86,25 @@ test('each music host is started when the popup steps to it', async ({ page, hom
   await expect.poll(started).toBe(2);
   await expect.poll(() => controls(home)).toEqual(['Radio vol 55']);
 });
+
+test("fresh air takes a speed, and a player's volume goes to the amplifier of its room", async ({ page, home }) => {
+  const roomId = roomNamed(home, 'Hall').structId;
+  placeDevices(
+    home,
+    ['Vent', 'defaultfreshair', { roomId, values: { switch: 'false' } }],
+    ['Film box', 'wdplayer', { roomId, values: { playstatus: '2' } }],
+    ['Hall amp', 'defaultpoweramp', { roomId }],
+  );
+  await openTab(page, 'Room');
+  const air = await openPopup(page, 'Hall', 'Fresh air');
+  await air.getByRole('switch', { checked: false }).tap();
+  await button(air, 'High').tap();
+  await page.keyboard.press('Escape');
+
+  const lookedUp = page.waitForResponse("**/player/getPageInfoV2*");
+  const video = await openPopup(page, 'Hall', 'Audiovisual');
+  await lookedUp;
+  await button(video, 'Play').tap();
+  await button(video, 'Volume up').tap();
+  await expect.poll(() => controls(home)).toEqual(['Vent switch true', 'Vent windspeed 2', 'Film box playstatus 1', 'Hall amp volplus true']);
+});

@@ -1,9 +1,11 @@
 // Handlers for the events that the cloud pushes.
+import { UnitType } from '#/service/main';
 import { emitMsg } from '../events/bus';
 import { checkParseJson } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
 import { retryIfTransportFailed } from '../home/loadFailure';
+import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
@@ -52,6 +54,13 @@ async function deviceModified(deviceId: string, received: object) {
   if (deviceInfo) notifyPanel(deviceId, 'deviceModify', JSON.stringify(deviceInfo));
 }
 
+/** A room's card on the main page has its own copy of the name and the picture. */
+function structModified() {
+  const { list = [], recomList = [] } = getLastMainPage() ?? {};
+  const showsRoom = [...list, ...recomList].some(({ type }) => type === UnitType.room);
+  return Promise.all([getAndRefreshRoomList(inBackground), showsRoom && ServiceApi.getMainPage({}, inBackground)]);
+}
+
 let listRefreshTimer: ReturnType<typeof setTimeout> | undefined;
 
 function refreshListsSoon() {
@@ -93,7 +102,7 @@ const homeHandlers: Record<string, Handler> = {
   device_add: refreshListsSoon,
   device_deleted: refreshListsSoon,
   device_onoffline: withPayload(record({ deviceId: text, online: flag }, 'deviceId', 'online'), setOnline),
-  struct_modify: () => getAndRefreshRoomList(inBackground),
+  struct_modify: structModified,
   scene_modify: withPayload(
     record({ sceneId: text, modifyType: number, updateType: number }, 'sceneId'),
     ({ sceneId, modifyType, updateType }) => {

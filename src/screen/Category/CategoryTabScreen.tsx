@@ -8,10 +8,12 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { CardList, CardTab } from '#/screen/Room/shared/CardTab';
+import { useTabLoad } from '#/screen/Room/shared/useTabLoad';
 import { category } from '#/service/category';
 import { CategoryCard } from './CategoryCard';
 import { setCategoryScreenGridMode, useCategoryScreenGridMode, useCategoryScreenShowBgSource } from './settings';
 
+const changes = ['home_change', 'category_bg_change', 'category_detail_refresh', 'language_changed'] as const;
 const readPage = record({ list: list(readCategory) });
 
 export default function CategoryTabScreen() {
@@ -19,9 +21,7 @@ export default function CategoryTabScreen() {
   const homeId = useHomeId();
   const grid = useCategoryScreenGridMode();
   const pictured = useCategoryScreenShowBgSource();
-  const { data, loading, reload, refresh } = useLoad(async () => homeId && ServiceApi.getCategoryList(), [], {
-    on: ['home_change', 'category_bg_change', 'category_detail_refresh', 'language_changed'],
-  });
+  const { data, loading, reload, refresh } = useTabLoad(() => ServiceApi.getCategoryList(), changes);
   // The last response stands in until the service answers.
   const last = useLoad(() => cachedResponse(category.getCategoryList, {}).read()).data;
 

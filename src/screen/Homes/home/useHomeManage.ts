@@ -3,7 +3,6 @@ import { systemAlert } from '#/common/ask/confirm';
 import { getHomeId } from '#/core/account/session';
 import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { addSpaceWithEnglish } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { useOnReturn } from '#/navigation/useOnReturn';
@@ -62,9 +61,8 @@ export function useHomeManage(homeId: string, onRenamed?: () => void) {
       change({ forbidDebug: forbid }, () => ServiceApi.setHomeForbidDebugStatus({ homeId, forbid }, BLOCKING)),
 
     deleteOrLeave: async () => {
-      const [verb, tip] = form.data?.admin ? (['delete', 'del_tip'] as const) : (['exit', 'exit_tip'] as const);
-      const title = t('combined_value1_family', { value1: addSpaceWithEnglish(t(verb)) });
-      if (!(await systemAlert({ title, content: t(tip), danger: true }))) return;
+      const [title, tip] = form.data?.admin ? (['delete_home', 'del_tip'] as const) : (['exit_home', 'exit_tip'] as const);
+      if (!(await systemAlert({ title: t(title), content: t(tip), danger: true }))) return;
       const wasCurrent = homeId === getHomeId();
       if (!(await succeeds(ServiceApi.delHome({ homeId }, BLOCKING)))) return;
       leave();

@@ -22,7 +22,8 @@ import { CategoryTicks, RoomTicks } from './Ticks';
 export type Sections = { rooms?: boolean; categories?: boolean };
 
 type Shared = {
-  /** Which sections are open. The list keeps it from one dialog to the next. */ sections: Sections;
+  /** Which sections are open. The list keeps it from one dialog to the next. */
+  sections: Sections;
   onSections: (sections: Sections) => void;
 };
 type DialogProps = Shared & { onClose: () => void; /** The service has accepted a change. */ onChanged: () => void };

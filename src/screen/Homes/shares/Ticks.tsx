@@ -12,7 +12,8 @@ type RowProps = {
   on?: boolean;
   single?: boolean;
   indented?: boolean;
-  /** Without it the row only shows its name. */ onTick?: (on: boolean) => void;
+  /** Without it the row only shows its name. */
+  onTick?: (on: boolean) => void;
 };
 
 export function TickRow({ name, on = false, single, indented, onTick }: RowProps) {

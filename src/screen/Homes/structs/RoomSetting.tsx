@@ -7,6 +7,7 @@ import { getHomeId } from '#/core/account/session';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useOpenRoom } from '#/screen/Room/shared/useOpenRoom';
 import { askName } from '../names';
 import { NotLoaded } from '../NotLoaded';
 import { BLOCKING, succeeds, useScreenLoad } from '../requests';
@@ -16,6 +17,7 @@ import { structChanged } from './structChanged';
 /** One room of the current home. Each change is saved at once. */
 export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'RoomSetting'> }) {
   const t = useText();
+  useOpenRoom(roomId);
   const config = useScreenLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], ['roomList_refresh']);
   if (!config.data) return <NotLoaded {...config} />;
   const { roomName, canEdit, propertyName, properties = {}, bgUrl, bgIndex } = config.data;

@@ -1,4 +1,3 @@
-import { useRoomList } from '#/core/home/rooms';
 import { useLoad } from '#/core/loading/useLoad';
 import { cachedRoomDetail } from '#/core/request/operations/room';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -6,13 +5,14 @@ import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { byCategory, type Section } from '../shared/sections';
 import { useListedDevices } from '../shared/useListedDevices';
+import { useOpenRoom } from '../shared/useOpenRoom';
 
 /** All that a room's page shows. Until the service answers, the last visit's response stands in. */
 export function useRoom(roomId: string) {
   const t = useText();
-  const record = useRoomList().find(({ uuid }) => uuid === roomId);
+  const record = useOpenRoom(roomId);
   const { data, failed, reload, refresh } = useLoad(() => ServiceApi.getRoomDetail({ roomId }), [roomId], { on: ['room_detail_refresh'] });
-  const config = useLoad(() => ServiceApi.getRoomConfigDTO({ roomId }), [roomId, record?.bgIndex, record?.bgUrl]).data;
+  const config = useLoad(() => ServiceApi.getRoomConfigDTO({ roomId }), [roomId]).data;
   const detail = data ?? (failed ? undefined : cachedRoomDetail(roomId));
   const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload);
   const { shown, hidden } = byCategory(devices, detail?.sortCategoryIds);
@@ -23,8 +23,9 @@ export function useRoom(roomId: string) {
   }
 
   return {
-    name: record?.name,
-    background: config ?? record,
+    name: record?.name ?? config?.roomName,
+    // The stored record follows changes.
+    background: record ?? config,
     detail,
     failed,
     reload,

@@ -7,7 +7,8 @@ import { colors } from './colors';
 type Props = {
   name: string;
   color: string;
-  /** With it the swatch is a tick box. */ ticked?: boolean;
+  /** With it the swatch is a tick box. */
+  ticked?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };

@@ -13,7 +13,8 @@ const categories = [light, air_con, floor_heat, fresh_air, curtain, music, movie
 type Props = {
   roomId: string;
   pictured: boolean;
-  /** Opens the room's page, at a category if one is given. */ open: (categoryId?: string) => void;
+  /** Opens the room's page, at a category if one is given. */
+  open: (categoryId?: string) => void;
 };
 
 /** A disc for each kind of device in a room, which tells whether any of them is on. */

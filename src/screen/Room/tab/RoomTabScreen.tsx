@@ -13,6 +13,7 @@ import { makeStyles } from '#/theme/theme';
 import { setRoomScreenGridMode, useRoomScreenGridMode, useRoomScreenShowBgSource } from '../settings';
 import { CardList, CardTab } from '../shared/CardTab';
 import { useFloors } from '../shared/useFloors';
+import { useTabLoad } from '../shared/useTabLoad';
 import { RoomCard } from './RoomCard';
 
 const changes = ['home_change', 'room_bg_change'] as const;
@@ -22,7 +23,7 @@ export default function RoomTabScreen() {
   const homeId = useHomeId();
   const grid = useRoomScreenGridMode();
   const { floors, index, onIndex, reset } = useFloors();
-  const { loading, reload } = useLoad(async () => homeId && getAndRefreshRoomList(), [], { on: changes });
+  const { loading, reload } = useTabLoad(getAndRefreshRoomList, changes);
   useOnEvents(['home_change'], reset);
 
   const frame = { grid, onGrid: setRoomScreenGridMode };

@@ -1,0 +1,70 @@
+import { UnitType } from '#/service/main';
+import { sharesOf } from '../../simulator/cloud/guests';
+import { leaveHome } from '../../simulator/world';
+import { answer, jonas, secondPhone, swipeKey, typeName } from '../homes/support';
+import { button, expectToast } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed, requests } from '../support/tiles';
+import { card, expectNames, roomNamed, tab } from './support';
+
+for (const [name, first] of [
+  ['Room', 'Lounge'],
+  ['Category', 'Lighting'],
+] as const)
+  test(`a first start on the ${name} tab finds the home, also after a failure`, async ({ page, home }) => {
+    await home.fault({ path: '/main/getMainPageInfoV2', kind: 'refuse', times: 99 });
+    await signIn(page, undefined, name);
+    await expect(page.getByText(/^No (rooms|categories) yet$/)).toBeVisible();
+    await home.fault();
+    await button(page, 'Refresh').tap();
+    await expect(card(page, first)).toBeVisible();
+  });
+
+test('a start on the Room tab loads the devices too', async ({ page }) => {
+  await signIn(page, undefined, 'Room');
+  await expect(button(card(page, 'Lounge'), 'Lighting, On')).toBeVisible();
+});
+
+test('a room that another phone renames and deletes changes on its page and on the Home tab', async ({ page, home, browser }) => {
+  const maple = home.world.homes[0]!;
+  maple.members.find(({ memberId }) => memberId === jonas.memberId)!.authLevel = 1;
+  maple.favourites = ['Study', 'Hall'].map((name) => ({ type: UnitType.room, uuid: roomNamed(home, name).structId }));
+  await signIn(page);
+  await button(page, 'Study').tap();
+  await expect(page.getByRole('heading', { name: 'Study' })).toBeVisible();
+
+  const other = await secondPhone(browser, home.url, 'RoomManagementScreen');
+  await swipeKey(other, 'Study', 'Edit');
+  await typeName(other, /^Room name/, 'Office');
+  await button(other, 'OK').click();
+  await expect(page.getByRole('heading', { name: 'Office' })).toBeVisible();
+  await button(page, 'Back').tap();
+  await button(page, 'Office').tap();
+
+  await swipeKey(other, 'Office', 'Delete');
+  await answer(other, 'OK');
+  await expect(button(page, 'Hall')).toBeVisible();
+  await expect(button(page, 'Office')).toBeHidden();
+  await expect(page.getByRole('status')).toBeHidden();
+  await other.context().close();
+});
+
+test("a guest's tabs hold only the shared room, and a category's button leaves the other rooms alone", async ({ page, home }) => {
+  const maple = home.world.homes[0]!;
+  leaveHome(home.world, maple, jonas.memberId);
+  sharesOf(home.world).add({
+    ...{ shareId: 'stay', homeId: maple.homeId, from: maple.ownerId, to: jonas.memberId, tel: jonas.phone },
+    ...{ startTime: 0, endTime: 0, forever: true, admin: false, accepted: true },
+    ...{ floorIds: [], roomIds: [roomNamed(home, 'Study').structId], categoryIds: ['10'] },
+  });
+  await signIn(page, jonas, 'Room');
+  await expectNames(page.getByRole('group'), ['Study']);
+  await expect(page.getByRole('heading', { name: 'My Room' })).toBeVisible();
+  await tab(page, 'Category').tap();
+  await expectNames(page.getByRole('group'), ['Lighting']);
+  await button(page, 'All off').tap();
+  await answer(page, 'OK');
+  await expectToast(page, 'Done');
+  expect(await requests(home, '/category/triggerBtn')).toHaveLength(1);
+  expect(deviceNamed(home, 'Floor lamp').values.switch).toBe('true');
+});
