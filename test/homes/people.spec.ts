@@ -31,7 +31,7 @@ test('an invitation by phone is accepted on a second phone, and the home is hand
     .poll(async () => (await home.bridgeCalls()).find(({ operation }) => operation === 'shareToTimeline')?.args)
     .toMatchObject({ page: shared });
 
-  await page.getByRole('tab', { name: 'Phone number/Email' }).click();
+  await page.getByRole('tab', { name: 'Phone/Email' }).click();
   await page.getByRole('textbox').fill(jonas.phone);
   await button(page, 'Invite').click();
   await answer(page, 'OK');

@@ -53,9 +53,19 @@ test("a guest's tabs hold only the shared room, and a category's button leaves t
   const maple = home.world.homes[0]!;
   leaveHome(home.world, maple, jonas.memberId);
   sharesOf(home.world).add({
-    ...{ shareId: 'stay', homeId: maple.homeId, from: maple.ownerId, to: jonas.memberId, tel: jonas.phone },
-    ...{ startTime: 0, endTime: 0, forever: true, admin: false, accepted: true },
-    ...{ floorIds: [], roomIds: [roomNamed(home, 'Study').structId], categoryIds: ['10'] },
+    shareId: 'stay',
+    homeId: maple.homeId,
+    from: maple.ownerId,
+    to: jonas.memberId,
+    tel: jonas.phone,
+    startTime: 0,
+    endTime: 0,
+    forever: true,
+    admin: false,
+    accepted: true,
+    floorIds: [],
+    roomIds: [roomNamed(home, 'Study').structId],
+    categoryIds: ['10'],
   });
   await signIn(page, jonas, 'Room');
   await expectNames(page.getByRole('group'), ['Study']);

@@ -101,10 +101,12 @@ test("fresh air takes a speed, and a player's volume goes to the amplifier of it
   await button(air, 'High').tap();
   await page.keyboard.press('Escape');
 
-  const lookedUp = page.waitForResponse("**/player/getPageInfoV2*");
+  const lookedUp = page.waitForResponse('**/player/getPageInfoV2*');
   const video = await openPopup(page, 'Hall', 'Audiovisual');
   await lookedUp;
   await button(video, 'Play').tap();
   await button(video, 'Volume up').tap();
-  await expect.poll(() => controls(home)).toEqual(['Vent switch true', 'Vent windspeed 2', 'Film box playstatus 1', 'Hall amp volplus true']);
+  await expect
+    .poll(() => controls(home))
+    .toEqual(['Vent switch true', 'Vent windspeed 2', 'Film box playstatus 1', 'Hall amp volplus true']);
 });

@@ -100,6 +100,8 @@ function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
   const { theme } = useLook();
   const width = keys.length * keyWidth;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
+  // At the full size a word of nine letters would be broken in two.
+  const hasLongWord = keys.some(({ text }) => /\S{9}/.test(text));
   const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.text6 };
   return (
     <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
@@ -112,7 +114,7 @@ function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
             key.onPress();
           }}
         >
-          <Text style={styles.text}>{key.text}</Text>
+          <Text style={[styles.text, hasLongWord && styles.small]}>{key.text}</Text>
         </Press>
       ))}
     </Animated.View>
@@ -125,4 +127,5 @@ const useStyles = makeStyles((theme, size) => ({
   keys: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
   key: { justifyContent: 'center', paddingHorizontal: size(10) },
   text: { textAlign: 'center', fontSize: size(28), fontWeight: '600', color: theme.btnFontColor },
+  small: { fontSize: size(22) },
 }));

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
 import { useLoad } from '#/core/loading/useLoad';
@@ -10,7 +10,6 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { LoadFailed } from '#/common/page/LoadFailed';
 import { useFloors } from '#/screen/Room/shared/useFloors';
 import { useListedDevices } from '#/screen/Room/shared/useListedDevices';
 import { makeStyles } from '#/theme/theme';
@@ -33,7 +32,7 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, reload, refresh };
 
   function body() {
-    if (!detail) return failed ? <LoadFailed retry={reload} /> : <CommonListLoading />;
+    if (!detail) return <NotLoaded failed={failed} reload={reload} />;
     if (floors.length === 0) return <CommonEmptyView type="data" title={t('no_data')} />;
     return (
       <Pager

@@ -9,7 +9,7 @@ import { colors } from '../colors';
 export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, members = [] } }: { form: Partial<HomeForm> }) {
   const styles = useStyles();
   const t = useText();
-  const counts = [`${t('room')} ${roomNum}`, `${t('device')} ${deviceNum}`, `${t('member')} ${members.length}`];
+  const counts = [`${t('home_rooms')} ${roomNum}`, `${t('home_devices')} ${deviceNum}`, `${t('member')} ${members.length}`];
   return (
     <View style={styles.banner}>
       <View style={styles.picture}>

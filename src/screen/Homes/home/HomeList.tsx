@@ -8,6 +8,7 @@ import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useHomeId } from '#/core/account/session';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -15,7 +16,6 @@ import { goTo } from '#/navigation/goTo';
 import type { HomeListEntry } from '#/service/home';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { NotLoaded } from '../NotLoaded';
 import { useScreenLoad } from '../requests';
 import { shownHomes } from './shownHomes';
 

@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SettingCard } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { useHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
@@ -9,7 +10,6 @@ import { useHeader } from '#/navigation/useHeader';
 import { makeStyles } from '#/theme/theme';
 import { DeleteRow } from '../DeleteRow';
 import { askName } from '../names';
-import { NotLoaded } from '../NotLoaded';
 import { useManagedHomeId } from '../requests';
 import { HomeBanner } from './HomeBanner';
 import { MembersCard } from './MembersCard';

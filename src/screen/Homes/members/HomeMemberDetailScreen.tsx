@@ -3,11 +3,11 @@ import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { DeleteRow } from '../DeleteRow';
-import { NotLoaded } from '../NotLoaded';
 import { useManagedHomeId } from '../requests';
 import { useMembers } from './useMembers';
 

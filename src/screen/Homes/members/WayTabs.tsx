@@ -15,7 +15,7 @@ export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void })
   const tabs = [
     { id: 'qr', label: t('combined_family_qr_code'), glyph: 'mine_Invite_code' },
     { id: 'wechat', label: t('微信好友'), glyph: undefined },
-    { id: 'contact', label: `${t('手机号')}/${t('mailbox')}`, glyph: 'mine_email' },
+    { id: 'contact', label: t('invite_by_contact'), glyph: 'mine_email' },
   ] as const;
   return (
     <View role="tablist" style={styles.tabs}>

@@ -80,7 +80,7 @@ export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveS
   const contact = (
     <LabeledInput
       label={t('phone_number')}
-      placeholder={t('please_enter_phone_number')}
+      placeholder={t('please_enter')}
       inputMode="email"
       autoCapitalize="none"
       autoCorrect={false}

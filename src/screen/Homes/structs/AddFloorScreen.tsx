@@ -1,11 +1,11 @@
 import { SettingCard } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { NotLoaded } from '../NotLoaded';
 import { BLOCKING, useManagedHomeId } from '../requests';
 import { PropertyChips } from './PropertyChips';
 import { useStructEditor } from './useStructEditor';

@@ -1,5 +1,6 @@
 import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -7,7 +8,6 @@ import { useHeader } from '#/navigation/useHeader';
 import type { StructProperty } from '#/service/room';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { NotLoaded } from '../NotLoaded';
 import { BLOCKING, useManagedHomeId } from '../requests';
 import { BackgroundCard } from './BackgroundCard';
 import { ALL_ROOMS } from './kinds';

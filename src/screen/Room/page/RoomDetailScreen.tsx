@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { Pager } from '#/common/page/Pager';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
@@ -15,7 +15,6 @@ import { useSight } from '#/screen/Home/shared/useSight';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { DeviceSections, useSectionTops } from '../shared/DeviceSections';
-import { LoadFailed } from '#/common/page/LoadFailed';
 import { CategoryChips } from './CategoryChips';
 import { PICTURE, READINGS, RoomHeader, RoomStrip, STRIP } from './RoomHeader';
 import { RoomScenes } from './RoomScenes';
@@ -91,7 +90,6 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
     : undefined;
   const sorting = { dataType: 'device', id: roomId, refreshData: reload } as const;
 
-  const waiting = failed ? <LoadFailed retry={reload} /> : <CommonListLoading />;
   const bodies: Record<Tab, ReactNode> = {
     device:
       shown.length + hidden.length === 0 ? (
@@ -166,7 +164,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
                       layout.height > 0 && setHeights((last) => ({ ...last, [tabs[index]!]: layout.height }))
                     }
                   >
-                    {detail ? bodies[tabs[index]!] : waiting}
+                    {detail ? bodies[tabs[index]!] : <NotLoaded failed={failed} reload={reload} />}
                   </View>
                 )}
               />

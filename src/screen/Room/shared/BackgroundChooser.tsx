@@ -9,6 +9,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage, type Props as ImageProps } from '#/common/display/CommonImage';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { PageBody } from '#/common/page/PageBody';
 import { useLoad } from '#/core/loading/useLoad';
 import type { PictureName } from '#/img/picture';
@@ -17,7 +18,6 @@ import type { SelfImgList } from '#/service/room';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { colors } from './colors';
-import { LoadFailed } from '#/common/page/LoadFailed';
 
 /** A built-in picture's key, or an uploaded picture's address, which wins. */
 export type Background = { bgIndex?: string; bgUrl?: string };
