@@ -1,5 +1,6 @@
 // One line for each file of handlers.
 export { aircon, floorHeat, freshair, recommend } from './climate';
+export { assistant } from './assistant';
 export { auth } from './auth';
 export { category } from './category';
 export { common } from './common';

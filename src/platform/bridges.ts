@@ -5,6 +5,8 @@ import type { WeChatPage } from './wechat';
 type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
 type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) => void];
 
+type SpeechCall = (done: () => void, fail: () => void) => void;
+
 /** What the native side may offer, by name. A platform can lack a bridge, and a bridge an operation. */
 export type Bridges = {
   LoginBridge: {
@@ -38,6 +40,8 @@ export type Bridges = {
   };
   /** Each player answers with the event `sonosSearch`. */
   SonosBridge: { searchSonos?: (mode: string) => void };
+  /** Records and recognises speech. After `stop` the result comes as the event `speakStatus`. */
+  BaiduSDKBridge: Partial<Record<'init' | 'start' | 'stop' | 'cancel', SpeechCall>>;
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;

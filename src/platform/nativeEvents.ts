@@ -4,6 +4,7 @@ export type NativeEventName =
   | 'modeChange'
   | 'sonosSearch'
   | 'hostSearch'
+  | 'speakStatus'
   | 'BLEScanResult'
   | 'BLEConnect'
   | 'BLEMsg'

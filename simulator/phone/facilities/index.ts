@@ -7,4 +7,5 @@ export { network } from './network';
 export { panelLoader } from './panelLoader';
 export { permissions } from './permissions';
 export { photo } from './photo';
+export { speech } from './speech';
 export { system } from './system';

@@ -3,8 +3,9 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { useLook } from '#/theme/theme';
-import { adjustable } from '../input/adjustable';
 import { PullToRefresh } from '../page/PullToRefresh';
+import { moved } from './moved';
+import { ReorderHandle } from './ReorderHandle';
 
 export type Props<Item> = {
   dataSource: readonly Item[];
@@ -42,26 +43,15 @@ export default function DragSortGridView<Item>(props: Props<Item>) {
   const [lifted, setLifted] = useState(false);
   const list = useAnimatedRef<Animated.ScrollView>();
 
-  function move(item: Item, from: number, by: number) {
-    const to = Math.min(dataSource.length - 1, Math.max(0, from + by));
-    if (to === from) return;
-    const others = dataSource.filter((_, index) => index !== from);
-    onDataChange([...others.slice(0, to), item, ...others.slice(to)]);
-  }
-
   const cell = ({ item, index }: { item: Item; index: number }) => (
     <View>
       {renderItem(item, index)}
-      {/* Unseen, for keys and screen readers: "up" moves the item towards the top. */}
       {sortable ? (
-        <View
-          role="slider"
-          aria-label={nameOf(item)}
-          aria-valuemin={1}
-          aria-valuemax={dataSource.length}
-          aria-valuenow={index + 1}
-          {...adjustable((steps) => move(item, index, -steps))}
-          style={{ position: 'absolute', inset: 0, zIndex: -1 }}
+        <ReorderHandle
+          name={nameOf(item)}
+          index={index}
+          count={dataSource.length}
+          onMove={(to) => onDataChange(moved(dataSource, index, to))}
         />
       ) : null}
     </View>

@@ -1,4 +1,4 @@
-const allowed = ['deviceId', 'homeId', 'roomId', 'sceneId', 'categoryId', 'id', 'pageType', 'type'];
+const allowed = ['deviceId', 'homeId', 'roomId', 'sceneId', 'categoryId', 'id', 'pageType', 'type', 'dataType'];
 
 /** What the reports of native pages carry besides. */
 const alsoAllowed = new Map([

@@ -21,12 +21,14 @@ const unitReaders: Record<number, Reader<MainPageUnit> | undefined> = {
 const readType = record({ type: number });
 const readUnit: Reader<MainPageUnit> = (value) => unitReaders[readType(value)?.type ?? 0]?.(value);
 
+export const readUnits = list(readUnit);
+
 export const readMainPage = openRecord<MainPageInfo>({
   homeId: text,
   homeName: text,
   homeList: list(openRecord<{ label: string; value: string }>({ label, value: text }, 'value')),
-  list: list(readUnit),
-  recomList: list(readUnit),
+  list: readUnits,
+  recomList: readUnits,
   banners: list(openRecord<Banner>({ title: label, desc: label })),
   weather: openRecord<WeatherInfo>({
     temp: textOrNumber,

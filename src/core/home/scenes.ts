@@ -41,7 +41,7 @@ export function exSocketSceneFunChangeData({ sceneId, funs }: { sceneId?: string
 export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(Number(scene?.sceneType));
 
 /** What a scene of some answer is now, or nothing once it is deleted. A download of the home's list says nothing about the kinds that it lacks. */
-const currentOf = (scene: SceneRecord) =>
+export const currentOf = (scene: SceneRecord) =>
   getScene(scene.uuid) ?? (isListedScene(scene) || sceneListCache.isRemoved(String(scene.uuid)) ? undefined : scene);
 
 const NO_SCENE: Partial<SceneRecord> = Object.freeze({});

@@ -54,7 +54,7 @@ export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, re
       dataType: 'categoryRoom',
       id: categoryId,
       title,
-      itemDatas: shown.map(({ room }) => room),
+      ids: shown.map(({ key }) => key),
       refreshData: reload,
     });
 

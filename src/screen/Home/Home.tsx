@@ -66,14 +66,7 @@ export default function Home() {
             columns={wide ? 4 : 2}
             sight={sight}
             renderItem={(item) => (
-              <OftenUnit
-                item={item}
-                dataType="home"
-                itemDatas={units}
-                refreshData={refreshData}
-                addCommonList={addCommonList}
-                onLongPress={openSortScreen}
-              />
+              <OftenUnit item={item} dataType="home" refreshData={refreshData} addCommonList={addCommonList} onLongPress={openSortScreen} />
             )}
           />
           {foot()}

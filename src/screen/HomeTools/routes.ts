@@ -1,62 +1,77 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
-import type { UnitListKind } from '#/screen/Device/tile/DeviceUnit';
+import type { NoParams, Rows } from '#/navigation/row';
+import type { ListedRecord, UnitListKind } from '#/screen/Device/tile/DeviceUnit';
+import type { MainPageUnit } from '#/service/main';
+import type { SelfButton } from '#/service/panel.types';
 import type { SceneRecord } from '#/service/records';
+
+/** A device's shortcut, with the `uuid` by which its panel tells it from the others. */
+export type Shortcut = SelfButton & { uuid: string; name?: string; desc?: string };
+
+export type UnitPicking = {
+  /** The ids that are ticked at the start. */
+  selectedValue?: readonly string[];
+  onComplete?: (units: MainPageUnit[]) => void;
+};
+
+/** Called when the screen closes, however that happens, once the service has answered every change. */
+type Refreshing = { refreshData?: () => void };
 
 type Params = {
   HomeShareConfigScreen: { isAdmin?: boolean };
   HomePageDeviceConfigScreen: { isAdmin?: boolean };
-  HomePageDeviceConfigEditScreen: Undeclared;
-  HomePageCategorySelectScreen: Undeclared;
-  HomePageRoomSelectScreen: Undeclared;
+  HomePageDeviceConfigEditScreen: Refreshing;
+  HomePageCategorySelectScreen: UnitPicking;
+  HomePageRoomSelectScreen: UnitPicking;
   HomeDeviceQuickConfigScreen: NoParams;
   SearchScreen: NoParams;
-  DragSortableScreen: {
+  DragSortableScreen: Refreshing & {
     dataType?: UnitListKind;
-    /** The units in their current order. */
-    itemDatas?: readonly unknown[];
+    /**
+     * The list in its order. Records rather than ids, because the store lacks the scenes of a key or a timer; what the store has wins.
+     * The kind `home` needs none: it shows the main page.
+     */
+    itemDatas?: readonly ListedRecord[];
     /** Of the room or the category. */
     id?: string;
     /** Set when the listed units are the hidden ones. */
     hideStatus?: number | boolean;
+    /** For scenes whose record has no `canEdit`. */
     canSceneEdit?: boolean;
     noToTop?: boolean;
-    forbidVoice?: boolean;
-    refreshData?: () => void;
     addCommonList?: () => void;
     edit?: (scene: SceneRecord, isCopy?: boolean) => void;
-    delete?: (scenes: SceneRecord[]) => void;
   };
-  DragSortableListScreen: {
-    dataType: 'roomCategory' | 'categoryRoom';
+  DragSortableListScreen: Refreshing & {
+    dataType?: 'roomCategory' | 'categoryRoom';
     /** Of the room or the category whose rows are ordered. */
-    id: string;
+    id?: string;
     title?: string;
-    itemDatas?: readonly { uuid: string; name?: string; iconIndex?: string | number; bgUrl?: string; bgIndex?: string | number }[];
-    refreshData?: () => void;
+    /** Of the categories or the rooms, in their order. */
+    ids?: readonly string[];
   };
-  FuncTopDragScreen: {
+  FuncTopDragScreen: Refreshing & {
     /** Of the device. */
     id: string;
     dataType?: 'func';
-    itemDatas?: readonly { uuid: string }[];
+    itemDatas?: readonly Shortcut[];
     /** At least one shortcut must remain. */
     hasMinLength?: boolean;
-    refreshData?: () => void;
-    delete?: (shortcuts: { uuid: string }[]) => void;
+    /** The panel asks, deletes and closes the screen. */
+    delete?: (shortcuts: Shortcut[]) => void;
   };
   SpeakScreen: NoParams;
 };
 
 export const routes: Rows<Params> = {
-  HomeShareConfigScreen: {},
-  HomePageDeviceConfigScreen: {},
-  HomePageDeviceConfigEditScreen: {},
-  HomePageCategorySelectScreen: {},
-  HomePageRoomSelectScreen: {},
-  HomeDeviceQuickConfigScreen: {},
-  SearchScreen: {},
-  DragSortableScreen: { stacks: ['main', 'config'] },
-  DragSortableListScreen: {},
-  FuncTopDragScreen: {},
-  SpeakScreen: {},
+  HomeShareConfigScreen: { screen: () => import('./favourites/HomeShareConfigScreen') },
+  HomePageDeviceConfigScreen: { screen: () => import('./favourites/HomePageDeviceConfigScreen') },
+  HomePageDeviceConfigEditScreen: { screen: () => import('./favourites/HomePageDeviceConfigEditScreen') },
+  HomePageCategorySelectScreen: { screen: () => import('./favourites/HomePageCategorySelectScreen') },
+  HomePageRoomSelectScreen: { screen: () => import('./favourites/HomePageRoomSelectScreen') },
+  HomeDeviceQuickConfigScreen: { screen: () => import('./presets/HomeDeviceQuickConfigScreen') },
+  SearchScreen: { screen: () => import('./search/SearchScreen') },
+  DragSortableScreen: { screen: () => import('./order/DragSortableScreen'), stacks: ['main', 'config'] },
+  DragSortableListScreen: { screen: () => import('./order/DragSortableListScreen') },
+  FuncTopDragScreen: { screen: () => import('./order/FuncTopDragScreen') },
+  SpeakScreen: { screen: () => import('./voice/SpeakScreen') },
 };

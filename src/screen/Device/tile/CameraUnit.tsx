@@ -6,6 +6,7 @@ import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { colors } from './colors';
+import { useStill } from './context';
 import { Tile } from './Tile';
 
 /** A camera's last picture. */
@@ -13,16 +14,18 @@ export function CameraUnit({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
   const picture = useFun(device, 'snap_cover').value;
+  const still = useStill();
   const offline = device.online === false;
   return (
     <Tile device={device} shape="camera">
       <View style={styles.view}>
         <CommonImage name="common/camera_default" uri={picture} fills />
         <View style={[styles.veil, offline && styles.dark]} />
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
           {device.name}
         </Text>
-        {offline ? <Text style={styles.offline}>{t('offline')}</Text> : <CommonImage name="common/camera_play" style={styles.play} />}
+        {offline ? <Text style={styles.offline}>{t('offline')}</Text> : null}
+        {offline || still ? null : <CommonImage name="common/camera_play" style={styles.play} />}
       </View>
     </Tile>
   );
@@ -44,6 +47,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     color: theme.btnFontColor,
     opacity: 0.8,
   },
+  besideTick: { top: size(10), right: size(80) },
   offline: { fontSize: size(28), color: theme.btnFontColor },
   play: { width: size(100), height: size(100) },
 }));

@@ -3,7 +3,7 @@ import { deviceListCache } from '#/core/home/devices';
 import { useBusValue } from '#/core/events/useBusValue';
 import { kindOf } from '#/device/kinds';
 import { goTo } from '#/navigation/goTo';
-import type { DeviceRecord } from '#/service/records';
+import type { DeviceRecord, SceneRecord } from '#/service/records';
 import { BaseDeviceUnit } from './BaseDeviceUnit';
 import { bodies } from './bodies';
 import { HandlingContext } from './context';
@@ -11,11 +11,14 @@ import { createOpener } from './openDevice';
 
 export type UnitListKind = 'home' | 'device' | 'category' | 'scene' | 'scene_list';
 
+/** A record of a room's, a category's or a scene list, as the sorting screen takes it. */
+export type ListedRecord = (DeviceRecord & { type: 1 }) | (SceneRecord & { type: 2 });
+
 type Props = {
   device: DeviceRecord;
   /** The kind of list that it stands in. With it a long press opens the sorting screen, which also gets the next four. */
   dataType?: UnitListKind;
-  itemDatas?: readonly unknown[];
+  itemDatas?: readonly ListedRecord[];
   refreshData?: () => void;
   addCommonList?: (fromSorting: boolean) => void;
   /** Of the room or the category. */
@@ -23,6 +26,8 @@ type Props = {
   /** Draws the square tile whatever the kind. */
   isInGroup?: boolean;
   disabledOperation?: boolean;
+  /** Only its face, without controls. */
+  still?: boolean;
 };
 
 /** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
@@ -35,6 +40,7 @@ export function DeviceUnit({
   id,
   isInGroup,
   disabledOperation = false,
+  still,
 }: Props) {
   // A list may hold the record of an earlier answer, so the cached one wins.
   const keys = [`device_refresh_${given.uuid}`] as const;
@@ -52,7 +58,7 @@ export function DeviceUnit({
   if (deleted) return null;
   const Body = bodies[kindOf(device.pageType).body] ?? BaseDeviceUnit;
   return (
-    <HandlingContext value={{ disabled: disabledOperation, onPress: () => open(device), onLongPress: sort }}>
+    <HandlingContext value={{ disabled: disabledOperation, still, onPress: () => open(device), onLongPress: sort }}>
       {isInGroup ? <BaseDeviceUnit device={device} plain /> : device.pageType ? <Body key={device.uuid} device={device} /> : null}
     </HandlingContext>
   );

@@ -9,6 +9,7 @@ import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook, type ColorName } from '#/theme/theme';
 import { colors } from './colors';
+import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
 import { PictureKey, PowerKey } from './Keys';
 import { Tile } from './Tile';
@@ -36,8 +37,11 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const [glyph, colorName, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
   const color = colorName && theme[colorName];
 
+  const still = useStill();
   // The alarm answers by reporting what is left of a running delay.
-  useEffect(() => void ServiceApi.syncTime({ deviceId }), [deviceId]);
+  useEffect(() => {
+    if (!still) void ServiceApi.syncTime({ deviceId });
+  }, [deviceId, still]);
 
   const press = () => applyWrites(deviceId, securityCommand(securityState(getDeviceFunValMap(deviceId), phase)));
   const key = alarming ? (

@@ -27,12 +27,20 @@ const calming = { transitionProperty: 'opacity', transitionDuration: '150ms' } a
 /** The card of every device tile. */
 export function Tile({ device, shape, halo, children, keys }: Props) {
   const styles = useStyles();
-  const { disabled, onPress, onLongPress } = use(HandlingContext);
+  const { disabled, still, onPress, onLongPress } = use(HandlingContext);
   const [pressed, setPressed] = useState(false);
   const offline = device.online === false;
+  const light = halo ? <Halo shape={shape} color={halo.color} strength={offline ? 0 : halo.strength} /> : null;
+  if (still)
+    return (
+      <View style={[styles.card, styles[shape]]}>
+        {light}
+        {children}
+      </View>
+    );
   return (
     <MotionView role="group" aria-label={device.name} style={[styles.card, styles[shape], pressed ? styles.pressed : calming]}>
-      {halo ? <Halo shape={shape} color={halo.color} strength={offline ? 0 : halo.strength} /> : null}
+      {light}
       <Press
         activeOpacity={1}
         disabled={disabled}

@@ -8,13 +8,14 @@ type Props = {
   item: MainPageUnit;
   /** The list that it stands in, as a scene's card knows it. */
   type?: 'home' | 'search';
-  /** These three are for the sorting screen, which a device's tile opens itself. */
+  /** These two are for the sorting screen, which a device's tile opens itself. */
   dataType?: UnitListKind;
-  itemDatas?: readonly MainPageUnit[];
   addCommonList?: (fromSorting: boolean) => void;
   refreshData?: () => void;
   onLongPress?: () => void;
   disabledOperation?: boolean;
+  /** Leaves a device's controls out. */
+  still?: boolean;
 };
 
 /** The card of a device, a scene, a room or a category. */

@@ -4,7 +4,7 @@ import { InSight } from '#/common/display/RunningText';
 import type { MainPageUnit } from '#/service/main';
 import { useLook } from '#/theme/theme';
 import { GAP, placeUnits, rowWidth, sizeOf, type Slot } from './layout';
-import { useSeen, useSettled, type Sight, type Stretch } from './useSight';
+import { useNearSlots, type Sight } from './useSight';
 
 type Props = {
   dataSource: readonly MainPageUnit[] | undefined;
@@ -13,9 +13,6 @@ type Props = {
   /** With it, cards in sight are drawn first, those around them when there is time, and far ones not at all. */
   sight?: Sight;
 };
-
-/** How far beyond the sight cards stand ready, in design units: about three screens. */
-const AROUND = 4800;
 
 export function OftenUnitLayout({ dataSource, renderItem, columns = 2, sight }: Props) {
   const { size } = useLook();
@@ -28,14 +25,9 @@ export function OftenUnitLayout({ dataSource, renderItem, columns = 2, sight }: 
 }
 
 function NearCards({ slots, renderItem, sight }: Pick<Props, 'renderItem' | 'sight'> & { slots: Slot<MainPageUnit>[] }) {
-  const { size } = useLook();
-  const seen = useSeen(sight);
-  const settled = useSettled(seen, sight);
-  const within = ({ top, h }: Slot<MainPageUnit>, { from, to }: Stretch, reach = 0) =>
-    size(top + h + reach) > from && size(top - reach) < to;
-  const drawn = slots.filter((slot) => within(slot, seen) || (settled && within(slot, settled, AROUND)));
-  return drawn.map((slot) => (
-    <InSight key={`${slot.item.type} ${slot.item.uuid}`} value={within(slot, seen)}>
+  const { isSeen, isNear } = useNearSlots(sight);
+  return slots.filter(isNear).map((slot) => (
+    <InSight key={`${slot.item.type} ${slot.item.uuid}`} value={isSeen(slot)}>
       <Placed slot={slot} renderItem={renderItem} />
     </InSight>
   ));

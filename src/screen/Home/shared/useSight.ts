@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useWindow } from '#/platform/window';
+import { useLook } from '#/theme/theme';
 
 /** Scrolling redraws only once in so many points. */
 const STEP = 100;
@@ -48,12 +49,12 @@ export function useSight(above: number) {
 }
 
 /** In points from the grid's top. */
-export type Stretch = { from: number; to: number };
+type Stretch = { from: number; to: number };
 
 const unscrolled = createScroll();
 
 /** What can be seen of the grid: without a sight, all. */
-export function useSeen(sight: Sight | undefined): Stretch {
+function useSeen(sight: Sight | undefined): Stretch {
   const { height } = useWindow();
   const { follow, read } = sight?.scroll ?? unscrolled;
   const scrolled = useSyncExternalStore(follow, read);
@@ -64,9 +65,26 @@ export function useSeen(sight: Sight | undefined): Stretch {
  * `seen` as soon as there was time to draw by it. It stands still while the screen is covered: React holds back
  * ordinary updates until deferred drawing is done, and in the browser those move the screen that slides in or out.
  */
-export function useSettled(seen: Stretch, sight: Sight | undefined) {
+function useSettled(seen: Stretch, sight: Sight | undefined) {
   const [last, setLast] = useState<Stretch | null>(null);
   const settled = useDeferredValue(sight?.uncovered ? seen : last, null);
   if (settled?.from !== last?.from || settled?.to !== last?.to) setLast(settled);
   return settled;
+}
+
+/** How far beyond the sight cards stand ready, in design units: about three screens. */
+const AROUND = 4800;
+
+type Span = { top: number; h: number };
+
+/** Which slots of a grid can be seen, and which are to be drawn: those, and the ones around them as soon as there is time. */
+export function useNearSlots(sight: Sight | undefined) {
+  const { size } = useLook();
+  const seen = useSeen(sight);
+  const settled = useSettled(seen, sight);
+  const within = ({ top, h }: Span, { from, to }: Stretch, reach = 0) => size(top + h + reach) > from && size(top - reach) < to;
+  return {
+    isSeen: (slot: Span) => within(slot, seen),
+    isNear: (slot: Span) => within(slot, seen) || (!!settled && within(slot, settled, AROUND)),
+  };
 }

@@ -82,7 +82,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
       dataType: 'roomCategory',
       id: roomId,
       title: name,
-      itemDatas: shown.flatMap((group) => (group.category ? { ...group.category, name: group.name } : [])),
+      ids: shown.map(({ key }) => key),
       refreshData: reload,
     });
   const addScene = detail?.canEditScene

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useExistingScenes } from '#/core/home/scenes';
 import { useText } from '#/locales/text';
-import { goBack, goTo } from '#/navigation/goTo';
+import { goTo } from '#/navigation/goTo';
 import { sceneActions } from '#/screen/Device/tile/sceneActions';
 import { SceneCard } from '#/screen/Device/tile/SceneCard';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
@@ -33,7 +33,6 @@ export function RoomScenes({ roomId, manual, listed, reload, onAdd }: Props) {
       itemDatas: list.map((scene) => ({ ...scene, type: UnitType.scene })),
       refreshData: reload,
       edit,
-      delete: ([scene]) => scene && sceneActions({ roomId, reload, close: goBack }).ofCard(scene).deleteScene(),
       canSceneEdit: canEdit,
       hideStatus,
     });

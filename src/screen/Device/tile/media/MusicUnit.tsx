@@ -26,7 +26,7 @@ import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { useDisabledOperation } from '../context';
+import { useDisabledOperation, useStill } from '../context';
 import { Tile } from '../Tile';
 import { MediaWords } from './MediaWords';
 import { Transport } from './Transport';
@@ -39,7 +39,7 @@ const turning = keyframes(
   { duration: 20_000, endless: true },
 );
 
-const still = { animationPlayState: 'paused' } as const;
+const paused = { animationPlayState: 'paused' } as const;
 
 /** Has a host report where it is. Nobody has asked for that, so a failure is not told. */
 async function initData(deviceId: string, withRecord: boolean) {
@@ -51,7 +51,10 @@ async function initData(deviceId: string, withRecord: boolean) {
 export function useMusicHost(device: DeviceRecord) {
   const t = useText();
   const [deviceId, family] = [device.uuid, musicFamily(device)];
-  useEffect(() => void initData(deviceId, family !== 'yodar').catch(() => {}), [deviceId, family]);
+  const still = useStill();
+  useEffect(() => {
+    if (!still) initData(deviceId, family !== 'yodar').catch(() => {});
+  }, [deviceId, family, still]);
   return {
     now: () => getDeviceFunValMap(deviceId),
     run: (command: MusicCommand) => (Array.isArray(command) ? applyWrites(deviceId, command) : toast(t(command), 'center')),
@@ -62,6 +65,7 @@ export function MusicUnit({ device }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook();
+  const still = useStill();
   const calm = useReducedMotion();
   const values = useDeviceFunValMap(device.uuid);
   const mute = useFun(device, 'mute');
@@ -95,13 +99,13 @@ export function MusicUnit({ device }: Props) {
   );
   return (
     <Tile device={device} shape="wide" halo={{ color: theme.logo, strength: Number(heard) }} keys={keys}>
-      <MotionView style={[styles.cover, turning, heard && !calm ? undefined : still]}>
+      <MotionView style={[styles.cover, turning, heard && !calm && !still ? undefined : paused]}>
         <CommonImage name="deviceunit/player" uri={imgItem} fills />
       </MotionView>
       <MediaWords
         device={device}
         playing={singer && singer !== t('none_song') ? `${title}-${singer}` : title}
-        width={hasVolume ? (hasCorner ? 234 : 284) : 470}
+        width={hasVolume && !still ? (hasCorner ? 234 : 284) : 470}
       />
     </Tile>
   );

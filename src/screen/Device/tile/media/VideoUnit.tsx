@@ -6,6 +6,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
+import { useStill } from '../context';
 import { Tile } from '../Tile';
 import { Amplifier } from './Amplifier';
 import { MediaWords } from './MediaWords';
@@ -16,6 +17,7 @@ export function VideoUnit({ device }: { device: DeviceRecord }) {
   const { theme } = useLook(colors);
   const t = useText();
   const styles = useStyles();
+  const still = useStill();
   const plays = playerPlays(useDeviceFunValMap(device.uuid));
   const { name, smallPoster } = useNowPlaying(device);
   const press = (key: PlayerKey) => () => applyWrites(device.uuid, playerCommand(device, getDeviceFunValMap(device.uuid), key));
@@ -28,7 +30,7 @@ export function VideoUnit({ device }: { device: DeviceRecord }) {
   return (
     <Tile device={device} shape="wide" halo={{ color: theme.screenGlow, strength: Number(plays) }} keys={keys}>
       <CommonImage name="deviceunit/videoplayer" uri={smallPoster} fit="cover" style={styles.poster} />
-      <MediaWords device={device} playing={name || t('none_song')} width={284} />
+      <MediaWords device={device} playing={name || t('none_song')} width={still ? 470 : 284} />
     </Tile>
   );
 }

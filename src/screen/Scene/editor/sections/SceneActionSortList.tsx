@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { memo, startTransition, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { adjustable } from '#/common/input/adjustable';
+import { ReorderHandle } from '#/common/list/ReorderHandle';
 import { useTouchHold } from '#/platform/touchHold';
 import type { SceneResultItem } from '#/service/ai.types';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -61,21 +61,11 @@ const SortableRow = memo(function SortableRow({ index, count, shift, isLifted, .
   return (
     <View style={[isLifted && styles.lifted, shift !== 0 && { transform: [{ translateY: shift }] }]}>
       <SceneActionRow {...row} />
-      {/* Invisible, for keyboards and screen readers: "up" moves the action towards the top. */}
-      <View
-        role="slider"
-        aria-label={row.action.name}
-        aria-valuemin={1}
-        aria-valuemax={count}
-        aria-valuenow={index + 1}
-        {...adjustable((steps) => row.list.move(index, index - steps))}
-        style={styles.handle}
-      />
+      <ReorderHandle name={row.action.name} index={index} count={count} onMove={(to) => row.list.move(index, to)} />
     </View>
   );
 });
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   lifted: { zIndex: 1, marginLeft: -size(30), paddingLeft: size(30), backgroundColor: theme.liftedRow },
-  handle: { position: 'absolute', inset: 0, zIndex: -1 },
 }));

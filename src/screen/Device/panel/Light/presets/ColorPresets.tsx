@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
-import { editable } from './PresetTile';
+import { editable } from '../shared/PresetTile';
 import { useLightQuickOperateBtn, useLightQuickOperateColorBtn } from '../shared/settings';
 
 type Props = { onPressItem?: (preset: ColorPreset) => void };

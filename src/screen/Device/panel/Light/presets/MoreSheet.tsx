@@ -8,7 +8,7 @@ import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { PresetSheet, SheetRow } from './PresetSheet';
-import { PresetTile, PresetTiles } from './PresetTile';
+import { PresetTile, PresetTiles } from '../shared/PresetTile';
 import { getPresets, importHomePresets, savePresets } from './slots';
 
 /** What concerns all six presets: their layout, a copy for other lights, and where new ones come from. */

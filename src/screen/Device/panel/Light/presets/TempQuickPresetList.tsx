@@ -7,9 +7,9 @@ import { presetRanges, SLOTS, type LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
-import { EditSheet } from './EditSheet';
+import { EditSheet } from '../shared/EditSheet';
 import { MoreSheet } from './MoreSheet';
-import { PresetTile, PresetTiles } from './PresetTile';
+import { PresetTile, PresetTiles } from '../shared/PresetTile';
 import { savePreset, usePreset } from './slots';
 import { useLightQuickOperateTempGridMode } from '../shared/settings';
 

@@ -5,8 +5,8 @@ import { Slider } from '#/common/slide/Slider';
 import type { LightPreset, PresetRanges } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { PresetSheet, SheetRow } from './PresetSheet';
-import { TempStrip } from './TempStrip';
+import { PresetSheet, SheetRow } from '../presets/PresetSheet';
+import { TempStrip } from '../presets/TempStrip';
 
 type Props = {
   preset: LightPreset;

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { testHome } from '../testing';
+import { understand } from './understand';
+
+test('the voice service finds what a sentence means, but nothing that is kept from voice control', async () => {
+  const home = (await testHome()).world.homes[0]!;
+  function meant(sentence: string) {
+    const wish = understand(sentence, home);
+    return wish && ('scene' in wish ? wish.scene.sceneName : [wish.on, ...wish.devices.map(({ name }) => name)]);
+  }
+  expect(meant('Turn on the floor lamp')).toEqual([true, 'Floor lamp']);
+  expect(meant('Close the bedroom curtains')).toEqual([false, expect.any(String)]);
+  expect(meant('Turn on all the lights')).toEqual(expect.arrayContaining(['Floor lamp', 'Bedside lamp']));
+  expect(meant('Good night')).toBe('Good night');
+  expect(meant('Turn on the spaceship')).toBeUndefined();
+  home.devices.find(({ name }) => name === 'Floor lamp')!.forbidVoice = true;
+  expect(meant('Turn on the floor lamp')).toBeUndefined();
+});

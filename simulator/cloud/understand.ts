@@ -1,0 +1,42 @@
+// The few sentences that the voice service understands.
+import { CategoryEnum } from '#/service/kinds';
+import { roomsOf, type Device, type Home, type Scene } from '../world';
+
+export type Wish = { scene: Scene } | { devices: Device[]; on: boolean };
+
+const ON = /\b(?:turn|switch) on\b|\bopen\b|打开|开启/;
+const OFF = /\b(?:turn|switch) off\b|\bclose\b|关闭|关掉/;
+
+const groups: [RegExp, string][] = [
+  [/\b(?:lights|lamps)\b|灯/, CategoryEnum.light],
+  [/\bcurtains\b|窗帘/, CategoryEnum.curtain],
+  [/\bair condition|空调/, CategoryEnum.air_con],
+];
+
+/** Those with the longest name that the sentence holds: "floor lamp" rather than "lamp". */
+function named<Thing>(sentence: string, things: Thing[], nameOf: (thing: Thing) => string) {
+  const heard = things.filter((thing) => sentence.includes(nameOf(thing).toLowerCase()));
+  const longest = Math.max(...heard.map((thing) => nameOf(thing).length));
+  return heard.filter((thing) => nameOf(thing).length === longest);
+}
+
+function devicesMeant(sentence: string, home: Home) {
+  const [room] = named(sentence, roomsOf(home), ({ structName }) => structName);
+  const candidates = home.devices.filter(({ roomId }) => !room || roomId === room.structId);
+  const byName = /\ball\b|所有|全部/.test(sentence) ? [] : named(sentence, candidates, ({ name }) => name);
+  const [, category] = groups.find(([words]) => words.test(sentence)) ?? [];
+  return byName.length ? byName : candidates.filter(({ categoryId }) => category && categoryId === category);
+}
+
+/** What is kept from voice control is never meant. */
+export function understand(said: string, home: Home): Wish | undefined {
+  const sentence = said.toLowerCase();
+  const on = ON.test(sentence);
+  if (on || OFF.test(sentence)) {
+    const devices = devicesMeant(sentence, home).filter(({ forbidVoice }) => !forbidVoice);
+    return devices.length ? { devices, on } : undefined;
+  }
+  const manual = home.scenes.filter(({ clientClick, forbidVoice }) => clientClick === 1 && !forbidVoice);
+  const [scene] = named(sentence, manual, ({ sceneName }) => sceneName);
+  return scene && { scene };
+}

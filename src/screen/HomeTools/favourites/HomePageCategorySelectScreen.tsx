@@ -1,0 +1,21 @@
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { readUnits } from '#/core/home/readPages';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { UnitType } from '#/service/main';
+import { UnitPicker } from './UnitPicker';
+
+async function loadCategories() {
+  const page = await ServiceApi.getCategoryList();
+  return readUnits(page?.list?.map((unit) => ({ type: UnitType.category, uuid: unit.uuid, unit }))) ?? [];
+}
+
+export default function HomePageCategorySelectScreen({ params }: { params: ParamsOf<'HomePageCategorySelectScreen'> }) {
+  const t = useText();
+  const { data, failed, reload } = useLoad(loadCategories);
+  const waiting = data ? undefined : failed ? <LoadFailed retry={reload} /> : <CommonListLoading />;
+  return <UnitPicker {...params} title={t('category')} units={data ?? []} waiting={waiting} />;
+}

@@ -1,0 +1,48 @@
+import { toast } from '#/common/ask/toast';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { unitCards } from '../grid/cards';
+import { UnitEditor } from '../order/UnitEditor';
+import { useChanges } from '../order/useChanges';
+import { useEditedList } from '../order/useEditedList';
+import { refOf } from '../units';
+import { useDefaultFavourites } from './useDefaultFavourites';
+
+/** Orders and removes the home's default favourites. Every change is saved when it is made. */
+export default function HomePageDeviceConfigEditScreen({ params }: { params: ParamsOf<'HomePageDeviceConfigEditScreen'> }) {
+  const t = useText();
+  const { units, waiting } = useDefaultFavourites();
+  const { accepted, saveOrder } = useChanges(params.refreshData);
+
+  function tell(isSaved: boolean) {
+    if (isSaved) toast(t('save_success'), 'center');
+    return isSaved;
+  }
+
+  const list = useEditedList(units, unitCards, (next) =>
+    saveOrder(() => ServiceApi.sortHomeFavConfig({ body: next.map(refOf) })).then(tell),
+  );
+  const ticked = list.tickedInList;
+
+  async function moveToTop() {
+    if (await list.moveTickedToTop()) list.untick(ticked);
+  }
+
+  async function remove() {
+    if (tell(await accepted(ServiceApi.unHomeFavConfig({ body: ticked.map(refOf) })))) list.remove(ticked);
+  }
+
+  return (
+    <UnitEditor
+      list={list}
+      waiting={waiting}
+      title={t('home_default_config')}
+      doneText={t('ok')}
+      actions={[
+        { label: t('topping'), glyph: 'common_totop', run: moveToTop },
+        { label: t('delete'), glyph: 'common_delete', run: remove },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { ScrollView } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { markHome } from '#/core/account/session';
+import { emitMsg } from '#/core/events/bus';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { OftenUnit } from '#/screen/Home/shared/OftenUnit';
+import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
+import { useSight } from '#/screen/Home/shared/useSight';
+import { useLook } from '#/theme/theme';
+import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
+import { addDefaultFavourites } from './addFavourites';
+import { useDefaultFavourites } from './useDefaultFavourites';
+
+/** The favourites that a home suggests. Administrators compose them, and every member can take them for their own Home tab. */
+export default function HomePageDeviceConfigScreen({ params }: { params: ParamsOf<'HomePageDeviceConfigScreen'> }) {
+  const isAdmin = params.isAdmin === true;
+  const t = useText();
+  const { size } = useLook();
+  const { bottom } = useScreenScale();
+  const columns = useIsWide() ? 4 : 2;
+  const { sight, onScroll } = useSight(0);
+  const alone = useOneAtATime();
+  const { units, waiting, reload, refresh } = useDefaultFavourites();
+  useOnReturn(reload);
+
+  async function apply() {
+    // A link can change the home behind the question.
+    const isSameHome = markHome();
+    if (!(await confirm({ title: t('hint'), content: t('confirm_apply_overwrite_local_configuration') })) || !isSameHome()) return;
+    alone(() =>
+      ServiceApi.applyHomeFavConfig().then(
+        () => {
+          emitMsg('home_fav_config_apply');
+          toast(t('operation_success'), 'center');
+        },
+        // The request shows its own failure.
+        () => {},
+      ),
+    );
+  }
+
+  const edit = { text: t('edit'), onPress: () => goTo('HomePageDeviceConfigEditScreen', { refreshData: reload }) };
+
+  return (
+    <BasePage headerTitle={t('home_default_config')} headerRight={isAdmin ? [edit] : []}>
+      {waiting ?? (
+        <>
+          {units.length === 0 ? (
+            <CommonEmptyView type="device" title={t('no_data')} />
+          ) : (
+            <ScrollView
+              showsVerticalScrollIndicator={false}
+              scrollEventThrottle={50}
+              contentContainerStyle={{ paddingTop: size(20) }}
+              onScroll={onScroll}
+            >
+              <OftenUnitLayout
+                dataSource={units}
+                columns={columns}
+                sight={sight}
+                renderItem={(item) => <OftenUnit item={item} disabledOperation />}
+              />
+            </ScrollView>
+          )}
+          <PopupFooter
+            isSameStyle
+            type={isAdmin ? 'double' : 'single'}
+            cancelText={t('add')}
+            cancelPress={() => void addDefaultFavourites(units, refresh)}
+            okText={t('apply')}
+            okPress={() => void apply()}
+            style={{ marginBottom: bottom }}
+          />
+        </>
+      )}
+    </BasePage>
+  );
+}

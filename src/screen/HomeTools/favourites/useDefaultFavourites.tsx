@@ -1,0 +1,14 @@
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { readUnits } from '#/core/home/readPages';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useCurrentUnits } from '../units';
+
+/** The home's default favourites. Until they are known, `waiting` is what to show in their place. */
+export function useDefaultFavourites() {
+  const { data, failed, reload, refresh } = useLoad(async () => readUnits(await ServiceApi.getHomeFavConfigList()) ?? []);
+  const units = useCurrentUnits(data ?? []);
+  const waiting = data ? undefined : failed ? <LoadFailed retry={reload} /> : <CommonListLoading />;
+  return { units, waiting, reload, refresh };
+}

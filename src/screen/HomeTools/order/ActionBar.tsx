@@ -1,0 +1,64 @@
+import { ScrollView, Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { SlideInPanel } from './SlideInPanel';
+
+export type BarAction = { label: string; glyph: GlyphName; run: () => unknown };
+
+/** Up to so many buttons have room for a longer label. */
+const FEW = 4;
+
+/** What can be done with the ticked cards. Without any action it asks to tick some. */
+export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]; onAction: (action: BarAction) => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  return (
+    <SlideInPanel edge="bottom">
+      {actions.length === 0 ? (
+        <View style={[styles.bar, styles.prompt]}>
+          <AppIcon name="scene_notice" size={size(32)} color={theme.listTextSub} />
+          <Text style={styles.promptText}>{t('please_select')}</Text>
+        </View>
+      ) : (
+        <ScrollView horizontal role="toolbar" showsHorizontalScrollIndicator={false} style={styles.bar} contentContainerStyle={styles.row}>
+          {actions.map((action) => (
+            <Press
+              key={action.glyph}
+              aria-label={action.label}
+              style={[styles.button, actions.length <= FEW && styles.roomy]}
+              onPress={() => onAction(action)}
+            >
+              <View style={styles.square}>
+                <AppIcon name={action.glyph} size={size(40)} color={theme.textDefault} />
+              </View>
+              <Text numberOfLines={2} style={styles.label}>
+                {action.label}
+              </Text>
+            </Press>
+          ))}
+        </ScrollView>
+      )}
+    </SlideInPanel>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  bar: { height: size(166), flexGrow: 0 },
+  prompt: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: size(12) },
+  promptText: { fontSize: size(28), color: theme.listTextSub },
+  row: { paddingHorizontal: size(18), gap: size(10) },
+  button: { width: size(120), paddingTop: size(24), alignItems: 'center', gap: size(12) },
+  roomy: { width: size(168) },
+  square: {
+    width: size(60),
+    height: size(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(18),
+    backgroundColor: theme.dragSortOperate,
+  },
+  label: { textAlign: 'center', fontSize: size(24), lineHeight: size(28), color: theme.textDefault },
+}));

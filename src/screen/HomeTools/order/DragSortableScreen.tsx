@@ -1,0 +1,54 @@
+import { useHomeId } from '#/core/account/session';
+import { useMainPage } from '#/core/home/mainPage';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import type { ListedRecord } from '#/screen/Device/tile/DeviceUnit';
+import { UnitType, type MainPageUnit } from '#/service/main';
+import { useCurrentUnits } from '../units';
+import { listParam } from './arrange';
+import { batchActions, reloadMainPage, sendOrder } from './batchActions';
+import { ADD_TILE, isUnit, unitOrAddCards, type UnitOrAdd } from './homeCards';
+import { UnitEditor } from './UnitEditor';
+import { useChanges } from './useChanges';
+import { useDone } from '../useDone';
+import { useEditedList } from './useEditedList';
+
+type Props = { params: ParamsOf<'DragSortableScreen'> };
+
+const unitOf = (record: ListedRecord): MainPageUnit =>
+  record.type === UnitType.scene
+    ? { type: record.type, uuid: record.uuid, unit: record }
+    : { type: UnitType.device, uuid: record.uuid, unit: record };
+
+/** Orders one list of units, and acts on the ticked ones. */
+export default function DragSortableScreen({ params }: Props) {
+  return <BatchEditor key={useHomeId()} params={params} />;
+}
+
+function BatchEditor({ params }: Props) {
+  const { dataType, itemDatas, refreshData, addCommonList } = params;
+  const t = useText();
+  const close = useDone();
+  const isHome = dataType === 'home';
+  const favourites = useMainPage()?.list;
+  const units = useCurrentUnits(isHome ? (favourites ?? []) : listParam(itemDatas).map(unitOf));
+  const { accepted, saveOrder } = useChanges(refreshData ?? (isHome ? () => void reloadMainPage() : undefined));
+
+  const cards: UnitOrAdd[] = isHome && addCommonList ? [...units, ADD_TILE] : units;
+  const list = useEditedList(cards, unitOrAddCards, (next) => saveOrder(() => sendOrder(params, next.filter(isUnit))));
+  const ticked = list.ticked.filter(isUnit);
+
+  function moveToTop() {
+    void list.moveTickedToTop();
+    list.untick(ticked);
+  }
+
+  return (
+    <UnitEditor
+      list={list}
+      sortable={dataType !== 'scene_list'}
+      actions={batchActions(params, { ticked, accepted, close, moveToTop, removeTicked: () => list.remove(ticked) }, t)}
+      onButton={addCommonList}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { easeOut, keyframes, MotionView, useReducedMotion } from '#/platform/motion';
+import { useLook } from '#/theme/theme';
+
+const slide = (from: `${number}%`) => keyframes({ '0%': { transform: [{ translateY: from }] } }, { duration: 500, easing: easeOut });
+const slides = { top: slide('-100%'), bottom: slide('100%') };
+
+/** A bar that slides in from the top or the bottom edge when its screen opens. */
+export function SlideInPanel({ edge, children }: { edge: 'top' | 'bottom'; children: ReactNode }) {
+  const { theme } = useLook();
+  const { top, bottom } = useSafeAreaInsets();
+  const calm = useReducedMotion();
+  return (
+    <MotionView
+      style={[
+        { backgroundColor: theme.dragSortBgColor, boxShadow: theme.cardShadow },
+        edge === 'top' ? { paddingTop: top } : { paddingBottom: bottom },
+        calm ? undefined : slides[edge],
+      ]}
+    >
+      {children}
+    </MotionView>
+  );
+}

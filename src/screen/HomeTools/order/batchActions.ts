@@ -1,0 +1,98 @@
+import { toast } from '#/common/ask/toast';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { addSpaceWithEnglish } from '#/locales/language';
+import { textNow, type useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { UnitType, type MainPageUnit } from '#/service/main';
+import { refOf } from '../units';
+import type { BarAction } from './ActionBar';
+import { isDeviceScene, isSceneList, isVoiceOff, offeredActions, type BatchAction } from './batchRules';
+
+type Params = ParamsOf<'DragSortableScreen'>;
+
+/** Sends a list's whole order. A scene list that belongs to no room has none. */
+export async function sendOrder({ dataType, id }: Params, units: readonly MainPageUnit[]) {
+  const body = units.map(({ uuid }) => uuid);
+  if (dataType === 'home') await ServiceApi.sortMainPageUnits({ body: units.map(refOf) });
+  else if (!id) return;
+  else if (dataType === 'device') await ServiceApi.sortRoomDevices({ structId: id, body });
+  else if (dataType === 'category') await ServiceApi.sortCategoryDevices({ categoryId: id, body });
+  else if (isSceneList(dataType)) await ServiceApi.sortRoomScenes({ structId: id, body });
+}
+
+type Editor = {
+  ticked: readonly MainPageUnit[];
+  accepted: (request: Promise<unknown>) => Promise<boolean>;
+  removeTicked: () => void;
+  moveToTop: () => void;
+  close: () => void;
+};
+
+/** The bar of the sorting screen. After a failed request the list, the ticks and the screen stay. */
+export function batchActions(params: Params, { ticked, accepted, removeTicked, moveToTop, close }: Editor, t: ReturnType<typeof useText>) {
+  const [first] = ticked;
+  if (!first) return [];
+  const ids = ticked.map(({ uuid }) => uuid);
+  const scenes = isSceneList(params.dataType);
+  const areHidden = Number(params.hideStatus) === 1;
+  const voiceOff = isVoiceOff(first);
+
+  const closeAfter = async (request: Promise<unknown>) => (await accepted(request)) && close();
+  const open = (isCopy: boolean) => first.type === UnitType.scene && params.edit?.(first.unit, isCopy);
+
+  async function confirmAfter(request: Promise<unknown>, then?: () => void) {
+    if (!(await accepted(request))) return;
+    toast(textNow('operation_success'), 'center');
+    then?.();
+  }
+
+  function switchVoice(id: string) {
+    const forbidVoiceStatus = voiceOff ? 0 : 1;
+    return scenes
+      ? ServiceApi.setSceneForbidVoiceStatus({ sceneId: id, forbidVoiceStatus })
+      : ServiceApi.setDeviceForbidVoiceStatus({ deviceId: id, forbidVoiceStatus });
+  }
+
+  const all: Record<BatchAction, BarAction> = {
+    unfavour: {
+      label: t('remove_common'),
+      glyph: 'common_removehome',
+      run: () => confirmAfter(ServiceApi.unFavMainPageUnits({ body: ticked.map(refOf) }), removeTicked),
+    },
+    favour: {
+      label: t('add_common'),
+      glyph: 'common_sethome',
+      run: () => confirmAfter(ServiceApi[scenes ? 'favScene' : 'favDevice']({ ids }), () => void reloadMainPage()),
+    },
+    top: { label: t('topping'), glyph: 'common_totop', run: moveToTop },
+    copy: {
+      label: t('copy'),
+      glyph: 'common_copy',
+      run: () => (isDeviceScene(first) ? toast(t('scene_cannot_copy'), 'center') : open(true)),
+    },
+    edit: { label: t('edit'), glyph: 'common_edit', run: () => open(false) },
+    hide: {
+      label: t(areHidden ? 'unhide' : 'hide'),
+      glyph: 'common_hide',
+      run: () =>
+        closeAfter(
+          ServiceApi[scenes ? 'setSceneHideStatusBatch' : 'setDeviceHideStatusBatch']({ hideStatus: areHidden ? 0 : 1, body: ids }),
+        ),
+    },
+    voice: {
+      label: t('combined_value1_voice', { value1: addSpaceWithEnglish(t(voiceOff ? 'enable' : 'disable')) }),
+      glyph: voiceOff ? 'common_voice' : 'common_disable_voice',
+      run: () => closeAfter(switchVoice(first.uuid)),
+    },
+    delete: {
+      label: t('delete'),
+      glyph: 'common_delete',
+      run: () =>
+        ticked.some(isDeviceScene) ? toast(t('scene_cannot_del'), 'center') : closeAfter(ServiceApi.delSceneBatch({ body: ids })),
+    },
+  };
+  return offeredActions(params, ticked).map((name) => all[name]);
+}
+
+/** Brings the Home tab up to date. When that fails it keeps its page until the next load. */
+export const reloadMainPage = () => ServiceApi.getMainPage({}, { silent: true }).catch(() => {});

@@ -1,0 +1,72 @@
+import { Text, View } from 'react-native';
+import { show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Card } from '#/common/list/Card';
+import { BasePage } from '#/common/page/BasePage';
+import { getHomeId, markHome } from '#/core/account/session';
+import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { presetRanges, type LightPreset } from '#/device/lightPreset';
+import { useText } from '#/locales/text';
+import { EditSheet } from '#/screen/Device/panel/Light/shared/EditSheet';
+import { PresetTile, PresetTiles } from '#/screen/Device/panel/Light/shared/PresetTile';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { recordWith, shownPresets } from './homePresetRecord';
+
+const loadConfigs = async (options?: CallOptions) => (await ServiceApi.getHomeConfig({}, options)) ?? [];
+
+const askPreset = (preset: LightPreset) =>
+  show<LightPreset>((close) => <EditSheet preset={preset} ranges={presetRanges()} onSave={close} onClose={() => close()} />).answer;
+
+/** The presets of white light that a home offers to all its lights. */
+export default function HomeDeviceQuickConfigScreen() {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook(colors);
+  const alone = useOneAtATime();
+  const { data, loading, failed, reload, refresh } = useLoad(() => loadConfigs());
+
+  // A save replaces all presets, so it builds only on a successful load: never on the defaults, nor on what an earlier save outdated.
+  async function edit(slot: number) {
+    const isSameHome = markHome();
+    const loaded = loading || failed ? undefined : data;
+    const configs = loaded ?? (await loadConfigs({ loading: true }));
+    if (!loaded) reload();
+    const preset = shownPresets(configs, t)[slot];
+    const changed = preset && (await askPreset(preset));
+    if (!changed || !isSameHome()) return;
+    await ServiceApi.addOrUpdateConfig({ body: recordWith(configs, slot, changed, getHomeId(), t) });
+    await refresh();
+    toast(t('save_success'), 'center');
+  }
+
+  return (
+    <BasePage headerTitle={t('device_quick_config')}>
+      <Card style={styles.card}>
+        <View style={styles.head}>
+          <AppIcon name="list_block_switch_defaultlight" size={size(60)} color={theme.presetLamp} />
+          <Text role="heading" style={styles.title}>
+            {t('color_temp_light')}
+          </Text>
+        </View>
+        <PresetTiles>
+          {shownPresets(data, t).map((preset, slot) => (
+            // The requests show their own failures.
+            <PresetTile key={slot} preset={preset} style={styles.tile} onEdit={() => alone(() => edit(slot).catch(() => {}))} />
+          ))}
+        </PresetTiles>
+      </Card>
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { maxWidth: size(694), paddingTop: size(30), paddingBottom: size(10), paddingRight: size(30) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: size(20), marginBottom: size(10) },
+  title: { flex: 1, fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
+  tile: { flexShrink: 1, backgroundColor: 'transparent', boxShadow: [] },
+}));

@@ -1,0 +1,91 @@
+import { Keyboard, View } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { ClearableInput } from '#/common/input/ClearableInput';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { HeaderBackButton } from '#/common/page/HeaderButtons';
+import { useHomeId } from '#/core/account/session';
+import { readUnits } from '#/core/home/readPages';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useDone } from '../useDone';
+import { useCurrentUnits } from '../units';
+import { SearchQuickResultList } from './SearchQuickResultList';
+import { SearchResultList } from './SearchResultList';
+import { SearchSuggestPanel } from './SearchSuggestPanel';
+import { useSearch } from './useSearch';
+
+/** Finds the home's devices, scenes and rooms by name. */
+export default function SearchScreen() {
+  return <Search key={useHomeId()} />;
+}
+
+function Search() {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const leave = useDone();
+  const { text, found, changeText, submitText } = useSearch();
+  const { data, reload } = useLoad(async () => readUnits((await ServiceApi.getSuggestSearchUnits())?.list));
+  useOnReturn(reload);
+  const suggested = useCurrentUnits(data ?? []);
+  const matches = useCurrentUnits(found?.units ?? []);
+
+  function take(name: string) {
+    Keyboard.dismiss();
+    submitText(name);
+  }
+
+  function results() {
+    if (!found) return null;
+    if (matches.length === 0) return <CommonEmptyView type="data" title={t('no_data')} />;
+    return found.isFull ? (
+      <SearchResultList units={matches} refresh={() => submitText(text)} />
+    ) : (
+      <SearchQuickResultList units={matches} onSubmit={take} />
+    );
+  }
+
+  return (
+    <BasePage showHeader={false} showLightBg>
+      <View style={styles.bar}>
+        <HeaderBackButton color={theme.headerText} onPress={leave} />
+        <ClearableInput
+          role="searchbox"
+          placeholder={t('enter_search_content')}
+          enterKeyHint="search"
+          returnKeyLabel={t('search')}
+          autoCorrect={false}
+          value={text}
+          onChangeText={changeText}
+          onSubmitEditing={() => submitText(text)}
+          before={<AppIcon name="common_search" size={size(36)} color={theme.inputIcon} />}
+          boxStyle={styles.field}
+        />
+      </View>
+      {/* It stays mounted, and so keeps its fold. */}
+      <View style={text ? styles.away : styles.fill}>
+        <SearchSuggestPanel units={suggested} />
+      </View>
+      {results()}
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: size(24), paddingRight: size(28), marginBottom: size(14) },
+  field: {
+    flex: 1,
+    minHeight: size(74),
+    paddingHorizontal: size(30),
+    gap: size(16),
+    borderRadius: size(37),
+    backgroundColor: theme.inputBack,
+    boxShadow: theme.cardShadow,
+  },
+  fill: { flex: 1 },
+  away: { display: 'none' },
+}));

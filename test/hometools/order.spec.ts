@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test';
+import { roomsOf, type World } from '../../simulator/world';
+import { button, expectToast } from '../support/account';
+import { placeDevices, type WantedDevice } from '../support/devices';
+import { restOf, touch } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed, faceOf, requests, tileOf } from '../support/tiles';
+import { card, cardNames, lift } from './cards';
+
+const lamps = (count: number) => Array.from({ length: count }, (_, index): WantedDevice => [`Lamp ${index + 1}`, 'templight']);
+
+function favourites({ world }: { world: World }) {
+  const home = world.homes[0]!;
+  return home.favourites.map(({ uuid }) => home.devices.find(({ deviceId }) => deviceId === uuid)?.name);
+}
+
+async function openEditor(page: Page, device: string) {
+  const finger = await touch(faceOf(page, device));
+  await expect(card(page, device)).toBeVisible();
+  await finger.release();
+}
+
+for (const by of ['mouse', 'touch'] as const)
+  test(`a card dragged past the lower edge by ${by} scrolls the list, and the order holds after a reload`, async ({ page, home }) => {
+    placeDevices(home, ...lamps(4), 'Air conditioner', 'Curtains', ...lamps(12).slice(4));
+    await signIn(page);
+    await (by === 'mouse' ? button(page, 'Edit').click() : openEditor(page, 'Lamp 1'));
+
+    const pointer = await lift(page, 'Lamp 1', by);
+    await pointer.move(0, 540);
+    await expect(card(page, 'Lamp 12')).toBeInViewport();
+    await expect(card(page, 'Lamp 2')).not.toBeInViewport();
+    await expect
+      .poll(async () => (await card(page, 'Lamp 1').boundingBox())!.y - (await card(page, 'Lamp 8').boundingBox())!.y)
+      .toBeGreaterThan(50);
+    expect(await requests(home, '/main/sortUnit')).toHaveLength(0);
+    await pointer.release();
+
+    await expect.poll(() => favourites(home).indexOf('Lamp 1')).toBeGreaterThan(8);
+    expect(await cardNames(page)).toEqual(favourites(home));
+    await expect(page.getByRole('heading', { name: '0 selected' })).toBeVisible();
+    await button(page, 'Done').click();
+    await expect(page.getByRole('group').first()).toHaveAccessibleName('Lamp 2');
+    await page.reload();
+    await expect(page.getByRole('group').first()).toHaveAccessibleName('Lamp 2');
+  });
+
+test('ticked favourites go to the top or are removed, and the Home tab follows after going back, also from a slow service', async ({
+  page,
+  home,
+}) => {
+  const [, , , , fifth] = placeDevices(home, ...lamps(6));
+  await signIn(page);
+  await openEditor(page, 'Lamp 1');
+  await expect(page.getByText('Please select')).toBeVisible();
+
+  for (const name of ['Lamp 6', 'Lamp 3', 'Lamp 4']) await card(page, name).click();
+  await expect(page.getByRole('heading', { name: '3 selected' })).toBeVisible();
+  await button(page, 'Pin to top').click();
+  await expect.poll(() => favourites(home)).toEqual(['Lamp 3', 'Lamp 4', 'Lamp 6', 'Lamp 1', 'Lamp 2', 'Lamp 5']);
+
+  await card(page, 'Lamp 4').click();
+  await home.fault({ path: '/main/unFavUnit', kind: 'refuse', times: 1 });
+  await button(page, 'Remove from Favorites').click();
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(card(page, 'Lamp 4')).toBeChecked();
+  await button(page, 'Remove from Favorites').click();
+  await expect(card(page, 'Lamp 4')).toBeHidden();
+
+  await page.request.post('/operator/remove', { data: { deviceId: fifth!.deviceId } });
+  await expect(card(page, 'Lamp 5')).toBeHidden();
+
+  await home.fault({ path: '/main/sortUnit', kind: 'delay', ms: 1500, times: 1 });
+  await page.getByRole('slider', { name: 'Lamp 6' }).press('ArrowUp');
+  await page.goBack();
+  await expect(page.getByRole('group').first()).toHaveAccessibleName('Lamp 6');
+  await expect(tileOf(page, 'Lamp 4')).toBeHidden();
+});
+
+test("a room's devices are ordered, kept from voice control and hidden, and its categories ordered", async ({ page, home }) => {
+  const room = roomsOf(home.world.homes[0]!)[0]!;
+  const placed = placeDevices(home, ...lamps(2));
+  room.deviceOrder = placed.map(({ deviceId }) => deviceId);
+  await signIn(page, undefined, `RoomDetailScreen?roomId=${room.structId}`);
+  await openEditor(page, 'Lamp 1');
+  const finger = await lift(page, 'Lamp 1');
+  await finger.move(178, 0);
+  await expect.poll(async () => (await card(page, 'Lamp 2').boundingBox())!.x).toBeLessThan(50);
+  await finger.release();
+  await expect.poll(() => room.deviceOrder?.[0]).toBe(placed[1]!.deviceId);
+
+  await card(page, 'Lamp 1').click();
+  await button(page, 'Disable Voice').click();
+  await expect(card(page, 'Lamp 1')).toBeHidden();
+  expect(deviceNamed(home, 'Lamp 1').forbidVoice).toBeTruthy();
+
+  await openEditor(page, 'Lamp 1');
+  await card(page, 'Lamp 1').click();
+  await expect(button(page, 'Enable Voice')).toBeVisible();
+  await card(page, 'Lamp 2').click();
+  await expect(button(page, 'Enable Voice')).toBeHidden();
+  await button(page, 'Add Favorites').click();
+  await expectToast(page, 'Done');
+  await button(page, 'Hide').click();
+  await expect(card(page, 'Lamp 1')).toBeHidden();
+  await expect(tileOf(page, 'Lamp 2')).toBeHidden();
+
+  const chip = await touch(page.getByText('Lighting', { exact: true }).first());
+  await expect(page).toHaveURL(/DragSortableListScreen/);
+  await chip.release();
+  const second = page.getByRole('slider').nth(1);
+  await restOf(second);
+  const name = (await second.getAttribute('aria-label'))!;
+  await second.press('ArrowUp');
+  await expect.poll(() => room.categoryOrder).toBeDefined();
+  await button(page, 'Done').click();
+  await expect(page.getByRole('region').first()).toHaveAccessibleName(name);
+});

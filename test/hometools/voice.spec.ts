@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { touch } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import type { Operator } from '../support/operator';
+import { requests } from '../support/tiles';
+
+const speechCalls = async (home: Operator) =>
+  (await home.bridgeCalls()).flatMap(({ bridge, operation }) => (bridge === 'BaiduSDKBridge' ? operation : []));
+
+async function hold(page: Page) {
+  const finger = await touch(button(page, 'Voice'));
+  await expect(page.getByText('Loosen Send')).toBeVisible();
+  return finger;
+}
+
+const talk = async (page: Page) => (await hold(page)).release();
+
+test('sliding up sends nothing, releasing switches the lamp, a failure shows, and leaving releases the microphone', async ({
+  page,
+  home,
+}) => {
+  const [lamp] = placeDevices(home, ['Desk lamp', 'templight', { values: { switch: 'false' } }]);
+  await home.phone({ microphone: 'granted', speech: 'Turn on the desk lamp' });
+  await signIn(page);
+  await button(page, 'Voice').click();
+  await expect(page.getByText('You can say')).toBeVisible();
+  const log = page.getByRole('log');
+
+  const finger = await hold(page);
+  await finger.move(0, -100);
+  await expect(page.getByText('Loosen Send')).toBeHidden();
+  await finger.release();
+  await expect.poll(() => speechCalls(home)).toEqual(['init', 'start', 'cancel']);
+
+  await talk(page);
+  await expect(log).toHaveText('“Turn on the desk lamp”“OK, done.”');
+  await expect.poll(() => lamp.values.switch).toBe('true');
+  expect(await requests(home, '/voice/exVoiceMsg')).toHaveLength(1);
+
+  await home.phone({ speech: 'Good night' });
+  await home.fault({ path: '/voice/exVoiceMsg', kind: 'refuse' });
+  await talk(page);
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(log).toHaveText(/“OK, done.”“Good night”$/);
+
+  await hold(page);
+  await page.goBack();
+  await expect.poll(async () => (await speechCalls(home)).slice(-2)).toEqual(['start', 'cancel']);
+});
+
+test('on iOS a broadcast goes to the chosen speakers', async ({ page, home }) => {
+  placeDevices(home, ['Kitchen radio', 'sonos']);
+  await home.phone({ os: 'ios', microphone: 'granted', speech: 'Dinner is ready' });
+  await signIn(page, undefined, 'SpeakScreen');
+  await page.getByRole('switch', { name: 'Home broadcast' }).click();
+  await button(page, 'Voice devices').click();
+  await page.getByRole('checkbox', { name: 'All devices' }).uncheck();
+  await page.getByRole('checkbox', { name: 'Kitchen radio' }).check();
+  await page.mouse.click(20, 300);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await talk(page);
+  await expect(page.getByRole('log')).toContainText('Your message was broadcast.');
+  expect((await home.log()).filter(({ kind }) => kind === 'broadcast')).toMatchObject([
+    { msg: 'Dinner is ready', speakers: ['Kitchen radio'] },
+  ]);
+});
