@@ -8,15 +8,13 @@ import { runsOf } from '../scene/log';
 export const sceneLog: Handlers<'ai'> = {
   getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, queryKey, beginTime, endTime, jump }, context) {
     const zone = zoneOf(context);
-    // The app sends a calendar day as its midnight in UTC, so the period is compared with the caller's clock.
     const matching = runsOf(context.home)
-      .map((run) => ({ ...run, clock: zoneClock(zone, run.at) }))
-      .filter(({ clock }) => (!beginTime || clock >= Number(beginTime)) && (!endTime || clock < Number(endTime)))
+      .filter(({ at }) => (!beginTime || at >= Number(beginTime)) && (!endTime || at < Number(endTime)))
       .filter((run) => (!sceneId || run.sceneId === sceneId) && (jump !== '1' || run.photos > 0))
       .filter(({ sceneName }) => sceneName.toLowerCase().includes(queryKey.trim().toLowerCase()));
     const { list, total } = pageOf(matching, pageNo, pageSize);
     const rows = list.map((run) => {
-      const clock = new Date(run.clock).toISOString();
+      const clock = new Date(zoneClock(zone, run.at)).toISOString();
       const [logDate, logTime, fromDesc] = [clock.slice(0, 10), clock.slice(11, 16), context.say(...run.cause)];
       return { uuid: run.uuid, sceneId: run.sceneId, logDate, logTime, desc: run.sceneName, fromDesc, jump: run.photos > 0 };
     });

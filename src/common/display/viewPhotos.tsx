@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { choose } from '../ask/choose';
@@ -26,6 +27,7 @@ export const viewPhotos = (photos: Photos) => show((close) => <PhotoViewer {...p
 function PhotoViewer({ urls, start = 0, canSave = false, close }: Photos & { close: () => void }) {
   const styles = useStyles();
   const t = useText();
+  const { top } = useSafeAreaInsets();
   const [index, setIndex] = useState(start);
 
   async function offerToSave(url: string) {
@@ -51,7 +53,7 @@ function PhotoViewer({ urls, start = 0, canSave = false, close }: Photos & { clo
   return (
     <Sheet name={t('photos')} place="screen" style={styles.page}>
       <Pager count={urls.length} index={index} onIndex={setIndex} page={page} />
-      <View style={styles.top}>{urls.length > 1 ? <Text style={styles.count}>{`${index + 1}/${urls.length}`}</Text> : null}</View>
+      <View style={[styles.top, { marginTop: top }]}>{urls.length > 1 ? <Text style={styles.count}>{`${index + 1}/${urls.length}`}</Text> : null}</View>
     </Sheet>
   );
 }

@@ -1,12 +1,18 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { filterFields, runLines } from './sceneLog';
 
-test('a period includes its last day whole', () => {
-  const day = new Date(2022, 5, 22);
-  expect(filterFields({ queryKey: '', capturedOnly: true, period: [day, day] })).toMatchObject({
-    beginTime: Date.parse('2022-06-22T00:00Z'),
-    endTime: Date.parse('2022-06-23T00:00Z'),
-    jump: 1,
+afterEach(() => vi.unstubAllEnvs());
+
+test.each([
+  ['Asia/Shanghai', '2022-06-22', '2022-06-21T16:00Z', '2022-06-22T16:00Z'],
+  ['America/Los_Angeles', '2022-06-22', '2022-06-22T07:00Z', '2022-06-23T07:00Z'],
+  ['Europe/Berlin', '2022-10-30', '2022-10-29T22:00Z', '2022-10-30T23:00Z'],
+])('in %s the day %s runs from one local midnight to the next', (zone, date, begin, end) => {
+  vi.stubEnv('TZ', zone);
+  const day = new Date(`${date}T00:00`);
+  expect(filterFields({ queryKey: '', capturedOnly: false, period: [day, day] })).toMatchObject({
+    beginTime: Date.parse(begin),
+    endTime: Date.parse(end),
   });
 });
 

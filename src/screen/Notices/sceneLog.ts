@@ -1,8 +1,6 @@
 import { timeHandle } from '#/core/format/time';
 import type { SceneTriggerLog, SceneTriggerLogDay } from '#/service/sceneLog.types';
 
-const DAY = 86_400_000;
-
 /** The first and the last day, each at midnight on this phone. */
 export type Period = readonly [first: Date, last: Date];
 
@@ -10,13 +8,13 @@ export type RunFilter = { queryKey: string; capturedOnly: boolean; period?: Peri
 
 export const dayText = (day: Date) => `${day.getFullYear()}-${timeHandle(day.getMonth() + 1)}-${timeHandle(day.getDate())}`;
 
-/** The service takes a calendar day as its midnight in UTC, whatever the phone's time zone. */
-const utcMidnight = (day: Date) => Date.UTC(day.getFullYear(), day.getMonth(), day.getDate());
+/** The next midnight. It isn't always 24 hours away, because of daylight saving time. */
+const endOf = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1);
 
 export const filterFields = ({ queryKey, capturedOnly, period }: RunFilter) => ({
   queryKey,
-  beginTime: period && utcMidnight(period[0]),
-  endTime: period && utcMidnight(period[1]) + DAY,
+  beginTime: period?.[0].getTime(),
+  endTime: period && endOf(period[1]).getTime(),
   jump: capturedOnly ? 1 : undefined,
 });
 
