@@ -84,12 +84,14 @@ test('a photo may take longer than other requests, and the form waits for it', a
   await expect.poll(async () => (await photo.boundingBox())?.width).toBeGreaterThan(500);
 });
 
-test('feedback asks for what is missing, and keeps the form when the service refuses', async ({ page, home, clocks }) => {
+test('feedback loads its types again, asks for what is missing, and keeps a refused form', async ({ page, home, clocks }) => {
   async function submit() {
     await clocks.advance(500);
     await button(page, 'Submit').click();
   }
+  await home.fault({ path: '/feedback/getFeedbackTypeSelectList', kind: 'refuse' });
   await signIn(page, undefined, 'FeedBackScreen');
+  await expect(page.getByRole('status')).toContainText(/refuse/i);
   await describeProblem(page, 'Suggestion', 'More colours.');
   await submit();
   await expectToast(page, 'Please enter a contact number');

@@ -5,6 +5,10 @@ import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 
+// Far from UTC, so that a day cut in the wrong zone holds runs of two days.
+const timeZone = 'Asia/Shanghai';
+test.use({ timezoneId: timeZone });
+
 const sentTo = async (home: Operator, operation: string) =>
   (await home.log()).filter(({ path }) => String(path).endsWith(operation)).map(({ fields }) => fields);
 
@@ -56,8 +60,9 @@ test('quiet hours and switches return to what the service last accepted', async 
   await expect(page.getByRole('switch', { checked: false })).toHaveAccessibleName('Scene Notifications');
 });
 
-test('system notices come in three pages, follow their link and are cleared', async ({ page, home }) => {
-  await signIn(page, undefined, 'NoticeScreen');
+test('system notices come in three pages, follow their link and are cleared, and the bell loses its dot', async ({ page, home }) => {
+  await signIn(page);
+  await button(page, 'Notifications (1)').click();
   await button(page, 'System notifications').click();
   await button(page, /^Your week at home/)
     .first()
@@ -69,7 +74,12 @@ test('system notices come in three pages, follow their link and are cleared', as
   expect(await sentTo(home, 'getSystemNotifyMsgPageDTO')).toMatchObject([{ pageNo: '1' }, { pageNo: '2' }, { pageNo: '3' }]);
   await clearList(page);
   await expect(page.getByRole('alertdialog')).toContainText('Done');
+  await button(page, 'OK').click();
   await expect(page.getByText('No data yet')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('No data yet')).toHaveCount(0);
+  await button(page, 'Back').last().click();
+  await expect(button(page, 'Notifications')).toBeVisible();
 });
 
 test('the scene log shows runs under their day, in pages, and narrows by name, kind and period', async ({ page, home }) => {
@@ -77,7 +87,7 @@ test('the scene log shows runs under their day, in pages, and narrows by name, k
   for (const name of ['Good night', 'Read', 'Wake up'])
     runScene(home.simulation, maple!, maple!.scenes.find(({ sceneName }) => sceneName === name)!.sceneId);
   const [rows, days] = [page.getByRole('listitem'), page.getByRole('list').getByRole('heading')];
-  const today = new Date().toLocaleDateString('sv');
+  const today = new Date().toLocaleDateString('sv', { timeZone });
   // Tall enough to draw the rows of all pages at once.
   await page.setViewportSize({ width: 375, height: 9000 });
   await signIn(page, undefined, 'SceneLogScreen');
@@ -97,7 +107,7 @@ test('the scene log shows runs under their day, in pages, and narrows by name, k
   await expect(rows.first()).toContainText('Read');
   await expect(rows.filter({ hasNotText: 'Read' })).toHaveCount(0);
   await button(page, 'Select date').click();
-  const day = page.getByRole('radio', { name: new Date().toLocaleDateString('en', { dateStyle: 'full' }) });
+  const day = page.getByRole('radio', { name: new Date().toLocaleDateString('en', { dateStyle: 'full', timeZone }) });
   await day.click();
   await day.click();
   await page.keyboard.press('Escape');

@@ -53,7 +53,9 @@ function PhotoViewer({ urls, start = 0, canSave = false, close }: Photos & { clo
   return (
     <Sheet name={t('photos')} place="screen" style={styles.page}>
       <Pager count={urls.length} index={index} onIndex={setIndex} page={page} />
-      <View style={[styles.top, { marginTop: top }]}>{urls.length > 1 ? <Text style={styles.count}>{`${index + 1}/${urls.length}`}</Text> : null}</View>
+      <View style={[styles.top, { marginTop: top }]}>
+        {urls.length > 1 ? <Text style={styles.count}>{`${index + 1}/${urls.length}`}</Text> : null}
+      </View>
     </Sheet>
   );
 }

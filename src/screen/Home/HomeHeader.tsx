@@ -8,6 +8,7 @@ import { useHomeId } from '#/core/account/session';
 import { useOnEvents } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
 import { HomeSwitcher } from './HomeSwitcher';
@@ -48,7 +49,10 @@ function Notices() {
   const styles = useStyles();
   const t = useText();
   const [unread, setUnread] = useState(0);
-  useOnEvents(['main_page_refresh'], () => void ServiceApi.getSystemNotifyWaitViewCount({}, { silent: true }).then(setUnread, () => {}));
+  const count = () => void ServiceApi.getSystemNotifyWaitViewCount({}, { silent: true }).then(setUnread, () => {});
+  useOnEvents(['main_page_refresh'], count);
+  // The user may have read or cleared them meanwhile.
+  useOnReturn(() => unread > 0 && count());
   return (
     <Tool name={unread > 0 ? `${t('notify')} (${unread})` : t('notify')} glyph="home_notice" onPress={() => goTo('NoticeScreen')}>
       {unread > 0 ? <View style={styles.dot} /> : null}

@@ -1,5 +1,5 @@
 import { SettingList } from '#/common/list/SettingList';
-import { LoadFailed } from '#/common/page/LoadFailed';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -9,10 +9,10 @@ import { jumpScreen } from '#/core/links/jumpScreen';
 /** What the cameras captured during one run of a scene. */
 export default function NoticeDetailScreen({ params: { logId } }: { params: ParamsOf<'NoticeDetailScreen'> }) {
   const t = useText();
-  const { data, failed, reload } = useLoad(() => ServiceApi.getSceneTriggerLogDetail({ logId }), [logId]);
-  if (failed) return <LoadFailed retry={reload} />;
+  const detail = useLoad(() => ServiceApi.getSceneTriggerLogDetail({ logId }), [logId]);
+  if (detail.loading || detail.failed) return <NotLoaded {...detail} />;
 
-  const { showYsSnapshot, ysSnapshotNum = 0, ysSnapshotUrl = '', showYsPlayback, ysPlaybackUrlList = [] } = data ?? {};
+  const { showYsSnapshot, ysSnapshotNum = 0, ysSnapshotUrl = '', showYsPlayback, ysPlaybackUrlList = [] } = detail.data ?? {};
   const card = (title: string, link: string) => ({ rows: [{ title, onPress: () => jumpScreen(link) }] });
   const photos = showYsSnapshot && card(t('take_photo_num', { count: ysSnapshotNum }), ysSnapshotUrl);
   const recordings = showYsPlayback ? ysPlaybackUrlList.map((link) => card(t('playback_record2'), link)) : [];

@@ -43,8 +43,9 @@ export function SupportForm({ desk }: { desk: Desk }) {
   const change = (part: Partial<Draft>) => setDraft((last) => ({ ...last, ...part }));
 
   async function chooseType() {
-    if (!types.data && (types.loading || types.failed)) return types.reload();
-    const options = (types.data?.list ?? []).map((choice) => ({ label: choice.label, value: choice }));
+    const loaded = types.data ?? (await desk.types({}, { loading: true }).catch(() => undefined));
+    if (!loaded) return;
+    const options = (loaded.list ?? []).map((choice) => ({ label: choice.label, value: choice }));
     const chosen = await choose(t('problem_type'), options);
     if (chosen) change({ type: chosen });
   }

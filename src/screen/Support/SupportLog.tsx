@@ -1,7 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { Card } from '#/common/list/Card';
-import { CommonListLoading } from '#/common/page/CommonListLoading';
-import { LoadFailed } from '#/common/page/LoadFailed';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
@@ -12,13 +11,12 @@ import { PhotoGrid } from './PhotoGrid';
 export function SupportLog({ desk }: { desk: Desk }) {
   const styles = useStyles();
   const t = useText();
-  const { data, loading, failed, reload } = useLoad(() => desk.list());
-  if (loading) return <CommonListLoading />;
-  if (failed) return <LoadFailed retry={reload} />;
+  const log = useLoad(() => desk.list());
+  if (log.loading || log.failed) return <NotLoaded {...log} />;
   return (
     <PageBody>
       <ScrollView role="list" contentContainerStyle={styles.page}>
-        {data?.list?.map(({ typeName, createTime, content, files = [], status }, index) => (
+        {log.data?.list?.map(({ typeName, createTime, content, files = [], status }, index) => (
           <Card key={index} role="listitem" style={styles.card}>
             <View style={styles.top}>
               <Text numberOfLines={1} style={styles.type}>

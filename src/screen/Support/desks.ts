@@ -1,3 +1,4 @@
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { TextKey } from '#/locales/text';
 import type { AfterSaleRecord } from '#/service/aftersale';
@@ -6,7 +7,7 @@ import type { SupportRequest } from './request';
 
 /** Where a support request goes. After-sales and feedback share one form and one log, and differ only in this. */
 export type Desk = {
-  types: () => Promise<{ list?: Choice[] } | undefined>;
+  types: (fields?: object, options?: CallOptions) => Promise<{ list?: Choice[] } | undefined>;
   /** The proposed phone number, and the agent whom the form names. */
   defaults?: () => Promise<{ contactTel?: string; agentName?: string } | undefined>;
   upload: (photo: { imgData: string }) => Promise<Partial<UploadedFile> | undefined>;
