@@ -68,5 +68,8 @@ export default async function sceneEditor(origin: string, world: World) {
     'ms from the response until it shows': { measured: shows, budget: 1000 },
     'rows that one change renders': { measured: rows, budget: 1 },
   });
-  console.table({ 'scrolling while the rows fill in': { ...atOnce, budget: 50 }, 'scrolling afterwards': { ...later, budget: 50 } });
+  console.table({
+    'scrolling before the rows have filled in': { ...atOnce, budget: 50 },
+    'scrolling afterwards': { ...later, budget: 50 },
+  });
 }

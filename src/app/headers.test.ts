@@ -22,6 +22,8 @@ test.each<[RouteName, Params | undefined, string]>([
   ['WebViewScreen', undefined, ''],
   ['SecurityCondtionSelectScreen', undefined, 'select_condition'],
   ['SecurityCondtionSelectScreen', {}, 'select_device'],
+  ['AddSceneScreen', { sceneId: '7' }, 'combined_edit_scene'],
+  ['AddSceneScreen', { sceneId: '' }, 'combined_create_scene'],
   ['GateLockConfigScreen', {}, 'door_lock-user_setting'],
   ['HomeKitTest', {}, 'HomeKit Test'],
 ])('%s opened with %j is titled "%s"', (name, params, title) => {

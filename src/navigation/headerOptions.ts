@@ -20,6 +20,8 @@ function titleOf(rule: TitleRule, params: Params | undefined, t: Translate) {
       return given ?? '';
     case 'selection':
       return given || t(params ? rule[1] : rule[2]);
+    case 'byParam':
+      return given || t(params?.[rule[1]] ? rule[2] : rule[3]);
     case 'joined':
       return given || `${t(rule[1])}-${t(rule[2])}`;
     case 'spaced':

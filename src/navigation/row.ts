@@ -21,6 +21,7 @@ export type TitleRule =
   | [rule: 'fixed' | 'spaced' | 'present' | 'nonEmpty', key: TextKey]
   | [rule: 'only']
   | [rule: 'selection', withParams: TextKey, without: TextKey]
+  | [rule: 'byParam', param: string, withIt: TextKey, without: TextKey]
   | [rule: 'joined', first: TextKey, second: TextKey]
   | [rule: 'untranslated', text: string];
 

@@ -3,7 +3,7 @@ import { DAY } from '../../simulator/cloud/calendar';
 import { fireTimers } from '../../simulator/device/timers';
 import type { RunningHome } from '../../simulator/server';
 import { button } from '../support/account';
-import { dragAcross, swipe } from '../support/drag';
+import { dragAcross, restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed } from '../support/tiles';
 
@@ -28,6 +28,7 @@ function asked(page: Page, path: string, field: string) {
 test('a weekly timer is added, fires, is switched off and swiped away', async ({ page, home }) => {
   const device = await open(page, home, 'Mirror light', 'Schedule');
   await expect(page.getByText('No schedules yet')).toBeVisible();
+  await restOf(button(page, 'Add'));
   await button(page, 'Add').click();
   await button(page, 'Scheduled on').click();
   await button(page, /^Repeat/).click();
@@ -43,6 +44,7 @@ test('a weekly timer is added, fires, is switched off and swiped away', async ({
   await tab(page, 'Log').click();
   await expect(page.getByRole('listitem').first()).toContainText('Switched on (Schedule)');
   await tab(page, 'Schedule').click();
+  await restOf(toggle);
 
   const held: Route[] = [];
   await page.route(/modifySceneStatusByTimeId/, (route) => (held.push(route) > 1 ? route.continue() : undefined));

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { zoneClock } from '#/core/format/zone';
 import { DAY, HOUR, MINUTE } from '../../simulator/cloud/calendar';
 import { formOf, REFUSED_NAME } from '../../simulator/scene/form';
@@ -221,6 +221,19 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   const copy = sceneNamed(home.world, 'Slow party');
   expect([original.sceneName, original.loopCount, copy.loopCount]).toEqual(['Party colours', 10, 12]);
   expect(copy.resultList[0]?.uuid).not.toBe(original.resultList[0]?.uuid);
+});
+
+test('a late list of functions leaves the open wheels alone', async ({ page, home }) => {
+  const [lamp] = placeDevices(home, 'Floor lamp');
+  await openScene(page, placeScene(home.world, { resultList: [actionOn(lamp)] }));
+  const held: Route[] = [];
+  await page.route(/getDeviceActFunInfo/, (route) => void held.push(route));
+  await row(page, 'Floor lamp').getByRole('button').last().click();
+  await button(page, 'Run at once').click();
+  await turnWheels(page, '2min');
+  await Promise.all([page.waitForEvent('requestfinished', (request) => request === held[0]!.request()), held[0]!.continue()]);
+  await pick(page, '2min', '3s');
+  await expect(button(page, 'After 2min 3s')).toBeVisible();
 });
 
 test('in a scene of a hundred actions, changing one row renders only that row', async ({ page, home }) => {

@@ -27,7 +27,7 @@ export const minutesOf = ({ ms }: TimeEnd) => Math.trunc(ms / MINUTE);
 
 /** Weekdays from 0 (Monday), or days of the month. "-1" means none. */
 export const readDays = (repeatDays: string | undefined) =>
-  (repeatDays ?? '')
+  String(repeatDays ?? '')
     .split(',')
     .filter((day) => /^\d+$/.test(day.trim()))
     .map(Number);

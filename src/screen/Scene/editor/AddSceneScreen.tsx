@@ -7,7 +7,6 @@ import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { useQueryKey } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useHeader } from '#/navigation/useHeader';
 import { makeStyles } from '#/theme/theme';
 import { readParams, type Opening } from './form/load';
 import { newSubState } from './form/newItems';
@@ -18,10 +17,7 @@ import { EditorScroll } from './sections/EditorScroll';
 import { Sections } from './sections/Sections';
 
 export default function AddSceneScreen({ params }: { params: ParamsOf<'AddSceneScreen'> }) {
-  const t = useText();
   const opening = readParams(params);
-  // A link or a reload brings the id without a title.
-  useHeader({ title: opening.sceneId && !params.title ? t('combined_edit_scene') : undefined });
   return <Editor key={useQueryKey([opening.sceneId, opening.sceneType, opening.tempId, opening.isCopy])} opening={opening} />;
 }
 

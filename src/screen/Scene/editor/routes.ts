@@ -81,7 +81,7 @@ type Params = {
 
 export const routes: Rows<Params> = {
   AddSceneScreen: {
-    title: ['nonEmpty', 'combined_create_scene'],
+    title: ['byParam', 'sceneId', 'combined_edit_scene', 'combined_create_scene'],
     right: [{ text: 'setting', color: 'headerRight', opens: 'SceneSettingsList', when: 'sceneId', hands: ['sceneId'] }],
     stacks: ['main', 'config'],
     inConfig: { right: [] },

@@ -15,6 +15,7 @@ test.each([
   [limited, '{"s":1,"v":2,"h":"#000123"}', '{"s":1,"v":2,"h":"#000123"}'],
   [limited, '{"h":"#000000","s":100,"v":100}', '{"s":100,"v":100,"h":"#000100"}'],
   [{ funList: [{ funNo: 'hue2' }] }, '{"h2":"120","s":"50"}', '{"s":50,"v":100,"h2":120}'],
+  [{}, '{"s":1,"v":2,"h2":120}', '{"s":1,"v":2,"h2":120}'],
   [{}, 'abc', '{"s":100,"v":100,"h":"#000000"}'],
 ])('untouched, %j and %s give %s', (device, stored, saved) => expect(writeHsv(device, readHsv(device, stored))).toBe(saved));
 
@@ -40,10 +41,10 @@ const config: ActFunJsonConfig = {
   ],
 };
 
-test('a configured value needs every field, and is named by its template', () => {
+test('a configured value needs every field, keeps unknown members, and is named by its template', () => {
   expect(resultOf(config, {})).toBeUndefined();
-  expect(resultOf(config, { note: '$&', curve: 0 })).toEqual({
-    value: '{"curve":0,"note":"$&","version":1}',
+  expect(resultOf(config, { more: 7, note: '$&', curve: 0 })).toEqual({
+    value: '{"curve":0,"note":"$&","version":1,"more":7}',
     valueName: 'Even $& {curve}',
     valI18nKey: 'fade%{"curve":0}',
   });

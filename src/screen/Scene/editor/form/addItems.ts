@@ -28,7 +28,12 @@ export function clickAddItem(store: FormStore, opening: Opening, fromType: From,
   const addMessage = (kind: items.MessageKind) => (item: Partial<SceneResultItem>) =>
     actions.add((position) => [items.newMessageAction(kind, item, position)]);
 
+  // A second tap in a picker would add everything twice, and close so many more screens that the editor went too.
+  let isTaken = false;
+
   function saveVariable(variable: SceneVariable) {
+    if (isTaken) return;
+    isTaken = true;
     // The variable list leaves it to us to close it and the type picker.
     goBack();
     goBack();
@@ -37,6 +42,8 @@ export function clickAddItem(store: FormStore, opening: Opening, fromType: From,
   }
 
   async function addTemplate(tempId: string, structIds: string, categoryIds: string | undefined, done: () => void) {
+    if (isTaken) return;
+    isTaken = true;
     const fields = {
       sceneId: '',
       tempId,
@@ -51,6 +58,7 @@ export function clickAddItem(store: FormStore, opening: Opening, fromType: From,
       actions.add(() => (Array.isArray(template?.resultList) ? template.resultList : []));
     } catch {
       // The service has shown why, and the room picker stays open.
+      isTaken = false;
     }
   }
 

@@ -19,7 +19,7 @@ type Props = {
   /** In a scene that a gateway runs: whether it can do this item by itself. */
   onGateway?: boolean;
   keys?: readonly SwipeKey[];
-  /** The name takes all the room that the children leave. Otherwise it has a narrow column. */
+  /** The name takes all the room that the children leave, and up to two lines. Otherwise it has a narrow column. */
   wide?: boolean;
   /** A tap on the icon and the name. */
   onPress?: () => void;
@@ -36,7 +36,7 @@ export function ItemRow({ name, desc, icon, onGateway, keys, wide, onPress, chil
           {onGateway === undefined ? null : <View style={[styles.dot, onGateway && styles.onGateway]} />}
           <View style={styles.icon}>{icon}</View>
           <View style={wide ? styles.wideWords : styles.words}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={wide ? 2 : 1} style={styles.name}>
               {name}
             </Text>
             {desc ? (
@@ -49,6 +49,19 @@ export function ItemRow({ name, desc, icon, onGateway, keys, wide, onPress, chil
         {children}
       </View>
     </SwipeRow>
+  );
+}
+
+/** Only the icon and the name of an `ItemRow`, at a small part of its cost. */
+export function ItemOutline({ name, icon, style }: { name?: string; icon: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.row, styles.outline, style]}>
+      {icon}
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </View>
   );
 }
 
@@ -83,13 +96,14 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: theme.listLine,
     userSelect: 'none',
   },
+  outline: { alignItems: 'center', gap: size(20) },
   subject: { flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1, paddingRight: size(20) },
   dot: { width: size(12), height: size(12), marginRight: size(10), borderRadius: size(6), backgroundColor: theme.notOnGateway },
   onGateway: { backgroundColor: theme.onGateway },
   icon: { width: size(60), marginRight: size(20), alignItems: 'center' },
   words: { width: size(180), gap: size(6) },
-  wideWords: { flex: 1, gap: size(6) },
+  wideWords: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
 }));

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
@@ -15,7 +16,7 @@ import { messageFields, messageKinds, VARIABLE_ICON, type MessageKind } from '..
 import { sceneKindOf } from '../form/sceneKinds';
 import { useCatalogue } from './askValue';
 import { FunValue } from './FunValue';
-import { ItemRow, RowPart } from './ItemRow';
+import { ItemOutline, ItemRow, RowPart } from './ItemRow';
 import { pickActionFunction, pickDelay } from './pickAction';
 
 /** What rows need to know of their scene. */
@@ -63,7 +64,11 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
         ...(action.forbidCopy ? [] : [copy]),
         ...(action.forbidDel ? [] : [remove]),
       ]}
-      onPress={resultType === ResultTypeEnum.Device ? () => push('DeviceDetail', { title: name, deviceId: resultId }) : undefined}
+      onPress={
+        resultType === ResultTypeEnum.Device && resultKey !== VARIABLE_KEY
+          ? () => push('DeviceDetail', { title: name, deviceId: resultId })
+          : undefined
+      }
     >
       {action.forbidDelay ? (
         <RowPart style={styles.delay} />
@@ -87,6 +92,13 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
     </ItemRow>
   );
 }
+
+/** Stands in for a row of a long list until there is time to render it. `shift` moves it down, in points. */
+export const ActionOutline = memo(function ActionOutline({ action, shift }: { action: SceneResultItem; shift: number }) {
+  return (
+    <ItemOutline name={action.name} icon={<ActionIcon action={action} />} style={shift !== 0 && { transform: [{ translateY: shift }] }} />
+  );
+});
 
 function ActionIcon({ action: { resultType, resultKey, iconIndex } }: { action: SceneResultItem }) {
   if (resultType === ResultTypeEnum.Device) return <DeviceIcon name={resultKey === VARIABLE_KEY ? VARIABLE_ICON : iconIndex} />;

@@ -64,7 +64,9 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
       icon={<ConditionIcon item={item} />}
       onGateway={sceneKindOf(sceneType).gateway ? item.logicDistributedTaskTag === 1 : undefined}
       keys={keys}
-      onPress={isDevice ? () => push('DeviceDetail', { title: name, deviceId: conditionId }) : undefined}
+      onPress={
+        isDevice && item.conditionKey !== VARIABLE_KEY ? () => push('DeviceDetail', { title: name, deviceId: conditionId }) : undefined
+      }
     >
       {lasts ? (
         <RowPart style={styles.duration} onPress={() => void pickDuration(item, change)}>

@@ -4,8 +4,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageBody } from '#/common/page/PageBody';
 import { makeStyles } from '#/theme/theme';
 
-/** What a dragged row needs of the page around it. */
-export const Scroller = createContext({ offset: (): number => 0, scrollTo: (_y: number) => {}, setEnabled: (_enabled: boolean) => {} });
+/** The page counts as moving for so long after a scroll event. */
+const REST_MS = 150;
+
+/** What a list of actions needs of the page around it. */
+export const Scroller = createContext({
+  offset: (): number => 0,
+  isMoving: (): boolean => false,
+  scrollTo: (_y: number) => {},
+  setEnabled: (_enabled: boolean) => {},
+});
 
 /** The scrolling body of the editor and of its pickers. On a tablet it is one column in the middle. */
 export function EditorScroll({ children }: { children: ReactNode }) {
@@ -13,8 +21,14 @@ export function EditorScroll({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const scrolledAt = useRef(-Infinity);
   const [enabled, setEnabled] = useState(true);
-  const scroller = { offset: () => offset.current, scrollTo: (y: number) => view.current?.scrollTo({ y, animated: false }), setEnabled };
+  const scroller = {
+    offset: () => offset.current,
+    isMoving: () => performance.now() - scrolledAt.current < REST_MS,
+    scrollTo: (y: number) => view.current?.scrollTo({ y, animated: false }),
+    setEnabled,
+  };
   return (
     <PageBody>
       <ScrollView
@@ -23,7 +37,10 @@ export function EditorScroll({ children }: { children: ReactNode }) {
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { marginBottom: bottom }]}
-        onScroll={({ nativeEvent }) => (offset.current = nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+          scrolledAt.current = performance.now();
+        }}
       >
         <Scroller value={scroller}>{children}</Scroller>
       </ScrollView>

@@ -19,7 +19,7 @@ export default function HsvValueEditor(props: FunEditorProps) {
 
   function setColor({ h, s }: Hsv) {
     const sat = Math.trunc(s);
-    setHeld({ h, s: sat, v: held.v });
+    setHeld({ ...held, h, s: sat, code: undefined });
     sendLive(props, checkHasFun(device, 'hue2') ? { sat, hue2: Math.trunc(h) } : { sat, hue: hueCode(device, h) });
   }
 

@@ -48,7 +48,8 @@ export function resultOf(config: ActFunJsonConfig, held: Values, language = 'en'
     held,
   );
   return {
-    value: JSON.stringify(values),
+    // Members of a stored value that no field describes stay, after the fields.
+    value: JSON.stringify({ ...values, ...held }),
     valueName: nameOf(config, values, language),
     valI18nKey: `${valI18nKey}%${JSON.stringify(translated)}`,
   };
