@@ -39,6 +39,11 @@ async function openIntercom(device: DeviceRecord) {
   return !!unit;
 }
 
+function callStarted(sip: string) {
+  console.info(`AkuvoxBridge.makeCall success sip:${sip}`);
+  host.hideLoading();
+}
+
 function callFailed(error?: string) {
   console.error('AkuvoxBridge.makeCall failed');
   host.hideLoading();
@@ -49,6 +54,7 @@ function callFailed(error?: string) {
 function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
   const { sip, location } = unit;
   console.info(`akuvox call sip:${sip ?? ''}`);
+  console.info(`akuvox innerCall homeId:${getHomeId()} sip:${sip ?? ''} location:${location ?? ''}`);
   if (!sip || !location) return;
   const intercom = host.bridge('AkuvoxBridge');
   const outdoor = pageType?.toLowerCase() === 'akuvoxout';
@@ -58,8 +64,9 @@ function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
   } else if (outdoor) {
     intercom?.gotoMonitor?.(uuid, JSON.stringify(unit), ignore, ignore);
   } else if (intercom?.makeCall) {
+    console.info('AkuvoxBridge.makeCall');
     host.showLoading();
-    intercom.makeCall(sip, location, host.hideLoading, callFailed);
+    intercom.makeCall(sip, location, () => callStarted(sip), callFailed);
   }
   sendClickLog('AkuvoxCall', { sip });
 }

@@ -3,11 +3,17 @@ import { startPhone } from '../testing/startPhone';
 
 afterEach(() => vi.unstubAllGlobals());
 
+type Answer = object | null | 'refused';
+
 /** The test answers each request for an account itself, in any order. */
 async function start() {
   const calls: unknown[] = [];
-  const answers: ((account: object | null) => void)[] = [];
-  vi.stubGlobal('fetch', () => new Promise((resolve) => answers.push((obj) => resolve(Response.json({ code: '200', obj })))));
+  const answers: ((account: Answer) => void)[] = [];
+  vi.stubGlobal(
+    'fetch',
+    () =>
+      new Promise((resolve) => answers.push((obj) => resolve(Response.json(obj === 'refused' ? { code: '500' } : { code: '200', obj })))),
+  );
   const AkuvoxBridge = {
     setSIPAccount: (...[sip]: unknown[]) => void calls.push(sip),
     quitSIPAccount: () => void calls.push('quit'),
@@ -18,7 +24,7 @@ async function start() {
   phone.setHomeId('first', true);
   let appIs = (_state: string) => {};
   const stop = phone.followSipAccount((hear) => ((appIs = hear), () => {}));
-  async function answer(index: number, account: object | null) {
+  async function answer(index: number, account: Answer) {
     await vi.waitFor(() => expect(answers[index]).toBeDefined());
     answers[index]?.(account);
     await new Promise((resolve) => setTimeout(resolve, 20));
@@ -46,4 +52,17 @@ test('the account rests in the background, and does not come back in a home that
   await answer(1, null);
   appIs('active');
   expect(calls).toEqual(['first', 'quit', 'reconnect', 'quit']);
+});
+
+test("a failed request keeps this home's account, quits another home's, and is repeated in the foreground", async () => {
+  const { phone, calls, answer, appIs } = await start();
+  await answer(0, { user_sip: 'first' });
+  phone.emitMsg('home_change');
+  await answer(1, 'refused');
+  expect(calls).toEqual(['first']);
+  phone.setHomeId('second');
+  await answer(2, 'refused');
+  appIs('active');
+  await answer(3, { user_sip: 'second' });
+  expect(calls).toEqual(['first', 'quit', 'second']);
 });

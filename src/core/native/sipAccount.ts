@@ -21,6 +21,9 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
   let latest = 0;
   /** The bridge remembers an account that was quit, and a reconnect would bring it back. */
   let mayReconnect = true;
+  /** The home whose account the bridge holds. */
+  let accountHome = getHomeId();
+  let lastRequestFailed = false;
 
   function drop() {
     mayReconnect = false;
@@ -29,26 +32,41 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
 
   function setAccount(account: SipAccount) {
     mayReconnect = true;
+    accountHome = getHomeId();
+    if (host.os === 'android') console.info(`getAkuvoxSipDTO setSIPAccount sip:${account.user_sip ?? ''}`);
     intercom()?.setSIPAccount?.(...fields[host.os].map((name) => account[name] ?? ''), ignore, ignore);
   }
 
   async function register() {
     const [own, isSameHome] = [++latest, markHome()];
-    if (!getHomeId()) return drop();
-    try {
-      const account = await ServiceApi.getAkuvoxSipDTO({}, { silent: true });
-      if (own !== latest || !isSameHome()) return;
-      if (account) setAccount(account);
-      else if (host.os === 'android') drop();
-    } catch {
-      console.warn('getAkuvoxSipDTO error');
+    if (!getHomeId()) {
+      console.warn('initAkuvox no homeId');
+      return drop();
+    }
+    const account = await ServiceApi.getAkuvoxSipDTO({}, { silent: true }).catch(() => 'failed' as const);
+    if (own !== latest || !isSameHome()) return;
+    lastRequestFailed = account === 'failed';
+    if (account === 'failed') {
+      console.error('getAkuvoxSipDTO error');
+      // The account stays only if it is this home's: the phone must not ring for the door of the home that it has left.
+      if (accountHome !== getHomeId()) drop();
+    } else if (account) setAccount(account);
+    else if (host.os === 'android') {
+      console.warn('getAkuvoxSipDTO quitSIPAccount');
+      drop();
     }
   }
 
   function followForeground(state: string) {
+    if (state === 'active' && lastRequestFailed) void register();
     if (host.os !== 'android') return;
-    if (state !== 'active') quit();
-    else if (mayReconnect) intercom()?.reConnectSIPAccount?.(ignore, ignore);
+    if (state !== 'active') {
+      console.warn('useAkuvox unactive quitSIPAccount');
+      quit();
+    } else if (mayReconnect) {
+      console.info('useAkuvox active reConnectSIPAccount');
+      intercom()?.reConnectSIPAccount?.(ignore, ignore);
+    }
   }
 
   if (!intercom()) return ignore;
