@@ -1,6 +1,4 @@
 import { useEffect, useState } from 'react';
-import { Loading } from '#/common/ask/Loading';
-import { getLayers } from '#/common/ask/show';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';
@@ -16,6 +14,7 @@ import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
 import type { LaunchProps } from '#/platform/launch';
 import { hideSplash } from '#/platform/splash';
+import { dropQuestions } from './dropQuestions';
 import { followLinks } from './followLinks';
 import { relayNativeEvents } from './relayNativeEvents';
 import { loginRoutes, mainRoutes } from './routes';
@@ -68,12 +67,6 @@ function startPhoneServices() {
     isOver = true;
     stop?.();
   };
-}
-
-/** What a screen has asked must not outlive its stack: the answer would act for a login that has ended. */
-function dropQuestions() {
-  Loading.hidden();
-  for (const layer of getLayers()) if (layer.modal) layer.remove();
 }
 
 /** The address is followed once: at the start, or else after the first sign-in. */

@@ -1,11 +1,13 @@
 import { getHomeId, markHome, setHomeId } from '#/core/account/session';
+import { closePanel } from '#/core/channel/panel';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { firstValue, readLink, type LinkQuery } from '#/core/links/readLink';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { openRoute, type RouteName } from '#/navigation/goTo';
+import { goBackToFirst, openRoute, type RouteName } from '#/navigation/goTo';
 import { isTab } from '#/navigation/tabs';
 import { appId } from '#/platform/deviceInfo';
 import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
+import { dropQuestions } from './dropQuestions';
 import { isLinkable, mainRoutes } from './routes';
 
 /** Paths that the service's notifications use, in lower case. */
@@ -26,18 +28,32 @@ async function isOwnHome(homeId: string) {
   return isListed();
 }
 
+/** The open screens belong to the old home. A form among them would be saved into the new one. */
+function switchHome(homeId: string) {
+  dropQuestions();
+  goBackToFirst();
+  setHomeId(homeId);
+}
+
 async function openDevice(deviceId: string | undefined, isCurrent: () => boolean) {
   const isSameHome = markHome();
   const device = deviceId ? await ServiceApi.getDeviceDetail({ deviceId }) : undefined;
-  if (device && isCurrent() && isSameHome()) openDeviceDetail(device);
+  if (!device || !isCurrent() || !isSameHome()) return;
+  closePanel();
+  openDeviceDetail(device);
+}
+
+function open(name: string, query?: LinkQuery) {
+  closePanel();
+  openRoute(name, query);
 }
 
 function openByName(name: string, query: LinkQuery) {
   // The tab navigator would read parameters such as `state` as instructions.
   if (name === 'TabStack') {
     const tab = firstValue(query.screen) ?? '';
-    openRoute(isTab(tab) ? tab : name);
-  } else if (isTab(name) || isLinkable(mainRoutes, name)) openRoute(name, query);
+    open(isTab(tab) ? tab : name);
+  } else if (isTab(name) || isLinkable(mainRoutes, name)) open(name, query);
   else console.warn(`No link opens "${name}".`);
 }
 
@@ -49,10 +65,10 @@ export async function routeLink(link: string, keepHome: boolean, isCurrent: () =
   const homeId = firstValue(query.hId);
   const switches = homeId && homeId !== getHomeId() && !keepHome && (await isOwnHome(homeId));
   if (!isCurrent()) return;
-  if (switches) setHomeId(homeId);
+  if (switches) switchHome(homeId);
 
   const fixed = fixedRoutes.get(path.toLowerCase());
-  if (fixed) openRoute(fixed, { from: 'notify', ...query });
+  if (fixed) open(fixed, { from: 'notify', ...query });
   else if (devicePaths.includes(path.toLowerCase())) await openDevice(firstValue(query.dId), isCurrent);
   else openByName(path, query);
 }

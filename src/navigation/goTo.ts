@@ -61,3 +61,8 @@ export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsG
 
 /** Closes the top screen. The first one stays. */
 export const goBack = () => dispatch(StackActions.pop());
+
+/** Closes every screen but the first. */
+export function goBackToFirst() {
+  if (containers.at(-1)?.getRootState()?.index) dispatch(StackActions.popToTop());
+}

@@ -33,6 +33,18 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+test("a link into another home leaves none of the old home's forms and questions open", async ({ page, home }) => {
+  await signIn(page, undefined, 'AddFloorScreen');
+  await expectPushStarted(home);
+  await button(page, /^Floor name/i).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await home.phoneAction('link', { link: `zqv://systemnotice?hId=${home.world.homes[1]!.homeId}` });
+  await expectRoute(page, 'SystemNoticeScreen');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expectRoute(page, 'Home');
+});
+
 test('every fixed target opens, and of a burst only the last link is followed', async ({ page, home }) => {
   await signIn(page);
   await expectPushStarted(home);

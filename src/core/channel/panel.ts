@@ -15,3 +15,8 @@ export const panelOf = (deviceId: string) => (panelDeviceId() === deviceId ? loa
 export function notifyPanel(deviceId: string, event: 'deviceFunChange' | 'deviceModify', payload: object | string) {
   if (panelOf(deviceId)) host.emitNative(event, payload);
 }
+
+/** A panel lies above the app, and would hide a screen that opens meanwhile. */
+export function closePanel() {
+  if (panelDeviceId()) loader?.navigateBack();
+}

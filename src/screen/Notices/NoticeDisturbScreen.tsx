@@ -29,7 +29,9 @@ const save = ({ enable, startTime, endTime }: QuietHours) =>
 export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'NoticeDisturbScreen'> }) {
   const t = useText();
   const { enableNoDisturb, startTime, endTime, updateTime } = params;
-  const given = isTime(startTime) && isTime(endTime) ? { enable: String(enableNoDisturb) === 'true', startTime, endTime } : undefined;
+  // A link's values are texts. They aren't what is stored, and the next tap would save them.
+  const isGiven = typeof enableNoDisturb === 'boolean' && isTime(startTime) && isTime(endTime);
+  const given = isGiven ? { enable: enableNoDisturb, startTime, endTime } : undefined;
   const accepted = useLoad(async () => given ?? (await loadConfig()).quietHours);
   const [pending, setPending] = useState<QuietHours>();
   const requests = useRef({ sent: 0, accepted: 0 });
@@ -44,7 +46,7 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
     if (isSaved && own > requests.current.accepted) {
       requests.current.accepted = own;
       accepted.update(() => next);
-      updateTime?.(next.enable, next.startTime, next.endTime);
+      if (typeof updateTime === 'function') updateTime(next.enable, next.startTime, next.endTime);
     }
     if (own === requests.current.sent) setPending(undefined);
     toast(isSaved ? `${t('operation_success')}！` : t('operation_failed'));

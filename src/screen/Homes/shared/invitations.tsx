@@ -13,7 +13,11 @@ const asking = new Map<string, Promise<Outcome>>();
 async function ask(shareId: string, content: string): Promise<Outcome> {
   const question = { title: textNow('combined_accept_invite'), content, okText: textNow('accept'), cancelText: textNow('refuse') };
   // Not `systemAlert`, where going back means no: it would throw the invitation away.
-  const accepted = await show<boolean>((close) => <Confirm {...question} onAnswer={close} />, { leave: 0 }).answer;
+  const accepted = await new Promise<boolean | undefined>((resolve) => {
+    // A sign-out or a link into another home removes the dialog. That puts the invitation off, so that it is asked about again.
+    const onGone = () => setTimeout(() => resolve(undefined));
+    void show<boolean>((close) => <Confirm {...question} onAnswer={close} />, { leave: 0, onGone }).answer.then(resolve);
+  });
   if (accepted === undefined) return undefined;
   if (accepted)
     return ServiceApi.receiptFamilyMemberInvite({ shareId }).then(
