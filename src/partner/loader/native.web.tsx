@@ -29,4 +29,13 @@ const loader = simulated && standIn(simulated);
 
 export const BundleModule = { getInstance: () => loader };
 
-export const NativeModule: Bridges['NativeModule'] = { exitDetail: navigateBack, showShortToast: toast };
+/** `quality` is a percentage. */
+async function compressImageByQuality(url: string, quality: number) {
+  const image = Object.assign(new Image(), { crossOrigin: 'anonymous', src: url });
+  await image.decode();
+  const canvas = Object.assign(document.createElement('canvas'), { width: image.naturalWidth, height: image.naturalHeight });
+  canvas.getContext('2d')?.drawImage(image, 0, 0);
+  return canvas.toDataURL('image/jpeg', quality / 100).split(',')[1];
+}
+
+export const NativeModule: Bridges['NativeModule'] = { exitDetail: navigateBack, showShortToast: toast, compressImageByQuality };

@@ -24,6 +24,7 @@ async function start(published: object, downloaded: object = {}) {
   await phone.setToken('login');
   phone.setHomeId('home', true);
   loader.navigateBack.mockClear();
+  loader.start.mockResolvedValue(undefined);
   loader.download.mockResolvedValue({ url, sha256, file: 'fire.js', ...downloaded });
   return phone;
 }
@@ -52,4 +53,17 @@ test.each([
   const phone = await start(published, downloaded);
   await phone.openPartnerPanel({ ...fire, rnBundleAndroidUrl }, true);
   expect([loader.start.mock.calls, phone.screen.toasts]).toEqual([[], [{ text: 'operation_failed', place: 'center' }]]);
+});
+
+test.each(['download', 'start'] as const)('the user is told when the %s fails', async (step) => {
+  const phone = await start({ sha256Android: sha256 });
+  loader[step].mockRejectedValue(new Error('No space left'));
+  await phone.openPartnerPanel(fire, true);
+  expect(phone.screen.toasts).toEqual([{ text: 'operation_failed', place: 'center' }]);
+});
+
+test('a second tap during the download starts the panel once', async () => {
+  const phone = await start({ sha256Android: sha256 });
+  await Promise.all([phone.openPartnerPanel(fire, true), phone.openPartnerPanel(fire, true)]);
+  expect(loader.start).toHaveBeenCalledOnce();
 });

@@ -21,24 +21,30 @@ const sharedData = (rules: DeviceRecord['openPanelRuleUnits']) => ({
 
 async function checkedDownload(loader: Loader, panelId: string, version: OpenPanelVersion) {
   const script = publishedScript(version, host.os);
-  const download = script && (await loader.download(panelId, script.url));
+  const download = script && (await loader.download(panelId, script.url).catch(() => undefined));
   return script && download && isPublishedScript(script, download) ? download.file : undefined;
 }
+
+const tellFailed = () => host.toast(host.text('operation_failed'), 'center');
+
+/** A download can take longer than a tile ignores a second tap. Only the panel that was asked for last is started. */
+let latest = 0;
 
 /** Starts a panel, if the download matches what the service publishes. Never rejects. */
 async function open(panel: OpenPanel, prepare: (published: OpenPanelVersion) => Launch | Promise<Launch>) {
   const loader = BundleModule.getInstance();
   if (!loader) return host.toast(host.text('opens_on_phone_only'), 'center');
-  const isSameHome = markHome();
+  const [own, isSameHome] = [++latest, markHome()];
   try {
     const { version, launchData } = await prepare(await ServiceApi.getOpenPanelVersionInfo({ body: panel }));
     const file = await checkedDownload(loader, panel.panelId, version);
-    if (!isSameHome()) return;
-    if (!file) return host.toast(host.text('operation_failed'), 'center');
+    if (own !== latest || !isSameHome()) return;
+    if (!file) return tellFailed();
     setOpenPanel(loader);
-    await loader.start(panel.panelId, `index.${host.os}.bundle`, file, launchData);
+    // The loader's error isn't logged, because it may contain the launch data.
+    await loader.start(panel.panelId, `index.${host.os}.bundle`, file, launchData).catch(tellFailed);
   } catch {
-    // The user can try again. The loader's error isn't logged, because it may contain the launch data.
+    // A failed request has shown its own toast.
   }
 }
 

@@ -1,5 +1,5 @@
 // A partner's panel, as a partner would write it: with the SDK's entry and nothing else of the app.
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import {
   checkParseInt,
@@ -31,7 +31,8 @@ import {
 const flame = ['#FFC15A', '#F2622B'] as const;
 
 export function Fireplace({ deviceId, headers }: LaunchData) {
-  useEffect(() => {
+  // A layout effect, so that the requests in the children's effects already carry the login.
+  useLayoutEffect(() => {
     Http.setHeader(JSON.parse(headers));
     Http.init();
   }, [headers]);

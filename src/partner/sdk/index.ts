@@ -20,7 +20,7 @@ export * from './Http';
 export { ListView, ListViewEmitter } from './list/ListView';
 export { ResourceListView, ResourceListViewEmitter } from './list/ResourceListView';
 export * from './picture/CompressImage';
-export * from './picture/pictures';
+export { getImageFromCache, getImageUrl, setImageToCache } from './picture/pictures';
 export { SyncQueue } from './picture/SyncQueue';
 export { getSceneColor } from './sceneColor';
 export * from './screen';

@@ -57,9 +57,10 @@ export function ListView<Row>(given: Props<Row>) {
   const callers = useCallersRows(given, timeout);
   const own = usePagedRows<Row>(
     {
-      async load(page) {
-        const items = (await getList?.(page, pageSize)) ?? [];
-        return { items, more: items.length === pageSize };
+      async load(page, shown) {
+        const items = await getList?.(page, pageSize);
+        // A refresh that brings no list leaves the rows as they are.
+        return { items: items ?? (page === 1 ? shown : []), more: items?.length === pageSize };
       },
       timeout,
       supportLoadMore,

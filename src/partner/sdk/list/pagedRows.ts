@@ -14,7 +14,7 @@ export type Rows<Row> = {
 export const noRows: Rows<never> = { rows: [], loaded: false, refreshing: false, loadingMore: false };
 
 export type RowSource<Row> = {
-  load: (page: number) => Promise<Page<Row>>;
+  load: (page: number, shown: readonly Row[]) => Promise<Page<Row>>;
   timeout: number;
   onFailure: (kind: LoadKind) => void;
   /** The end was reached, and there is nothing more. */
@@ -43,7 +43,7 @@ export function createPagedRows<Row>(source: () => RowSource<Row>, show: (rows: 
   }
 
   const pager = createPager<Row>(
-    (page) => source().load(page),
+    (page) => source().load(page, pages.items),
     (next) => {
       [pages, timedOut] = [next, false];
       clearTimeout(timer);

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, ImageBackground, type ImageBackgroundProps, type ImageProps } from 'react-native';
-import { compressedImage, getImageUrl } from './pictures';
+import { compressedImage, getImageUrl, hasPictureHost } from './pictures';
 
-const placeholder = getImageUrl('Common', '10in', 'img_placeholder');
+const placeholder = hasPictureHost ? getImageUrl('Common', '10in', 'img_placeholder') : '';
 
 /** `url` is the placeholder until the smaller picture is there. The first failure shows `defaultImg`. */
 export function useCompressImageByQuality(quality: number, defaultImg?: string, imgUrl?: string, disableCompress = false) {
@@ -34,11 +34,11 @@ type Props = { imgUrl?: string; quality: number; defaultImg?: string; disableCom
 
 export function CompressImage({ imgUrl, quality, defaultImg, disableCompress, ...rest }: Props & Omit<ImageProps, 'source'>) {
   const { url, onErr } = useCompressImageByQuality(quality, defaultImg, imgUrl, disableCompress);
-  return <Image source={{ uri: url }} onError={onErr} {...rest} />;
+  return <Image source={url ? { uri: url } : undefined} onError={onErr} {...rest} />;
 }
 
 export function CompressImageBackground(props: Props & Omit<ImageBackgroundProps, 'source'>) {
   const { imgUrl, quality, defaultImg, disableCompress, ...rest } = props;
   const { url, onErr } = useCompressImageByQuality(quality, defaultImg, imgUrl, disableCompress);
-  return <ImageBackground source={{ uri: url }} onError={onErr} {...rest} />;
+  return <ImageBackground source={url ? { uri: url } : undefined} onError={onErr} {...rest} />;
 }

@@ -4,6 +4,8 @@ import { SyncQueue } from './SyncQueue';
 
 const base = process.env.EXPO_PUBLIC_PANEL_PICTURES ?? '';
 
+export const hasPictureHost = base !== '';
+
 /** The address of one of the SDK's own pictures. */
 export const getImageUrl = (group: string, size: string, name: string | undefined, extension = 'png') =>
   name ? `${base}${group}/${size}/${name}.${extension}` : '';

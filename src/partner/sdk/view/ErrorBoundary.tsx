@@ -1,11 +1,11 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { NativeModule } from '../../loader/native';
-import { getImageUrl } from '../picture/pictures';
 import { platform, scaleSize, scaleText } from '../screen';
 import { LinearGradientButton } from './buttons';
+import { EmptyPicture } from './EmptyPicture';
 
 /** Once anything below it has failed to render, it shows a way out of the panel for the rest of its life. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
@@ -29,7 +29,7 @@ function Fallback() {
   const t = useText();
   return (
     <View style={styles.page}>
-      <Image source={{ uri: getImageUrl('Common', '10in', 'no_data') }} style={isCompact ? styles.smallPicture : styles.picture} />
+      <EmptyPicture kind="data" style={isCompact ? styles.smallPicture : styles.picture} />
       <Text style={[styles.message, isCompact ? styles.smallText : styles.largeText]}>{t('retryLater')}</Text>
       {isCompact ? (
         <LinearGradientButton {...smallButton} startColor="#2E2E34" endColor="#393B41" text={t('back')} onPress={exit} />

@@ -1,7 +1,7 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useText } from '#/locales/text';
-import { getImageUrl } from '../picture/pictures';
 import { platform, scaleSize, scaleText } from '../screen';
+import { EmptyPicture } from './EmptyPicture';
 
 export type NoDataProps = {
   text?: string;
@@ -13,12 +13,6 @@ export type NoDataProps = {
   textSize?: number;
 };
 
-const pictures = new Map<string | undefined, string>([
-  ['data', 'no_data'],
-  ['music', 'no_music'],
-  ['common', 'no_data_common'],
-]);
-
 const usualPadding = platform === 1 ? 60 : platform === 2 ? 103 : 112;
 
 /** The empty view. Its sizes are in design units. */
@@ -27,10 +21,7 @@ export function NoData({ text, emptyType, paddingTop = usualPadding, imgSize = 1
   const height = platform === 1 ? '100%' : scaleSize(platform === 2 ? 350 : 650);
   return (
     <View style={{ width: '100%', height, paddingTop: scaleSize(paddingTop), alignItems: 'center' }}>
-      <Image
-        source={{ uri: getImageUrl('Common', '10in', pictures.get(emptyType)) }}
-        style={{ width: scaleSize(imgSize), height: scaleSize(imgSize), marginBottom: scaleSize(5) }}
-      />
+      <EmptyPicture kind={emptyType} style={{ width: scaleSize(imgSize), height: scaleSize(imgSize), marginBottom: scaleSize(5) }} />
       <Text style={{ color: textColor, fontSize: scaleText(textSize) }}>{text || t('common.noData')}</Text>
     </View>
   );

@@ -19,4 +19,5 @@ export const sections = {
   animations: lazy(() => import('./animations')),
   colours: lazy(() => import('./colours')),
   pick: lazy(() => import('./pick')),
+  partner: lazy(() => import('./partner')),
 };
