@@ -21,8 +21,8 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
   page,
   home,
 }) => {
-  const [lamp] = placeDevices(home, ['Desk lamp', 'templight', { values: { switch: 'false' } }]);
-  await home.phone({ microphone: 'granted', speech: 'Turn on the desk lamp' });
+  const [lamp] = placeDevices(home, ['Piano lamp', 'templight', { values: { switch: 'false' } }]);
+  await home.phone({ microphone: 'granted', speech: 'Turn on the piano lamp' });
   await signIn(page);
   await button(page, 'Voice').click();
   await expect(page.getByText('You can say')).toBeVisible();
@@ -35,7 +35,7 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
   await expect.poll(() => speechCalls(home)).toEqual(['init', 'start', 'cancel']);
 
   await talk(page);
-  await expect(log).toHaveText('“Turn on the desk lamp”“OK, done.”');
+  await expect(log).toHaveText('“Turn on the piano lamp”“OK, done.”');
   await expect.poll(() => lamp.values.switch).toBe('true');
   expect(await requests(home, '/voice/exVoiceMsg')).toHaveLength(1);
 

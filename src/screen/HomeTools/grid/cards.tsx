@@ -26,7 +26,8 @@ export const unitCards: CardKind<MainPageUnit> = { keyOf: unitKey, nameOf: ({ un
 export function TickedCard<Item>({ kind: { Card, isButton }, item, ticked }: { kind: CardKind<Item>; item: Item; ticked: boolean }) {
   const styles = useStyles();
   return (
-    <View aria-hidden style={styles.card}>
+    // Without `inert`, a browser would give the touch to the disabled button of a scene or a room.
+    <View inert aria-hidden style={styles.card}>
       <Card item={item} />
       {isButton?.(item) ? null : (
         <View style={styles.tick}>
