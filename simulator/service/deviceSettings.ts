@@ -63,7 +63,7 @@ export const deviceSettings: Handlers<'device'> = {
     const may = mayEdit(context);
     const mapCategory = Object.fromEntries(categories.map(({ uuid }) => [uuid, categoryName(context, uuid)]));
     const mapType = typesFor(context, device);
-    const hasKeys = may && (pageType.startsWith('panel_') || pageType === 'defaultfloorheat');
+    const hasKeys = may && pageType.startsWith('panel_');
     return {
       uuid: deviceId,
       name: device.name,
