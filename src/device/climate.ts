@@ -1,4 +1,5 @@
 // What air conditioners, floor heating and fresh-air units mean.
+import type { Range } from '#/common/slide/range';
 import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
@@ -16,8 +17,6 @@ export function climateState(device: Device, values: FunValMap) {
   const on = valType === '0' || valType === '1' ? switched : Number(values.switch) !== 0 && values.switch !== 'false';
   return { on, locked, active: switched && !locked };
 }
-
-type Range = { min: number; max: number; step: number };
 
 /** A function's range. `usual` stands in for what the device doesn't say. */
 export function rangeOf(device: Device, funNo: string, usual: Range): Range {

@@ -1,4 +1,5 @@
 // What fresh-air units and humidifiers report, and how a humidifier's setting moves.
+import type { Range } from '#/common/slide/range';
 import { checkParseFloat, checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';
@@ -74,7 +75,7 @@ const HIGHEST_HUMIDITY = 60;
 export const humiditySetting = (percent: number) => (percent > HIGHEST_HUMIDITY ? CONTINUOUS : percent);
 
 /** Where minus or plus takes a humidifier, or nothing beyond its range. */
-export function nextHumidity(percent: number, direction: 1 | -1, { min, max, step }: { min: number; max: number; step: number }) {
+export function nextHumidity(percent: number, direction: 1 | -1, { min, max, step }: Range) {
   // Without a value, plus would never reach the range.
   const next = direction > 0 ? humiditySetting(Math.max(min, percent + step)) : Math.min(HIGHEST_HUMIDITY, percent - step);
   return next < min || next > max || next === percent ? undefined : next;

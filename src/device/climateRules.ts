@@ -88,12 +88,16 @@ export function overlap(one: Times, other: Times) {
 /** Why a rule set can't be saved. `ruleName` stands before the text. */
 export type Refusal = { text: TextKey; ruleName?: string };
 
+/** The service may leave out a time of 0. */
+const timesOf = ({ startTime = 0, endTime = 0 }: Partial<Times>) => ({ startTime, endTime });
+
 export function ruleSetRefusal({ modeName, rules }: Pick<AiModeForm, 'modeName' | 'rules'>): Refusal | undefined {
   if (!modeName) return { text: 'enter_mode_name_tip' };
   for (const { ruleName, repeatDays, times } of rules) {
     if (!repeatDays) return { text: '未选择重复日期', ruleName };
     if (times.length === 0) return { text: 'add_stage_time_tip', ruleName };
-    if (times.some((stage, index) => times.slice(index + 1).some((other) => overlap(stage, other)))) return { text: 'time_overlay' };
+    const stages = times.map(timesOf);
+    if (stages.some((stage, index) => stages.slice(index + 1).some((other) => overlap(stage, other)))) return { text: 'time_overlay' };
   }
 }
 

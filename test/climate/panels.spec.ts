@@ -31,7 +31,8 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await (
     await turn(page, 18, 19)
   )();
-  const release = await turn(page, 24, 25, 26);
+  // A thumb that comes down beside the knob still turns it, and the knob doesn't jump under it.
+  const release = await turn(page, 24.7, 25.7, 26.7);
   await expect(page.getByText('26.0℃').last()).toBeVisible();
   await sent();
   await release();
@@ -189,11 +190,15 @@ test('a humidity setting without a range can be stepped at 50 %, and a fan speed
   await sent('windspeed=3');
 });
 
-test('a locked heater stays off', async ({ page, home }) => {
-  const { sent } = await open(page, home, 'DeviceDetail', ['Radiator', 'kavra_heater', { values: { child_lock: 'true' } }]);
+test('a locked heater stays off, and a lock from elsewhere closes its sheet', async ({ page, home }) => {
+  const { sent, report } = await open(page, home, 'DeviceDetail', ['Radiator', 'kavra_heater', { values: { child_lock: 'true' } }]);
   await button(page, 'Turn on').click();
   await expect(tip(page, 'Please turn off the child lock first')).toBeVisible();
   await toggle(page, 'Child lock on').click();
   await button(page, 'Turn on').click();
   await sent('child_lock=false', 'switch=true');
+  await button(page, 'Temperature').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await report('child_lock', 'true');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });

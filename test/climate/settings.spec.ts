@@ -114,6 +114,22 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
   expect(aiStateOf(device).ruleSets[0]?.eco).toEqual({ hasPersonSecs1: 5, noPersonSecs1: 3, noPersonSecs2: 60 });
 });
 
+test('a stored rule set whose answer leaves out its ids and a time of 0 is saved in its place', async ({ page, home }) => {
+  const { device } = await open(page, home, 'AirconMode?mode=eco', ['Cooler', 'defaultaircon']);
+  const times = [0, 7200].map((startTime) => ({ id: `at ${startTime}`, startTime, endTime: startTime + 3600 }));
+  const rules = [{ id: 'daily', ruleName: 'Daily', ruleType: 2, repeatDays: '1', times }];
+  aiStateOf(device).ruleSets.push({ id: 'own', deviceId: device.deviceId, mode: 'eco', modeName: 'Days', rules });
+  await page.reload();
+  const set = { 'obj.id': null, 'obj.deviceId': null, 'obj.rules.0.times.0.startTime': null };
+  await home.fault({ path: '/aircon/getAirConAiModeForm', kind: 'alter', set });
+  await swipeKey(page, 'Days', 'Edit');
+  await rename(page, 'Nights');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('switch')).toHaveCount(2);
+  await expect(toggle(page, 'Nights')).toBeVisible();
+  expect(aiStateOf(device).ruleSets).toMatchObject([{ id: 'own', modeName: 'Nights' }]);
+});
+
 test('a new sleep set is saved as it is shown', async ({ page, home }) => {
   const facts = { settemp: { min: 18, max: 26, step: 1 } };
   const { device } = await open(page, home, 'AirconMode?mode=sleep&pageType=floorheat', ['Floor', 'defaultfloorheat', { facts }]);
@@ -132,6 +148,7 @@ test('a new sleep set is saved as it is shown', async ({ page, home }) => {
 
 test('floor heating binds controllers, and a sensor for one mode', async ({ page, home }) => {
   await open(page, home, 'DeviceSetting', ['Floor', 'defaultfloorheat'], ['Valve', 'defaultplug'], ['Watcher', 'personsensor']);
+  await expect(button(page, /bind/i)).toHaveCount(2);
   await button(page, 'Bind on-off controller').click();
   await page.getByRole('checkbox', { name: /Valve/ }).click();
   await button(page, /^OK/).click();

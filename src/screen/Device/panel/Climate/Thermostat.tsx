@@ -7,7 +7,13 @@ import { Stage } from '../kit/PanelColumn';
 import { StepDial } from '../kit/StepDial';
 import { useClimate } from './useClimate';
 
-type Props = { color: string; disabled: boolean; /** How many the number shows at most. */ decimals?: number; children?: ReactNode };
+type Props = {
+  color: string;
+  disabled: boolean;
+  /** The most decimals that the number shows. */
+  decimals?: number;
+  children?: ReactNode;
+};
 
 /** The dial for the set temperature. */
 export function Thermostat({ decimals, ...dial }: Props) {

@@ -7,6 +7,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { colors } from './colors';
 import { CommonFunNoModal, type FunChoiceEntry } from './CommonFunNoModal';
+import { labelWidth } from './labelWidth';
 import { PageText, usePageInk } from './PageText';
 import type { Opened, Tint } from './PanelSheet';
 
@@ -33,6 +34,8 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
   const styles = useStyles();
   const { size } = useLook();
   const ink = usePageInk();
+  const needed = Math.min(labelWidth(label), 260);
+  const width = { flexBasis: size(Math.max(130, needed)), maxWidth: size(Math.max(190, needed)) };
   return (
     <Press
       role={checked === undefined ? 'button' : 'switch'}
@@ -40,7 +43,7 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
       aria-label={name && name !== label ? `${name}: ${label}` : label}
       disabled={disabled}
       activeOpacity={0.5}
-      style={[styles.key, (disabled || dimmed) && styles.dimmed]}
+      style={[styles.key, width, (disabled || dimmed) && styles.dimmed]}
       onPress={() => onPress()}
     >
       <View style={[styles.disc, lit && styles.lit]}>
@@ -70,9 +73,10 @@ type SheetKeyProps = KeyProps & {
   sheet: (opened: Opened & { name: string }) => ReactNode;
 };
 
-/** A key that opens a sheet. */
+/** A key that opens a sheet. The sheet closes when the key becomes disabled, for example by a child lock. */
 export function SheetKey({ sheet, mayOpen, ...key }: SheetKeyProps) {
   const [opened, open] = useOpened();
+  if (key.disabled && opened.visible) opened.onClose();
   return (
     <>
       <ModeControl {...key} onPress={() => (mayOpen?.() ?? true) && open()} />
@@ -124,7 +128,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     rowGap: size(24),
     paddingHorizontal: size(12),
   },
-  key: { flexGrow: 1, flexBasis: size(130), maxWidth: size(190), alignItems: 'center', gap: size(8), paddingHorizontal: size(4) },
+  key: { flexGrow: 1, alignItems: 'center', gap: size(8), paddingHorizontal: size(4) },
   dimmed: { opacity: 0.5 },
   disc: { width: size(80), height: size(80), borderRadius: size(40), alignItems: 'center', justifyContent: 'center' },
   lit: { backgroundColor: theme.litKey },

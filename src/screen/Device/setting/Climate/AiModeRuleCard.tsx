@@ -83,7 +83,8 @@ export function AiModeRuleCard({ editor, rule, onChange, onDelete }: Props) {
 type StageProps = {
   editor: RuleSetEditor;
   stage: AiModeStage;
-  /** Without it the stage only shows. */ onChange?: ChangeStage;
+  /** Without it the stage only shows. */
+  onChange?: ChangeStage;
   onDelete: () => void;
 };
 

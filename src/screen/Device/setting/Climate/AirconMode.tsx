@@ -14,9 +14,9 @@ import { push, type ParamsOf } from '#/navigation/goTo';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { AiModeConfig } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
+import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { isAccepted } from '../kit/write';
-import { NotLoaded } from './NotLoaded';
 import { chooseSensors } from './sectionRows';
 
 /** The sensor that a mode of floor heating or fresh air relies on. */
@@ -40,7 +40,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
   const source = useLoad(async (): Promise<AiModeConfig> => (await api.config({ deviceId, mode })) ?? {}, [kind, deviceId, mode]);
   const { data: config, reload } = source;
   // The request shows the loading overlay.
-  if (!config) return source.loading ? null : <NotLoaded {...source} />;
+  if (!config) return source.loading ? null : <NotLoaded source={source} />;
 
   const change = (request: () => Promise<unknown>) => alone(async () => (await isAccepted(request())) && reload());
   const follow = (modeId: string) => change(() => api.chooseRuleSet({ deviceId, modeId, mode }));

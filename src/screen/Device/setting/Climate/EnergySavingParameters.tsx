@@ -5,9 +5,9 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { turnWheel } from '../kit/askRow';
+import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { isAccepted } from '../kit/write';
-import { NotLoaded } from './NotLoaded';
 
 const intervals = [
   { field: 'hasPersonSecs1', text: 'no_person_to_person_interval', most: 30 },
@@ -21,7 +21,7 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
   const source = useLoad(() => ServiceApi.getAiModeEcoParamForm({ modeId: id }), [id]);
   const form = source.data;
   // The form is saved whole, so no row may be changed without it.
-  if (!form) return <NotLoaded {...source} />;
+  if (!form) return <NotLoaded source={source} />;
 
   const groups = intervals.map(({ field, text, most }) => {
     const minutes = checkParseInt(form[field]);

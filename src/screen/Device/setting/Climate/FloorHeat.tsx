@@ -23,6 +23,16 @@ export default function FloorHeat() {
     controllers.reload();
   }
 
+  async function save(ids: string[]) {
+    try {
+      await ServiceApi.saveDOBindDevices({ deviceId, body: ids });
+    } catch (failure) {
+      // A request that failed on its way back may have changed the list.
+      reload();
+      throw failure;
+    }
+  }
+
   return (
     <SettingRows
       device={device}
@@ -32,7 +42,7 @@ export default function FloorHeat() {
           title={t('bind_on_off_controller')}
           bound={controllers.data?.list}
           candidates={async () => (await ServiceApi.getDOBindDeviceList({ deviceId }, { silent: true }))?.lst ?? []}
-          save={(ids) => ServiceApi.saveDOBindDevices({ deviceId, body: ids })}
+          save={save}
           reload={reload}
         />,
         <SetTempRangeGroup key="range" device={device} />,

@@ -4,7 +4,7 @@ import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import type { Row, RowGroup } from '../kit/rows';
-import { SettingRowsPage } from '../kit/SettingRows';
+import { FreshAirPage } from './FreshAirPage';
 import { useFunRows } from './useFunRows';
 
 const Views = { overview: 1, reminders: 2, cycles: 3 };
@@ -47,9 +47,6 @@ export default function FreshAirFilter({ params: { deviceId, type } }: { params:
 
   const view = Number(type);
   return (
-    <SettingRowsPage
-      device={device}
-      groups={view === Views.overview ? overview : [{ rows: view === Views.reminders ? reminders : cycles }]}
-    />
+    <FreshAirPage device={device} groups={view === Views.overview ? overview : [{ rows: view === Views.reminders ? reminders : cycles }]} />
   );
 }

@@ -4,7 +4,7 @@ import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import type { Row } from '../kit/rows';
-import { SettingRowsPage } from '../kit/SettingRows';
+import { FreshAirPage } from './FreshAirPage';
 import { useFunRows } from './useFunRows';
 
 const Views = { overview: 1, pressureModes: 2 };
@@ -28,5 +28,5 @@ export default function FreshAirMode({ params: { deviceId, type } }: { params: P
     const chosen = Number(value) === current;
     return { rows: [option('pressure_mode', value, label, chosen), ...((chosen && settingsOf[current]) || [])] };
   });
-  return <SettingRowsPage device={device} groups={Number(type) === Views.overview ? [{ rows: overview }] : pressureModes} />;
+  return <FreshAirPage device={device} groups={Number(type) === Views.overview ? [{ rows: overview }] : pressureModes} />;
 }

@@ -2,7 +2,7 @@ import { checkTrueOrFalse } from '#/core/format/check';
 import { namedOptions } from '#/device/climateOptions';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { SettingRowsPage } from '../kit/SettingRows';
+import { FreshAirPage } from './FreshAirPage';
 import { useFunRows } from './useFunRows';
 
 /** Normal or high static pressure. */
@@ -14,5 +14,5 @@ export default function FreshAirPressure({ params: { deviceId } }: { params: Par
     const title = t(high ? 'combined_high_static_pressure_mode' : 'combined_normal_mode');
     return { rows: [option('high_pressure_set', String(high), title, high === checkTrueOrFalse(values.high_pressure_set))] };
   });
-  return <SettingRowsPage device={device} groups={groups} />;
+  return <FreshAirPage device={device} groups={groups} />;
 }

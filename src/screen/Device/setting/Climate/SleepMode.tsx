@@ -8,9 +8,9 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { AiModeStage } from '#/service/aiMode';
 import { makeStyles, useLook } from '#/theme/theme';
+import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { colors } from './colors';
-import { NotLoaded } from './NotLoaded';
 import { bandFields, changedAt, stageRows, wheelRow } from './stageRows';
 import { useRuleSet } from './useRuleSet';
 
@@ -29,7 +29,7 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
   const editor = useRuleSet(params, newSleepRule);
   const [index, setIndex] = useState(0);
   const { form, device, readOnly, nameRow, changeRules, save } = editor;
-  if (!form) return <NotLoaded {...editor.source} />;
+  if (!form) return <NotLoaded source={editor.source} />;
 
   /** A phase as its rows show it, which is also how it is saved. */
   function asShown(stage: AiModeStage) {

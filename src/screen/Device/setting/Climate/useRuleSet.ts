@@ -42,7 +42,8 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
       repeatDays: rule.repeatDays ?? '',
       times: rule.times ?? [],
     }));
-    return { ...form, rules: rules.length === 0 && firstRule ? [firstRule()] : rules };
+    const identity = { id: form.id ?? id, deviceId: form.deviceId ?? deviceId, mode: form.mode ?? mode };
+    return { ...form, ...identity, rules: rules.length === 0 && firstRule ? [firstRule()] : rules };
   }
 
   const source = useLoad(load, [kind, deviceId, mode, id]);

@@ -5,7 +5,7 @@ import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { AiMode } from '#/service/aiMode';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
@@ -28,6 +28,7 @@ function lookOf(mode: AiMode, deviceMode: number) {
 /** What an air conditioner's page shows while the service runs it. */
 export function AiView({ ai, next }: { ai: Ai; next: NextControls }) {
   const styles = useStyles();
+  const { size } = useLook();
   const t = useText();
   const deviceMode = checkParseInt(useClimate().values.mode);
   const { background, accent } = lookOf(ai.mode, deviceMode);
@@ -48,7 +49,7 @@ export function AiView({ ai, next }: { ai: Ai; next: NextControls }) {
           <ModePicture ai={ai} pictureKey={pictureKey} accent={accent} messages={messages} />
           <ModeCurve key={ai.mode} ai={ai} pictureKey={pictureKey} accent={accent} />
           <Gap weight={10} />
-          <Press style={styles.exit} onPress={leave}>
+          <Press hitSlop={size(7)} style={styles.exit} onPress={leave}>
             <PageText>{t('combined_exit_mode')}</PageText>
           </Press>
           <Gap weight={30} />

@@ -22,7 +22,12 @@ export function useOutcome() {
   return ({ writes, tip }: Outcome) => (writes ? write(writes) : toast(tip));
 }
 
-type FeatureProps = SheetProps & { features: readonly Feature[]; toggle: typeof toggleFeature; /** After a choice. */ closes?: boolean };
+type FeatureProps = SheetProps & {
+  features: readonly Feature[];
+  toggle: typeof toggleFeature;
+  /** The sheet closes after a choice that was sent. */
+  closes?: boolean;
+};
 
 /** Options that are each switched on and off. */
 export function FeatureSheet({ features, toggle, closes = false, ...sheet }: FeatureProps) {

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
+import { labelWidth } from '../../kit/labelWidth';
 import { PanelSheet, type Opened, type Tint } from '../../kit/PanelSheet';
 import { colors } from '../colors';
 
@@ -14,11 +15,12 @@ type Props = Opened & {
 /** A sheet of values that can only be read. */
 export function ReadingsSheet({ readings, pills = false, ...sheet }: Props) {
   const styles = useStyles();
+  const { size } = useLook();
   return (
     <PanelSheet {...sheet} veiled>
       <View style={styles.row}>
         {readings.map(({ label, text }) => (
-          <View key={label} style={styles.column}>
+          <View key={label} style={[styles.column, { minWidth: size(labelWidth(label)) }]}>
             <View style={pills && styles.pill}>
               <Text style={pills ? styles.pillText : styles.share}>{text}</Text>
             </View>
@@ -44,5 +46,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   pill: { minWidth: size(128), height: size(64), justifyContent: 'center', borderRadius: size(32), backgroundColor: theme.readingPill },
   pillText: { textAlign: 'center', fontSize: size(28), color: theme.readingPillInk },
   share: { fontSize: size(28), fontWeight: '500', color: theme.screenShare },
-  label: { textAlign: 'center', fontSize: size(24), color: theme.sheetCaption },
+  label: { alignSelf: 'stretch', textAlign: 'center', fontSize: size(24), color: theme.sheetCaption },
 }));
