@@ -114,7 +114,7 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
   expect(aiStateOf(device).ruleSets[0]?.eco).toEqual({ hasPersonSecs1: 5, noPersonSecs1: 3, noPersonSecs2: 60 });
 });
 
-test('a stored rule set whose answer leaves out its ids and a time of 0 is saved in its place', async ({ page, home }) => {
+test('after a reload, a stored rule set whose answer leaves out its ids and a time of 0 is saved in its place', async ({ page, home }) => {
   const { device } = await open(page, home, 'AirconMode?mode=eco', ['Cooler', 'defaultaircon']);
   const times = [0, 7200].map((startTime) => ({ id: `at ${startTime}`, startTime, endTime: startTime + 3600 }));
   const rules = [{ id: 'daily', ruleName: 'Daily', ruleType: 2, repeatDays: '1', times }];

@@ -1,9 +1,12 @@
 const allowed = ['deviceId', 'homeId', 'roomId', 'sceneId', 'categoryId', 'id', 'pageType', 'type', 'dataType'];
 
-/** What the reports of native pages carry besides. */
+/** What the reports of native pages carry besides, and what a screen needs to open again after a reload. */
 const alsoAllowed = new Map([
   ['YsCamera', ['serialNo', 'cameraIndex', 'global', 'limitSecs']],
   ['AkuvoxCall', ['sip']],
+  ['AirconMode', ['mode']],
+  ['AddMode', ['mode']],
+  ['SleepMode', ['mode']],
 ]);
 
 /** The route parameters that may appear in the click log and the browser's URL. Others can hold passwords, keys and codes. */

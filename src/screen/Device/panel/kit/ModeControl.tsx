@@ -34,8 +34,8 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
   const styles = useStyles();
   const { size } = useLook();
   const ink = usePageInk();
-  const needed = Math.min(labelWidth(label), 260);
-  const width = { flexBasis: size(Math.max(130, needed)), maxWidth: size(Math.max(190, needed)) };
+  const needed = Math.min(labelWidth(label) + 8, 280);
+  const width = { flexBasis: size(Math.max(122, needed)), maxWidth: size(Math.max(190, needed)) };
   return (
     <Press
       role={checked === undefined ? 'button' : 'switch'}

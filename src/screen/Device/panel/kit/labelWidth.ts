@@ -1,5 +1,5 @@
 /** A little more than the average letter of a 24-unit label. */
-const LETTER = 13;
+const LETTER = 14.5;
 
 /** About how many design units a 24-unit label needs, so that its lines break only between words. */
 export const labelWidth = (label: string) => LETTER * Math.max(...label.split(/[\s-]/).map((word) => word.length));
