@@ -116,3 +116,32 @@ test("a room's devices are ordered, kept from voice control and hidden, and its 
   await button(page, 'Done').click();
   await expect(page.getByRole('region').first()).toHaveAccessibleName(name);
 });
+
+test("a room's scenes are deleted together, but not while one of them belongs to a device", async ({ page, home }) => {
+  const house = home.world.homes[0]!;
+  const { structId } = roomsOf(house)[0]!;
+  const exists = (name: string) => house.scenes.some(({ sceneName }) => sceneName === name);
+  house.scenes.find(({ sceneName }) => sceneName === 'Party colours')!.sceneType = 5;
+  await signIn(page, undefined, `RoomDetailScreen?roomId=${structId}`);
+  await page.getByRole('tab', { name: 'Scene' }).click();
+  await restOf(button(page, 'Film night'));
+  await button(page, 'Film night').hover();
+  await page.mouse.down();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await page.mouse.up();
+  await page.getByRole('menuitem', { name: 'More' }).click();
+
+  await card(page, 'Film night').click();
+  await expect(button(page, 'Copy')).toBeVisible();
+  await card(page, 'Party colours').click();
+  await button(page, 'Delete').click();
+  await expectToast(page, "This scene can't be deleted");
+  expect(exists('Film night')).toBe(true);
+
+  await card(page, 'Party colours').click();
+  await card(page, 'Next mood').click();
+  await button(page, 'Delete').click();
+  await expect(page).toHaveURL(/RoomDetailScreen/);
+  await expect(button(page, 'Film night')).toBeHidden();
+  expect(['Film night', 'Party colours', 'Next mood'].filter(exists)).toEqual(['Party colours']);
+});

@@ -8,6 +8,7 @@ import { kindOf } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
+import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
 import { GlyphKey, PowerKey } from './Keys';
 import { Tile } from './Tile';
@@ -16,6 +17,7 @@ import { Tile } from './Tile';
 export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();
+  const still = useStill();
   const values = useDeviceFunValMap(device.uuid);
   const kind = device.pageType?.toLowerCase();
   const { iconName, trueColor } = kindOf(kind).look;
@@ -29,15 +31,16 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const step = (direction: 1 | -1) => applyWrites(device.uuid, stepTemperature(device, now(), direction));
   const flip = () => applyWrites(device.uuid, [{ funNo: 'switch', value: !climateState(device, now()).on }]);
 
+  const steps = hasThermostat ? (
+    <>
+      <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} style={styles.cooler} onPress={() => step(-1)} />
+      <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} style={styles.warmer} onPress={() => step(1)} />
+    </>
+  ) : null;
   const keys = (
     <>
       {switchable ? <PowerKey shape="wide" label={device.name} on={on} disabled={locked} onPress={flip} /> : null}
-      {hasThermostat ? (
-        <>
-          <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} style={styles.cooler} onPress={() => step(-1)} />
-          <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} style={styles.warmer} onPress={() => step(1)} />
-        </>
-      ) : null}
+      {steps}
     </>
   );
   return (
@@ -49,6 +52,7 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
           {shownTemperature(device, values)}℃
         </Text>
       ) : null}
+      {still ? steps : null}
     </Tile>
   );
 }

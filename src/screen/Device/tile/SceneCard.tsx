@@ -23,6 +23,8 @@ type Props = SceneMenuProps & {
   record?: SceneRecord;
   /** Takes no tap and no long press. */
   disabledOperation?: boolean;
+  /** Its list puts a check box into the upper right corner. */
+  still?: boolean;
   /** A `backgroundColor` takes the gradient's place. */
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -33,7 +35,7 @@ const LONGEST_RUN = 2000;
 const afterTheHalo = keyframes({ '0%': { opacity: 0 }, '99%': { opacity: 0 }, '100%': { opacity: 1 } }, { duration: 100 });
 
 /** A scene in any list. A tap runs it; a long press opens its menu, or on the Home tab tells the owner. */
-export function SceneCard({ uuid, record, disabledOperation, containerStyle, ...owner }: Props) {
+export function SceneCard({ uuid, record, disabledOperation, still, containerStyle, ...owner }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
@@ -80,7 +82,7 @@ export function SceneCard({ uuid, record, disabledOperation, containerStyle, ...
       <Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.disabledScene} />
       <View style={[styles.words, !enabled && styles.resting]}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
           {scene.name}
         </Text>
         <View style={badges.has(Number(scene.sceneType)) && styles.besideBadge}>
@@ -147,6 +149,7 @@ const useStyles = makeStyles((theme, size) => ({
   resting: { opacity: 0.5 },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
+  besideTick: { marginRight: size(46) },
   besideBadge: { marginRight: size(50) },
   badge: {
     position: 'absolute',

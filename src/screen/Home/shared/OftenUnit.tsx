@@ -14,20 +14,20 @@ type Props = {
   refreshData?: () => void;
   onLongPress?: () => void;
   disabledOperation?: boolean;
-  /** Leaves a device's controls out. */
+  /** For a list in which cards are ticked: a device has no controls there. */
   still?: boolean;
 };
 
 /** The card of a device, a scene, a room or a category. */
 export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) {
-  const { refreshData, disabledOperation } = list;
+  const { refreshData, disabledOperation, still } = list;
   if (!item.unit) return null;
   switch (item.type) {
     case UnitType.device:
       return <DeviceUnit device={item.unit} {...list} />;
     case UnitType.scene: {
       const actions = sceneActions({ reload: () => refreshData?.() }).ofCard(item.unit);
-      return <SceneCard {...actions} type={type} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+      return <SceneCard {...actions} still={still} type={type} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     }
     case UnitType.room:
       return <OftenRoom item={item.unit} onLongPress={onLongPress} disabledOperation={disabledOperation} />;

@@ -38,7 +38,8 @@ export function TickedCard<Item>({ kind: { Card, isButton }, item, ticked }: { k
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles((theme, size) => ({
   card: { flex: 1, pointerEvents: 'none', userSelect: 'none' },
-  tick: { position: 'absolute', top: size(20), right: size(20) },
+  // The disc keeps an empty box visible on a picture.
+  tick: { position: 'absolute', top: size(20), right: size(20), borderRadius: size(20), backgroundColor: theme.unitLinearStart },
 }));
