@@ -73,7 +73,7 @@ test('a device that neither the cache nor the service gives can be asked for aga
   await page.goto(`/phone/${pageOf(home.world, 'New lamp')}&title=Lamp`);
   await expect(page.getByText('Loading failed')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Lamp', exact: true })).toBeVisible();
-  await button(page, 'Refresh').click();
+  await button(page, 'Retry').click();
   await expect(page.getByRole('heading', { name: 'New lamp' })).toBeVisible();
   await expect(tabsOf(page)).toHaveCount(4);
 });

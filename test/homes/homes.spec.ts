@@ -91,10 +91,10 @@ test('a room is renamed in its settings, and one that failed to load cannot be s
 
   await home.fault({ path: '/home/getRoomManageList', kind: 'refuse', times: 99 });
   await page.goto(`/phone/AddRoomScreen?roomId=${room.structId}&refresh=text`);
-  await expect(button(page, 'Refresh')).toBeVisible();
+  await expect(button(page, 'Retry')).toBeVisible();
   await expect(button(page, 'OK')).toBeHidden();
   await home.fault();
-  await button(page, 'Refresh').click();
+  await button(page, 'Retry').click();
   await button(page, /^Room background/).click();
   await button(page, 'Back').click();
   await button(page, 'OK').click();

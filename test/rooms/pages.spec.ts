@@ -26,10 +26,14 @@ test('the room page opens at a category, shows hidden devices on demand, and fol
 });
 
 test('the room page, opened by a link, retries a failed load, and runs and deletes a scene', async ({ page, home }) => {
-  await home.fault({ path: '/room/getRoomDetailV2', kind: 'refuse', times: 1 });
+  await home.fault({ path: '/room/getRoomDetailV2', kind: 'refuse', times: 99 });
   await signIn(page, undefined, `RoomDetailScreen?roomId=${roomNamed(home, 'Lounge').structId}`);
   await expect(page.getByRole('heading', { name: 'Lounge' })).toBeVisible();
-  await button(page, 'Refresh').tap();
+  // The page loads again by itself when the start has found the home.
+  await expect.poll(async () => (await home.log()).some(({ path }) => path === '/main/getMainPageInfoV2')).toBe(true);
+  await expect(button(page, 'Retry')).toBeVisible();
+  await home.fault();
+  await button(page, 'Retry').tap();
   await swipe(section(page, 'Lighting').getByRole('heading'), -180, 12);
   await expect(tab(page, 'Scene')).toHaveAttribute('aria-selected', 'true');
 

@@ -1,6 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { useText } from '#/locales/text';
-import { CommonEmptyView } from './CommonEmptyView';
+import { LoadFailed } from './LoadFailed';
 
 /**
  * A part of a screen whose code comes when it is first drawn: `const Log = onDemand(async () => (await import('./Log')).Log)`.
@@ -11,7 +10,6 @@ export function onDemand<Props extends object>(load: () => Promise<ComponentType
   const fetchCode = async () => (kept.Loaded = await load());
 
   function OnDemand(props: Props) {
-    const t = useText();
     const [{ Loaded, failed }, setState] = useState<typeof kept & { failed?: true }>({ ...kept });
     const waiting = !Loaded && !failed;
 
@@ -26,7 +24,7 @@ export function onDemand<Props extends object>(load: () => Promise<ComponentType
       );
     }, [waiting]);
 
-    if (failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={() => setState({})} />;
+    if (failed) return <LoadFailed retry={() => setState({})} />;
     return Loaded ? <Loaded {...props} /> : null;
   }
   return Object.assign(OnDemand, { fetchCode });

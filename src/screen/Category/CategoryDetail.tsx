@@ -22,7 +22,7 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const t = useText();
   const isWide = useIsWide();
   const { floors, index, onIndex } = useFloors();
-  const { data, failed, reload, refresh } = useLoad(() => ServiceApi.getCategoryDetail({ categoryId: id }), [id], {
+  const { data, loading, failed, reload, refresh } = useLoad(() => ServiceApi.getCategoryDetail({ categoryId: id }), [id], {
     on: ['category_detail_refresh'],
   });
   const detail = data ?? (failed ? undefined : cachedCategoryDetail(id));
@@ -32,7 +32,7 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, reload, refresh };
 
   function body() {
-    if (!detail) return <NotLoaded failed={failed} reload={reload} />;
+    if (!detail) return <NotLoaded loading={loading} reload={reload} />;
     if (floors.length === 0) return <CommonEmptyView type="data" title={t('no_data')} />;
     return (
       <Pager

@@ -3,15 +3,14 @@ import { useState, type ReactNode } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BasePage } from '#/common/page/BasePage';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useHomeId } from '#/core/account/session';
 import { useLoad } from '#/core/loading/useLoad';
 import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
-import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLook } from '#/theme/theme';
 import { BehindSlot, createBehindSlot } from './Behind';
@@ -29,7 +28,6 @@ export default function DeviceDetail({ params }: { params: ParamsOf<'DeviceDetai
 }
 
 function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) {
-  const t = useText();
   const { scheme } = useLook();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
@@ -78,7 +76,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
     if (detail.loading) return <CommonListLoading />;
     // Deleted meanwhile, or of another home.
     if (!detail.failed) return <Panel />;
-    return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={detail.reload} />;
+    return <LoadFailed retry={detail.reload} />;
   }
 
   const header = (

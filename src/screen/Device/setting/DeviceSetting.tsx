@@ -1,12 +1,12 @@
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { identityRows, keyRows, typeRows, voiceRows } from './commonRows';
 import { SettingsContext } from './context';
 import { DeleteButton } from './DeleteButton';
-import { NotLoaded } from './kit/NotLoaded';
 import { SettingRowsPage } from './kit/SettingRows';
 import { offersLogAndScenes, sectionOf } from './offers';
 import { SettingsSectionRegistry } from './registry';
@@ -33,7 +33,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
   }
 
   if (!isKnown) {
-    if (detail.loading || detail.failed) return <NotLoaded source={{ loading: detail.loading, reload: retry }} />;
+    if (detail.loading || detail.failed) return <NotLoaded loading={detail.loading} reload={retry} />;
     return <CommonEmptyView type="device" title={t('no_device')} />;
   }
 

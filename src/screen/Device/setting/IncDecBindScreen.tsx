@@ -1,5 +1,6 @@
 import { SettingCard, SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -8,14 +9,13 @@ import type { IncDecBinding } from '#/service/device';
 import { useLook } from '#/theme/theme';
 import { deviceBinding, useBinding } from './kit/binding';
 import { DeviceLine } from './kit/DeviceLine';
-import { NotLoaded } from './kit/NotLoaded';
 import { RowButton } from './kit/RowButton';
 import { headingRow } from './kit/rows';
 
 export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {
   const t = useText();
   const keys = useLoad(async () => (await ServiceApi.getIncDecBindMapList({ deviceId }))?.list ?? [], [deviceId]);
-  if (!keys.data) return <NotLoaded source={keys} />;
+  if (!keys.data) return <NotLoaded {...keys} />;
   if (keys.data.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
   return (
     <SettingList

@@ -8,11 +8,11 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { NotLoaded } from './kit/NotLoaded';
 import { isAccepted } from './kit/write';
 
 type Aliases = { load: () => Promise<string[] | undefined>; save: (body: string[]) => Promise<unknown> };
@@ -38,7 +38,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   const [draft, setDraft] = useState<{ text: string; index?: number }>();
 
   // Added to a list that never came, one alias would replace all.
-  if (!list.data) return <NotLoaded source={list} />;
+  if (!list.data) return <NotLoaded {...list} />;
   const aliases = list.data;
 
   const save = (next: string[]) =>

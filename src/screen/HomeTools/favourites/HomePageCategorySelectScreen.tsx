@@ -1,5 +1,4 @@
-import { CommonListLoading } from '#/common/page/CommonListLoading';
-import { LoadFailed } from '#/common/page/LoadFailed';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { readUnits } from '#/core/home/readPages';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -16,6 +15,6 @@ async function loadCategories() {
 export default function HomePageCategorySelectScreen({ params }: { params: ParamsOf<'HomePageCategorySelectScreen'> }) {
   const t = useText();
   const { data, failed, reload } = useLoad(loadCategories);
-  const waiting = data ? undefined : failed ? <LoadFailed retry={reload} /> : <CommonListLoading />;
+  const waiting = data ? undefined : <NotLoaded loading={!failed} reload={reload} />;
   return <UnitPicker {...params} title={t('category')} units={data ?? []} waiting={waiting} />;
 }

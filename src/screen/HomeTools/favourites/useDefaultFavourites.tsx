@@ -1,5 +1,4 @@
-import { CommonListLoading } from '#/common/page/CommonListLoading';
-import { LoadFailed } from '#/common/page/LoadFailed';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { readUnits } from '#/core/home/readPages';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -9,6 +8,6 @@ import { useCurrentUnits } from '../units';
 export function useDefaultFavourites() {
   const { data, failed, reload, refresh } = useLoad(async () => readUnits(await ServiceApi.getHomeFavConfigList()) ?? []);
   const units = useCurrentUnits(data ?? []);
-  const waiting = data ? undefined : failed ? <LoadFailed retry={reload} /> : <CommonListLoading />;
+  const waiting = data ? undefined : <NotLoaded loading={!failed} reload={reload} />;
   return { units, waiting, reload, refresh };
 }

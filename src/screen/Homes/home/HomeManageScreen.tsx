@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SettingCard } from '#/common/list/SettingList';
-import { NotLoaded } from '#/common/page/NotLoaded';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { PageBody } from '#/common/page/PageBody';
 import { useHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
@@ -26,7 +26,7 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   useHeader({ onRight: () => goTo('HomeListScreen') });
 
   const { data, failed } = home.form;
-  if (!data && failed) return <NotLoaded failed reload={home.reload} />;
+  if (!data && failed) return <LoadFailed retry={home.reload} />;
   const form = data ?? {};
   const members = form.members ?? [];
   return (

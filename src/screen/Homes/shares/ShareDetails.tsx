@@ -102,7 +102,7 @@ export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: 
         <Details {...shared} form={form} period={periodOf(form, openedAt)} onChange={(next) => loaded.update(() => next)} />
       ) : (
         <View style={{ height: size(800), paddingRight: size(30) }}>
-          <NotLoaded failed={!loaded.loading} reload={loaded.reload} />
+          <NotLoaded {...loaded} />
         </View>
       )}
     </ShareDialog>

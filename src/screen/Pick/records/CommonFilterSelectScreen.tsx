@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useHomeId } from '#/core/account/session';
@@ -95,7 +96,7 @@ function Picker({ options }: { options: PickOptions }) {
           onPress={tap}
         />
       ) : failed ? (
-        <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} />
+        <LoadFailed retry={reload} />
       ) : (
         <CommonListLoading />
       )}

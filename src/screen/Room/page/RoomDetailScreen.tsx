@@ -164,7 +164,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
                       layout.height > 0 && setHeights((last) => ({ ...last, [tabs[index]!]: layout.height }))
                     }
                   >
-                    {detail ? bodies[tabs[index]!] : <NotLoaded failed={failed} reload={reload} />}
+                    {detail ? bodies[tabs[index]!] : <NotLoaded loading={!failed} reload={reload} />}
                   </View>
                 )}
               />

@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { hiddenPicker } from '#/common/ask/picker';
 import { Button } from '#/common/button/Button';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useQueryKey } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -28,8 +27,7 @@ function Editor({ opening }: { opening: Opening }) {
   const { save, saving } = useSaveScene(store, form, opening);
   useEffect(() => hiddenPicker, []);
 
-  if (!ready)
-    return failed ? <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} /> : <CommonListLoading />;
+  if (!ready) return <NotLoaded loading={!failed} reload={reload} />;
 
   const { sceneId, sceneType, tempId, structId } = form;
   const { subStates } = sceneKindOf(sceneType);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
 import { useExistingScenes } from '#/core/home/scenes';
@@ -56,8 +57,7 @@ export function SceneSection() {
 
   function body() {
     if (data === undefined && !failed) return <CommonListLoading style={styles.nothing} />;
-    if (data === undefined)
-      return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('refresh')} onPress={reload} style={styles.nothing} />;
+    if (data === undefined) return <LoadFailed retry={reload} style={styles.nothing} />;
     if (scenes.length === 0) return <CommonEmptyView type="scene" title={t('NoData_noscene')} style={styles.nothing} />;
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>

@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { CommonImage } from '#/common/display/CommonImage';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -46,7 +47,7 @@ export function TimersSection() {
   }
 
   if (!data && loading) return <CommonListLoading />;
-  if (!data && failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} />;
+  if (!data && failed) return <LoadFailed retry={reload} />;
   return (
     <View style={styles.section}>
       <PullToRefresh loading={pulled && loading} onRefresh={async () => load(true)}>

@@ -1,9 +1,9 @@
 import { Button } from '#/common/button/Button';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { newRule, ruleSetRefusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { AiModeRuleCard } from './AiModeRuleCard';
 import { changedAt } from './stageRows';
@@ -14,7 +14,7 @@ export default function AddMode({ params }: { params: ParamsOf<'AddMode'> }) {
   const t = useText();
   const editor = useRuleSet(params);
   const { form, device, readOnly, nameRow, changeRules, save } = editor;
-  if (!form) return <NotLoaded source={editor.source} />;
+  if (!form) return <NotLoaded {...editor.source} />;
 
   function addRule() {
     const rowId = String(Date.now());

@@ -4,6 +4,7 @@ import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceList } from '#/core/home/devices';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -14,7 +15,6 @@ import { push, type ParamsOf } from '#/navigation/goTo';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { AiModeConfig } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
-import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { isAccepted } from '../kit/write';
 import { chooseSensors } from './sectionRows';
@@ -40,7 +40,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
   const source = useLoad(async (): Promise<AiModeConfig> => (await api.config({ deviceId, mode })) ?? {}, [kind, deviceId, mode]);
   const { data: config, reload } = source;
   // The request shows the loading overlay.
-  if (!config) return source.loading ? null : <NotLoaded source={source} />;
+  if (!config) return source.loading ? null : <NotLoaded {...source} />;
 
   const change = (request: () => Promise<unknown>) => alone(async () => (await isAccepted(request())) && reload());
   const follow = (modeId: string) => change(() => api.chooseRuleSet({ deviceId, modeId, mode }));

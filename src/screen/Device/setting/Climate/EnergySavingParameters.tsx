@@ -1,11 +1,11 @@
 import { toast } from '#/common/ask/toast';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { turnWheel } from '../kit/askRow';
-import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { isAccepted } from '../kit/write';
 
@@ -21,7 +21,7 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
   const source = useLoad(() => ServiceApi.getAiModeEcoParamForm({ modeId: id }), [id]);
   const form = source.data;
   // The form is saved whole, so no row may be changed without it.
-  if (!form) return <NotLoaded source={source} />;
+  if (!form) return <NotLoaded {...source} />;
 
   const groups = intervals.map(({ field, text, most }) => {
     const minutes = checkParseInt(form[field]);

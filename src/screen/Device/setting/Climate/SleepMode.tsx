@@ -3,12 +3,12 @@ import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { HOUR, newSleepRule, shownBand, sleepRefusal, temperatureList } from '#/device/climateRules';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { AiModeStage } from '#/service/aiMode';
 import { makeStyles, useLook } from '#/theme/theme';
-import { NotLoaded } from '../kit/NotLoaded';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { colors } from './colors';
 import { bandFields, changedAt, stageRows, wheelRow } from './stageRows';
@@ -29,7 +29,7 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
   const editor = useRuleSet(params, newSleepRule);
   const [index, setIndex] = useState(0);
   const { form, device, readOnly, nameRow, changeRules, save } = editor;
-  if (!form) return <NotLoaded source={editor.source} />;
+  if (!form) return <NotLoaded {...editor.source} />;
 
   /** A phase as its rows show it, which is also how it is saved. */
   function asShown(stage: AiModeStage) {

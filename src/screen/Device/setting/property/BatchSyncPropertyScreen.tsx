@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { noFilter } from '#/screen/Pick/rooms/filter';
 import type { DeviceRecord } from '#/service/records';
-import { NotLoaded } from '../kit/NotLoaded';
 import { mergeResults, runBatch, type BatchSyncResult } from './batch';
 import { ChooseProperties, ChooseTargets, Results } from './BatchStages';
 import { useProperties, writeProperty } from './kit';
@@ -43,7 +43,7 @@ export default function BatchSyncPropertyScreen({ params: { deviceId } }: { para
   }
 
   function body() {
-    if (!source.data) return <NotLoaded source={source} />;
+    if (!source.data) return <NotLoaded {...source} />;
     if (stage === 'result') return <Results results={results} onRetry={({ item, failedPropKeys }) => run([item], failedPropKeys)} />;
     if (stage === 'props') {
       const next = () => (keys.length > 0 ? setStage('devices') : toast(t('please_select_properties_to_sync')));

@@ -3,10 +3,10 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { changeDeviceConfig } from '#/core/home/config';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { NotLoaded } from '../kit/NotLoaded';
 import { headingRow } from '../kit/rows';
 import { SyncMark } from '../kit/SyncMark';
 import { useProperties, writeProperty } from './kit';
@@ -51,7 +51,7 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
   };
   return (
     <BasePage headerTitle={t('设备属性')}>
-      {data ? <SettingList groups={[{ rows }, { rows: [copy] }]} /> : <NotLoaded source={properties} />}
+      {data ? <SettingList groups={[{ rows }, { rows: [copy] }]} /> : <NotLoaded {...properties} />}
     </BasePage>
   );
 }

@@ -4,12 +4,12 @@ import { Press } from '#/common/button/Press';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { changeDeviceConfig } from '#/core/home/config';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { Tick } from '#/screen/Pick/records/Tick';
 import type { DeviceRecord } from '#/service/records';
-import { NotLoaded } from '../kit/NotLoaded';
 import { RowButton } from '../kit/RowButton';
 import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';
 import { useProperties } from './kit';
@@ -23,7 +23,7 @@ export default function SyncPropertyScreen({ params: { deviceId, syncPropName } 
   const value = properties.data?.find(({ key }) => key === syncPropName)?.value;
 
   function body() {
-    if (!properties.data) return <NotLoaded source={properties} />;
+    if (!properties.data) return <NotLoaded {...properties} />;
     if (value === undefined) return <CommonEmptyView type="common" title={t('no_syncable_properties')} />;
     if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
     const rows = devices.map((device) => (

@@ -4,6 +4,7 @@ import { pickPositions } from '#/common/ask/pickPositions';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCompareName, getFunNameToValMap } from '#/device/funs';
@@ -42,7 +43,7 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
   }
 
   if (loading) return <CommonListLoading />;
-  if (failed) return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} />;
+  if (failed) return <LoadFailed retry={reload} />;
   if (!data?.lstFun?.length) return <CommonEmptyView type="common" title={t('no_data')} />;
   return (
     <SettingList groups={data.lstFun.map((fun) => ({ rows: [{ title: fun.funNoName, arrow: false, onPress: () => void pick(fun) }] }))} />

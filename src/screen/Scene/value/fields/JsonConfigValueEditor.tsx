@@ -3,8 +3,8 @@ import { toast } from '#/common/ask/toast';
 import { CommonCell } from '#/common/list/cells/CommonCell';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { SliderCell } from '#/common/list/cells/SliderCell';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -36,7 +36,7 @@ export default function JsonConfigValueEditor({ deviceId, funNo, funVal, save }:
   return (
     <FunEditorFrame onSave={confirm}>
       {loading ? <CommonListLoading /> : null}
-      {!loading && fields.length === 0 ? <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} onPress={reload} /> : null}
+      {!loading && fields.length === 0 ? <LoadFailed retry={reload} /> : null}
       {fields
         .filter(({ hide }) => !hide)
         .map((field) => (
