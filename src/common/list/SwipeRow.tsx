@@ -100,8 +100,8 @@ function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
   const { theme } = useLook();
   const width = keys.length * keyWidth;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
-  // At the full size a word of nine letters would be broken in two.
-  const hasLongWord = keys.some(({ text }) => /\S{9}/.test(text));
+  // At the full size a word of nine letters would be broken in two, and a longer phrase would need three lines.
+  const hasLongText = keys.some(({ text }) => /\S{9}|.{15}/.test(text));
   const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.text6 };
   return (
     <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
@@ -114,7 +114,7 @@ function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
             key.onPress();
           }}
         >
-          <Text style={[styles.text, hasLongWord && styles.small]}>{key.text}</Text>
+          <Text style={[styles.text, hasLongText && styles.small]}>{key.text}</Text>
         </Press>
       ))}
     </Animated.View>

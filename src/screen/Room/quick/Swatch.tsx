@@ -1,7 +1,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 
 type Props = {
@@ -13,14 +13,21 @@ type Props = {
   onPress: () => void;
 };
 
+/** Smaller for a word of many Latin letters, which would otherwise be broken in two. */
+function fontSizeOf(name: string) {
+  const longest = Math.max(...name.split(/[^A-Za-zÀ-ž]/).map((word) => word.length));
+  return longest > 11 ? 18 : longest > 8 ? 20 : 24;
+}
+
 export function Swatch({ name, color, ticked, style, onPress }: Props) {
   const styles = useStyles();
+  const { size } = useLook();
   return (
     <Press role={ticked === undefined ? 'button' : 'checkbox'} aria-checked={ticked} style={[styles.swatch, style]} onPress={onPress}>
       <View style={[styles.circle, { backgroundColor: color }]}>
         {ticked ? <CommonImage name="common/selected" style={styles.tick} /> : null}
       </View>
-      <Text numberOfLines={2} style={styles.name}>
+      <Text numberOfLines={2} style={[styles.name, { fontSize: size(fontSizeOf(name)) }]}>
         {name}
       </Text>
     </Press>
@@ -32,5 +39,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   circle: { width: size(60), height: size(60), borderRadius: size(30), boxShadow: `inset 0 0 0 1px ${theme.swatchRim}` },
   tick: { position: 'absolute', right: -size(4), bottom: -size(4), width: size(24), height: size(24) },
   // A little wider than the swatch, so that a long word isn't broken.
-  name: { width: size(132), textAlign: 'center', fontSize: size(24), lineHeight: size(28), color: theme.swatchName },
+  name: { width: size(132), textAlign: 'center', lineHeight: size(28), color: theme.swatchName },
 }));
