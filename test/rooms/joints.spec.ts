@@ -3,9 +3,10 @@ import { sharesOf } from '../../simulator/cloud/guests';
 import { leaveHome } from '../../simulator/world';
 import { answer, jonas, secondPhone, swipeKey, typeName } from '../homes/support';
 import { button, expectToast } from '../support/account';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
-import { deviceNamed, requests } from '../support/tiles';
-import { card, expectNames, roomNamed, tab } from './support';
+import { deviceNamed, faceOf, requests } from '../support/tiles';
+import { card, expectNames, hold, roomNamed, tab } from './support';
 
 for (const [name, first] of [
   ['Room', 'Lounge'],
@@ -77,4 +78,30 @@ test("a guest's tabs hold only the shared room, and a category's button leaves t
   await expectToast(page, 'Done');
   expect(await requests(home, '/category/triggerBtn')).toHaveLength(1);
   expect(deviceNamed(home, 'Floor lamp').values.switch).toBe('true');
+});
+
+test("a category's rooms and tiles are ordered, and a room's scene is deleted, on the sorting screens", async ({ page, home }) => {
+  await signIn(page, undefined, 'CategoryDetail?id=10');
+  const place = (name: string) => page.getByRole('slider', { name, exact: true });
+  await restOf(button(page, 'Kitchen'));
+  await hold(button(page, 'Kitchen'), place('Kitchen'));
+  await place('Kitchen').press('ArrowUp');
+  await button(page, 'Done').click();
+  await expectNames(page.getByRole('region'), ['Kitchen', 'Lounge', 'Hall', 'Bathroom']);
+
+  await hold(faceOf(page, 'Worktop light'), page.getByRole('checkbox', { name: 'Worktop light' }));
+  await place('Worktop light').press('ArrowUp');
+  await button(page, 'Done').click();
+  await expect(page.getByRole('group').first()).toHaveAccessibleName('Worktop light');
+
+  await page.goto(`/phone/RoomDetailScreen?roomId=${roomNamed(home, 'Lounge').structId}`);
+  await tab(page, 'Scene').click();
+  await restOf(button(page, 'Film night'));
+  await hold(button(page, 'Film night'), page.getByRole('menu'));
+  await page.getByRole('menuitem', { name: 'More' }).click();
+  await page.getByRole('checkbox', { name: 'Film night' }).click();
+  await button(page, 'Delete').click();
+  await expect(button(page, 'Party colours')).toBeVisible();
+  await expect(button(page, 'Film night')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Lounge' })).toBeVisible();
 });
