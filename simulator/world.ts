@@ -162,8 +162,10 @@ export type Home = {
   roomOrder?: string[];
   devices: Device[];
   scenes: Scene[];
-  /** The main page's cards, in order. */
+  /** The cards of the owner's main page, in order. */
   favourites: UnitRef[];
+  /** By member id, for those who have changed theirs. See `cloud/favourites.ts`. */
+  memberFavourites?: Record<string, UnitRef[]>;
   /** The cards that members can take over for their main page. */
   suggested?: UnitRef[];
   /** By category id. */

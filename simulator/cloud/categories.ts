@@ -4,6 +4,7 @@ import type { CategoryRecord } from '#/service/records';
 import type { CategorySettings, Home } from '../world';
 import { categoryName } from './categoryNames';
 import type { Context } from './context';
+import { isFavourite } from './favourites';
 import { fileUrl } from './files';
 
 type Button = { name: [english: string, chinese: string]; funNo: string; funVal: string };
@@ -39,7 +40,7 @@ export function categoryRecord(context: Context, uuid: string): CategoryRecord |
     bgIndex,
     bgUrl,
     smallBgUrl: bgUrl,
-    fav: home.favourites.some((each) => each.type === UnitType.category && each.uuid === uuid),
+    fav: isFavourite(context, UnitType.category, uuid),
     lstBtn: buttonsOf(uuid).map(({ btnId, name }) => ({ btnId, btnName: say(...name), btnParams: { categoryId: uuid } })),
   };
 }

@@ -5,6 +5,7 @@ import { SceneType } from '../scene/run';
 import { deviceIn, roomsOf, sceneIn, type Device, type Home, type Room, type Scene } from '../world';
 import { categoryRecord } from './categories';
 import { hasRight, type Context } from './context';
+import { isFavourite } from './favourites';
 import { fileUrl } from './files';
 
 const SYNCED = 3;
@@ -12,9 +13,6 @@ const SYNCED = 3;
 export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
 
 export const mayEdit = ({ home, account }: Context) => hasRight(home, account, 'admin');
-
-export const isFavourite = (home: Home, type: UnitRef['type'], uuid: string) =>
-  home.favourites.some((each) => each.type === type && each.uuid === uuid);
 
 export function deviceRecord(home: Home, device: Device): DeviceRecord {
   const {
@@ -90,7 +88,7 @@ export function roomRecord(context: Context, room: Room): RoomRecord {
     bgIndex: room.bgIndex ?? '',
     bgUrl,
     smallBgUrl: bgUrl,
-    fav: isFavourite(home, UnitType.room, room.structId),
+    fav: isFavourite(context, UnitType.room, room.structId),
     showSetting: mayEdit(context),
   };
 }

@@ -1,5 +1,4 @@
-// The things of the caller's home that a request names, and the orders and favourites among them.
-import type { UnitRef } from '#/service/main';
+// The things of the caller's home that a request names, and the orders among them.
 import { deviceIn, roomsOf, sceneIn, type Home } from '../world';
 import type { Context } from './context';
 import { text } from './handler';
@@ -35,6 +34,11 @@ export function inOrder<T>(all: readonly T[], idOf: (each: T) => string, order: 
   return [...all].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
+/** The app sorts one section of a page at a time: the others keep their order. */
+export const withSection = (order: readonly string[] | undefined, section: readonly string[]) => [
+  ...new Set([...listOf(section).map(text), ...(order ?? [])]),
+];
+
 /** All rooms. `roomOrder` says how the floors' rooms are interleaved; within a floor its own order holds. */
 export function roomsInOrder(home: Home) {
   const places = home.floors.flatMap(({ rooms }) => {
@@ -42,13 +46,4 @@ export function roomsInOrder(home: Home) {
     return rooms.map(({ structId }) => ({ structId, waiting }));
   });
   return inOrder(places, ({ structId }) => structId, home.roomOrder).flatMap(({ waiting }) => waiting.splice(0, 1));
-}
-
-export function favour(home: Home, type: UnitRef['type'], ids: readonly string[]) {
-  const known = home.favourites.filter((unit) => unit.type === type).map(({ uuid }) => uuid);
-  home.favourites.push(...[...new Set(ids)].filter((id) => !known.includes(id)).map((uuid) => ({ type, uuid })));
-}
-
-export function unfavour(home: Home, type: UnitRef['type'], ids: readonly string[]) {
-  home.favourites = home.favourites.filter((unit) => unit.type !== type || !ids.includes(unit.uuid));
 }

@@ -55,6 +55,19 @@ test("the home's suggested favourites hold each once, in order, and replace the 
   expect((await api.getMainPage()).list).toMatchObject([category, device]);
 });
 
+test("sorting one section of a room's or a category's page keeps the order of the others", async () => {
+  const { api, home } = await setUp();
+  const room = home.floors[0]!.rooms[0]!;
+  for (const body of [
+    ['b', 'a'],
+    ['d', 'c'],
+  ]) {
+    await api.sortRoomDevices({ structId: room.structId, body });
+    await api.sortCategoryRooms({ categoryId: '10', body });
+  }
+  for (const order of [room.deviceOrder, home.categories?.['10']?.roomOrder]) expect(order).toEqual(['d', 'c', 'b', 'a']);
+});
+
 test('each voice platform has its own choice of devices', async () => {
   const { api, home } = await setUp();
   const { deviceId } = home.devices[0]!;

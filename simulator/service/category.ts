@@ -2,11 +2,12 @@ import { categories } from '#/device/categories';
 import { UnitType } from '#/service/main';
 import { buttonsOf, categoryRecord, settingsOf } from '../cloud/categories';
 import type { Context } from '../cloud/context';
+import { favour, unfavour } from '../cloud/favourites';
 import type { Handlers } from '../cloud/handler';
 import { addPicture, choosePicture, dropPicture, pictureList } from '../cloud/pictures';
 import { deviceRecord } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
-import { favour, inOrder, listOf, managedHome, unfavour } from '../cloud/things';
+import { inOrder, managedHome, withSection } from '../cloud/things';
 import { control } from '../device/control';
 import { roomsOf, type Home } from '../world';
 
@@ -45,11 +46,11 @@ export const category: Handlers<'category'> & Handlers<'room'> & Handlers<'devic
 
   favCategory: ({ ids }, context) =>
     favour(
-      context.home,
+      context,
       UnitType.category,
       ids.map((id) => recordOf(context, id).uuid),
     ),
-  unFavCategory: ({ ids }, { home }) => unfavour(home, UnitType.category, ids),
+  unFavCategory: ({ ids }, context) => unfavour(context, UnitType.category, ids),
 
   triggerCategoryBtn({ btnId }, context) {
     const { home } = context;
@@ -61,12 +62,14 @@ export const category: Handlers<'category'> & Handlers<'room'> & Handlers<'devic
       if (online && funs.some((fun) => fun.funNo === funNo)) control(context, home, deviceId, funNo, funVal, () => {});
   },
 
-  sortCategoryRooms: ({ categoryId, body }, context) => void (editable(context, categoryId).roomOrder = [...listOf(body)]),
+  sortCategoryRooms({ categoryId, body }, context) {
+    const settings = editable(context, categoryId);
+    settings.roomOrder = withSection(settings.roomOrder, body);
+  },
 
   sortCategoryDevices({ categoryId, body }, context) {
-    // The app sorts one room at a time: the others keep their order.
     const settings = editable(context, categoryId);
-    settings.deviceOrder = [...new Set([...listOf(body), ...(settings.deviceOrder ?? [])])];
+    settings.deviceOrder = withSection(settings.deviceOrder, body);
   },
 
   getCategorySelfImgListDTO: ({ categoryId }, context) => pictureList(context, context.home.categories?.[categoryId] ?? {}),

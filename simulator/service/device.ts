@@ -1,7 +1,8 @@
 import { UnitType } from '#/service/main';
+import { favour, unfavour } from '../cloud/favourites';
 import type { Handlers } from '../cloud/handler';
 import { deviceRecord, sceneLists } from '../cloud/records';
-import { deviceOf, favour, pageOf, unfavour } from '../cloud/things';
+import { deviceOf, pageOf } from '../cloud/things';
 import type { Scene } from '../world';
 
 const concerns = (scene: Scene, deviceId: string) =>
@@ -25,11 +26,11 @@ export const device: Handlers<'device'> = {
     );
   },
 
-  favDevice: ({ ids }, { home }) =>
+  favDevice: ({ ids }, context) =>
     favour(
-      home,
+      context,
       UnitType.device,
-      ids.map((id) => deviceOf(home, id).deviceId),
+      ids.map((id) => deviceOf(context.home, id).deviceId),
     ),
-  unFavDevice: ({ ids }, { home }) => unfavour(home, UnitType.device, ids),
+  unFavDevice: ({ ids }, context) => unfavour(context, UnitType.device, ids),
 };

@@ -4,8 +4,9 @@ import type { FunEntry } from '#/service/records';
 import { deviceChanged, removeDevice, setOnline } from '../changes';
 import { categoryName } from '../cloud/categoryNames';
 import type { Context } from '../cloud/context';
+import { isFavourite } from '../cloud/favourites';
 import { flag, text, type Handlers } from '../cloud/handler';
-import { deviceRecord, isFavourite, mayEdit } from '../cloud/records';
+import { deviceRecord, mayEdit } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { deviceOf, listOf, managedHome, nameOf, roomOf } from '../cloud/things';
 import { funOf, membersOf } from '../device/behaviour';
@@ -69,7 +70,7 @@ export const deviceSettings: Handlers<'device'> = {
       name: device.name,
       roomId: device.roomId,
       roomName: deviceRecord(context.home, device).roomName,
-      favStatus: isFavourite(context.home, UnitType.device, deviceId),
+      favStatus: isFavourite(context, UnitType.device, deviceId),
       hideStatus: device.hideStatus ? hidingOf(device).level : 0,
       forbidStatStatus: device.forbidStatStatus ? 1 : 0,
       forbidVoiceStatus: device.forbidVoice ? 1 : 0,

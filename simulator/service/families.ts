@@ -33,6 +33,7 @@ export { sceneTemplates } from './sceneTemplates';
 export { security } from './security';
 export { seqpower } from './seqpower';
 export { shares } from './shares';
+export { shortcuts } from './shortcuts';
 export { stat } from './stat';
 export { aftersale, feedback } from './support';
 export { structs } from './structs';

@@ -1,5 +1,6 @@
 import type { UnitRef } from '#/service/main';
 import type { Context } from '../cloud/context';
+import { setFavourites } from '../cloud/favourites';
 import type { Handlers } from '../cloud/handler';
 import { unitOf } from '../cloud/records';
 import { inOrder, managedHome } from '../cloud/things';
@@ -21,7 +22,8 @@ export const homeConfig: Handlers<'main'> & Handlers<'home'> = {
   sortHomeFavConfig: ({ body }, context) => suggest(context, (old) => inOrder(old, keyOf, body.map(keyOf))),
 
   applyHomeFavConfig(_, context) {
-    context.home.favourites = (context.home.suggested ?? []).filter((ref) => unitOf(context, ref));
+    const suggested = (context.home.suggested ?? []).filter((ref) => unitOf(context, ref));
+    setFavourites(context, suggested);
   },
 
   getHomeConfig: (_, { home }) => home.configs ?? [],

@@ -1,9 +1,10 @@
 import { UnitType, type UnitRef } from '#/service/main';
 import type { Context } from '../cloud/context';
+import { favouritesOf, isFavourite, setFavourites, unfavour } from '../cloud/favourites';
 import { homesSeenBy } from '../cloud/guests';
 import { text, type Handlers } from '../cloud/handler';
-import { isFavourite, unitOf } from '../cloud/records';
-import { inOrder, listOf, unfavour } from '../cloud/things';
+import { unitOf } from '../cloud/records';
+import { inOrder, listOf } from '../cloud/things';
 import { bannersOf, weatherOf } from '../cloud/weather';
 import { roomsOf, type Home } from '../world';
 
@@ -22,7 +23,7 @@ const shownIn = (home: Home) => [
 /** A few scenes and devices that are not on the main page yet. */
 function recommended(context: Context) {
   const { home } = context;
-  const others = (type: UnitRef['type']) => shownIn(home).filter((unit) => unit.type === type && !isFavourite(home, type, unit.uuid));
+  const others = (type: UnitRef['type']) => shownIn(home).filter((unit) => unit.type === type && !isFavourite(context, type, unit.uuid));
   return unitsOf(context, [...others(UnitType.scene).slice(0, 2), ...others(UnitType.device)].slice(0, RECOMMENDED));
 }
 
@@ -51,7 +52,7 @@ export const mainPage: Handlers<'main'> = {
       homeId: home.homeId,
       homeName: home.homeName,
       homeList: homes.map(({ homeId, homeName }) => ({ label: homeName, value: homeId })),
-      list: unitsOf(context, home.favourites),
+      list: unitsOf(context, favouritesOf(context)),
       recomList: recommended(context),
       banners: bannersOf(context),
       weather: weatherOf(context),
@@ -65,11 +66,11 @@ export const mainPage: Handlers<'main'> = {
   searchUnitsTop: ({ key }, context) => search(context, key, 10),
   searchUnits: ({ key }, context) => search(context, key, 500),
 
-  sortMainPageUnits({ body }, { home }) {
-    home.favourites = inOrder(home.favourites, keyOf, listOf(body).map(keyOf));
+  sortMainPageUnits({ body }, context) {
+    setFavourites(context, inOrder(favouritesOf(context), keyOf, listOf(body).map(keyOf)));
   },
 
-  unFavMainPageUnits({ body }, { home }) {
-    for (const { type, uuid } of listOf(body)) unfavour(home, type, [uuid]);
+  unFavMainPageUnits({ body }, context) {
+    for (const { type, uuid } of listOf(body)) unfavour(context, type, [uuid]);
   },
 };

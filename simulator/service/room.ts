@@ -3,12 +3,13 @@ import { UnitType } from '#/service/main';
 import type { RoomStatusItem } from '#/service/room';
 import { deviceChanged } from '../changes';
 import type { Context } from '../cloud/context';
-import { text, type Handlers } from '../cloud/handler';
+import { favour, unfavour } from '../cloud/favourites';
+import type { Handlers } from '../cloud/handler';
 import { addPicture, choosePicture, dropPicture, pictureList } from '../cloud/pictures';
 import { deviceRecord, mayEdit, roomRecord, sceneLists } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { floorKinds, roomKinds } from '../cloud/structKinds';
-import { favour, floorOf, inOrder, listOf, managedHome, nameOf, roomOf, roomsInOrder, unfavour } from '../cloud/things';
+import { floorOf, inOrder, managedHome, nameOf, roomOf, roomsInOrder, withSection } from '../cloud/things';
 import { funOf } from '../device/behaviour';
 import { control } from '../device/control';
 import { roomsOf, type Device, type Home, type Room } from '../world';
@@ -46,7 +47,8 @@ const structChanged = ({ announce, home }: Context, structId: string) => announc
 const sorting =
   (order: keyof Room & `${string}Order`) =>
   ({ structId, body }: { structId: string; body: readonly string[] }, context: Context) => {
-    roomOf(managedHome(context), structId)[order] = listOf(body).map(text);
+    const sorted = roomOf(managedHome(context), structId);
+    sorted[order] = withSection(sorted[order], body);
   };
 
 export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Handlers<'category'> = {
@@ -131,13 +133,13 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
     structChanged(context, id);
   },
 
-  favRoom: ({ ids }, { home }) =>
+  favRoom: ({ ids }, context) =>
     favour(
-      home,
+      context,
       UnitType.room,
-      ids.map((id) => roomOf(home, id).structId),
+      ids.map((id) => roomOf(context.home, id).structId),
     ),
-  unFavRoom: ({ ids }, { home }) => unfavour(home, UnitType.room, ids),
+  unFavRoom: ({ ids }, context) => unfavour(context, UnitType.room, ids),
 
   sortRoomDevices: sorting('deviceOrder'),
   sortRoomScenes: sorting('sceneOrder'),

@@ -1,8 +1,9 @@
 import { UnitType } from '#/service/main';
 import { sceneChanged } from '../changes';
+import { favour, unfavour } from '../cloud/favourites';
 import { flag, type Handlers } from '../cloud/handler';
 import { mayEdit, sceneRecord } from '../cloud/records';
-import { favour, managedHome, sceneOf, unfavour } from '../cloud/things';
+import { managedHome, sceneOf } from '../cloud/things';
 import type { Context } from '../cloud/context';
 import type { Scene } from '../world';
 
@@ -26,11 +27,11 @@ export const sceneList: Handlers<'ai'> = {
     sceneChanged(context, home, Object.assign(sceneOf(home, sceneId), { hideStatus: Number(flag(hideStatus)) }));
   },
 
-  favScene: ({ ids }, { home }) =>
+  favScene: ({ ids }, context) =>
     favour(
-      home,
+      context,
       UnitType.scene,
-      ids.map((id) => sceneOf(home, id).sceneId),
+      ids.map((id) => sceneOf(context.home, id).sceneId),
     ),
-  unFavScene: ({ ids }, { home }) => unfavour(home, UnitType.scene, ids),
+  unFavScene: ({ ids }, context) => unfavour(context, UnitType.scene, ids),
 };

@@ -2,12 +2,13 @@
 import { UnitType } from '#/service/main';
 import { deviceChanged, sceneChanged } from '../changes';
 import { hasRight, type Context } from '../cloud/context';
+import { unfavour } from '../cloud/favourites';
 import { fileUrl } from '../cloud/files';
 import { text, type Handlers } from '../cloud/handler';
 import { choosePicture } from '../cloud/pictures';
 import { counted } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
-import { floorOf, inOrder, nameOf, roomOf, roomsInOrder, unfavour } from '../cloud/things';
+import { floorOf, inOrder, nameOf, roomOf, roomsInOrder } from '../cloud/things';
 import { newId, roomsOf, type Floor, type Home, type Room, type Struct } from '../world';
 
 const idOf = ({ structId }: Struct) => structId;
@@ -29,7 +30,7 @@ function vacate(context: Context, home: Home, { structId }: Struct) {
   for (const device of devicesIn(home, structId)) deviceChanged(context, home, Object.assign(device, { roomId: '' }));
   for (const scene of home.scenes.filter((each) => each.structId === structId))
     sceneChanged(context, home, Object.assign(scene, { structId: '' }));
-  unfavour(home, UnitType.room, [structId]);
+  unfavour({ home, account: context.account }, UnitType.room, [structId]);
 }
 
 export const structs: Handlers<'home'> & Handlers<'room'> = {

@@ -19,6 +19,7 @@ test('an administrator composes the default favourites, and a member applies the
   const house = home.world.homes[0]!;
   const room = roomsOf(house)[0]!.structName;
   house.suggested = [];
+  const ofOwner = [...house.favourites];
   await signIn(page, undefined, `HomeManageScreen?homeId=${house.homeId}`);
   await button(page, 'Home sharing config').click();
   await button(page, 'Home default config').click();
@@ -59,6 +60,7 @@ test('an administrator composes the default favourites, and a member applies the
   await button(page, 'Back').click();
   await expect(page.getByRole('tab', { name: 'Mine' })).toBeVisible();
   await expect(page.getByRole('group')).toHaveCount(1);
+  expect(house.favourites).toEqual(ofOwner);
   await expect(tileOf(page, 'Floor lamp')).toBeVisible();
 });
 

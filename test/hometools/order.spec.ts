@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { shortcutsOf } from '../../simulator/service/shortcuts';
 import { roomsOf, type World } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
@@ -144,4 +145,42 @@ test("a room's scenes are deleted together, but not while one of them belongs to
   await expect(page).toHaveURL(/RoomDetailScreen/);
   await expect(button(page, 'Film night')).toBeHidden();
   expect(['Film night', 'Party colours', 'Next mood'].filter(exists)).toEqual(['Party colours']);
+});
+
+test("a category's rooms and a room's devices in it are ordered from the Category tab", async ({ page, home }) => {
+  placeDevices(home, ...lamps(2));
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Category' }).click();
+  await button(page, 'Lighting').click();
+  await openEditor(page, 'Lamp 1');
+  await card(page, 'Lamp 2').click();
+  await button(page, 'Pin to top').click();
+  await button(page, 'Done').click();
+  await expect(page.getByRole('region').getByRole('group').first()).toHaveAccessibleName('Lamp 2');
+
+  const name = (await page.getByRole('region').nth(1).getAttribute('aria-label'))!;
+  const finger = await touch(button(page, name).first());
+  await expect(page.getByRole('heading', { name: 'Sort rooms' })).toBeVisible();
+  await finger.release();
+  await page.getByRole('slider', { name, exact: true }).press('ArrowUp');
+  await button(page, 'Done').click();
+  await expect(page.getByRole('region').first()).toHaveAccessibleName(name);
+});
+
+test("a device's shortcuts are dragged into an order that holds after a reload", async ({ page, home }) => {
+  const [player] = placeDevices(home, ['Cinema player', 'defaultplayer']);
+  shortcutsOf(player).list = ['Play', 'Pause', 'Stop'].map((btnName, index) => ({
+    btnKey: 'play',
+    btnVal: `${index}`,
+    btnName,
+    btnType: 1,
+  }));
+  await signIn(page, undefined, `FuncTopDragScreen?id=${player.deviceId}`);
+  const finger = await lift(page, 'Play');
+  await finger.move(178, 0);
+  await expect.poll(async () => (await card(page, 'Pause').boundingBox())!.x).toBeLessThan(50);
+  await finger.release();
+  await expect.poll(() => shortcutsOf(player).list[0]?.btnName).toBe('Pause');
+  await page.reload();
+  await expect.poll(() => cardNames(page)).toEqual(['Pause', 'Play', 'Stop']);
 });

@@ -11,7 +11,7 @@ const speechCalls = async (home: Operator) =>
 
 async function hold(page: Page) {
   const finger = await touch(button(page, 'Voice'));
-  await expect(page.getByText('Loosen Send')).toBeVisible();
+  await expect(page.getByText('Release to send')).toBeVisible();
   return finger;
 }
 
@@ -30,7 +30,7 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
 
   const finger = await hold(page);
   await finger.move(0, -100);
-  await expect(page.getByText('Loosen Send')).toBeHidden();
+  await expect(page.getByText('Release to send')).toBeHidden();
   await finger.release();
   await expect.poll(() => speechCalls(home)).toEqual(['init', 'start', 'cancel']);
 
@@ -65,4 +65,23 @@ test('on iOS a broadcast goes to the chosen speakers', async ({ page, home }) =>
   expect((await home.log()).filter(({ kind }) => kind === 'broadcast')).toMatchObject([
     { msg: 'Dinner is ready', speakers: ['Kitchen radio'] },
   ]);
+});
+
+test('with the microphone refused nothing seems to record, until it is allowed', async ({ page, home }) => {
+  await home.phone({ microphone: 'refused' });
+  await signIn(page, undefined, 'SpeakScreen');
+  const finger = await touch(button(page, 'Voice'));
+  await expect(page.getByRole('status')).toContainText("Can't use the microphone");
+  await expect(page.getByText('Release to send')).toBeHidden();
+  await finger.release();
+
+  await home.phone({ microphone: 'granted' });
+  await talk(page);
+  await expect(page.getByRole('log')).toContainText('OK, done.');
+
+  // Now only the recogniser knows of the refusal.
+  await home.phone({ microphone: 'refused' });
+  await touch(button(page, 'Voice'));
+  await expect.poll(async () => (await speechCalls(home)).slice(-2)).toEqual(['start', 'cancel']);
+  await expect(page.getByText('Release to send')).toBeHidden();
 });

@@ -9,13 +9,13 @@ import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { useRoomList } from '#/core/home/rooms';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { categories } from '#/device/categories';
+import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { roomPicture } from '#/screen/Room/shared/roomPicture';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { arranged, listParam } from './arrange';
+import { listParam } from './arrange';
 import { SlideInPanel } from './SlideInPanel';
 import { useChanges } from './useChanges';
 import { useDone } from '../useDone';
@@ -37,18 +37,19 @@ export default function DragSortableListScreen({ params }: { params: ParamsOf<'D
   const [order, setOrder] = useState(listParam(ids));
 
   const ofRoom = dataType === 'roomCategory';
-  const known: Row[] = ofRoom
-    ? categories.map(({ uuid, nameKey, iconIndex, iconColor }) => ({
-        uuid,
-        name: t(nameKey),
-        sign: <AppIcon name={iconIndex} size={size(50)} color={iconColor} />,
-      }))
-    : rooms.map((room) => ({ uuid: room.uuid, name: room.name, sign: <CommonImage fills {...roomPicture(room)} /> }));
-  const rows = arranged(
-    known.filter(({ uuid }) => order.includes(uuid)),
-    idOf,
-    order,
-  );
+
+  function categoryRow(uuid: string) {
+    const category = getCategoryByCid(uuid);
+    if (!category) return [];
+    return { uuid, name: t(category.nameKey), sign: <AppIcon name={category.iconIndex} size={size(50)} color={category.iconColor} /> };
+  }
+
+  function roomRow(uuid: string) {
+    const room = rooms.find((each) => each.uuid === uuid);
+    return room ? { uuid, name: room.name, sign: <CommonImage fills {...roomPicture(room)} /> } : [];
+  }
+
+  const rows = order.flatMap<Row>(ofRoom ? categoryRow : roomRow);
 
   function reorder(next: Row[]) {
     const body = next.map(idOf);

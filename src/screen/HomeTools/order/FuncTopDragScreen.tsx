@@ -1,6 +1,8 @@
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { SceneIcon } from '#/common/display/icons';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
@@ -9,7 +11,6 @@ import { gradient } from '#/platform/gradient';
 import { makeStyles } from '#/theme/theme';
 import type { CardKind } from '../grid/cards';
 import type { Shortcut } from '../routes';
-import { listParam } from './arrange';
 import { UnitEditor } from './UnitEditor';
 import { useChanges } from './useChanges';
 import { useEditedList } from './useEditedList';
@@ -18,11 +19,23 @@ const nameOf = ({ name, btnName }: Shortcut) => name ?? btnName;
 
 const shortcutCards: CardKind<Shortcut> = { keyOf: ({ uuid }) => uuid, nameOf, sizeOf: () => unitSizes.scene, Card: FuncTopDragItem };
 
+/** Buttons of this type can share a key, and differ in the value that they write. */
+const FUNCTION_BUTTON = 1;
+
+async function loadShortcuts(homeDeviceId: string): Promise<Shortcut[]> {
+  const buttons = (await ServiceApi.getDeviceSelfBtns({ homeDeviceId }))?.list ?? [];
+  return buttons.map((button) => ({ ...button, uuid: button.btnKey + (button.btnType === FUNCTION_BUTTON ? button.btnVal : '') }));
+}
+
 /** Orders the shortcuts of a remote or a player, and hands those to delete back to its panel. */
 export default function FuncTopDragScreen({ params }: { params: ParamsOf<'FuncTopDragScreen'> }) {
   const t = useText();
   const { saveOrder } = useChanges(params.refreshData);
-  const list = useEditedList(listParam(params.itemDatas), shortcutCards, (body) =>
+  const given = Array.isArray(params.itemDatas) ? params.itemDatas : undefined;
+  // A link or a reload brings only the device's id.
+  const { data, loading, reload } = useLoad(async () => (given || !params.id ? [] : loadShortcuts(params.id)), [params.id]);
+  const shortcuts: readonly Shortcut[] | undefined = given ?? data;
+  const list = useEditedList(shortcuts ?? [], shortcutCards, (body) =>
     saveOrder(() => ServiceApi.sortDeviceSelfBtns({ homeDeviceId: params.id, body })),
   );
 
@@ -31,7 +44,13 @@ export default function FuncTopDragScreen({ params }: { params: ParamsOf<'FuncTo
     else params.delete?.(list.tickedInList);
   }
 
-  return <UnitEditor list={list} actions={[{ label: t('delete'), glyph: 'common_delete', run: remove }]} />;
+  return (
+    <UnitEditor
+      list={list}
+      waiting={shortcuts ? undefined : <NotLoaded loading={loading} reload={reload} />}
+      actions={params.delete && [{ label: t('delete'), glyph: 'common_delete', run: remove }]}
+    />
+  );
 }
 
 function FuncTopDragItem({ item }: { item: Shortcut }) {

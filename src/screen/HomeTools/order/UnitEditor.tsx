@@ -11,8 +11,8 @@ import type { EditedList } from './useEditedList';
 
 type Props<Item> = {
   list: EditedList<Item>;
-  /** One runs at a time, and none while nothing is ticked. */
-  actions: readonly BarAction[];
+  /** One runs at a time, and none while nothing is ticked. Without them the page has no bar. */
+  actions?: readonly BarAction[];
   /** The number of ticks unless given. */
   title?: string;
   doneText?: string;
@@ -49,7 +49,7 @@ export function UnitEditor<Item>({ list, actions, title, doneText, sortable = tr
         ) : (
           <CommonEmptyView type="device" title={t('no_data')} />
         ))}
-      <ActionBar actions={actions} onAction={act} />
+      {actions ? <ActionBar actions={actions} onAction={act} /> : null}
     </BasePage>
   );
 }

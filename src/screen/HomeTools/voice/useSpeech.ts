@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { PermissionAudio, PermissionState } from '#/common/ask/permission';
+import { toast } from '#/common/ask/toast';
+import { textNow } from '#/locales/text';
 import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
 import { os } from '#/platform/deviceInfo';
@@ -8,25 +10,45 @@ import { onNativeEvent } from '#/platform/nativeEvents';
 import { utteranceOf, type Utterance } from './recognition';
 
 const ignore = () => {};
-const ask = (operation: 'init' | 'start' | 'stop' | 'cancel') => bridge('BaiduSDKBridge')?.[operation]?.(ignore, ignore);
+const ask = (operation: 'init' | 'start' | 'stop' | 'cancel', onFailure = ignore) =>
+  bridge('BaiduSDKBridge')?.[operation]?.(ignore, onFailure);
 
 /** The microphone and the recogniser. A recording is dropped when the screen closes or is covered, and when the app goes to the background. */
 export function useSpeech(onUtterance: (utterance: Utterance) => void) {
   const [recording, setRecording] = useState(false);
-  const isOpen = useRef(false);
+  const press = useRef<{ isRecording: boolean }>(undefined);
+  const wasRefused = useRef(false);
 
-  function start() {
-    if (isOpen.current) return;
-    isOpen.current = true;
+  async function mayRecord() {
+    const isAllowed = await PermissionAudio();
+    wasRefused.current = !isAllowed;
+    return isAllowed;
+  }
+
+  async function start() {
+    if (press.current) return;
+    const own = { isRecording: false };
+    press.current = own;
+
+    function fail() {
+      if (press.current === own) end('cancel');
+      toast(textNow('microphone_unavailable'), 'center');
+    }
+
+    // The user may have allowed it since.
+    if (wasRefused.current && !(await mayRecord())) return fail();
+    if (press.current !== own) return;
+    own.isRecording = true;
     setRecording(true);
-    ask('start');
+    // On iOS a refusal shows only here.
+    ask('start', fail);
   }
 
   function end(how: 'stop' | 'cancel') {
-    if (!isOpen.current) return;
-    isOpen.current = false;
+    const ended = press.current;
+    press.current = undefined;
     setRecording(false);
-    ask(how);
+    if (ended?.isRecording) ask(how);
   }
 
   const hear = useEffectEvent((payload: unknown) => {
@@ -34,9 +56,10 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
     if (utterance) onUtterance(utterance);
   });
   const cancel = useEffectEvent(() => end('cancel'));
+  const askPermissions = useEffectEvent(() => void mayRecord().then(PermissionState));
 
   useEffect(() => {
-    void PermissionAudio().then(PermissionState);
+    askPermissions();
     const stops = [onNativeEvent('speakStatus', (payload) => hear(payload)), onBackground(() => cancel())];
     ask('init');
     return () => stops.forEach((stop) => stop());
@@ -45,5 +68,5 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
   const isFocused = useIsFocused();
   useEffect(() => (isFocused ? () => cancel() : undefined), [isFocused]);
 
-  return { recording, start, end };
+  return { recording, start: () => void start(), end };
 }
