@@ -79,6 +79,8 @@ export type Device = Traits & {
   /** What it remembers and never reports, such as where a curtain is heading. */
   inner: Record<string, number>;
   properties: Record<string, string>;
+  /** Of a device that joined over Bluetooth. */
+  serial?: string;
   door?: Door;
   commands?: Commands;
   aliases?: string[];

@@ -20,6 +20,7 @@ export function deviceRecord(home: Home, device: Device): DeviceRecord {
     funs,
     values,
     inner: _inner,
+    serial: _serial,
     door: _door,
     commands: _commands,
     properties: _properties,

@@ -25,7 +25,7 @@ const relayTypes: Record<string, [english: string, chinese: string]> = {
 const typesFor = ({ say }: Context, { pageType }: Device): Record<string, string> =>
   pageType === 'defaultlight' ? Object.fromEntries(Object.entries(relayTypes).map(([id, name]) => [id, say(...name)])) : {};
 
-export const serialOf = ({ deviceId }: Device) => `VQ${deviceId.padStart(8, '0')}`;
+export const serialOf = ({ deviceId, serial }: Device) => serial ?? `VQ${deviceId.padStart(8, '0')}`;
 
 function edit(context: Context, deviceId: unknown, change: Partial<Device>) {
   const home = managedHome(context);

@@ -20,6 +20,7 @@ export { mainPage } from './mainPage';
 export { member } from './member';
 export { nativePages } from './nativePages';
 export { notify } from './notify';
+export { pairing } from './pairing';
 export { partnerPanels } from './partnerPanels';
 export { player } from './player';
 export { push } from './push';

@@ -1,3 +1,4 @@
+import { airDevice, resetAirDevice } from '../bluetooth/air';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { managedHome } from '../cloud/things';
@@ -9,5 +10,7 @@ export const wirelessReset: Handlers<'wireless'> = {
     const device =
       managedHome(context).devices.find((each) => serialOf(each) === id) ?? refuse('This device does not exist.', '设备不存在');
     if (!obeys(device)) refuse('The device did not answer the reset.', '设备重置失败');
+    const onAir = airDevice(context.world, id);
+    if (onAir) resetAirDevice(context.world, onAir);
   },
 };

@@ -42,6 +42,23 @@ export type Bridges = {
   SonosBridge: { searchSonos?: (mode: string) => void };
   /** Records and recognises speech. After `stop` the result comes as the event `speakStatus`. */
   BaiduSDKBridge: Partial<Record<'init' | 'start' | 'stop' | 'cancel', SpeechCall>>;
+  /** Holds one link at a time, and reports with the events `BLEScanResult`, `BLEConnect` and `BLEMsg`. Only `core/bluetooth` calls it. */
+  BLEBridge: {
+    isBluetoothEnabled: () => Promise<unknown>;
+    /** Android. */
+    enableBluetooth: () => Promise<unknown>;
+    startScan: () => unknown;
+    stopScan: () => unknown;
+    /** The code is 0 if the current scan has seen the device. */
+    checkDeviceScaned: (name: string) => Promise<{ code?: number | string } | undefined>;
+    getAllDevicesRssi: () => Promise<Record<string, number> | undefined>;
+    connect: (name: string) => unknown;
+    checkConnected: () => Promise<unknown>;
+    disConnect: () => unknown;
+    sendText: (cmd: number, frameFlag: 0 | 1, hex: string, one: 1) => unknown;
+    setOTAUrl: (url: string, zero: 0, yes: true) => unknown;
+    startOTANew: (url: string, zero: 0, yes: true) => unknown;
+  };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;

@@ -3,13 +3,8 @@ import { lamp, relay, type Examples } from './example';
 export const wireless: Examples<'wireless'> = {
   getWirelessDevices: { deviceList: [lamp], groupList: [], canAddDevice: true, canAddGroup: true, canAddHost: true, canManageNet: true },
   wirelessGetChildDevices: { deviceList: [] },
-  getSNBleInfo: {},
-  netAccess: { networkKey: '00'.repeat(16), panId: '1a2b', channel: '0f', nodeId: '0002', netId: '01' },
-  checkCanReset: true,
   searchChildDevice: { id: '1' },
   searchDevicesBySn: { id: '1' },
-  getNetList: { list: [{ netId: '01', name: 'Ground floor' }], canAdd: true },
-  getFilterCategories: [{ uuid: '10', name: 'Lighting' }],
   getGroupType4Add: { list: [{ label: 'Light group', value: '1' }] },
   addGroupDevice: { uuid: '881', cDevId: '881' },
   getChildDevices4Group: { deviceList: [lamp] },

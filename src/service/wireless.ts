@@ -1,26 +1,50 @@
 import { form, get, is, json } from './row';
 
+/** What the service knows of a serial number. */
+export type SnBleInfo = {
+  /** The serial number. */
+  uuid?: string;
+  name?: string;
+  iconIndex?: string;
+  /** It may join a network of this home. */
+  canAccess?: boolean;
+  /** It is in a network already. */
+  needReset?: boolean;
+  /** It belongs to another home. */
+  needPassCode?: boolean;
+  /** It is set up over Wi-Fi through a gateway, not over Thread. */
+  isWifiConfig?: boolean;
+  wirelessCategoryId?: string;
+  deviceType?: string;
+};
+
+/** What one device needs to join one network, as hexadecimal texts. */
+export type NetAccessInfo = { networkKey: string; panId: string; channel: string; nodeId: string; netId?: string };
+
+/** A Thread network. `hostId` is the gateway that holds it. */
+export type WirelessNet = { netId: string; name?: string; hostId?: string; hostName?: string };
+
 export const wireless = {
   getWirelessDevices: get('/wireless/getWirelessDevices'),
   wirelessGetChildDevices: get('/wireless/getChildDevices', 'deviceId'),
-  getSNBleInfo: get('/wireless/getSNBleInfo', 'id'),
+  getSNBleInfo: get('/wireless/getSNBleInfo', 'id', { answer: is<SnBleInfo | undefined> }),
   getHomeNetInfo: get('/wireless/getHomeNetInfo'),
   getSearchPageInfo: get('/wireless/getSearchPageInfo'),
-  netAccess: form('/wireless/netAccess', 'id netId'),
+  netAccess: form('/wireless/netAccess', 'id netId', { answer: is<NetAccessInfo | undefined> }),
   updateThreadIp: form('/wireless/updateThreadIp', 'id ip'),
   reportNetAccessResult: form('/wireless/reportNetAccessResult', 'id result'),
   assignStruct: form('/wireless/assignStruct', 'id structId deviceName'),
   fixDeviceBySn: form('/wireless/fixDeviceBySn', 'id'),
-  checkCanReset: get('/wireless/checkCanReset', 'id'),
+  checkCanReset: get('/wireless/checkCanReset', 'id', { answer: is<boolean | undefined> }),
   resetDevice: form('/wireless/resetDevice', 'id passcode='),
   searchChildDevice: form('/wireless/searchDevices', 'parentDeviceId deviceTypeId searchStatus'),
   searchDevicesBySn: form('/wireless/searchDevicesBySn', 'sn parentId searchStatus'),
-  getNetList: get('/wireless/getNetList'),
+  getNetList: get('/wireless/getNetList', '', { answer: is<{ list?: WirelessNet[]; canAdd?: boolean }> }),
   createNetInfo: form('/wireless/createNetInfo', 'netName'),
   modifyNetName: form('/wireless/modifyNetName', 'netId netName'),
   delNet: form('/wireless/delNet', 'netId'),
   joinNetwork: form('/wireless/joinNetwork', 'deviceId netId'),
-  getFilterCategories: get('/wireless/getFilterCategorys'),
+  getFilterCategories: get('/wireless/getFilterCategorys', '', { answer: is<{ uuid: string; name: string }[] | undefined> }),
   getGroupType4Add: get('/wireless/getGroupType4Add', 'netId'),
   addGroupDevice: form('/wireless/addGroupDevice', 'netId appDeviceTypeId structId deviceName'),
   getChildDevices4Group: get('/wireless/getChildDevices4Group', 'deviceId'),

@@ -7,5 +7,6 @@ export { network } from './network';
 export { panelLoader } from './panelLoader';
 export { permissions } from './permissions';
 export { photo } from './photo';
+export { radio } from './radio';
 export { speech } from './speech';
 export { system } from './system';

@@ -1,0 +1,93 @@
+// The one Bluetooth link. Messages name no device, so only one procedure can use it at a time.
+import type { TextKey } from '#/locales/text';
+import { addListener } from '../events/bus';
+import { host } from '../host';
+import { settleOnce } from '../loading/settleOnce';
+import { waitFor } from '../loading/waitFor';
+import { BLEConnectStatus, BLEMsgCmd } from '../native/bluetooth';
+import { removeVQPrefix } from './names';
+import { SUCCESS } from './payloads';
+import { attempt, bleBridge } from './radio';
+
+/** What a procedure resolves with. `msg` is translated. Only failures of commissioning have a `type`. */
+export type BleOutcome = { status: boolean; msg: string; type?: 'retry' };
+
+export const outcome = (status: boolean, text: TextKey): BleOutcome => ({ status, msg: host.text(text) });
+
+const LINK_LIMIT = 30_000;
+const LINK_PAUSE = 4000;
+
+let session = new AbortController();
+let isReserved = false;
+
+/** Aborts when the app drops the link, so that an abandoned procedure neither goes on nor reads the next one's answers. */
+export const linkSignal = () => session.signal;
+
+export const pause = (ms: number, signal?: AbortSignal) => settleOnce({ limit: ms, signal }, () => () => {});
+
+/** Rejects if the bridge can't send. */
+export const send = async (cmd: number, data = '') => bleBridge()?.sendText(cmd, cmd === BLEMsgCmd.CoapReq ? 1 : 0, data, 1);
+
+/** Sends a request and waits for the first `answer` that `read` accepts. Undefined if none comes in time, or the link is dropped. */
+export const exchange = <T>(request: () => unknown, answer: BLEMsgCmd, limit: number, read: (data: string) => T | undefined) =>
+  waitFor({
+    on: 'BLEMsg',
+    until: ({ cmd, data = '' }) => (cmd === answer ? read(data) : undefined),
+    send: request,
+    limit,
+    signal: linkSignal(),
+  });
+
+async function openLink(name: string) {
+  const [deadline, serial, signal] = [Date.now() + LINK_LIMIT, removeVQPrefix(name), linkSignal()];
+  const state = { linked: false, authorised: false, finished: false };
+  const listeners = [
+    addListener('BLEConnect', ({ connect: status, sn }) => {
+      if (!sn?.includes(serial) || status === BLEConnectStatus.connecting) return;
+      state.linked = status === BLEConnectStatus.connected;
+      if (!state.linked) state.finished = true;
+    }),
+    addListener('BLEMsg', ({ cmd, data }) => {
+      if (cmd === BLEMsgCmd.OAuthResult) Object.assign(state, { authorised: data === SUCCESS, finished: true });
+    }),
+  ];
+  while (Date.now() < deadline && !state.finished && !signal.aborted) {
+    if (!state.linked) void attempt(() => bleBridge()?.connect(name));
+    await pause(LINK_PAUSE, signal);
+  }
+  for (const { remove } of listeners) remove();
+  return state.linked && state.authorised && !signal.aborted;
+}
+
+function dropLink() {
+  session.abort();
+  session = new AbortController();
+  void attempt(() => bleBridge()?.disConnect());
+}
+
+/** Links to a device and waits for its authorisation, for 4 to 32 s. The caller disconnects, also after a failure. */
+export async function connectWithCallBack(name: string, onSuccess?: (name: string) => unknown, onFailure?: (name: string) => unknown) {
+  const isLinked = !isReserved && (await openLink(name));
+  (isLinked ? onSuccess : onFailure)?.(name);
+  return isLinked;
+}
+
+/** Also ends a link set-up and every wait for an answer. */
+export function disConnect() {
+  if (!isReserved) dropLink();
+}
+
+/** Whether there is a link that the caller may use. */
+export const checkBLEConnected = async () => !isReserved && Boolean(await attempt(() => bleBridge()?.checkConnected()));
+
+/** Runs `work` on a link that nobody else can drop or replace, and then drops it. Undefined if no link came up. */
+export async function withReservedLink<T>(name: string, work: () => Promise<T>) {
+  if (isReserved) return undefined;
+  isReserved = true;
+  try {
+    return (await openLink(name)) ? await work() : undefined;
+  } finally {
+    isReserved = false;
+    dropLink();
+  }
+}
