@@ -17,3 +17,4 @@ export { servePhones } from './phone/serve';
 export { serveScanCodes } from './operator/scanCodes';
 export { serveRecommendations } from './operator/recommendations';
 export { serveWeather } from './operator/weather';
+export { serveWidgets } from './operator/widgets';

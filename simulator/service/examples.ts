@@ -2,7 +2,6 @@ import type { OperationName } from '#/service';
 import { ai } from '#/service/ai.example';
 import { akuvox } from '#/service/akuvox.example';
 import { aqara } from '#/service/aqara.example';
-import { card } from '#/service/card.example';
 import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
 import { cloudAuth } from '#/service/cloudAuth.example';
@@ -38,7 +37,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...ai,
   ...akuvox,
   ...aqara,
-  ...card,
   ...circRhythm,
   ...cloud,
   ...cloudAuth,

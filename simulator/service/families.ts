@@ -2,6 +2,7 @@
 export { aircon, floorHeat, freshair, recommend } from './climate';
 export { assistant } from './assistant';
 export { auth } from './auth';
+export { card } from './card';
 export { category } from './category';
 export { common } from './common';
 export { curtain } from './curtain';

@@ -28,6 +28,7 @@ export type Bridges = {
     changeTest?: (base: string) => void;
     /** Sends the native log of the last so many milliseconds to the service. */
     uploadLog?: (milliseconds: string) => void;
+    openMainActivity?: () => void;
     /** Both end the second window: "1" saved, "0" not. */
     finishWidgetConfigureActivity?: (result: '0' | '1') => void;
     finishDoorAccessConfigActivity?: (result: '0' | '1') => void;

@@ -124,8 +124,8 @@ test('tabs follow language and theme at once, and after a reload', async ({ page
 });
 
 test('the second window opens at the widget or at the device', async ({ page, home }) => {
-  await signIn(page, undefined, 'DeviceConfigActivity?pageName=widgetConfigure');
-  await expect(button(page, 'Cancel')).toBeVisible();
+  await signIn(page, undefined, 'DeviceConfigActivity?pageName=widgetConfigure&widgetType=group');
+  await expect(button(page, 'Add card')).toBeVisible();
   await page.goto('/phone/DeviceConfigActivity?deviceId=7');
   await expect(page.getByRole('heading', { name: /Device ?Setting/i })).toBeVisible();
   await expect.poll(async () => (await home.log()).map(({ path }) => path)).toContain('/device/getDevicePageInfoV2');

@@ -4,6 +4,7 @@ export const sectionFiles = [
   './accounts.js',
   './codes.js',
   './phone.js',
+  './widgets.js',
   './scanCodes.js',
   './devices.js',
   './commands.js',

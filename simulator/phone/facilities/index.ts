@@ -10,3 +10,4 @@ export { photo } from './photo';
 export { radio } from './radio';
 export { speech } from './speech';
 export { system } from './system';
+export { widgets } from './widgets';

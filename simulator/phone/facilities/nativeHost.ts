@@ -18,7 +18,7 @@ export const nativeHost = {
       ActivityBridge: {
         changeTest: { args: 'base' },
         uploadLog: { args: 'milliseconds' },
-        finishWidgetConfigureActivity: { args: 'result' },
+        openMainActivity: {},
         finishDoorAccessConfigActivity: { args: 'result' },
       },
       HostBridge: { startGetHostIp: { args: 'appId phoneId version seconds' }, stopGetHostIp: {}, resetSocket: { only: 'ios' } },

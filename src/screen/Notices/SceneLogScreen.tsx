@@ -11,6 +11,7 @@ import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, push, type ParamsOf } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
 import type { SceneTriggerLog } from '#/service/sceneLog.types';
 import { makeStyles } from '#/theme/theme';
 import { confirmClear } from './confirmClear';
@@ -68,7 +69,8 @@ function Run({ run, lastOfDay, opensScene }: { run: SceneTriggerLog; lastOfDay: 
   const styles = useStyles();
   const t = useText();
   const { uuid, sceneId, logTime = '', desc = '', fromDesc, jump } = run;
-  const canOpen = jump || (opensScene && sceneId);
+  const hasRoute = useHasRoute();
+  const canOpen = jump ? hasRoute('NoticeDetailScreen') : opensScene && sceneId;
   const open = () =>
     jump ? goTo('NoticeDetailScreen', { logId: uuid }) : push('AddSceneScreen', { sceneId, title: t('combined_edit_scene') });
   return (

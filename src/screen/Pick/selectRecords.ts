@@ -1,4 +1,4 @@
-import { visit } from '#/navigation/goTo';
+import { goBack, visit } from '#/navigation/goTo';
 import type { PickOptions, PickRow } from './records/options';
 
 export { RowKind, type PickOptions, type PickRow } from './records/options';
@@ -10,6 +10,8 @@ export { RowKind, type PickOptions, type PickRow } from './records/options';
 export async function selectRecords<Row extends PickRow>(options: PickOptions<Row>) {
   let choice: { rows: Row[]; ids: string[] } | undefined;
   await visit('CommonFilterSelectScreen', {
+    // Without it, Back would close the second window and discard what its opener is editing.
+    onBack: options.backClick ?? goBack,
     ...options,
     async save(rows, ids) {
       // The screen hands back the very rows that `fetchAllData` gave it.

@@ -1,18 +1,20 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
+import type { CardKind, WidgetParams } from './config';
 
 type Params = {
-  WidgetCardSelectScreen: Undeclared;
-  WidgetConfigureScreen: Undeclared;
-  GroupWidgetEditScreen: Undeclared;
+  WidgetConfigureScreen: WidgetParams;
+  WidgetCardSelectScreen: { configureType: CardKind; widgetParams: WidgetParams };
+  GroupWidgetEditScreen: { widgetParams: WidgetParams };
 };
 
 export const routes: Rows<Params> = {
-  WidgetCardSelectScreen: { stacks: ['config'] },
   WidgetConfigureScreen: {
     title: ['fixed', 'widget_configure'],
     left: { text: 'cancel', closes: 'widget' },
     right: [{ text: 'ok', closes: 'widget' }],
     stacks: ['config'],
+    screen: () => import('./WidgetConfigureScreen'),
   },
-  GroupWidgetEditScreen: { stacks: ['config'] },
+  WidgetCardSelectScreen: { stacks: ['config'], screen: () => import('./WidgetCardSelectScreen') },
+  GroupWidgetEditScreen: { stacks: ['config'], screen: () => import('./GroupWidgetEditScreen') },
 };

@@ -4,8 +4,8 @@ import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
-import { colors } from '../colors';
 import { RowKind, type PickRow } from './options';
+import { SecondLine } from './SecondLine';
 import { Tick } from './Tick';
 
 type Props = {
@@ -21,7 +21,7 @@ type Props = {
 
 export function SelectListItem({ type, item, ticked, single, children, style, onPress }: Props) {
   const styles = useStyles();
-  const { uuid, name, desc, disabled, tagText, tagType } = item;
+  const { uuid, name, desc, disabled } = item;
   return (
     <Press
       role={single ? 'radio' : 'checkbox'}
@@ -36,13 +36,7 @@ export function SelectListItem({ type, item, ticked, single, children, style, on
           {name}
           {children && desc ? <Text style={styles.desc}>{`  ${desc}`}</Text> : null}
         </Text>
-        {children ??
-          (desc || tagText ? (
-            <Text numberOfLines={1} style={styles.desc}>
-              {desc && tagText ? `${desc}  ` : desc}
-              {tagText ? <Text style={styles[tagType === 'danger' || tagType === 'warning' ? tagType : 'tag']}>{tagText}</Text> : null}
-            </Text>
-          ) : null)}
+        {children ?? <SecondLine item={item} />}
       </View>
       <View style={disabled && styles.disabled}>
         <Tick on={ticked} />
@@ -60,7 +54,7 @@ function RowIcon({ type, item }: Pick<Props, 'type' | 'item'>) {
   return <DeviceIcon name={name} />;
 }
 
-const useStyles = makeStyles(colors, (theme, size) => ({
+const useStyles = makeStyles((theme, size) => ({
   row: {
     height: size(120),
     marginHorizontal: size(28),
@@ -76,8 +70,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   words: { flex: 1, gap: size(4) },
   name: { fontSize: size(30), color: theme.textDefault },
   desc: { fontSize: size(24), color: theme.listTextSub },
-  tag: { color: theme.logo },
-  danger: { color: theme.dangerTag },
-  warning: { color: theme.warningTag },
   disabled: { opacity: 0.4 },
 }));

@@ -8,6 +8,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { FromType } from '../form/enums';
@@ -37,7 +38,7 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
   const onFocus = useEffectEvent(() => loading || reload());
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
 
-  const registered: readonly string[] = navigation.getState()?.routeNames ?? [];
+  const hasRoute = useHasRoute();
   return (
     <EditorScroll>
       {offeredKinds(fromType, sceneType, calls?.showCall === true).map(({ id, face: [title, example, icon], open }) => {
@@ -61,7 +62,7 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
         );
       })}
       {(Array.isArray(listed) ? listed : [])
-        .filter(({ route }) => registered.includes(route))
+        .filter(({ route }) => hasRoute(route))
         .map(({ route, title, desc, icon, color }, index) => (
           <SceneKindRow
             key={index}

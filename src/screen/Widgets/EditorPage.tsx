@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { BasePage } from '#/common/page/BasePage';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { HomeRow } from './HomeRow';
+import type { WidgetHome } from './homes';
+import type { BorrowedHome } from './useBorrowedHome';
+
+type Props = {
+  title: string;
+  borrowed: BorrowedHome;
+  /** Only changes the colour of "Save": a press still says what is missing. */
+  saveDimmed?: boolean;
+  bottomSafe?: boolean;
+  onHome: (home: WidgetHome) => void;
+  onSave: () => void;
+  onLeave: () => void;
+  children?: ReactNode;
+};
+
+/** The frame of both editors: the header, and the home whose devices and scenes are offered. */
+export function EditorPage({ title, borrowed, saveDimmed, bottomSafe, onHome, onSave, onLeave, children }: Props) {
+  const t = useText();
+  const { theme } = useLook();
+  const { home, homes, failed, reload } = borrowed;
+  const save = { text: t('save'), color: saveDimmed ? theme.text9 : theme.logo, onPress: onSave };
+  return (
+    <BasePage headerTitle={title} headerLeftPress={onLeave} headerRight={[save]} bottomSafe={bottomSafe}>
+      {homes || failed ? <HomeRow home={home} homes={homes ?? []} onChange={onHome} /> : null}
+      {failed ? <LoadFailed retry={reload} /> : homes ? children : null}
+    </BasePage>
+  );
+}

@@ -1,0 +1,52 @@
+// What the native host starts the window with, and the record that it keeps for each widget.
+import { checkParseJson } from '#/core/format/check';
+import type { WidgetCardItem } from '#/service/card';
+
+export type CardKind = 'device' | 'scene';
+export type WidgetKind = CardKind | 'group';
+
+/** The window's launch properties. */
+export type WidgetParams = {
+  appWidgetId?: unknown;
+  /** Any of these three may name the kind. */
+  index?: unknown;
+  widgetType?: unknown;
+  type?: unknown;
+  /** Either names the kind by being there, even as null. */
+  scene?: unknown;
+  device?: unknown;
+  /** The stored record. */
+  configJson?: string;
+};
+
+/** The native host may keep fields of its own in it. Every save carries them over. */
+export type WidgetConfig = Readonly<Record<string, unknown>>;
+
+export const isCardKind = (value: unknown) => value === 'device' || value === 'scene';
+
+export const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && !!value && !Array.isArray(value);
+
+export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+
+export const widgetKindOf = (params: WidgetParams): WidgetKind | undefined =>
+  [params.index, params.widgetType, params.type, 'scene' in params && 'scene', 'device' in params && 'device'].find(
+    (candidate) => isCardKind(candidate) || candidate === 'group',
+  );
+
+export function widgetIdOf({ appWidgetId }: WidgetParams) {
+  const id = Number(appWidgetId);
+  return Number.isFinite(id) && id > 0 ? id : undefined;
+}
+
+/** Empty when nothing is stored or the text is damaged. */
+export function storedConfig({ configJson }: WidgetParams): WidgetConfig {
+  const parsed = checkParseJson<unknown>(configJson);
+  return isObject(parsed) ? parsed : {};
+}
+
+/** The fields that a device or scene widget stores. */
+export const singleFields = (item: WidgetCardItem, homeId: string) => ({
+  homeId,
+  uuid: item.uuid,
+  data: { ...item, homeId, selected: true },
+});
