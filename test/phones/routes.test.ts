@@ -5,9 +5,13 @@ import { onBothPhones } from './app';
 
 const routes = [...tabNames, ...Object.keys(mainRoutes)].filter((name) => allRoutes[name]?.screen && name !== 'Home');
 
+/** Only the Home tab shows both. */
+const homeTab = expect.arrayContaining(['Maple House', 'Favorites']);
+
 onBothPhones((app) => {
   test.each(routes)('renders %s', async (route) => {
+    await expect.poll(app.texts).toEqual(homeTab);
     await app.open(route, { deviceId: app.idOf('Floor lamp') });
-    await expect.poll(app.texts, { message: 'The Home tab is still in front.' }).not.toContain('Common');
+    await expect.poll(app.texts, { message: 'The Home tab is still in front.' }).not.toEqual(homeTab);
   });
 });

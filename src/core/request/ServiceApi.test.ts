@@ -149,7 +149,7 @@ test("the operator's log shows no door code or password", async () => {
 });
 
 test('fields that are computed or left out', async () => {
-  const { phone, arrived } = await setUp();
+  const { home, phone, arrived } = await setUp();
   const api = phone.ServiceApi;
   await api.getConActSelectList({ kind: 2 });
   expect(arrived()).toMatchObject({ path: '/ai/getSceneConActSelectList', fields: { type: '2', sceneId: '' } });
@@ -159,9 +159,10 @@ test('fields that are computed or left out', async () => {
   await api.uploadCategoryImgBig({ categoryId: '10', imgData: 'AAAA', fileName: 'a.b.png' });
   expect(arrived()?.fields).toMatchObject({ fileName: 'a.b', suffix: 'png' });
 
-  const body = { ...(await api.getFloorHeatAiModeForm({ deviceId: '1', mode: 'eco' })), homeId: 'old' };
+  const { deviceId } = home.world.homes[0]!.devices.find(({ pageType }) => pageType === 'defaultfloorheat')!;
+  const body = { ...(await api.getFloorHeatAiModeForm({ deviceId, mode: 'eco' })), modeName: 'Away', homeId: 'old' };
   await api.submitFloorHeatAiModeForm({ body, homeId: '2001' });
-  expect(arrived()).toMatchObject({ path: '/floorHeat/submitAiModeForm', fields: { modeName: body.modeName, homeId: '2001' } });
+  expect(arrived()).toMatchObject({ path: '/floorHeat/submitAiModeForm', fields: { modeName: 'Away', homeId: '2001' } });
 
   expect(await api.getHostSecurityDeviceHomeDeviceId({ hostId: '1' })).toBe('831');
 });

@@ -68,5 +68,5 @@ const useStyles = makeStyles((theme, size) => ({
   card: { maxWidth: size(694), paddingTop: size(30), paddingBottom: size(10), paddingRight: size(30) },
   head: { flexDirection: 'row', alignItems: 'center', gap: size(20), marginBottom: size(10) },
   title: { flex: 1, fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
-  tile: { flexShrink: 1, backgroundColor: 'transparent', boxShadow: [] },
+  tile: { flexShrink: 1, backgroundColor: 'transparent', boxShadow: 'none' },
 }));
