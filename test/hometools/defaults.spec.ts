@@ -92,6 +92,7 @@ test("a preset can't be edited while the home's own fail to load, and afterwards
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('One')).toBeVisible();
   await sheet.getByRole('switch').click();
+  await expect(sheet.getByRole('switch')).toBeChecked();
   await button(sheet, 'Save').click();
   await expectToast(page, 'Saved');
   expect(await requests(home, '/home/addOrUpdateConfig')).toHaveLength(1);

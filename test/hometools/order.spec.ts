@@ -184,3 +184,10 @@ test("a device's shortcuts are dragged into an order that holds after a reload",
   await page.reload();
   await expect.poll(() => cardNames(page)).toEqual(['Pause', 'Play', 'Stop']);
 });
+
+test('a wide kind without a tile of its own fills its slot, and covers no other card', async ({ page, home }) => {
+  placeDevices(home, ['Split unit', 'tuyaaircon'], 'Air conditioner');
+  await signIn(page);
+  const [own, usual] = [await restOf(tileOf(page, 'Split unit')), await restOf(tileOf(page, 'Air conditioner'))];
+  expect([own.width, own.height]).toEqual([usual.width, usual.height]);
+});

@@ -18,7 +18,7 @@ type Props = {
   /** Whether it is on, where the caller knows better than `tileState`. */
   value?: boolean;
   info?: string;
-  /** Leaves out what only some kinds tell. */
+  /** Always square, and leaves out what only some kinds tell. */
   plain?: boolean;
   /** Adds the way to its settings, for a kind that opens no page of ours. */
   showDetailDot?: boolean;
@@ -26,13 +26,14 @@ type Props = {
   keys?: ReactNode;
 };
 
-/** The square tile. */
+/** The square tile. For a kind that has a wide slot and no body of its own, it fills that slot. */
 export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys }: Props) {
   const t = useText();
   const { scheme } = useLook();
   const values = useDeviceFunValMap(device.uuid);
   const seenColor = useRef(values.rgb);
-  const { look } = kindOf(device.pageType);
+  const { look, size } = kindOf(device.pageType);
+  const shape = size === 'wide' && !plain ? size : 'square';
   const state = tileState(device, values, t, { given: value, plain });
   const { on, color, iconOpacity, badge, battery } = state;
 
@@ -47,25 +48,25 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
   // A lock whose icon is the usual one still shows whether it is open.
   const glyph = hasIcon(own) && own !== look.falseName ? own : (look.iconName ?? (on ? look.trueName : look.falseName));
   const offPicture = (scheme === 'light' && look.deviceFalseLightImg) || look.deviceFalseImg;
-  const power = state.switchable ? <PowerKey shape="square" label={device.name} on={on} onPress={flip} /> : null;
+  const power = state.switchable ? <PowerKey shape={shape} label={device.name} on={on} onPress={flip} /> : null;
   const isGateway = device.wirelessCategoryId === 'gateway';
   // A reading is no light, though any but 0 counts as on.
   const light = look.isNum && look.switchName !== 'switch' ? undefined : look.trueColor;
   return (
     <Tile
       device={device}
-      shape="square"
+      shape={shape}
       halo={light ? { color: light, strength: on ? iconOpacity : 0 } : undefined}
       keys={keys ?? (showDetailDot ? <SettingsKey deviceId={device.uuid} /> : power)}
     >
       {look.isImg ? (
-        <TilePicture device={device} shape="square" name={look.defaultImage ?? (on ? look.deviceTrueImg : offPicture)} />
+        <TilePicture device={device} shape={shape} name={look.defaultImage ?? (on ? look.deviceTrueImg : offPicture)} />
       ) : (
-        <TileGlyph device={device} shape="square" name={glyph} color={color} opacity={iconOpacity} />
+        <TileGlyph device={device} shape={shape} name={glyph} color={color} opacity={iconOpacity} />
       )}
       <TileWords
         device={device}
-        shape="square"
+        shape={shape}
         awake={state.awake}
         info={state.reading ? `| ${state.reading}` : (info ?? state.info)}
         title={isGateway && device.gwConnectStatus != null ? <GatewayName device={device} /> : undefined}

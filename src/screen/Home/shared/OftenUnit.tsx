@@ -30,9 +30,9 @@ export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) 
       return <SceneCard {...actions} still={still} type={type} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     }
     case UnitType.room:
-      return <OftenRoom item={item.unit} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+      return <OftenRoom item={item.unit} still={still} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     case UnitType.category:
-      return <OftenCategory item={item.unit} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+      return <OftenCategory item={item.unit} still={still} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     default:
       return null;
   }

@@ -10,7 +10,12 @@ import type { CategoryRecord, RoomRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 
-type Props<Item> = { item: Item; onLongPress?: () => void; disabledOperation?: boolean };
+type Props<Item> = {
+  item: Item;
+  onLongPress?: () => void;
+  disabledOperation?: boolean;
+  /** A check box stands in its corner. */ still?: boolean;
+};
 
 export function OftenRoom(props: Props<RoomRecord>) {
   const { uuid, name, bgIndex } = props.item;
@@ -28,7 +33,7 @@ export function OftenCategory(props: Props<CategoryRecord>) {
 
 type CardProps = Props<RoomRecord | CategoryRecord> & { builtIn?: PictureName; onPress: () => void };
 
-function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation }: CardProps) {
+function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation, still }: CardProps) {
   const styles = useStyles();
   const uri = item.smallBgUrl || item.bgUrl;
   return (
@@ -40,7 +45,7 @@ function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation }:
       onLongPress={onLongPress && (() => onLongPress())}
     >
       {uri || builtIn ? <CommonImage fills uri={uri} name={builtIn} /> : null}
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
         {item.name}
       </Text>
     </Press>
@@ -68,4 +73,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     color: theme.btnFontColor,
     backgroundColor: theme.picturePill,
   },
+  besideTick: { maxWidth: size(239), paddingHorizontal: size(20) },
 }));

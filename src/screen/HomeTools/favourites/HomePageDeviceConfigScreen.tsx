@@ -7,6 +7,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { markHome } from '#/core/account/session';
 import { emitMsg } from '#/core/events/bus';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -21,7 +22,8 @@ import { useDefaultFavourites } from './useDefaultFavourites';
 
 /** The favourites that a home suggests. Administrators compose them, and every member can take them for their own Home tab. */
 export default function HomePageDeviceConfigScreen({ params }: { params: ParamsOf<'HomePageDeviceConfigScreen'> }) {
-  const isAdmin = params.isAdmin === true;
+  // A link brings it as a text.
+  const isAdmin = checkTrueOrFalse(params.isAdmin);
   const t = useText();
   const { size } = useLook();
   const { bottom } = useScreenScale();

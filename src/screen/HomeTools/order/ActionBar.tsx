@@ -7,8 +7,14 @@ import { SlideInPanel } from './SlideInPanel';
 
 export type BarAction = { label: string; glyph: GlyphName; run: () => unknown };
 
-/** Up to so many buttons have room for a longer label. */
-const FEW = 4;
+/** About the width of a letter of a label, in design units. */
+const LETTER = 14;
+
+/** A button is wide enough for its label's longest word, which would otherwise break in the middle. */
+function widthFor(label: string) {
+  const longest = Math.max(...label.split(' ').map((word) => word.length));
+  return Math.min(230, Math.max(120, longest * LETTER));
+}
 
 /** What can be done with the ticked cards. Without any action it asks to tick some. */
 export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]; onAction: (action: BarAction) => void }) {
@@ -23,12 +29,12 @@ export function ActionBar({ actions, onAction }: { actions: readonly BarAction[]
           <Text style={styles.promptText}>{t('please_select')}</Text>
         </View>
       ) : (
-        <ScrollView horizontal role="toolbar" showsHorizontalScrollIndicator={false} style={styles.bar} contentContainerStyle={styles.row}>
+        <ScrollView horizontal role="toolbar" persistentScrollbar style={styles.bar} contentContainerStyle={styles.row}>
           {actions.map((action) => (
             <Press
               key={action.glyph}
               aria-label={action.label}
-              style={[styles.button, actions.length <= FEW && styles.roomy]}
+              style={[styles.button, { width: size(widthFor(action.label)), maxWidth: size(Math.max(168, widthFor(action.label))) }]}
               onPress={() => onAction(action)}
             >
               <View style={styles.square}>
@@ -49,9 +55,8 @@ const useStyles = makeStyles((theme, size) => ({
   bar: { height: size(166), flexGrow: 0 },
   prompt: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: size(12) },
   promptText: { fontSize: size(28), color: theme.listTextSub },
-  row: { paddingHorizontal: size(18), gap: size(10) },
-  button: { width: size(120), paddingTop: size(24), alignItems: 'center', gap: size(12) },
-  roomy: { width: size(168) },
+  row: { flexGrow: 1, paddingHorizontal: size(18), gap: size(10) },
+  button: { flexGrow: 1, paddingTop: size(24), alignItems: 'center', gap: size(12) },
   square: {
     width: size(60),
     height: size(60),

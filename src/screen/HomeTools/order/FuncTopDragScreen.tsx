@@ -76,7 +76,7 @@ const useStyles = makeStyles((theme, size) => ({
   card: {
     flex: 1,
     paddingLeft: size(40),
-    paddingRight: size(60),
+    paddingRight: size(70),
     flexDirection: 'row',
     alignItems: 'center',
     gap: size(20),
