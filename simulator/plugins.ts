@@ -5,6 +5,7 @@ export { serveAiModePictures } from './outside/aiModePictures';
 export { serveChannels } from './channel/serve';
 export { serveClock } from './operator/clock';
 export { serveCloud } from './cloud/serve';
+export { serveCloudSignIn } from './outside/clouds/signIn';
 export { serveCommands } from './operator/commands';
 export { serveDevices } from './operator/devices';
 export { serveFiles } from './cloud/files';

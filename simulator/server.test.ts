@@ -1,10 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { operations } from '#/service';
 import type { Row } from '#/service/row';
 import { receive, routesOf } from './cloud/match';
+import { handlers } from './service';
 import { testHome } from './testing';
 
 test('an unknown path is told before the login is checked; a known one without handler answers with its example and is listed', async () => {
+  const { getChildDevices } = handlers;
+  delete handlers.getChildDevices;
+  onTestFinished(() => void Object.assign(handlers, { getChildDevices }));
   const { url, tokenOf, read } = await testHome();
   const token = await tokenOf();
   const status = async (path: string, headers = {}) => (await fetch(url + path, { headers })).status;

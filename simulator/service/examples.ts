@@ -4,7 +4,6 @@ import { akuvox } from '#/service/akuvox.example';
 import { aqara } from '#/service/aqara.example';
 import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
-import { cloudAuth } from '#/service/cloudAuth.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
@@ -22,7 +21,6 @@ import { security } from '#/service/security.example';
 import { sonos } from '#/service/sonos.example';
 import { studyDevice } from '#/service/studyDevice.example';
 import { tesla } from '#/service/tesla.example';
-import { thinkhome } from '#/service/thinkhome.example';
 import { videoMatrix } from '#/service/videoMatrix.example';
 import { virtualDevice } from '#/service/virtualDevice.example';
 import { virtualSensor } from '#/service/virtualSensor.example';
@@ -39,7 +37,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...aqara,
   ...circRhythm,
   ...cloud,
-  ...cloudAuth,
   ...device,
   ...dodad,
   ...dreame,
@@ -57,7 +54,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...sonos,
   ...studyDevice,
   ...tesla,
-  ...thinkhome,
   ...videoMatrix,
   ...virtualDevice,
   ...virtualSensor,

@@ -74,6 +74,16 @@ export type Bridges = {
   };
   /** The camera cloud's pages. What a page needs is followed by a callback for success and one for failure. */
   YsBridge: {
+    initLib?: (appKey: string, global: string) => void;
+    setAccessToken?: (token: string, global: string) => void;
+    /** The devices are JSON text on Android, and a list on iOS. */
+    getDeviceList?: (
+      global: string,
+      page: string,
+      pageSize: string,
+      done: (unused: unknown, devices: unknown) => void,
+      fail: (message?: string) => void,
+    ) => void;
     initLibAndTokenAndPreview?: (...given: [...CameraAccess, name: string, limitSecs: string, ...CameraAnswers]) => void;
     initLibAndTokenAndOpenTalk?: (
       ...given: [...CameraAccess, canOpenDoor: string, openType: string, name: string, ...CameraAnswers]

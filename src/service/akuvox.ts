@@ -1,7 +1,13 @@
 import type { CloudDeviceAddList } from './cloud';
 import { form, get, is } from './row';
 
-export type AkuvoxFamilyUser = { familyUserId: string; bindMemberId?: string; admin?: boolean };
+export type AkuvoxFamilyUser = {
+  familyUserId: string;
+  familyUserName?: string;
+  bindMemberId?: string;
+  bindMemberName?: string;
+  admin?: boolean;
+};
 
 /** `members` are the names of those who may be bound, by member id. */
 export type AkuvoxAuthInfo = CloudDeviceAddList & { familyUsers?: AkuvoxFamilyUser[]; members?: Record<string, string> };
@@ -30,6 +36,6 @@ export const akuvox = {
   getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList', secure: true }),
   addTempKey: form('/akuvox/addTempKey', 'beginTime endTime counts deviceId'),
   delTempKey: form('/akuvox/delTempKey', 'tempKey deviceId'),
-  bindFamilyUser: form('/akuvox/bindFamilyUser', 'memberId email firstName lastName', { result: 'reply' }),
-  loginAuth: form('/akuvox/loginAuth', 'account password', { result: 'reply' }),
+  bindFamilyUser: form('/akuvox/bindFamilyUser', 'memberId email firstName lastName', { result: 'plain' }),
+  loginAuth: form('/akuvox/loginAuth', 'account password', { result: 'plain' }),
 };

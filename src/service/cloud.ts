@@ -4,6 +4,9 @@ import { form, get, is } from './row';
 export type CloudDevice = {
   uuid: string;
   name: string;
+  /** -1 when the cloud doesn't know. */
+  online?: number | boolean;
+  /** The service's inner id, once it is registered. */
   deviceId?: string;
   structName?: string;
   /** Its children are added one by one. */

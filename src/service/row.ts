@@ -66,6 +66,9 @@ export const json = row('json');
 
 export type Field = { name: string; place: 'path' | 'query' | 'sent'; optional: boolean; joined: boolean };
 
+/** Whether a value may fill a `{name}` of a path. */
+export const isPathSegment = (value: unknown): value is string => typeof value === 'string' && /^[\w-]+$/.test(value);
+
 export const fieldsOf = ({ fields }: Row): Field[] =>
   (fields.match(/\S+/g) ?? []).map((word) => ({
     name: word.replace(/[?,={}]/g, ''),

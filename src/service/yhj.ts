@@ -1,7 +1,14 @@
-import { form, get } from './row';
+import type { CloudDevice } from './cloud';
+import { form, get, is } from './row';
+
+type YhjDeviceList = {
+  needAuth?: boolean;
+  authUrl?: string;
+  lst?: (Pick<CloudDevice, 'uuid' | 'name' | 'online'> & { homeStructName?: string })[];
+};
 
 export const yhj = {
   syncDeviceFuns: form('/yhj/syncDeviceFuns', 'homeDeviceId', { result: 'reply' }),
-  getDevices: get('/yhj/getDevices', 'init', { result: 'reply' }),
-  cancelAuth: form('/yhj/cancelAuth', '', { result: 'reply' }),
+  getDevices: get('/yhj/getDevices', 'init', { result: 'plain', answer: is<YhjDeviceList> }),
+  cancelAuth: form('/yhj/cancelAuth', '', { result: 'plain' }),
 };

@@ -8,6 +8,9 @@ type YsModel = { category?: string; deviceType?: string; status?: number; device
 
 export type YsCamera = YsModel & { deviceSerial: string; cameraNo: number; name: string };
 
+/** `name` is its name in the home. */
+export type YsRegisteredCamera = YsCamera & { homeDeviceId?: string; homeStructId?: string; homeStructName?: string };
+
 export type YsRegistration = YsModel & {
   roomId: string;
   deviceName: string;
@@ -30,7 +33,7 @@ export const ys = {
   getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain', answer: is<{ needAuth?: boolean; lst?: YsSelfAuth[] }> }),
   delYsAuthMap: form('/ys/delAuthMap', 'mapId'),
   getYsAddListDTO: get('/ys/getYsAddListDTO', '', { answer: is<CloudDeviceAddList & { showSelfEntry?: boolean }> }),
-  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain', answer: is<{ lstDevice?: YsCamera[] }> }),
+  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain', answer: is<{ lstDevice?: YsRegisteredCamera[] }> }),
   regYsDevice: json('/ys/regDevice', '', { body: is<YsRegistration> }),
   regYsDevice2: json('/ys/regDevice2', '', { body: is<YsRegistration> }),
   getDoorAccessSelectListDTO: get('/ys/getDoorAccessSelectListDTO', 'deviceId', { result: 'reply', fixed: { getType: 1 } }),
@@ -49,5 +52,5 @@ export const ys = {
     { result: 'reply', fixed: { personType: 1, authType: 1 } },
   ),
   initSelfToken: form('/ys/initSelfToken', 'appKey appSecret global', { result: 'reply' }),
-  getSelfToken: form('/ys/getSelfToken', 'appKey', { result: 'reply' }),
+  getSelfToken: form('/ys/getSelfToken', 'appKey', { result: 'reply', answer: is<{ token?: string }> }),
 };

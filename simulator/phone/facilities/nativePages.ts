@@ -1,13 +1,22 @@
+import { developerDevices } from '../../outside/clouds/developerDevices';
 import type { Behaviour } from '../facility';
+import type { Phone } from '../phone';
 
 const camera = 'appKey global token homeId deviceId serialNo cameraIndex';
 const sip = 'user_sip display_name sip_passwd sip_server';
 
 /** The pages of cameras and intercoms, and the intercom's SIP account. */
 export const nativePages = {
-  start: (): Behaviour => ({
+  start: (phone: Phone): Behaviour => ({
     bridges: {
       YsBridge: {
+        initLib: { args: 'appKey global' },
+        setAccessToken: { args: 'token global' },
+        getDeviceList: {
+          args: 'global page pageSize',
+          run: (_global, _page, _pageSize, done) =>
+            done(null, phone.state.os === 'ios' ? developerDevices : JSON.stringify(developerDevices)),
+        },
         initLibAndTokenAndPreview: { page: 'Camera', args: `${camera} name limitSecs` },
         initLibAndTokenAndOpenTalk: { page: 'Door station', args: `${camera} canOpenDoor openType name` },
       },

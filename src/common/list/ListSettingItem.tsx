@@ -26,12 +26,14 @@ export type Props = {
   icon?: GlyphName;
   iconColor?: string;
   picture?: PictureName;
+  /** Whatever else stands before the title: a logo, a status light. */
+  before?: ReactNode;
   /** A round picture before the value. */
   avatar?: Pick<ImageProps, 'name' | 'uri'>;
   /** Whatever else stands before the value: a glyph, a badge, a tick. */
   children?: ReactNode;
-  /** A row that can be pressed has one, unless this is false. */
-  arrow?: boolean;
+  /** A row that can be pressed has one, unless this is false. `down` is for a row that opens a wheel. */
+  arrow?: boolean | 'down';
   topLine?: boolean;
   bottomLine?: boolean;
   disabled?: boolean;
@@ -67,6 +69,7 @@ export function ListSettingItem(props: Props) {
     <View style={[styles.content, disabled && styles.disabled]}>
       <AppIcon name={icon} size={size(40)} color={props.iconColor ?? theme.text6} />
       {picture ? <CommonImage name={picture} style={styles.picture} /> : null}
+      {props.before}
       <View style={styles.words}>
         <TitleLine {...helpProps} style={styles.titleLine}>
           <Text numberOfLines={2} style={[styles.title, ink, props.titleStyle]}>
@@ -88,7 +91,9 @@ export function ListSettingItem(props: Props) {
         {toggle ? (
           <ToggleSwitch name={title} value={toggle.value} disabled={disabled} onPicture={onPicture} onValueChange={toggle.onChange} />
         ) : null}
-        {(props.arrow ?? onPress) ? <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} /> : null}
+        {(props.arrow ?? onPress) ? (
+          <AppIcon name={props.arrow === 'down' ? 'common_down' : 'common_next'} size={size(30)} color={theme.listTextRightIcon} />
+        ) : null}
       </End>
     </View>
   );

@@ -1,4 +1,4 @@
-import { fieldsOf, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
+import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
 import { askService, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
 import { isInternetSucc } from '../globals';
@@ -31,7 +31,7 @@ function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions
   for (const { name, place, optional, joined } of fieldsOf(row)) {
     const value = joined && Array.isArray(given[name]) ? given[name].join(',') : given[name];
     if (place === 'path') {
-      if (typeof value !== 'string' || !/^[\w-]+$/.test(value)) return undefined;
+      if (!isPathSegment(value)) return undefined;
       path = path.replace(`{${name}}`, value);
     } else if (!optional || value !== undefined) (place === 'query' ? query : sent)[name] = value;
   }

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { ClearableInput } from '#/common/input/ClearableInput';
+import { PageBody } from '#/common/page/PageBody';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useLeave } from '#/navigation/useLeave';
+import { makeStyles } from '#/theme/theme';
+import { useChange } from '../requests';
+import { verbatim } from '../verbatim';
+
+/** Links the intercom account. Its password is sent once and not stored. */
+export default function ThirdCloudLoginAuthScreen() {
+  const styles = useStyles();
+  const t = useText();
+  const leave = useLeave();
+  const change = useChange();
+  const [account, setAccount] = useState('');
+  const [password, setPassword] = useState('');
+
+  const signIn = () =>
+    change(async () => {
+      await ServiceApi.loginAuth({ account, password });
+      toast(t('combined_auth_successfully'));
+      leave();
+    });
+
+  return (
+    <PageBody>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <ClearableInput
+          {...verbatim}
+          inputMode="email"
+          placeholder={t('combined_please_enter_email')}
+          value={account}
+          boxStyle={styles.field}
+          onChangeText={setAccount}
+        />
+        <ClearableInput
+          {...verbatim}
+          secureTextEntry
+          placeholder={t('please_enter_password')}
+          value={password}
+          boxStyle={styles.field}
+          onChangeText={setPassword}
+          onSubmitEditing={signIn}
+        />
+        <Button label={t('login')} style={styles.button} onPress={signIn} />
+      </ScrollView>
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { paddingVertical: size(100), alignItems: 'center', gap: size(20) },
+  field: {
+    width: size(540),
+    height: size(100),
+    paddingHorizontal: size(30),
+    borderRadius: size(24),
+    backgroundColor: theme.inputBack,
+    boxShadow: theme.cardShadow,
+  },
+  button: { width: size(540), marginTop: size(30) },
+}));

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, visit } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { useChange } from '../requests';
+import { isAuthSuccess } from '../signIn/results';
+import { CloudPage } from './CloudPage';
+import { CloudRow } from './CloudRow';
+import { useCloudList } from './useCloudList';
+
+/** It opens the sign-in page whenever the service asks for one. So it must not reload on return: nobody could leave that page. */
+export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
+  const t = useText();
+  const navigation = useNavigation();
+  const leave = useLeave();
+  const change = useChange();
+  const list = useCloudList((init) => ServiceApi.getDevices({ init }), {
+    onReturn: false,
+    onAnswer(answer) {
+      if (answer.needAuth && navigation.isFocused()) authorise();
+    },
+  });
+  const { lst = [], needAuth, authUrl } = list.data ?? { needAuth: true };
+
+  function authorise() {
+    if (!authUrl) return toast(t('combined_auth_failed'));
+    goTo('ThirdCloudDeviceAuthLoginScreen', {
+      title: t('auth'),
+      url: authUrl,
+      onMessage(message, close) {
+        if (!isAuthSuccess(message)) return;
+        void list.resync();
+        close();
+      },
+    });
+  }
+
+  async function revoke() {
+    await ServiceApi.cancelAuth();
+    toast(t('cancel_success'));
+    leave();
+  }
+
+  async function register(uuid: string) {
+    if (await visit('ThirdCloudDeviceSetScreen', { urlPrefix, uuid })) list.reload();
+  }
+
+  if (!list.isLoaded && list.loading) return <CommonListLoading />;
+  return (
+    <CloudPage
+      list={list}
+      needAuth={needAuth}
+      rows={lst.map(({ uuid, name, online, homeStructName }) => (
+        <CloudRow key={uuid} name={name} online={online} room={homeStructName} onPress={() => void register(uuid)} />
+      ))}
+      buttons={
+        needAuth ? (
+          <Button label={t('auth')} onPress={authorise} />
+        ) : (
+          <Button kind="quiet" label={t('combined_cancel_auth')} onPress={() => change(revoke)} />
+        )
+      }
+    />
+  );
+}

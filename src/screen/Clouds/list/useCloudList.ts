@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useLoad, type Query } from '#/core/loading/useLoad';
+import { useOnReturn } from '#/navigation/useOnReturn';
+
+type Options<T> = {
+  query?: Query;
+  /** False for a list that doesn't reload when its screen is on top again. */
+  onReturn?: boolean;
+  /** Called for each response that is shown. */
+  onAnswer?: (answer: T, init: boolean) => void;
+};
+
+/** Loads a cloud's list. `init` is true for `resync`, which asks the service to read the outside cloud again. */
+export function useCloudList<T>(load: (init: boolean) => Promise<T>, { query, onReturn = true, onAnswer }: Options<T> = {}) {
+  const wantsInit = useRef(false);
+  const { data, loading, reload, refresh } = useLoad(async () => {
+    const init = wantsInit.current;
+    wantsInit.current = false;
+    return { answer: await load(init), init };
+  }, query);
+  useOnReturn(() => onReturn && reload());
+
+  const answered = useEffectEvent((answer: T, init: boolean) => onAnswer?.(answer, init));
+  useEffect(() => {
+    if (data?.answer) answered(data.answer, data.init);
+  }, [data]);
+
+  return {
+    data: data?.answer,
+    isLoaded: data !== undefined,
+    loading,
+    reload,
+    /** For a pull, and after a sign-in. */
+    resync: () => {
+      wantsInit.current = true;
+      return refresh();
+    },
+  };
+}
+
+export type CloudList = Omit<ReturnType<typeof useCloudList>, 'data'>;

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { systemAlert } from '#/common/ask/confirm';
+import { pickPositions } from '#/common/ask/pickPositions';
+import { Button } from '#/common/button/Button';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { SettingList, type SettingRow } from '#/common/list/SettingList';
+import { useText, type TextKey } from '#/locales/text';
+import { useLeave } from '#/navigation/useLeave';
+import { selectRoom } from '#/screen/Pick/selectRoom';
+import type { CloudDeviceRegForm } from '#/service/cloud';
+import { deletionQuestion, useChange } from '../requests';
+import { verbatim } from '../verbatim';
+
+export type Registration = { name: string; structId: string; appDeviceTypeId: string; authCode: string };
+
+type Props = {
+  initial: Partial<CloudDeviceRegForm>;
+  saveText?: TextKey;
+  /** Each has a button while it is given. The screen closes when one succeeds. */
+  onSave?: (registration: Registration) => Promise<unknown>;
+  onDelete?: () => Promise<unknown>;
+};
+
+/** The name and room of an outside device, and its type and code where the cloud asks for them. The service does all the checking. */
+export function RegistrationForm({ initial, saveText = 'add_device', onSave, onDelete }: Props) {
+  const t = useText();
+  const leave = useLeave();
+  const change = useChange();
+  const [form, setForm] = useState(initial);
+  const [authCode, setAuthCode] = useState('');
+  const edit = (part: Partial<CloudDeviceRegForm>) => setForm((last) => ({ ...last, ...part }));
+  const { name = '', structId = '', structName, appDeviceTypeId = '', appDeviceTypeName } = form;
+  const types = Object.entries(form.changeAppDeviceTypeMap ?? {});
+
+  async function pickType() {
+    const names = types.map(([, typeName]) => typeName);
+    const byId = types.findIndex(([id]) => id === String(appDeviceTypeId));
+    const [position] =
+      (await pickPositions(t('combined_select_type'), [byId < 0 ? names.indexOf(appDeviceTypeName ?? '') : byId], [names])) ?? [];
+    const picked = types[position ?? -1];
+    if (picked) edit({ appDeviceTypeId: picked[0], appDeviceTypeName: picked[1] });
+  }
+
+  async function remove() {
+    if (await systemAlert(deletionQuestion('combined_confirm_deleting_this_device'))) await onDelete?.().then(leave);
+  }
+
+  const rows: SettingRow[] = [
+    <LabeledInput
+      key="name"
+      label={t('device_name')}
+      placeholder={t('enter_device_name')}
+      value={name}
+      onChangeText={(text) => edit({ name: text })}
+    />,
+    { title: t('room_from'), value: structName || t('select_room'), arrow: 'down', onPress: () => void selectRoom(structId, edit) },
+    types.length > 0 && {
+      title: t('combined_select_type'),
+      value: appDeviceTypeName || t('combined_select_type'),
+      arrow: 'down',
+      onPress: () => void pickType(),
+    },
+    !!form.needAuthCode4Add && (
+      <LabeledInput
+        key="code"
+        label={t('auth_code')}
+        placeholder={t('enter_auth_code')}
+        {...verbatim}
+        value={authCode}
+        onChangeText={setAuthCode}
+      />
+    ),
+  ];
+  return (
+    <SettingList groups={[{ rows }]}>
+      {onSave ? (
+        <Button label={t(saveText)} onPress={() => change(() => onSave({ name, structId, appDeviceTypeId, authCode }).then(leave))} />
+      ) : null}
+      {onDelete ? <Button kind="quiet" label={t('combined_delete_device')} onPress={() => change(remove)} /> : null}
+    </SettingList>
+  );
+}

@@ -1,0 +1,25 @@
+import { ActivityIndicator } from 'react-native';
+import { Button } from '#/common/button/Button';
+import { PageBody } from '#/common/page/PageBody';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useChange } from '../requests';
+import { TOP_LEVEL } from './levels';
+
+/** Makes a gateway ready to bind a wall panel. The service reports no result: the panel appears in the gateway's list. */
+export default function ThinkHomeDeviceAddScreen({ params: { parentId = TOP_LEVEL } }: { params: ParamsOf<'ThinkHomeDeviceAddScreen'> }) {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const t = useText();
+  const change = useChange();
+  return (
+    <PageBody>
+      <ActivityIndicator size="large" aria-label={t('loading_tip')} color={theme.logo} style={styles.waiting} />
+      <Button label={t('beigin')} onPress={() => change(() => ServiceApi.ready4BindPanel({ gateDeviceId: parentId }))} />
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((_theme, size) => ({ waiting: { height: size(480) } }));

@@ -1,0 +1,2 @@
+/** The parent id of an account's gateways. */
+export const TOP_LEVEL = '-1';
