@@ -15,7 +15,7 @@ export function makeActivity() {
     /** Writes on their way to their devices, oldest first. */
     writes: [] as (() => void)[],
     /** Devices that change with time, by id. */
-    moving: new Map<string, { since: number; cancel: () => void }>(),
+    moving: new Map<string, { since: number; cancel: () => void; endless?: true }>(),
     /** How each write of properties went, by the command's id. */
     commands: new Map<string, number>(),
     /** What devices have answered to relayed requests, by home and request, until it is fetched. */
@@ -26,4 +26,5 @@ export function makeActivity() {
 }
 
 /** Nothing will change unless somebody does something. */
-export const atRest = ({ writes, moving, running }: ReturnType<typeof makeActivity>) => writes.length + moving.size + running.size === 0;
+export const atRest = ({ writes, moving, running }: ReturnType<typeof makeActivity>) =>
+  writes.length + running.size === 0 && [...moving.values()].every(({ endless }) => endless);

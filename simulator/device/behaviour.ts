@@ -11,6 +11,8 @@ export type Step = {
   inner?: State['inner'];
   /** It is still changing: ask again after so many milliseconds. */
   again?: number;
+  /** It never comes to rest by itself, like music, so nobody waits for that. */
+  endless?: true;
 };
 
 /** What a device does with a write or, without one, in `ms` milliseconds. `device` is as it was before either. */

@@ -23,11 +23,11 @@ function advance(simulation: Simulation, home: Home, device: Device, write?: Cau
   if (!home.devices.includes(device)) return;
 
   const ms = waited ?? (before ? (now(simulation.world) - before.since) * echo.speed : 0);
-  const { values = {}, inner = device.inner, again } = simulatedKind(device.pageType).behaviour?.(device, write, ms) ?? {};
+  const { values = {}, inner = device.inner, again, endless } = simulatedKind(device.pageType).behaviour?.(device, write, ms) ?? {};
   device.inner = inner;
   if (again !== undefined) {
     const cancel = simulation.after(again / echo.speed, () => advance(simulation, home, device, undefined, again));
-    moving.set(device.deviceId, { since: now(simulation.world), cancel });
+    moving.set(device.deviceId, { since: now(simulation.world), cancel, endless });
   }
   // The written function is always answered, the others only when they have changed.
   const changed = Object.entries(values).filter(
@@ -38,6 +38,15 @@ function advance(simulation: Simulation, home: Home, device: Device, write?: Cau
 
 /** A device that changes with time says where it is now. */
 export const reportProgress = (simulation: Simulation, home: Home, device: Device) => advance(simulation, home, device);
+
+export type Direct = ReturnType<typeof directly>;
+
+/** Works a device at once, without the cloud's delay. For a family's own files, which can't import this one. */
+export const directly = (simulation: Simulation, home: Home, device: Device) => ({
+  write: (write: Write) => advance(simulation, home, device, { ...write, cause: ['App', 'App'] }),
+  report: (funs: FunValues) => report(simulation, home, device, funs),
+  reportProgress: () => advance(simulation, home, device),
+});
 
 /** A number beyond the function's range stops at its end. */
 function withinRange(device: Device, { funNo, funVal }: Write) {

@@ -1,5 +1,4 @@
 import { funOf, isOn, membersOf, numberOf, towards, type Behaviour, type Step } from './behaviour';
-import { playlistOf } from './songs';
 
 const VOLUME_STEP = 2;
 
@@ -14,12 +13,6 @@ export const media: Behaviour = (device, write): Step => {
   }
   const firstZone = funNo === 'regionvol' && membersOf(funVal)[1];
   if (typeof firstZone === 'string') return { values: { vol: firstZone } };
-  const skipped = { next: 1, prev: -1, skip: funVal === '1' ? -1 : 1 }[funNo];
-  if (skipped) {
-    const { key, songs } = playlistOf(device.pageType);
-    const playing = songs.indexOf(device.values[key] ?? '');
-    return { values: { [key]: songs.at((playing + skipped) % songs.length)!, position: '0' } };
-  }
   if (funNo === 'playstatus' && isOn(funVal)) return { values: { switch: 'true' } };
   if (funNo === 'switch' && !isOn(funVal) && device.values.playstatus === 'true') return { values: { playstatus: 'false' } };
   return { values: {} };

@@ -1,4 +1,5 @@
 // Devices that answer HTTP on the home network, at the address in their property `ip`.
+import { directly, type Direct } from '../device/control';
 import { simulatedKind } from '../device/family';
 import type { Simulation } from '../simulation';
 import type { Device, Home } from '../world';
@@ -8,7 +9,7 @@ import { responseOf, type LanResponse } from './response';
 export type LanRequest = { method: string; query: Record<string, unknown>; headers: Record<string, unknown>; body: string };
 
 /** An object is sent as JSON, a text as it is. See `withStatus` for an error. */
-type Handler = (device: Device, request: LanRequest, around: { simulation: Simulation; home: Home }) => object | string;
+type Handler = (device: Device, request: LanRequest, around: { simulation: Simulation; home: Home; direct: Direct }) => object | string;
 
 export type LanDevice = { port: number; paths: Record<string, Handler> };
 
@@ -22,6 +23,10 @@ export function askLan(simulation: Simulation, home: Home, address: string, requ
 
   simulation.operator.log.add('lan', { road, method: request.method, path: pathname, deviceId: device.deviceId });
   const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name.toLowerCase(), value]));
-  const answer = server.paths[pathname]?.(device, { ...request, headers }, { simulation, home });
+  const answer = server.paths[pathname]?.(
+    device,
+    { ...request, headers },
+    { simulation, home, direct: directly(simulation, home, device) },
+  );
   return answer === undefined ? ({ status: 404, body: '' } satisfies LanResponse) : responseOf(answer);
 }

@@ -15,6 +15,7 @@ export function serveLan(app: FastifyInstance, simulation: Simulation) {
       ({ params, method, query, headers, body = '', socket }, reply) => {
         for (const home of simulation.world.homes) {
           const answer = askLan(simulation, home, `http://${params['*']}`, { method, query: fieldsIn(query), headers, body }, 'direct');
+          if (answer?.body.startsWith('<svg')) void reply.type('image/svg+xml');
           if (answer) return reply.code(answer.status).send(answer.body);
         }
         reply.hijack();

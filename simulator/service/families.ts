@@ -22,6 +22,7 @@ export { login } from './login';
 export { main } from './main';
 export { mainPage } from './mainPage';
 export { member } from './member';
+export { music, sonos } from './music';
 export { nativePages } from './nativePages';
 export { notify } from './notify';
 export { pairing } from './pairing';

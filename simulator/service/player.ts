@@ -3,7 +3,7 @@ import { refuse } from '../cloud/refuse';
 import { deviceOf } from '../cloud/things';
 import { films } from '../outside/media';
 
-export const player: Handlers<'player'> & Handlers<'dodad'> & Handlers<'music'> = {
+export const player: Handlers<'player'> & Handlers<'dodad'> = {
   /** A player sounds through the amplifier in its room. */
   getPlayerExPageInfo({ deviceId }, { home }) {
     const { roomId } = deviceOf(home, deviceId);
@@ -15,7 +15,4 @@ export const player: Handlers<'player'> & Handlers<'dodad'> & Handlers<'music'> 
     const { name, poster } = films[partId] ?? refuse('This clip does not exist.', '影片不存在');
     return { clipId: '1', partId, name, imageV: poster };
   },
-
-  /** No song moves on by itself, so there is nothing new to report. */
-  syncPosition: ({ deviceId }, { home }) => void deviceOf(home, deviceId),
 };

@@ -1,3 +1,5 @@
+import { notifySubscribers } from './events/bus';
+
 export const globalData = {
   /** The service relays HTTP requests to the home network. */
   supportHttpPost: true,
@@ -19,6 +21,7 @@ export let netInfo: NetInfo = { type: 'unknown' };
 
 export function setGlobalNetInfo(state: NetInfo | undefined) {
   if (state) netInfo = state;
+  notifySubscribers('net_info_changed');
 }
 
 /** The cloud's push channel is connected: the service counts as reachable. */

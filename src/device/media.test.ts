@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
-import { changeVolume, musicPlays, prevOrNext, togglePlay, type MusicCommand } from './music';
-import { musicInfo } from './musicInfo';
+import { musicPlays, prevOrNext, seekPosition, togglePlay, togglePlayMode, type MusicCommand } from './music';
+import { parseLrc } from './lyrics';
+import { tickResync, type Resync } from './musicClock';
+import { covertCurTimeSec, musicInfo } from './musicInfo';
+import { backNewPlayCommand, playSmatekSong, playSong } from './musicSelect';
+import { changeVolume, levelAfterKey } from './musicVolume';
 import { playerCommand, playingOf } from './player';
 
 const json = JSON.stringify;
@@ -45,8 +49,10 @@ test.each([
 
 test('a host that is off does not play, and one with zones takes its volume by zone', () => {
   expect([host('hope'), host('hope', 'vol')].map((each) => musicPlays(each, { playstatus: 'playing' }))).toEqual([false, true]);
-  const zoned = ['hope', 'defaultmusic2'].map((kind) => said(changeVolume(host(kind, 'vol regionvol'), 40)));
-  expect(zoned).toEqual(['regionvol={"1":"40"}', 'vol=40 held']);
+  const zoned = ['hope', 'defaultmusic2'].map((kind) =>
+    said(changeVolume(host(kind, 'vol regionvol'), { regionvol: json({ 1: '30', 2: '20' }) }, 40, 2)),
+  );
+  expect(zoned).toEqual(['regionvol={"1":"30","2":"40"} unsent, regionvol={"2":"40"}', 'vol=40 held']);
 });
 
 const cover = 'http://a/b.jpg';
@@ -54,6 +60,7 @@ const cover = 'http://a/b.jpg';
 test.each([
   ['hope', { playinfo: '{broken' }, ['none_song', 'none_song', '']],
   ['hope', { currentmusic: json({ musicName: 'A', artistName: 'B', cover }) }, ['A', 'B', cover]],
+  ['backaudio', { currentmusic: json({ media: { songName: 'A', singer: [{ name: 'B' }], picUrl: cover } }) }, ['A', 'B', cover]],
   ['sonos', { musicinfo: json({ title: 'A', creator: 'B', cover: 'http://0.0.0.0:1400/art' }) }, ['A', 'B', '']],
   ['defaultmusic2', { source: '5', playinfo: json({ name: 'A', album: 'C', picUrl: cover }) }, ['A', '-C', cover]],
   ['defaultmusic2', { source: '0', playinfo: json({ name: 'A', artist: 'B', album: '' }) }, ['A', '', '']],
@@ -64,5 +71,68 @@ test.each([
     ['88.5', 'B,D', cover],
   ],
 ])('the song of %s in %j', (pageType, values, [title, singer, imgItem]) => {
-  expect(musicInfo(host(pageType), values, (key) => key)).toEqual({ title, singer, imgItem });
+  expect(musicInfo(host(pageType), values, (key) => key)).toMatchObject({ title, singer, imgItem });
+});
+
+test('a Smatek host that is off is switched on from its page, but not from its tile', () => {
+  const sent = (['page', 'tile'] as const).map((place) => said(togglePlay(host('pad_86'), { switch: 'false' }, place)));
+  expect(sent).toEqual(['switch=true, playstatus=true', 'playstatus=true']);
+});
+
+test.each([
+  ['sonos', 'timeposition', '1200000', 5400, 1200, 'timeposition=90000 held'],
+  ['miyue', 'position', '1200000', 5400, 1200, 'position=90000 held'],
+  ['sbk', 'position', '1500', 0, 1, 'position=90'],
+  ['sbk', 'position', '1500', 5400, 1500, 'position=90'],
+  ['pad_86', 'position', '1500', 0, 1500, 'position=90 held'],
+])('the position of %s with %s at %s in a song of %i s', (pageType, funNo, value, duration, seconds, seek) => {
+  const device = host(pageType, funNo);
+  expect([covertCurTimeSec(device, { [funNo]: value }, duration), said(seekPosition(device, 90))]).toEqual([seconds, seek]);
+});
+
+test.each([
+  ['sbk', '1', 'playmode=2'],
+  ['sbk', '3', 'playmode=1'],
+  ['sbk', '9', 'playmode=1'],
+  ['pad_86', '2', 'playmode=0 held'],
+  ['defaultmusic2', '', 'playmode=1 held'],
+])('the mode of %s after "%s"', (pageType, playmode, sent) => {
+  expect(said(togglePlayMode({ pageType, funList: [{ funNo: 'playmode', validVals: ['1', '2', '3'] }] }, { playmode }))).toBe(sent);
+});
+
+test.each([
+  [62, 1, 100, 67],
+  [3, -1, 100, 2],
+  [0, -1, 100, 0],
+  [98, 1, 100, 100],
+  [20, 1, 30, 21],
+] as const)('a volume key at %i in direction %i, up to %i', (level, direction, max, next) => {
+  expect(levelAfterKey(level, direction, { min: 0, max })).toBe(next);
+});
+
+test.each([
+  [false, 80, [40, 60, 80]],
+  [true, 10, [4, 7, 10]],
+])('with the song ended %s, the ticks at which the host is asked again', (ended, ticks, expected) => {
+  let state: Resync = { count: 0 };
+  const asked = Array.from({ length: ticks }, (_, tick) => tick + 1).filter(() => 'ask' in (state = tickResync(state, 'song', ended)));
+  expect(asked).toEqual(expected);
+});
+
+test('play commands', () => {
+  expect(said(playSong('a.mp3', 0))).toBe('musicselect={"url":"a.mp3","albumUrl":"","source":0}');
+  expect(said(playSmatekSong({ songId: 1, songMId: 'm' }, 3, { type: 21, id: 9 }))).toBe(
+    'musicselect={"songId":1,"songMId":"m","index":3,"type":1,"id":9}',
+  );
+  const list = Array.from({ length: 450 }, (_, songId) => ({ songId }));
+  expect(backNewPlayCommand({ songId: 1 }, { list })).toEqual({
+    type: 'CloudSongList',
+    playMedia: { songId: 1 },
+    mediaList: list.slice(0, 300),
+  });
+});
+
+test('lyrics are sorted by time, and lines without text or time are left out', () => {
+  const lines = parseLrc('[ti:Song]\n[01:03][00:12.50]again\r\n[00:20]\n[00:30]once');
+  expect(lines.map(({ second, content }) => `${second} ${content}`)).toEqual(['12 again', '30 once', '63 again']);
 });

@@ -2,80 +2,62 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
-import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
-import type { DeviceRecord } from '#/service/records';
 import { checkHasFun, getDeviceFunConfig } from './funs';
-
-export type MusicHost = Pick<DeviceRecord, 'pageType' | 'funList'>;
-
-const families = {
-  defaultmusic2: 'yodar',
-  pad_86: 'smatek',
-  zxf_music: 'smatek',
-  backaudio: 'backAudio',
-  backaudio_new: 'backAudioNew',
-  sonos: 'sonos',
-} as const;
-
-/** None for the hosts without rules of their own. */
-export const musicFamily = ({ pageType = '' }: MusicHost) =>
-  families[pageType.toLowerCase() as keyof typeof families] as (typeof families)[keyof typeof families] | undefined;
+import { musicKind, type MusicHost, type MusicPlace } from './musicKinds';
 
 export const convertPlayState = (device: MusicHost, { playstatus }: FunValMap) =>
-  checkTrueOrFalse(playstatus) || (musicFamily(device) !== 'yodar' && (playstatus === 'playing' || playstatus === 'buffering'));
+  checkTrueOrFalse(playstatus) || (!musicKind(device).flagOnly && (playstatus === 'playing' || playstatus === 'buffering'));
 
 const isSwitchedOff = (device: MusicHost, values: FunValMap) => checkHasFun(device, 'switch') && !checkTrueOrFalse(values.switch);
 
 /** A host that is switched off may go on saying that it plays. */
 export const musicPlays = (device: MusicHost, values: FunValMap) => convertPlayState(device, values) && !isSwitchedOff(device, values);
 
-export function hasPowerCorner(device: MusicHost) {
-  const family = musicFamily(device);
-  return (family === 'yodar' || family === 'backAudioNew') && checkHasFun(device, 'switch');
-}
+export const hasPowerCorner = (device: MusicHost) => !!musicKind(device).powerCorner && checkHasFun(device, 'switch');
 
-export function getVolIconName(device: MusicHost, values: FunValMap): GlyphName {
-  if (checkHasFun(device, 'mute') && checkTrueOrFalse(values.mute)) return 'list_block_music_vol_mute';
-  const volume = checkParseInt(values.vol);
-  return volume === 0 ? 'list_block_music_vol' : volume > 50 ? 'list_block_music_vol_add' : 'list_block_music_vol_medium';
-}
+/** -1 while the host reports none. */
+export const sourceOf = (values: FunValMap) => checkParseInt(values.source, -1);
 
 /** What to send, or the text that says why not. */
 export type MusicCommand = Write[] | TextKey;
 
-/** Sources of a Yodar host that only pass a sound through. */
-const UNPAUSABLE = [1, 3];
+export const switchOn = (values: FunValMap): Write[] => (checkTrueOrFalse(values.switch) ? [] : [{ funNo: 'switch', value: true }]);
 
-export function togglePlay(device: MusicHost, values: FunValMap): MusicCommand {
-  const family = musicFamily(device);
-  const on = checkTrueOrFalse(values.switch);
-  if (family === 'backAudio' && !on) return 'open_channel_switch_tip';
-  if (family === 'yodar' && UNPAUSABLE.includes(checkParseInt(values.source))) return 'play_tip';
+export function togglePlay(device: MusicHost, values: FunValMap, place?: MusicPlace): MusicCommand {
+  const { whenOff, unpausable } = musicKind(device, place);
+  if (whenOff === 'refuses' && !checkTrueOrFalse(values.switch)) return 'open_channel_switch_tip';
+  if (unpausable?.includes(sourceOf(values))) return 'play_tip';
   // By what the key shows, or "play" would pause a host that is off.
-  const play = { funNo: 'playstatus', value: !musicPlays(device, values) };
-  return family === 'yodar' && !on ? [{ funNo: 'switch', value: true }, play] : [play];
+  return [...(whenOff === 'wakes' ? switchOn(values) : []), { funNo: 'playstatus', value: !musicPlays(device, values) }];
 }
 
-export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'prev' | 'next'): MusicCommand {
-  const family = musicFamily(device);
-  const skip = { funNo: 'skip', value: direction === 'prev' ? 1 : 2 };
-  const step = { funNo: direction, value: true };
-  const start = { funNo: 'position', value: 0 };
-  if (family === 'backAudio' && isSwitchedOff(device, values)) return 'open_channel_switch_tip';
-  if (family === 'sonos') return [{ funNo: 'timeposition', value: 0, hold: true, storeOnly: true }, skip];
-  if (family === 'smatek') return [skip, start];
-  return family === 'yodar' ? [step, start] : [{ ...start, storeOnly: true }, step];
+export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'prev' | 'next', place?: MusicPlace): MusicCommand {
+  const { whenOff, step, rewind, seek } = musicKind(device, place);
+  if (whenOff === 'refuses' && isSwitchedOff(device, values)) return 'open_channel_switch_tip';
+  const move = step === 'skip' ? { funNo: 'skip', value: direction === 'prev' ? 1 : 2 } : { funNo: direction, value: true };
+  const start = { funNo: seek.funNo, value: 0 };
+  return rewind === 'sent' ? [move, start] : [{ ...start, hold: seek.funNo === 'timeposition', storeOnly: true }, move];
 }
 
-export function changeVolume(device: MusicHost, volume: number, zone = 1): Write[] {
-  const zoned = musicFamily(device) !== 'yodar' && checkHasFun(device, 'regionvol');
-  return [zoned ? { funNo: 'regionvol', value: JSON.stringify({ [zone]: String(volume) }) } : { funNo: 'vol', value: volume, hold: true }];
+export function seekPosition(device: MusicHost, seconds: number): Write[] {
+  const { funNo, perSecond, hold } = musicKind(device).seek;
+  return [{ funNo, value: seconds * perSecond, hold }];
 }
 
-/** Ten louder or quieter, as far as the host goes. */
-export function stepVolume(device: MusicHost, values: FunValMap, direction: 1 | -1) {
-  const { minVal, maxVal } = getDeviceFunConfig(device, 'vol') ?? {};
-  const wanted = checkParseInt(values.vol) + 10 * direction;
-  return changeVolume(device, Math.min(checkParseInt(maxVal, 100), Math.max(checkParseInt(minVal), wanted)));
+/** Undefined for a value that the host's table lacks. */
+export function playModeOf(device: MusicHost, values: FunValMap) {
+  const { modes, firstMode } = musicKind(device);
+  return modes[checkParseInt(values.playmode, firstMode)];
+}
+
+export function togglePlayMode(device: MusicHost, values: FunValMap): Write[] {
+  const { lastMode } = musicKind(device);
+  if (lastMode !== undefined) {
+    const next = checkParseInt(values.playmode) + 1;
+    return [{ funNo: 'playmode', value: next > lastMode ? 0 : next, hold: true }];
+  }
+  const valid = getDeviceFunConfig(device, 'playmode')?.validVals?.map(String) ?? [];
+  const value = valid[valid.indexOf(values.playmode ?? '') + 1] ?? valid[0];
+  return value === undefined ? [] : [{ funNo: 'playmode', value }];
 }

@@ -3,17 +3,32 @@ import { checkParseInt, checkParseJson } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import { list, record, text } from '#/core/request/readers';
 import type { TextKey } from '#/locales/text';
-import { musicFamily, type MusicHost } from './music';
+import { checkHasFun } from './funs';
+import { sourceOf } from './music';
+import { musicKind, type MusicHost, type MusicKind } from './musicKinds';
 
-/** `imgItem` is the cover's address, or empty. */
-export type MusicInfo = { title: string; singer: string; imgItem: string };
+export type MusicInfo = {
+  id: string;
+  title: string;
+  singer: string;
+  /** The cover's address, or empty. */
+  imgItem: string;
+  /** In seconds. 0 when the host reports no length. */
+  duration: number;
+  url?: string;
+  /** Popularity, and the song's id at the music service. */
+  hot?: number;
+  mId?: string;
+};
 
-type Song = Record<string, unknown>;
+/** A song, sheet or station as a host sends it. */
+export type Song = Record<string, unknown>;
 
-const first = (song: Song, ...fields: string[]) => fields.map((field) => text(song[field])).find(Boolean) ?? '';
+/** The first of these fields that is not empty. */
+export const firstText = (song: Song, ...fields: string[]) => fields.map((field) => text(song[field])).find(Boolean) ?? '';
 
 /** Some hosts send a picture's address in Base64. */
-function decoded(address: string) {
+export function decodePicture(address: string) {
   try {
     const plain = atob(address);
     return /^http/i.test(plain) ? plain : address;
@@ -22,50 +37,99 @@ function decoded(address: string) {
   }
 }
 
-export const getImgUrl = (song: Song) => decoded(first(song, 'picURL', 'picUrl', 'picurl', 'pic_url', 'pic', 'imgUrl', 'radioImg'));
+export const getImgUrl = (song: Song) =>
+  decodePicture(firstText(song, 'picURL', 'picUrl', 'picurl', 'pic_url', 'pic', 'imgUrl', 'radioImg'));
 
 export const getSinger = (singers: unknown) => (list(record({ name: text }, 'name'))(singers) ?? []).map(({ name }) => name).join(',');
 
-const joined = (artist: string, album: string) => (album ? `${artist}-${album}` : artist);
-
-/** A Sonos player's own address as the cloud passes it on. It leads nowhere. */
-const NOWHERE = 'http://0.0.0.0:1400';
+export const withAlbum = (artist: string, album: string, between = '-') => (album ? `${artist}${between}${album}` : artist);
 
 const Source = { local: 0, cloud: 5 };
 
-export function musicInfo(device: MusicHost, values: FunValMap, t: (key: TextKey) => string): MusicInfo {
-  const family = musicFamily(device);
-  const [noSong, unknown] = [t('none_song'), t('unknown')];
+type SongReader = (values: FunValMap, texts: { noSong: string; unknown: string }) => MusicInfo;
 
-  if (family === 'yodar') {
-    const song = checkParseJson(values.playinfo);
-    const source = checkParseInt(values.source, -1);
-    const singer = source === Source.cloud ? joined(first(song, 'artist'), first(song, 'album')) || unknown : unknown;
-    return {
-      title: first(song, 'name') || noSong,
-      singer: source === Source.local ? (text(song.album) ?? unknown) : singer,
-      imgItem: first(song, 'picUrl'),
-    };
-  }
-
-  if (family === 'smatek') {
-    const song = checkParseJson(values.playinfo || values.musicinfo || values.currentmusic);
-    return {
-      title: first(song, 'songName') || noSong,
-      singer: joined(first(song, 'singerName'), first(song, 'albumName')) || unknown,
-      imgItem: first(song, 'albumPic500x500', 'albumPic'),
-    };
-  }
-
+/** The record, and the part of it that describes the song. */
+function songIn(values: FunValMap) {
   const song = checkParseJson(values.playinfo || values.currentmusic || values.musicinfo);
   const media = checkParseJson(song.media, song);
-  if (family === 'backAudioNew')
-    return { title: first(media, 'songName', 'freq') || unknown, singer: getSinger(media.singer) || unknown, imgItem: getImgUrl(media) };
+  const duration =
+    checkParseInt(song.duration) ||
+    Math.trunc(checkParseInt(song.totalTime) / 1000) ||
+    checkParseInt(values.totaltime) ||
+    checkParseInt(media.duration);
+  return { song, media, duration };
+}
 
-  const cover = first(media, 'coverImage', 'cover') || (media === song ? first(song, 'pic') : getImgUrl(media));
-  return {
-    title: first(song, 'songTitle', 'musicName', 'title', 'songName', 'sectionName', 'song') || noSong,
-    singer: getSinger(media.singer) || first(song, 'singer', 'artistName', 'creator', 'anchorName', 'categoryName') || noSong,
-    imgItem: cover.startsWith(NOWHERE) ? '' : cover,
-  };
+const TITLES = ['songTitle', 'musicName', 'title', 'songName', 'sectionName', 'song'];
+const SINGERS = ['singer', 'artistName', 'creator', 'anchorName', 'categoryName'];
+
+const readers: Record<MusicKind['song'], SongReader> = {
+  usual(values, { noSong }) {
+    const { song, media, duration } = songIn(values);
+    return {
+      id: firstText(media, 'songId', 'id'),
+      title: firstText(song, ...TITLES) || firstText(media, ...TITLES) || noSong,
+      singer: getSinger(media.singer) || firstText(song, ...SINGERS) || firstText(media, ...SINGERS) || noSong,
+      imgItem: firstText(media, 'coverImage', 'cover') || (media === song ? firstText(song, 'pic') : getImgUrl(media)),
+      duration,
+    };
+  },
+
+  backAudioNew(values, { unknown }) {
+    const { media, duration } = songIn(values);
+    return {
+      id: firstText(media, 'songId'),
+      title: firstText(media, 'songName', 'freq') || unknown,
+      singer: getSinger(media.singer) || unknown,
+      imgItem: getImgUrl(media),
+      duration: checkParseInt(media.duration) || duration,
+    };
+  },
+
+  smatek(values, { noSong, unknown }) {
+    const song = checkParseJson(values.playinfo || values.musicinfo || values.currentmusic);
+    return {
+      id: firstText(song, 'songId'),
+      title: firstText(song, 'songName') || noSong,
+      singer: withAlbum(firstText(song, 'singerName'), firstText(song, 'albumName')) || unknown,
+      imgItem: firstText(song, 'albumPic500x500', 'albumPic'),
+      duration: checkParseInt(song.songPlayTime),
+      hot: checkParseInt(song.hot),
+      mId: firstText(song, 'songMId'),
+    };
+  },
+
+  yodar(values, { noSong, unknown }) {
+    const [song, source] = [checkParseJson(values.playinfo), sourceOf(values)];
+    const singer = source === Source.cloud ? withAlbum(firstText(song, 'artist'), firstText(song, 'album')) || unknown : unknown;
+    return {
+      id: firstText(song, 'id'),
+      title: firstText(song, 'name') || noSong,
+      singer: source === Source.local ? (text(song.album) ?? unknown) : singer,
+      imgItem: firstText(song, 'picUrl'),
+      duration: checkParseInt(song.duration),
+      url: firstText(song, 'url'),
+    };
+  },
+};
+
+/** A Sonos player's own address as the cloud passes it on. */
+const PLAYER_ITSELF = 'http://0.0.0.0:1400';
+
+/** `onPlayer` gives the address of a picture on the player, while that is reachable. */
+export function musicInfo(device: MusicHost, values: FunValMap, t: (key: TextKey) => string, onPlayer?: (path: string) => string) {
+  const info = readers[musicKind(device).song](values, { noSong: t('none_song'), unknown: t('unknown') });
+  return info.imgItem.startsWith(PLAYER_ITSELF) ? { ...info, imgItem: onPlayer?.(info.imgItem.slice(PLAYER_ITSELF.length)) ?? '' } : info;
+}
+
+/** Changes when another song plays. The cover is left out, because its address depends on the network. */
+export const songKey = ({ id, title, singer, duration }: MusicInfo) => JSON.stringify([id, title, singer, duration]);
+
+/** The position that the host has reported, in whole seconds. */
+export function covertCurTimeSec(device: MusicHost, values: FunValMap, duration: number) {
+  if (checkHasFun(device, 'timeposition')) return Math.trunc(checkParseInt(values.timeposition) / 1000);
+  const position = checkHasFun(device, 'position') ? checkParseInt(values.position) : 0;
+  const { positionUnit } = musicKind(device);
+  const inMs = positionUnit === 'ms' || (positionUnit === 'guess' && position > Math.max(1000, duration));
+  return inMs ? Math.trunc(position / 1000) : position;
 }

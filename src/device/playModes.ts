@@ -4,7 +4,7 @@ import type { TextKey } from '#/locales/text';
 export type PlayMode = { text: TextKey; icon: GlyphName };
 
 /** By the value of `playmode`, which each maker counts in their own way. */
-type PlayModes = Partial<Record<number, PlayMode>>;
+export type PlayModes = Partial<Record<number, PlayMode>>;
 
 const order: PlayMode = { text: 'combined_order_play', icon: 'music_mode_order' };
 const random: PlayMode = { text: 'combined_random_play', icon: 'music_mode_random' };

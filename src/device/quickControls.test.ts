@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Write } from '#/core/home/control';
-import { stepVolume } from './music';
+import { stepVolume } from './musicVolume';
 import { playerVolumeCommand } from './player';
 import { roomLightWrites } from './roomLights';
 
@@ -20,11 +20,11 @@ test.each([
 ])('%s', (_, light, values, wish, writes) => expect(told(roomLightWrites(light, values, wish))).toBe(writes));
 
 test.each([
-  [{ vol: '95' }, 1, 'vol=100'],
-  [{ vol: '3' }, -1, 'vol=0'],
-  [{}, 1, 'vol=10'],
-] as const)('the volume %j steps by %i within its limits', (values, direction, writes) =>
-  expect(told(stepVolume(device('defaultmusic', 'vol'), values, direction))).toBe(writes),
+  [{ vol: '95' }, 1, 100],
+  [{ vol: '3' }, -1, 0],
+  [{}, 1, 10],
+] as const)('the volume %j steps by %i within its limits', (values, direction, level) =>
+  expect(stepVolume(device('defaultmusic', 'vol'), values, direction)).toBe(level),
 );
 
 test.each([

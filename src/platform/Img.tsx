@@ -6,11 +6,13 @@ export type Props = {
   source: number | { uri: string };
   label?: string;
   fit: 'contain' | 'cover' | 'fill';
+  /** Radius in points. */
+  blur?: number;
   style?: StyleProp<ImageStyle>;
   onError?: () => void;
 };
 
 /** Draws a picture file, SVG too. */
-export const Img = ({ source, label, fit, style, onError }: Props) => (
-  <Image source={source} alt={label} accessible={label !== undefined} contentFit={fit} style={style} onError={onError} />
+export const Img = ({ source, label, fit, blur, style, onError }: Props) => (
+  <Image source={source} alt={label} accessible={label !== undefined} contentFit={fit} blurRadius={blur} style={style} onError={onError} />
 );

@@ -39,8 +39,10 @@ export type Bridges = {
     stopGetHostIp?: () => void;
     resetSocket?: () => void;
   };
-  /** Each player answers with the event `sonosSearch`. */
-  SonosBridge: { searchSonos?: (mode: string) => void };
+  /** With "1" each player answers with the event `sonosSearch`. Android takes one player's id, and calls back with its address. */
+  SonosBridge: { searchSonos?: (playerId: string, found?: (ip: unknown) => void) => void };
+  /** While captured, the volume keys send the event `volumeKey` instead of changing the phone's own volume. */
+  VolumeKeyBridge: { capture?: (captured: boolean) => void };
   /** Records and recognises speech. After `stop` the result comes as the event `speakStatus`. */
   BaiduSDKBridge: Partial<Record<'init' | 'start' | 'stop' | 'cancel', SpeechCall>>;
   /** Holds one link at a time, and reports with the events `BLEScanResult`, `BLEConnect` and `BLEMsg`. Only `core/bluetooth` calls it. */

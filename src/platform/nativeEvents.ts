@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 export type NativeEventName =
   | 'modeChange'
   | 'sonosSearch'
+  | 'volumeKey'
   | 'hostSearch'
   | 'speakStatus'
   | 'BLEScanResult'

@@ -1,18 +1,23 @@
 import type { Page } from './records';
 import { form, get, is, json } from './row';
 
+export type ChannelEntry = { uuid?: string; musicName?: string; artistName?: string };
+
+export const MusicType = { local: 0, favoriteList: 1, favoriteMusic: 2, rank: 3, fm: 4 } as const;
+
 export const music = {
   syncPosition: form('/music/syncPosition', 'deviceId'),
   getChannelMusicList: get('/music/getChannelMusicList', 'deviceId musicType parentDeviceMusicId= pageNo pageSize', {
     cache: 'getChannelMusicList',
-    answer: is<Page<Record<string, unknown>>>,
+    answer: is<Page<ChannelEntry>>,
   }),
   getMusicLocalControlInfo: get('/music/getLocalControlInfo', 'deviceId', {
     cache: 'getMusicLocalControlInfo',
     answer: is<Record<string, unknown>>,
   }),
-  downGetResource: get('/music/downGetResource', 'deviceId funVal', { cache: 'downGetResource' }),
-  getResourceById: get('/music/getResourceByIdNew', 'id', { cache: 'getResourceByIdNew' }),
+  // These two have no cache of their own: see `readHost` in `core/music/askHost.ts`.
+  downGetResource: get('/music/downGetResource', 'deviceId funVal'),
+  getResourceById: get('/music/getResourceByIdNew', 'id'),
   submitLargeDownCmdLog: json('/music/submitLargeDownCmdLog', 'cmd', { result: 'reply' }),
   musicGetResourceById: get('/music/getResourceById', 'id', { result: 'reply' }),
   musicSyncPosition: get('/music/syncPosition', 'deviceId', { result: 'reply' }),

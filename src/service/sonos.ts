@@ -1,8 +1,16 @@
 import type { Page } from './records';
 import { form, get, is, json } from './row';
 
-/** `oriId` is its id on the player. */
-export type SonosEntry = { id: string; name: string; oriId: string; sonosUri?: string; sonosMetaData?: string };
+/** `oriId` is its id on the player, and `uuid` that at the service. `sonosUri` and `sonosMetaData` are escaped for XML. */
+export type SonosEntry = {
+  uuid?: string;
+  oriId?: string;
+  musicName?: string;
+  artistName?: string;
+  smallUrl?: string;
+  sonosUri?: string;
+  sonosMetaData?: string;
+};
 
 export const sonos = {
   getSonosFavList: get('/sonos/getFavList', 'deviceId pageNo pageSize', { cache: 'getSonosFavList', answer: is<Page<SonosEntry>> }),

@@ -1,25 +1,38 @@
-import { media } from '../media';
+import { sonos } from '../../lan/sonos';
+import { player, songValues } from '../../music/player';
 import type { DeviceFamily } from '../family';
-import { firstSongOf } from '../songs';
 import { json } from '../usual';
 
 export const music: DeviceFamily = {
   name: 'Music',
-  behaviour: media,
+  behaviour: player,
   values: { regionvol: json({ 1: '30', 2: '20' }) },
   kinds: {
-    sonos: { values: firstSongOf('sonos') },
-    sbk: { values: firstSongOf('sbk') },
-    wise: { values: firstSongOf('wise') },
-    backaudio: { values: firstSongOf('backaudio') },
-    backaudio_new: { values: firstSongOf('backaudio_new') },
-    hope: { values: firstSongOf('hope') },
+    sonos: {
+      funs: 'playstatus vol mute playmode skip musicinfo timeposition',
+      values: songValues('sonos'),
+      lan: sonos,
+      showroom: { cloudId: 'RINCON_A1', properties: { ip: '192.168.1.60' } },
+    },
+    sbk: {
+      values: { ...songValues('sbk'), playmode: '4' },
+      facts: { source: { choices: { 1: 'local', 2: 'Bluetooth', 3: 'line in' } } },
+      properties: { area_num: '2' },
+    },
+    wise: { values: songValues('wise') },
+    backaudio: { values: songValues('backaudio') },
+    backaudio_new: { values: songValues('backaudio_new') },
+    hope: { values: songValues('hope') },
     hopeqq: {},
     hope_qq: {},
-    miyue: { values: firstSongOf('miyue') },
-    defaultmusic: { values: firstSongOf('defaultmusic') },
-    defaultmusic2: { values: { ...firstSongOf('defaultmusic2'), add_timer: '-1' } },
-    pad_86: { values: firstSongOf('pad_86') },
-    zxf_music: { values: firstSongOf('zxf_music') },
+    miyue: { values: songValues('miyue') },
+    defaultmusic: { values: songValues('defaultmusic') },
+    defaultmusic2: {
+      values: { ...songValues('defaultmusic2'), add_timer: '-1', source: '5' },
+      facts: { source: { choices: { 0: 'local', 1: 'radio', 2: 'input 2', 3: 'internet radio', 4: 'input 1', 5: 'cloud music' } } },
+    },
+    pad_86: { values: songValues('pad_86') },
+    zxf_music: { values: songValues('zxf_music') },
   },
+  variants: [['Sonos by cloud', 'sonos', { cloudId: 'RINCON_B2' }]],
 };

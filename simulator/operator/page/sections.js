@@ -8,6 +8,7 @@ export const sectionFiles = [
   './scanCodes.js',
   './devices.js',
   './commands.js',
+  './music.js',
   './weather.js',
   './recommendations.js',
   './channels.js',

@@ -1,6 +1,7 @@
 // One line for each facility of the simulated phone.
 export { camera } from './camera';
 export { links } from './links';
+export { music } from './music';
 export { nativeHost } from './nativeHost';
 export { nativePages } from './nativePages';
 export { network } from './network';

@@ -22,7 +22,6 @@ export const nativeHost = {
         finishDoorAccessConfigActivity: { args: 'result' },
       },
       HostBridge: { startGetHostIp: { args: 'appId phoneId version seconds' }, stopGetHostIp: {}, resetSocket: { only: 'ios' } },
-      SonosBridge: { searchSonos: { args: 'mode' } },
       WeChatBridge: { registerApp: {}, shareToSession: { args: 'page' }, shareToTimeline: { args: 'page' } },
     },
     actions: {

@@ -58,6 +58,7 @@ export interface BusEvents {
 
   /** A search has found this device's player, and `sonosMap` has its address. */
   sonos_found: { deviceId: string };
+  net_info_changed: Nothing;
   BLEScanResult: BLEScanResult;
   BLEConnect: BLEConnect;
   BLEMsg: BLEMsg;

@@ -6,6 +6,9 @@ const isIPv4 = (text: string) => {
   return parts.length === 4 && parts.every((part) => /^(0|[1-9]\d{0,2})$/.test(part) && Number(part) <= 255);
 };
 
+/** A private, link-local or loopback IPv4 address. */
+export const isHomeAddress = (text: string) => isIPv4(text) && /^(10|127|192\.168|169\.254|172\.(1[6-9]|2\d|3[01]))\./.test(text);
+
 function isIPv6(text: string) {
   const halves = text.split('::');
   const groups = halves.flatMap((half) => (half ? half.split(':') : []));

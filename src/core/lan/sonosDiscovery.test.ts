@@ -11,6 +11,7 @@ test.each([
   ['the reply that iOS hands over', { result: reply('ZonePlayer'), ip }, { playerId: 'P1', ip }],
   ['the id that Android hands over', { pId: 'P2', ip }, { playerId: 'P2', ip }],
   ['another kind of device', { result: reply('MediaServer'), ip }, undefined],
+  ['an address outside the home', { pId: 'P2', ip: '172.32.0.1' }, undefined],
   ['no id', { ip }, undefined],
   ['a forged address', { pId: 'P2', ip: 'elsewhere.example/?' }, undefined],
 ])('%s', (_, event, player) => {

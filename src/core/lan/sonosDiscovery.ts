@@ -1,7 +1,10 @@
 import { emitMsg } from '../events/bus';
-import { sonosMap } from '../globals';
+import { useBusValue } from '../events/useBusValue';
+import { globalData, netInfo, sonosMap } from '../globals';
+import { host } from '../host';
 import { getDeviceCacheByDeviceId } from '../home/devices';
-import { lanAddress } from './lanAddress';
+import { isHomeAddress, lanUrl } from './lanAddress';
+import type { LanDevice } from './lanRequest';
 import { ServiceApi } from '../request/ServiceApi';
 
 const SONOS_PORT = 1400;
@@ -15,7 +18,7 @@ function playerIdIn(reply: string) {
 /** Parses a search result: the raw response on iOS, the player's id on Android. Anyone on the network can respond, so the address is validated. */
 export function sonosPlayerOf({ result, pId, ip }: Record<string, unknown>) {
   const playerId = typeof result === 'string' ? playerIdIn(result) : pId;
-  return typeof playerId === 'string' && playerId && typeof ip === 'string' && lanAddress(ip, SONOS_PORT) ? { playerId, ip } : undefined;
+  return typeof playerId === 'string' && playerId && typeof ip === 'string' && isHomeAddress(ip) ? { playerId, ip } : undefined;
 }
 
 /** Records the current address of one of the home's players, and notifies the service and the bus. */
@@ -26,5 +29,41 @@ export function noteSonosPlayer(event: Record<string, unknown>) {
   const [deviceId, player] = entry;
   player.ip = found.ip;
   void ServiceApi.updatePlayerLocalIp({ deviceId, ip: found.ip });
-  if (getDeviceCacheByDeviceId(deviceId)) emitMsg('sonos_found', { deviceId });
+  if (!getDeviceCacheByDeviceId(deviceId)) return;
+  emitMsg('sonos_found', { deviceId });
+  void localSonos(deviceId).then((local) => local?.initSonosLocalData());
+}
+
+/** Searches the home network for a device's player. */
+export function searchSonos(deviceId: string, playerId: string) {
+  sonosMap[deviceId] = { ...sonosMap[deviceId], playerId, port: SONOS_PORT };
+  const bridge = host.bridge('SonosBridge');
+  if (host.os === 'ios') bridge?.searchSonos?.('1');
+  else bridge?.searchSonos?.(playerId, (ip) => noteSonosPlayer({ pId: playerId, ip }));
+}
+
+/** The player's address, if it has been found and the phone may be on its network. */
+const sonosIp = (deviceId: string) => (netInfo.type === 'wifi' || netInfo.type === 'unknown' ? sonosMap[deviceId]?.ip : undefined);
+
+export const checkSonosLocal = (deviceId: string) => !!sonosIp(deviceId);
+
+/** For the lists, which the user can tell to come from the cloud. */
+export const checkSonosLocalWithSwitch = (deviceId: string) => globalData.supportSonosLocal && checkSonosLocal(deviceId);
+
+export function useSonosAddress(deviceId: string): LanDevice | undefined {
+  const ip = useBusValue(['sonos_found', 'net_info_changed'], () => sonosIp(deviceId));
+  return ip ? { ip, port: SONOS_PORT } : undefined;
+}
+
+/** The player, if it can be driven directly. The first call loads the UPnP client and the XML parser. */
+export async function localSonos(deviceId: string) {
+  const ip = sonosIp(deviceId);
+  const code = ip ? await import('./sonos/player').catch(() => undefined) : undefined;
+  return code?.sonosPlayer(deviceId, { ip, port: SONOS_PORT });
+}
+
+/** The address of a picture on the player, or an empty text. */
+export function sonosPicture({ ip, port }: LanDevice, path: string) {
+  const url = lanUrl(ip, port, path);
+  return url ? (host.lanRoute?.(url) ?? url) : '';
 }

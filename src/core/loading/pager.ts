@@ -1,7 +1,12 @@
 /** A page's items. Without `more`, a page that is empty or shorter than `pageSize` is the last. */
 export type Page<T> = readonly T[] | { items: readonly T[]; more: boolean };
 
-export type PageOptions = { firstPage?: number; pageSize?: number };
+export type PageOptions = {
+  firstPage?: number;
+  pageSize?: number;
+  /** After so many ms a page counts as failed. It is still shown if it arrives before the next request. */
+  limit?: number;
+};
 
 export type Pages<T> = {
   items: readonly T[];
@@ -18,7 +23,7 @@ export const noPages: Pages<never> = { items: [], loading: true, loadingMore: fa
 export function createPager<T>(
   load: (page: number) => Promise<Page<T>>,
   show: (pages: Pages<T>) => void,
-  { firstPage = 1, pageSize = 1 }: PageOptions = {},
+  { firstPage = 1, pageSize = 1, limit }: PageOptions = {},
 ) {
   let pages: Pages<T> = noPages;
   /** Advances only when a page has loaded, so that a failed page is requested again. */
@@ -30,14 +35,18 @@ export function createPager<T>(
   async function ask() {
     const [own, isFirst] = [++asked, next === firstPage];
     set({ loading: isFirst, loadingMore: !isFirst, failed: false });
+    const fail = () => own === asked && set({ failed: true, loading: false, loadingMore: false });
+    const timer = limit === undefined ? undefined : setTimeout(fail, limit);
     try {
       const page = await load(next);
       if (own !== asked) return;
       const { items, more } = 'items' in page ? page : { items: page, more: page.length >= pageSize };
       next++;
-      set({ items: isFirst ? items : [...pages.items, ...items], more, loading: false, loadingMore: false });
+      set({ items: isFirst ? items : [...pages.items, ...items], more, loading: false, loadingMore: false, failed: false });
     } catch {
-      if (own === asked) set({ failed: true, loading: false, loadingMore: false });
+      fail();
+    } finally {
+      clearTimeout(timer);
     }
   }
 

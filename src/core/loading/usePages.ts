@@ -10,7 +10,7 @@ import { useOnEvents, useQueryKey, type Query } from './useLoad';
 export function usePages<T>(
   load: (page: number) => Promise<Page<T>>,
   query: Query = [],
-  { on = [], firstPage, pageSize }: PageOptions & { on?: readonly BusEventKey[] } = {},
+  { on = [], firstPage, pageSize, limit }: PageOptions & { on?: readonly BusEventKey[] } = {},
 ) {
   const key = useQueryKey(query);
   const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
@@ -21,12 +21,12 @@ export function usePages<T>(
     const own = createPager<T>(
       (page) => ask(page),
       (pages) => setShown({ key, pages }),
-      { firstPage, pageSize },
+      { firstPage, pageSize, limit },
     );
     pager.current = own;
     void own.reload();
     return own.stop;
-  }, [key, firstPage, pageSize]);
+  }, [key, firstPage, pageSize, limit]);
 
   const reload = async () => pager.current?.reload();
   useOnEvents(on, () => void reload());

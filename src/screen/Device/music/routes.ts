@@ -6,6 +6,6 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  MusicDetail: {},
-  VoiceSetting: { title: ['fixed', 'setting'] },
+  MusicDetail: { screen: () => import('./nowPlaying/MusicDetail') },
+  VoiceSetting: { title: ['fixed', 'setting'], screen: () => import('./VoiceSetting') },
 };

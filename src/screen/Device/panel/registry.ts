@@ -6,6 +6,7 @@ import { panels as Camera } from './Camera';
 import { panels as Curtain } from './Curtain';
 import { panels as Climate } from './Climate';
 import { panels as Light } from './Light';
+import { panels as Music } from '../music/panels';
 import { panels as Power } from './Power';
 import { panels as Window } from './Window';
 
@@ -22,6 +23,7 @@ const families: Panels = {
   ...Curtain,
   ...Climate,
   ...Light,
+  ...Music,
   ...Power,
   ...Window,
 };

@@ -8,7 +8,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { climateState, shownTemperature, stepTemperature } from '#/device/climate';
 import { quickMovesOf } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
-import { musicPlays, prevOrNext, stepVolume, togglePlay } from '#/device/music';
+import { musicPlays } from '#/device/music';
 import { playerCommand, playerPlays, playerVolumeCommand, takesTransportKeys } from '#/device/player';
 import { useText } from '#/locales/text';
 import { moveFaces, useCurtainMove } from '#/screen/Device/tile/CurtainUnit';
@@ -82,17 +82,17 @@ export function CurtainQuickControl({ device }: Props) {
 export function MusicQuickControl({ device }: Props) {
   const t = useText();
   const plays = musicPlays(device, useDeviceFunValMap(device.uuid));
-  const { now, run } = useMusicHost(device);
+  const control = useMusicHost(device);
   return (
     <>
-      <PictureKey label={t('previous_song')} picture="deviceunit/last" onPress={() => run(prevOrNext(device, now(), 'prev'))} />
+      <PictureKey label={t('previous_song')} picture="deviceunit/last" onPress={() => control.prevOrNext('prev')} />
       <PictureKey
         label={t(plays ? 'pause' : 'play')}
         picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
-        onPress={() => run(togglePlay(device, now()))}
+        onPress={control.togglePlay}
       />
-      <PictureKey label={t('next_song')} picture="deviceunit/next" onPress={() => run(prevOrNext(device, now(), 'next'))} />
-      <VolumeKeys onStep={(direction) => run(stepVolume(device, now(), direction))} />
+      <PictureKey label={t('next_song')} picture="deviceunit/next" onPress={() => control.prevOrNext('next')} />
+      <VolumeKeys onStep={control.stepVolume} />
     </>
   );
 }

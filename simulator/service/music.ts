@@ -1,0 +1,117 @@
+import type { Context } from '../cloud/context';
+import { text, type Handlers } from '../cloud/handler';
+import { refuse } from '../cloud/refuse';
+import { deviceOf } from '../cloud/things';
+import { membersOf } from '../device/behaviour';
+import { directly, report, reportProgress } from '../device/control';
+import { sheets, songs } from '../music/catalogue';
+import { dialectOf, pageOf } from '../music/dialects';
+import { cue, mannersOf } from '../music/host';
+import { largeCommands } from '../music/largeCommands';
+import { queueOf } from '../music/player';
+import { sharedEntriesOf, sonosLists } from '../music/sonosLists';
+import { originalOf, stateOf } from '../state';
+import { newId, type Home } from '../world';
+
+/** What hosts have uploaded, by id. */
+const uploadsOf = stateOf((_home: Home) => new Map<string, string>());
+
+const paged = <T>(all: T[], pageNo: string, pageSize: string) => ({
+  list: pageOf(all, (Number(pageNo) - 1) * Number(pageSize), pageSize),
+  total: all.length,
+});
+
+function progressOf(deviceId: string, context: Context) {
+  const device = deviceOf(context.home, deviceId);
+  if (device.online) reportProgress(context, originalOf(context.home), device);
+  return device;
+}
+
+export const music: Handlers<'music'> = {
+  syncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
+  musicSyncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
+
+  getChannelMusicList({ deviceId, musicType, pageNo, pageSize }, { home }) {
+    const local = songs
+      .slice(0, mannersOf(deviceOf(home, deviceId)).localSongs)
+      .map(({ id, title, singer }) => ({ uuid: String(id), musicName: title, artistName: singer }));
+    const lists = sheets
+      .slice(0, 40)
+      .map((sheet) => ({ uuid: String(sheet.id), musicName: sheet.name, artistName: `${sheet.songs.length} songs` }));
+    return paged(musicType === '0' ? local : lists, pageNo, pageSize);
+  },
+
+  async downGetResource({ deviceId, funVal }, context) {
+    const { home, world, after } = context;
+    const device = deviceOf(home, deviceId);
+    const [id, request, { answers: manner }] = [newId(world), membersOf(funVal), mannersOf(device)];
+    const answer =
+      manner === 'error'
+        ? undefined
+        : dialectOf(device.pageType).answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device));
+    function upload() {
+      uploadsOf(home).set(id, answer === undefined ? 'ERROR' : JSON.stringify(answer));
+      report(context, home, device, { syncResource: id });
+    }
+    if (manner === 'early') {
+      upload();
+      await new Promise<void>((done) => after(200, done));
+    } else if (manner !== 'never' && device.online) after(100 + ((Number(id) * 97) % 300), upload);
+    return id;
+  },
+
+  getResourceById: ({ id }, { home }) => uploadsOf(home).get(id) ?? refuse('This resource does not exist.', '资源不存在'),
+
+  submitLargeDownCmdLog({ cmd }, { home, world }) {
+    const reference = `cmd${newId(world)}`;
+    for (const device of home.devices) largeCommands(device).set(reference, text(cmd));
+    return reference;
+  },
+};
+
+type List = keyof typeof sonosLists;
+
+const listOf =
+  (list: List) =>
+  ({ deviceId, pageNo, pageSize }: Record<'deviceId' | 'pageNo' | 'pageSize', string>, { home }: Context) => {
+    deviceOf(home, deviceId);
+    const entries = sonosLists[list].map(({ oriId, musicName, artistName }) => ({
+      uuid: `${list}-${oriId}`,
+      oriId,
+      musicName,
+      artistName,
+    }));
+    return paged(entries, pageNo, pageSize);
+  };
+
+const playFrom =
+  (list: List) =>
+  ({ deviceId, oriId }: Record<'deviceId' | 'oriId', string>, context: Context) => {
+    const device = deviceOf(context.home, deviceId);
+    if (!device.online) refuse(`${device.name} is offline.`, '设备已离线');
+    if (!sonosLists[list].some((entry) => entry.oriId === oriId)) refuse('This entry does not exist.', '条目不存在');
+    cue(directly(context, originalOf(context.home), device), device, { sheet: Number(oriId) - 1, track: 0 });
+  };
+
+const wantedOf =
+  (list: List) =>
+  ({ deviceId }: { deviceId: string }, { home }: Context) =>
+    sonosLists[list].map(({ oriId }) => oriId).filter((oriId) => !sharedEntriesOf(deviceOf(home, deviceId))[list].has(oriId));
+
+const takeEntries =
+  (list: List) =>
+  ({ deviceId, body }: { deviceId: string; body: object }, { home }: Context) => {
+    for (const oriId of Object.keys(body)) sharedEntriesOf(deviceOf(home, deviceId))[list].add(oriId);
+  };
+
+export const sonos: Handlers<'sonos'> = {
+  getSonosFavList: listOf('favourites'),
+  getSonosPlayList: listOf('playLists'),
+  playSonosFav: playFrom('favourites'),
+  playPlayList: playFrom('playLists'),
+  getNeedUpdateFavList: wantedOf('favourites'),
+  getNeedUpdatePlayList: wantedOf('playLists'),
+  updateFavLocalMap: takeEntries('favourites'),
+  updatePlayListLocalMap: takeEntries('playLists'),
+  getSonosCurrentTimePosition: ({ deviceId }, context) => progressOf(deviceId, context).values.timeposition ?? '',
+};

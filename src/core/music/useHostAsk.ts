@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import type { BusEventKey } from '../events/events';
+import type { Page, PageOptions } from '../loading/pager';
+import type { Query } from '../loading/useLoad';
+import { usePages } from '../loading/usePages';
+import { HOST_LIMIT, readHost } from './askHost';
+
+/** Gives the `signal` for a request to a host. It aborts when the next request takes the same slot, and when the screen closes. */
+export function useSlots() {
+  const [slots] = useState(() => new Map<string, AbortController>());
+  useEffect(() => () => slots.forEach((slot) => slot.abort()), [slots]);
+  return (name = '') => {
+    slots.get(name)?.abort();
+    const slot = new AbortController();
+    slots.set(name, slot);
+    return slot.signal;
+  };
+}
+
+export type ReadHost = (request: object) => Promise<string>;
+
+type Options = PageOptions & { on?: readonly BusEventKey[] };
+
+/** `usePages` for a host's list. After the time limit the page counts as failed, but a late answer is still shown. */
+export function useHostPages<T>(
+  deviceId: string,
+  load: (read: ReadHost, page: number) => Promise<Page<T>>,
+  query: Query = [],
+  options?: Options,
+) {
+  const signalFor = useSlots();
+  const read: ReadHost = (request) => readHost(deviceId, request, { limit: 'none', signal: signalFor() });
+  return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
+}
+
+/** A request with one answer, how to read that, and the events after which it is asked again. */
+export type HostQuestion<T> = { request: object; parse: (content: string) => T; on?: readonly BusEventKey[] };
+
+export function useHostAnswer<T>(deviceId: string, { request, parse, on }: HostQuestion<T>) {
+  const load = async (read: ReadHost) => ({ items: [parse(await read(request))], more: false });
+  const { items, loading, failed, reload } = useHostPages(deviceId, load, [request], { on });
+  return { data: items.at(0), loading, failed, reload };
+}

@@ -1,0 +1,133 @@
+// How each kind of music host differs from the usual one. Rules and screens read this table, never the page type.
+import type { DeviceRecord } from '#/service/records';
+import { BackNewTypeConfig, playTypeConfig, playTypeYodarConfig, sbkPlayTypeConfig, type PlayModes } from './playModes';
+
+export type MusicHost = Pick<DeviceRecord, 'pageType' | 'funList' | 'properties'>;
+
+type DetailRoute =
+  | 'MusicDetail'
+  | 'MusicDetailNew'
+  | 'SmatekMusicDetail'
+  | 'BackMusicDetail'
+  | 'BackFmDetail'
+  | 'YodarMusicDetail'
+  | 'FmDetail';
+
+export type MusicKind = {
+  /** The reader of its song in `musicInfo.ts`. */
+  song: 'usual' | 'yodar' | 'smatek' | 'backAudioNew';
+  /** The unit of `position`. Hosts that use both have theirs guessed. */
+  positionUnit: 'seconds' | 'ms' | 'guess';
+  /** How a seek is written. */
+  seek: { funNo: 'position' | 'timeposition'; perSecond: 1 | 1000; hold?: true };
+  /** `keys`: the functions `prev` and `next`. `skip`: that function, with 1 or 2. */
+  step: 'keys' | 'skip';
+  /** Whether the position 0 that goes with a step is sent or only shown. */
+  rewind: 'sent' | 'shown';
+  /** While it is switched off, "play" switches it on first, or all keys are refused. */
+  whenOff?: 'wakes' | 'refuses';
+  /** Sources that only pass a sound through. */
+  unpausable?: readonly number[];
+  /** Only a flag in `playstatus` counts as playing, not "playing" or "buffering". */
+  flagOnly?: true;
+  /** Its volume is `vol` even if it lists `regionvol`. */
+  noZones?: true;
+  powerCorner?: true;
+  /** How it is asked for its position. A Sonos player is also driven directly on the home network. */
+  sync: 'service' | 'sonos' | 'select';
+  /** Starting it needs no fresh device record. */
+  syncOnly?: true;
+  modes: PlayModes;
+  /** The mode while it reports none. */
+  firstMode: number;
+  /** It goes through the modes 0 to this one, instead of the valid values of `playmode`. */
+  lastMode?: number;
+  /** Its row in `screen/Device/music/queue/queues.ts`. */
+  queue?: 'sonos' | 'smatek' | 'yodar' | 'backAudioNew';
+  /** Its row in `screen/Device/music/Default/libraries.ts`. */
+  library?: 'sonos' | 'channel';
+  /** Its now-playing page, by the value of `source`. */
+  detail: (source: number) => DetailRoute;
+  /** What differs on its tile. */
+  onTile?: Partial<MusicKind>;
+};
+
+const usual: MusicKind = {
+  song: 'usual',
+  positionUnit: 'guess',
+  seek: { funNo: 'position', perSecond: 1 },
+  step: 'keys',
+  rewind: 'shown',
+  sync: 'service',
+  modes: playTypeConfig,
+  firstMode: 0,
+  detail: () => 'MusicDetail',
+};
+
+/** Hosts that play from a music service's library. */
+const cloudLibrary: MusicKind = {
+  ...usual,
+  positionUnit: 'seconds',
+  seek: { funNo: 'position', perSecond: 1, hold: true },
+  rewind: 'sent',
+  whenOff: 'wakes',
+  syncOnly: true,
+};
+
+const smatek: MusicKind = {
+  ...cloudLibrary,
+  song: 'smatek',
+  step: 'skip',
+  lastMode: 2,
+  queue: 'smatek',
+  detail: () => 'SmatekMusicDetail',
+  onTile: { whenOff: undefined, syncOnly: undefined },
+};
+
+const hope: MusicKind = { ...usual, seek: { funNo: 'position', perSecond: 1000, hold: true }, detail: () => 'MusicDetailNew' };
+
+const kinds: Partial<Record<string, MusicKind>> = {
+  sonos: {
+    ...usual,
+    seek: { funNo: 'timeposition', perSecond: 1000, hold: true },
+    step: 'skip',
+    sync: 'sonos',
+    queue: 'sonos',
+    library: 'sonos',
+  },
+  sbk: { ...usual, modes: sbkPlayTypeConfig, firstMode: 1, library: 'channel' },
+  hope,
+  miyue: { ...hope, positionUnit: 'ms', sync: 'select' },
+  backaudio: { ...usual, whenOff: 'refuses' },
+  backaudio_new: {
+    ...cloudLibrary,
+    song: 'backAudioNew',
+    powerCorner: true,
+    modes: BackNewTypeConfig,
+    firstMode: 1,
+    queue: 'backAudioNew',
+    detail: (source) => (source >= 8 && source <= 11 ? 'BackFmDetail' : 'BackMusicDetail'),
+    onTile: { whenOff: undefined, syncOnly: undefined, rewind: 'shown' },
+  },
+  defaultmusic2: {
+    ...cloudLibrary,
+    song: 'yodar',
+    unpausable: [1, 3],
+    flagOnly: true,
+    noZones: true,
+    powerCorner: true,
+    modes: playTypeYodarConfig,
+    lastMode: 2,
+    queue: 'yodar',
+    detail: (source) => ([0, 5, 6, 7].includes(source) ? 'YodarMusicDetail' : 'FmDetail'),
+  },
+  pad_86: smatek,
+  zxf_music: smatek,
+};
+
+export type MusicPlace = 'tile' | 'page';
+
+export function musicKind({ pageType = '' }: Pick<MusicHost, 'pageType'>, place: MusicPlace = 'page'): MusicKind {
+  const kind = kinds[pageType.toLowerCase()] ?? usual;
+  return place === 'tile' ? { ...kind, ...kind.onTile } : kind;
+}

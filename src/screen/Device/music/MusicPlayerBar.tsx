@@ -1,0 +1,79 @@
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Press } from '#/common/button/Press';
+import { sourceOf } from '#/device/music';
+import { musicKind } from '#/device/musicKinds';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+import { musicControl } from './musicControl';
+import { MusicKey } from './MusicKey';
+import { QueueKey } from './queue/QueueKey';
+import { TurningCover } from './Turning';
+import { useMusicInfo } from './useMusicHost';
+import { useReportedPosition } from './usePlayback';
+
+/** The foot of a host's pages: what it plays, and the way to its now-playing page and its queue. */
+export function MusicPlayerBar({ device, progress = true }: { device: DeviceRecord; progress?: boolean }) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme } = useLook();
+  const { bottom } = useSafeAreaInsets();
+  const { values, info, plays } = useMusicInfo(device);
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      <View style={styles.row}>
+        <Press
+          role="link"
+          activeOpacity={1}
+          style={styles.song}
+          onPress={() => goTo(musicKind(device).detail(sourceOf(values)), { deviceId: device.uuid })}
+        >
+          <TurningCover uri={info.imgItem} diameter={60} turns={plays && device.online !== false} />
+          <View style={styles.words}>
+            <Text numberOfLines={1} style={styles.title}>
+              {info.title}
+            </Text>
+            {info.singer === t('none_song') ? null : (
+              <Text numberOfLines={1} style={styles.singer}>
+                {info.singer}
+              </Text>
+            )}
+          </View>
+        </Press>
+        <MusicKey
+          label={t(plays ? 'pause' : 'play')}
+          picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
+          width={60}
+          onPress={musicControl(device).togglePlay}
+        />
+        <QueueKey device={device} color={theme.textDefault} />
+      </View>
+      {progress ? <ProgressLine device={device} /> : null}
+    </View>
+  );
+}
+
+function ProgressLine({ device }: { device: DeviceRecord }) {
+  const styles = useStyles();
+  const { reported, duration } = useReportedPosition(device);
+  const percent = duration > 0 ? Math.min(100, Math.floor((reported / duration) * 100)) : 0;
+  return (
+    <View style={styles.track}>
+      <View style={[styles.played, { width: `${percent}%` }]} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  bar: { backgroundColor: theme.playerBgColor, boxShadow: theme.cardShadow },
+  row: { height: size(100), paddingRight: size(20), flexDirection: 'row', alignItems: 'center' },
+  song: { flex: 1, alignSelf: 'stretch', paddingLeft: size(36), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  words: { flex: 1, gap: size(2) },
+  title: { fontSize: size(30), fontWeight: '500', color: theme.textDefault },
+  singer: { fontSize: size(22), color: theme.text9 },
+  track: { height: size(2), backgroundColor: theme.progressRest },
+  played: { height: '100%', backgroundColor: theme.logo },
+}));

@@ -1,0 +1,57 @@
+import { useState, type ReactNode } from 'react';
+import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
+import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { checkHasFun } from '#/device/funs';
+import { getVolIconName, hasTwoZones, hasVolume, isMuted, levelAfterKey, volumeOf, volumeRange } from '#/device/musicVolume';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { VolumeSheet } from '../panel/kit/VolumeSheet';
+import { musicControl } from './musicControl';
+
+type Props = { device: DeviceRecord; /** Draws the key that opens the sheet. */ renderKey?: (open: () => void) => ReactNode };
+
+/** The volume sheet of a music host, with its zones. Every screen of a host has one, for the phone's volume keys. */
+export function MusicVolumeModal({ device, renderKey }: Props) {
+  const t = useText();
+  const values = useDeviceFunValMap(device.uuid);
+  const [visible, setVisible] = useState(false);
+  const [zone, setZone] = useState(1);
+  if (!hasVolume(device)) return null;
+  const [control, range, level] = [musicControl(device), volumeRange(device), volumeOf(device, values, zone)];
+
+  function setLevel(next: number) {
+    control.changeVolume(next, zone);
+    if (isMuted(device, values)) control.changeMute(false);
+  }
+
+  function step(direction: 1 | -1) {
+    const stored = volumeOf(device, getDeviceFunValMap(device.uuid), zone);
+    const next = levelAfterKey(stored, direction, range);
+    if (next !== stored) setLevel(next);
+  }
+
+  const zones = [
+    { value: 1, label: t('partition_one') },
+    { value: 2, label: t('partition_two') },
+  ];
+  return (
+    <>
+      {renderKey?.(() => setVisible(true))}
+      <VolumeSheet
+        visible={visible}
+        onVisible={setVisible}
+        label={device.desc}
+        level={level}
+        range={range}
+        glyph={getVolIconName(device, values, level)}
+        mute={checkHasFun(device, 'mute') ? { on: isMuted(device, values), toggle: control.toggleMute } : undefined}
+        onLevel={setLevel}
+        onKey={step}
+      >
+        {hasTwoZones(device) ? (
+          <SegmentedSwitch accent options={zones} value={zone} cellWidth={120} height={48} radius={16} onChange={setZone} />
+        ) : null}
+      </VolumeSheet>
+    </>
+  );
+}

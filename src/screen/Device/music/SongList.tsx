@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { PagedList } from '#/common/list/PagedList';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import type { Pages } from '#/core/loading/pager';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+import type { SongRow } from './songRow';
+
+type Props<Row> = {
+  pages: Pages<Row> & { reload: () => Promise<unknown>; loadMore: () => void };
+  /** Title and subtitle share one line. */
+  compact?: boolean;
+  /** The row with this id is marked. */
+  playingId?: string;
+  /** A note under the last row tells that more is loading, or that the list is complete. */
+  endNote?: boolean;
+  /** What stands at a row's end, such as its menu. */
+  renderEnd?: (row: Row) => ReactNode;
+  onPress?: (row: Row) => void;
+};
+
+/** Any list of a music host. */
+export function SongList<Row extends SongRow>({ pages, compact, playingId, endNote, renderEnd, onPress }: Props<Row>) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme, size } = useLook();
+
+  function renderRow({ item }: { item: Row }) {
+    const playing = !!playingId && item.id === playingId;
+    return (
+      <View role="listitem" style={[styles.row, compact && styles.compactRow, item.dimmed && styles.dimmed]}>
+        <Press
+          aria-current={playing}
+          style={[styles.words, compact && styles.compactWords]}
+          onPress={() => (onPress ? onPress(item) : void item.onPress())}
+        >
+          <Text numberOfLines={1} style={[styles.title, playing && styles.playing]}>
+            {item.title || t('unknown')}
+          </Text>
+          {item.subtitle ? (
+            <Text numberOfLines={1} style={[styles.subtitle, playing && styles.playing]}>
+              {item.subtitle}
+            </Text>
+          ) : null}
+        </Press>
+        {playing ? <AppIcon name="music_rank" size={size(32)} color={theme.logo} /> : null}
+        {renderEnd?.(item)}
+      </View>
+    );
+  }
+
+  const note = pages.loadingMore ? `${t('music_loading_more')}...` : !pages.more && !pages.failed && t('music_no_more');
+  return (
+    <PagedList
+      pages={pages}
+      data={pages.items}
+      threshold={0.5}
+      showsVerticalScrollIndicator={false}
+      renderItem={renderRow}
+      empty={compact ? <Text style={styles.note}>{t('暂无歌曲')}</Text> : <CommonEmptyView type="music" title={t('暂无歌曲')} />}
+      {...(endNote && note ? { ListFooterComponent: <Text style={styles.note}>{note}</Text> } : undefined)}
+    />
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  row: {
+    height: size(120),
+    marginHorizontal: size(40),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: size(1),
+    borderColor: theme.line3,
+  },
+  compactRow: { height: size(100) },
+  dimmed: { opacity: 0.5 },
+  words: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', gap: size(8) },
+  compactWords: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: size(16) },
+  title: { maxWidth: size(500), flexShrink: 0, fontSize: size(30), color: theme.textDefault },
+  subtitle: { flexShrink: 1, fontSize: size(22), color: theme.text9 },
+  playing: { color: theme.playingText },
+  note: { padding: size(40), textAlign: 'center', fontSize: size(24), color: theme.textC },
+}));

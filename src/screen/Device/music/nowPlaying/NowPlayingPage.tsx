@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StatusBar, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommonImage } from '#/common/display/CommonImage';
+import { HeaderBar } from '#/common/page/HeaderBar';
+import { HeaderBackButton } from '#/common/page/HeaderButtons';
+import { goBack } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+
+type Props = { cover: string; title: string; subtitle?: string; headerRight?: ReactNode; children: ReactNode };
+
+/** The frame of every now-playing page: its cover, blurred until only colour is left, under a white header. The same in both themes. */
+export function NowPlayingPage({ cover, title, subtitle, headerRight, children }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const { top, bottom } = useSafeAreaInsets();
+  const inFront = useIsFocused();
+  const heading = (
+    <View style={styles.heading}>
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {subtitle ? (
+        <Text numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+      ) : null}
+    </View>
+  );
+  return (
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.backdrop}>
+        <CommonImage name="music/cd_default" uri={cover} fills blur={size(100)} style={styles.cover} />
+        <CommonImage name="panel/music/music_overlay" fills fit="fill" />
+      </View>
+      {inFront ? <StatusBar barStyle="light-content" /> : null}
+      <HeaderBar left={<HeaderBackButton color={theme.onCover} onPress={goBack} />} title={heading}>
+        {headerRight}
+      </HeaderBar>
+      <View style={styles.column}>{children}</View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  page: { flex: 1, backgroundColor: theme.behindCover },
+  backdrop: { position: 'absolute', inset: 0, overflow: 'hidden' },
+  // The blur's faded edges lie outside the screen.
+  cover: { transform: [{ scale: 1.5 }] },
+  heading: { flexShrink: 1, alignItems: 'center', gap: size(4) },
+  title: { maxWidth: '100%', fontSize: size(32), fontWeight: '500', color: theme.onCover },
+  subtitle: { maxWidth: '100%', fontSize: size(24), color: theme.onCoverSub },
+  column: { flex: 1, width: size(690), alignSelf: 'center', paddingBottom: size(130) },
+}));

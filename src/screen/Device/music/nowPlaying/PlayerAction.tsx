@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { checkHasFun } from '#/device/funs';
+import { musicPlays, playModeOf } from '#/device/music';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { musicControl } from '../musicControl';
+import { MusicKey } from '../MusicKey';
+import { MusicVolumeModal } from '../MusicVolumeModal';
+
+/** Play mode, previous, play or pause, next, and volume. A key that the host lacks leaves its place empty. */
+export function PlayerAction({ device }: { device: DeviceRecord }) {
+  const t = useText();
+  const styles = useStyles();
+  const color = useLook(colors).theme.onCover;
+  const values = useDeviceFunValMap(device.uuid);
+  const [control, plays, mode] = [musicControl(device), musicPlays(device, values), playModeOf(device, values)];
+  return (
+    <View style={styles.row}>
+      <View style={styles.end}>
+        {checkHasFun(device, 'playmode') ? (
+          <MusicKey
+            label={t(mode?.text ?? '播放模式')}
+            glyph={mode?.icon ?? 'music_mode_random'}
+            width={56}
+            color={color}
+            onPress={control.togglePlayMode}
+          />
+        ) : null}
+      </View>
+      <MusicKey label={t('previous_song')} picture="panel/music/detail_prev" width={80} onPress={() => control.prevOrNext('prev')} />
+      <MusicKey
+        label={t(plays ? 'pause' : 'play')}
+        picture={plays ? 'panel/music/detail_pause' : 'panel/music/detail_play'}
+        width={100}
+        onPress={control.togglePlay}
+      />
+      <MusicKey label={t('next_song')} picture="panel/music/detail_next" width={80} onPress={() => control.prevOrNext('next')} />
+      <View style={styles.end}>
+        <MusicVolumeModal
+          device={device}
+          renderKey={(open) => <MusicKey label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  row: { marginTop: size(50), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  end: { width: size(88) },
+}));

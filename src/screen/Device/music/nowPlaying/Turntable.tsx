@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useGlide } from '#/common/button/useGlide';
+import { CommonImage } from '#/common/display/CommonImage';
+import { MotionView } from '#/platform/motion';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Turning } from '../Turning';
+
+/** With its arm, and some air around both. */
+const HEIGHT = 860;
+
+/** The cover on a record, which turns under the tone arm while the host plays. It fills the free height, and shrinks where that is short. */
+export function Turntable({ cover, plays }: { cover: string; plays: boolean }) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const glide = useGlide(300);
+  const [scale, setScale] = useState(1);
+  return (
+    <View style={styles.room} onLayout={({ nativeEvent }) => setScale(Math.min(1, nativeEvent.layout.height / size(HEIGHT)))}>
+      <View style={[styles.table, { transform: [{ scale }] }]}>
+        <Turning turns={plays} style={styles.record}>
+          <CommonImage name="panel/music/cd" fills />
+          <CommonImage name="music/cd_default" uri={cover} style={styles.cover} />
+        </Turning>
+        <MotionView style={[styles.arm, { transform: [{ rotate: plays ? '3deg' : '30deg' }] }, glide]}>
+          <CommonImage name="panel/music/stick" fills />
+        </MotionView>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  room: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  table: { position: 'absolute', paddingTop: size(180) },
+  record: { width: size(580), height: size(580), alignItems: 'center', justifyContent: 'center' },
+  cover: { width: size(350), height: size(350), borderRadius: size(175) },
+  // It turns about its bearing.
+  arm: { position: 'absolute', top: 0, right: -size(38), width: size(296), height: size(296), transformOrigin: '88% 12%' },
+}));

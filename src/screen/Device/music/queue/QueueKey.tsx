@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text } from 'react-native';
+import { BottomModal } from '#/common/ask/BottomModal';
+import { toast } from '#/common/ask/toast';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { AppIcon } from '#/common/display/AppIcon';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunValMap } from '#/core/home/values';
+import { useSonosAddress } from '#/core/lan/sonosDiscovery';
+import { useHostPages } from '#/core/music/useHostAsk';
+import { playModeOf, sourceOf, switchOn } from '#/device/music';
+import { musicKind } from '#/device/musicKinds';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { musicControl } from '../musicControl';
+import { MusicKey } from '../MusicKey';
+import { SongList } from '../SongList';
+import type { SongRow } from '../songRow';
+import { useMusicInfo } from '../useMusicHost';
+import { queues, type Queue } from './queues';
+
+/** The key that opens a host's play queue, with its drawer. Nothing for a host whose queue can't be read. */
+export function QueueKey({ device, color }: { device: DeviceRecord; color: string }) {
+  const t = useText();
+  const [{ visible, openings }, setState] = useState({ visible: false, openings: 0 });
+  const address = useSonosAddress(device.uuid);
+  const name = musicKind(device).queue;
+  const queue = name && queues[name];
+  if (!queue || (queue.local && !address)) return null;
+
+  const open = () => {
+    const values = getDeviceFunValMap(device.uuid);
+    if (queue.sources && !queue.sources.includes(sourceOf(values))) return toast(t('playlists_tip'));
+    if (queue.wakes) applyWrites(device.uuid, switchOn(values));
+    setState({ visible: true, openings: openings + 1 });
+  };
+  const close = () => setState((state) => ({ ...state, visible: false }));
+  return (
+    <>
+      <MusicKey label={t('playlist')} glyph="music_play_list" width={56} color={color} onPress={open} />
+      {openings > 0 ? <QueueDrawer device={device} queue={queue} visible={visible} openings={openings} onClose={close} /> : null}
+    </>
+  );
+}
+
+type DrawerProps = { device: DeviceRecord; queue: Queue; visible: boolean; openings: number; onClose: () => void };
+
+/** Keeps its rows while closed, and loads them again with each opening. */
+function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const { values, info } = useMusicInfo(device);
+  const oneAtATime = useOneAtATime();
+  const pages = useHostPages(device.uuid, (read, page) => queue.load(device.uuid, read, page), [], { firstPage: 0 });
+  const reload = useEffectEvent(pages.reload);
+  useEffect(() => {
+    if (openings > 1) void reload();
+  }, [openings]);
+
+  async function play(row: SongRow) {
+    await row.onPress();
+    if (queue.closesOnTap) onClose();
+  }
+
+  const mode = playModeOf(device, values);
+  return (
+    <BottomModal name={t('playlist')} visible={visible} contextHeight={605} onClose={onClose}>
+      <Press aria-label={t(mode?.text ?? '播放模式')} style={styles.header} onPress={musicControl(device).togglePlayMode}>
+        <AppIcon name={mode?.icon ?? 'music_mode_loop'} size={size(48)} color={theme.textDefault} />
+        <Text style={styles.mode}>{mode ? t(mode.text) : ''}</Text>
+      </Press>
+      <SongList compact pages={pages} playingId={info.id} endNote={queue.endNote} onPress={(row) => oneAtATime(() => play(row))} />
+    </BottomModal>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  header: {
+    height: size(100),
+    paddingHorizontal: size(40),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(16),
+    borderBottomWidth: size(1),
+    borderColor: theme.playListBorder,
+  },
+  mode: { fontSize: size(30), fontWeight: '500', color: theme.textDefault },
+}));

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { liveHome, livePhone, soon } from '#/core/channel/testing';
+import { mannersOf } from '../../../../../simulator/music/host';
+import { songOf } from '../../../../../simulator/music/player';
+import { placeDevices } from '../../../../../test/support/devices';
+
+async function start(kind: 'pad_86' | 'defaultmusic2' | 'backaudio_new') {
+  const home = await liveHome();
+  const [device] = placeDevices(home, ['Host', kind]);
+  const phone = await livePhone(home);
+  // After the phone, so that these are its own modules.
+  const [relay, { queues }] = [await import('#/core/music/askHost'), await import('./queues')];
+  return { home, device, phone, queues, id: device.deviceId, ...relay };
+}
+
+test.each([
+  ['pad_86', 'smatek', [45]],
+  ['defaultmusic2', 'yodar', [10, 10, 10, 10, 5]],
+  ['backaudio_new', 'backAudioNew', [18, 17, 4]],
+] as const)('the queue of %s comes in pages, and a tap plays an entry', async (kind, name, lengths) => {
+  const { device, id, queues, readHost } = await start(kind);
+  const pages = [];
+  while (pages.at(-1)?.more !== false) pages.push(await queues[name].load(id, (request) => readHost(id, request), pages.length));
+  expect(pages.map(({ items }) => items.length)).toEqual(lengths);
+  await pages[0]?.items[3]?.onPress();
+  await soon(() => songOf(device).title).toBe('Rock & Roll');
+});
+
+const page = (begin: number) => ({ funNo: 'musiclist', begin, size: 1 });
+
+test('an answer belongs to its request, also when it is announced before the reply', async () => {
+  const { device, id, askHost } = await start('defaultmusic2');
+  mannersOf(device).answers = 'early';
+  const answers = await Promise.all([askHost(id, page(0)), askHost(id, page(1))]);
+  expect(answers).toEqual([expect.stringContaining('Morning Light'), expect.stringContaining('Paper Boats')]);
+  mannersOf(device).answers = 'error';
+  expect(await askHost(id, page(0))).toBe('ERROR');
+  mannersOf(device).answers = 'never';
+  await expect(askHost(id, page(0), { limit: 500 })).rejects.toThrow('did not answer');
+});
+
+test('a failed download is tried three times in all', async () => {
+  const { home, id, askHost } = await start('defaultmusic2');
+  await home.fault({ path: '/music/getResourceByIdNew', kind: 'refuse', times: 9 });
+  await expect(askHost(id, page(0))).rejects.toBeDefined();
+  expect(home.asked('/music/getResourceByIdNew')).toBe(3);
+});
+
+test('only a read is stored, and answered without the service', async () => {
+  const { phone, id, askHost, readHost } = await start('defaultmusic2');
+  const signIn = { funNo: 'checkLoginQrCode', authCode: 'sesame' };
+  const [answer] = await Promise.all([readHost(id, page(0)), askHost(id, signIn)]);
+  const { host } = await import('#/core/host');
+  expect(host.cache.getAllKeys().join()).not.toContain('sesame');
+  phone.line.cut();
+  await soon(phone.isRegistered).toBe(false);
+  expect(await readHost(id, page(0))).toBe(answer);
+  await expect(askHost(id, page(0))).rejects.toThrow('did not answer');
+});

@@ -1,0 +1,102 @@
+// The play queue of each kind of host: how a page is read, and what a tap on an entry does.
+import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunValMap } from '#/core/home/values';
+import { host } from '#/core/host';
+import { localSonos } from '#/core/lan/sonosDiscovery';
+import type { ReadHost } from '#/core/music/useHostAsk';
+import { sourceOf } from '#/device/music';
+import { firstText, getSinger, withAlbum } from '#/device/musicInfo';
+import type { MusicKind } from '#/device/musicKinds';
+import { isForbidden, isSmatekPlayable, playSmatekSong, playSongId } from '#/device/musicSelect';
+import { playBackNewSong } from '../playBackNewSong';
+import { songsIn, type SongRow } from '../songRow';
+
+export type Queue = {
+  /** `page` counts from 0. */
+  load: (deviceId: string, read: ReadHost, page: number) => Promise<{ items: SongRow[]; more: boolean }>;
+  /** The values of `source` that have a queue. All unless given. */
+  sources?: readonly number[];
+  /** It can be read only on the home network. */
+  local?: true;
+  /** Opening it switches the host on. */
+  wakes?: true;
+  closesOnTap?: true;
+  endNote?: true;
+};
+
+export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
+  sonos: {
+    local: true,
+    closesOnTap: true,
+    async load(deviceId) {
+      const player = await localSonos(deviceId);
+      const queue = await player?.browse('queue', 0, 100);
+      if (!player || !queue) throw new Error('The player did not answer.');
+      const items = queue.list.map(({ musicName = '', artistName }, index) => ({
+        title: musicName,
+        subtitle: artistName || host.text('unknown'),
+        onPress: async () => (await player.seekQueue(index + 1)) || host.toast(host.text('combined_playfailed')),
+      }));
+      return { items, more: false };
+    },
+  },
+
+  smatek: {
+    wakes: true,
+    endNote: true,
+    async load(deviceId, read, page) {
+      const pageSize = 50;
+      const items = songsIn(await read({ funNo: 'getPlayList', page, pageSize })).map((song, index) => ({
+        id: firstText(song, 'songId'),
+        title: firstText(song, 'songName'),
+        subtitle: withAlbum(firstText(song, 'singerName'), firstText(song, 'albumName'), ' · '),
+        dimmed: !isSmatekPlayable(song),
+        onPress: () =>
+          isSmatekPlayable(song)
+            ? applyWrites(deviceId, playSmatekSong(song, page * pageSize + index))
+            : host.toast(firstText(song, 'unplayableMsg') || host.text('combined_play_failed')),
+      }));
+      return { items, more: items.length >= pageSize };
+    },
+  },
+
+  yodar: {
+    sources: [0, 5],
+    wakes: true,
+    closesOnTap: true,
+    async load(deviceId, read, page) {
+      const [values, size] = [getDeviceFunValMap(deviceId), 10];
+      const { source } = values;
+      const answer = checkParseJson(await read({ funNo: 'musiclist', name: 'play', begin: page * size, size, source }));
+      const items = songsIn(answer.nodeList).map((song) => {
+        const album = firstText(song, 'album');
+        return {
+          id: firstText(song, 'id'),
+          title: firstText(song, 'name'),
+          subtitle: (sourceOf(values) === 0 ? album : withAlbum(firstText(song, 'artist'), album)) || host.text('unknown'),
+          onPress: () => applyWrites(deviceId, playSongId(song.id, answer.id ?? '', source)),
+        };
+      });
+      return { items, more: checkParseInt(answer.total) >= (page + 1) * size };
+    },
+  },
+
+  backAudioNew: {
+    sources: [0, 1, 2, 5],
+    wakes: true,
+    async load(deviceId, read, page) {
+      const [pageNum, pageSize] = [page + 1, 20];
+      const answer = checkParseJson(await read({ type: 'Current', pageNum, pageSize }));
+      const items = songsIn(answer.mediaList)
+        .filter((song) => !isForbidden(song))
+        .map((song) => ({
+          id: firstText(song, 'songId'),
+          title: firstText(song, 'songName'),
+          subtitle: withAlbum(getSinger(song.singer), firstText(song, 'albumName'), ' · '),
+          onPress: () => playBackNewSong(deviceId, song),
+        }));
+      return { items, more: checkParseInt(answer.total) > pageNum * pageSize };
+    },
+  },
+};

@@ -1,0 +1,11 @@
+import { checkParseJson } from '#/core/format/check';
+import { list, table } from '#/core/request/readers';
+import type { Song } from '#/device/musicInfo';
+
+/** A song, sheet or station in any list. It brings its own action, so a tap can never be taken for another list's. */
+export type SongRow = { id?: string; title: string; subtitle: string; dimmed?: boolean; onPress: () => unknown };
+
+const readSongs = list(table((field) => field));
+
+/** The records of a list in a host's answer, which may be a JSON text. Anything else counts as an empty list. */
+export const songsIn = (value: unknown): Song[] => readSongs(checkParseJson<unknown>(value)) ?? [];

@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { tickResync, type Resync } from '#/device/musicClock';
+import { covertCurTimeSec } from '#/device/musicInfo';
+import type { DeviceRecord } from '#/service/records';
+import { musicControl } from './musicControl';
+import { useMusicInfo } from './useMusicHost';
+
+/** The position that a host has reported. It is asked for a new one with each song. */
+export function useReportedPosition(device: DeviceRecord) {
+  const { values, info, song, plays } = useMusicInfo(device);
+  const sync = useEffectEvent(() => musicControl(device).syncTime());
+  useEffect(() => {
+    if (device.pageType) sync();
+  }, [device.uuid, device.pageType, song]);
+  return { song, plays, duration: info.duration, reported: covertCurTimeSec(device, values, info.duration) };
+}
+
+/** The playback clock, in seconds. Its caller renders every second, so call it in the component that shows the time. */
+export function usePlayback(device: DeviceRecord) {
+  const { song, plays, duration, reported } = useReportedPosition(device);
+  const control = musicControl(device);
+  const [clock, setClock] = useState({ song, reported, running: reported });
+  if (clock.song !== song || clock.reported !== reported) setClock({ song, reported, running: reported });
+  const [dragged, setDragged] = useState<number>();
+  const resync = useRef<Resync>({ count: 0 });
+
+  const tick = useEffectEvent(() => {
+    setClock((last) => ({ ...last, running: last.running + 1 }));
+    if (dragged !== undefined) return;
+    const next = tickResync(resync.current, song, duration > 0 && clock.running + 1 >= duration);
+    resync.current = next;
+    if (next.ask) control.initData(true);
+  });
+
+  const ticks = plays && device.online !== false;
+  useEffect(() => {
+    if (!ticks) return;
+    resync.current = { ...resync.current, count: 0 };
+    const timer = setInterval(() => tick(), 1000);
+    return () => clearInterval(timer);
+  }, [ticks]);
+
+  return {
+    duration,
+    elapsed: Math.min(dragged ?? clock.running, duration),
+    dragging: dragged !== undefined,
+    drag: (seconds: number) => setDragged(seconds),
+    release: (seconds: number) => {
+      setDragged(undefined);
+      if (duration === 0) return;
+      setClock((last) => ({ ...last, running: seconds }));
+      control.seekPosition(seconds);
+    },
+  };
+}
