@@ -20,3 +20,4 @@ export { serveScanCodes } from './operator/scanCodes';
 export { serveRecommendations } from './operator/recommendations';
 export { serveWeather } from './operator/weather';
 export { serveWidgets } from './operator/widgets';
+export { watchIntrusions } from './device/intrusion';

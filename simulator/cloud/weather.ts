@@ -35,7 +35,7 @@ const nameOf = (sky: Sky, { say }: Context) => say(skies[sky][0], skies[sky][1])
 export function weatherOf(context: Context): WeatherInfo {
   const { sky, daylight, ...readings } = context.world.weather;
   const [sunRise, sunSet] = daylights[daylight].map((time) => todayAt(context.world, time));
-  return { ...readings, iconIndex: sky, weather: nameOf(sky, context), sunRise, sunSet };
+  return { ...readings, pm25: Math.round(Number(readings.aqi) * 0.7), iconIndex: sky, weather: nameOf(sky, context), sunRise, sunSet };
 }
 
 export function weatherDetailOf(context: Context): WeatherDetailInfo {

@@ -51,3 +51,15 @@ export const countedAt = (device: Device, funNo: string, clock: number) =>
   (1 - 0.25 * summerAt(clock)) *
   (1 + 0.7 * wave(clock, DAY, 19 * HOUR)) *
   (1 + 0.5 * weatherAt(device, funNo, clock));
+
+/** A sensor's next readings: each wanders a little, and is drawn back to its mean. */
+export function wanderedReadings(device: Device, timestamp: number) {
+  const next = Object.entries(device.values).flatMap(([funNo, value]) => {
+    const climate = climates[funNo];
+    if (!climate) return [];
+    const [mean, , , weather, decimals] = climate;
+    const step = (mean - numberOf(value)) / 50 + (weather * chance(timestamp / 1000 + Number(device.deviceId) + funNo.length)) / 12;
+    return [[funNo, String(Number(Math.max(0, numberOf(value) + step).toFixed(decimals)))] as const];
+  });
+  return Object.fromEntries(next.filter(([funNo, value]) => value !== device.values[funNo]));
+}

@@ -14,6 +14,10 @@ function described({ say }: Context, device: Device, { funNo, funVal }: Happenin
   const on = isOn(funVal);
   if (funNo === 'switch' || funNo === 'plug_status') return on ? say('Switched on', '已打开') : say('Switched off', '已关闭');
   if (funNo === 'status' && kindOf(device.pageType).body === 'lock') return on ? say('Unlocked', '已开锁') : say('Locked', '已上锁');
+  if (funNo === 'report_status01') return on ? say('Someone there', '有人') : say('Nobody there', '无人');
+  if (funNo === 'status' && ['doorsensor', 'winsensor'].includes(device.pageType))
+    return on ? say('Opened', '打开') : say('Closed', '关闭');
+  if (funNo === 'status' && device.categoryId === '3') return on ? say('Triggered', '已触发') : say('Back to normal', '恢复正常');
   return `${funNoName}: ${funVals?.[funVal] ?? funVal + unit}`;
 }
 
@@ -33,7 +37,7 @@ function rows({ deviceId, pageNo, pageSize, funNo }: Asked, context: Context) {
 }
 
 export const deviceLogs: Handlers<'device'> = {
-  getDeviceFunLogs: rows,
+  getDeviceFunLogs: (asked, context) => ({ ...rows(asked, context), currentPage: Math.max(Number(asked.pageNo) || 1, 1) }),
   getDeviceStatLog4Page: rows,
 
   getTriggerLog4Page(asked, context) {

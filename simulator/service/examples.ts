@@ -1,13 +1,11 @@
 import type { OperationName } from '#/service';
 import { ai } from '#/service/ai.example';
 import { akuvox } from '#/service/akuvox.example';
-import { aqara } from '#/service/aqara.example';
 import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
-import { gatelock } from '#/service/gatelock.example';
 import { home } from '#/service/home.example';
 import { host } from '#/service/host.example';
 import { kavra } from '#/service/kavra.example';
@@ -34,13 +32,11 @@ import { ys } from '#/service/ys.example';
 export const examples: Partial<Record<OperationName, unknown>> = {
   ...ai,
   ...akuvox,
-  ...aqara,
   ...circRhythm,
   ...cloud,
   ...device,
   ...dodad,
   ...dreame,
-  ...gatelock,
   ...home,
   ...host,
   ...kavra,

@@ -28,6 +28,7 @@ export { notify } from './notify';
 export { pairing } from './pairing';
 export { partnerPanels } from './partnerPanels';
 export { player } from './player';
+export { presence } from './presence';
 export { push } from './push';
 export { relay } from './relay';
 export { room } from './room';

@@ -21,7 +21,10 @@ const answer =
   ({ deviceId, funNo, startTime, endTime }: Asked, context: Context): Statistics => {
     const [device, zone, moment] = [deviceOf(context.home, deviceId), zoneOf(context), now(context.world)];
     const [from, to] = [Math.max(Number(startTime), moment - REMEMBERED), Math.min(Number(endTime), moment)];
-    if (!(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo)) return { list: [] };
+    // A demo device's `history` says that it has none, or has only ever read zero.
+    const { history } = device.properties;
+    if (history === 'none' || !(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo))
+      return { list: [] };
 
     const [current, last] = [zoneClock(zone, moment), zoneClock(zone, to)];
     const spans = new Map<number, number>();
@@ -31,7 +34,7 @@ const answer =
         figure === 'counted'
           ? (soFar ?? 0) + countedAt(device, funNo, clock)
           : Math.max(soFar ?? -Infinity, readingAt(device, funNo, Math.min(clock + HOUR, current), current));
-      spans.set(span(clock), value);
+      spans.set(span(clock), history === 'zero' ? 0 : value);
     }
     const field = figure === 'counted' ? 'val' : 'maxVal';
     return { list: [...spans].map(([clock, value]) => ({ time: zoneTimestamp(zone, clock), [field]: Number(value.toFixed(2)) })) };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { lockIsOpen, lockIsOperable, lockStep } from './lock';
-import { countdownCause, securityCommand, securityState } from './security';
+import { isDoorPassword, lockIsOpen, lockIsOperable, lockPage, lockStep } from './lock';
+import { countdownStart, exitCountdown, offeredModes, securityCommand, securityState } from './security';
 
 const json = JSON.stringify;
 
@@ -62,9 +62,52 @@ test.each([
   expect(securityState({ status }, last)).toMatchObject({ phase, mode });
 });
 
-test('only the state, the alarm and the time begin a countdown again', () => {
-  const restarts = ['status', 'alarm', 'time', 'battery'].filter(
-    (key) => countdownCause({ [key]: 'a' }) !== countdownCause({ [key]: 'b' }),
-  );
-  expect(restarts).toEqual(['status', 'alarm', 'time']);
+const report = (status: number, defence: number, level = 0) => {
+  const values = { status: json({ status, type: 2 }), time: json({ defence, alarm: level * 15 }), alarm: json({ level }) };
+  return { ...securityState(values), time: values.time };
+};
+
+test.each([
+  ['runs on while nothing of it changes', report(1, 30), report(1, 30), undefined, undefined],
+  ['follows a new time', report(1, 30), report(1, 12), undefined, 12],
+  ['ignores a time of zero', report(1, 30), report(1, 0), undefined, undefined],
+  ['begins when somebody else arms', report(0, 30), report(1, 30), undefined, 30],
+  ['prefers the own start to a stale time', report(0, 7), report(1, 7), 29, 29],
+  ['prefers a fresh time to the own start', report(0, 7), report(1, 30), 10, 30],
+  ['does not begin again when the alarm is armed', report(1, 30), report(2, 30), undefined, undefined],
+  ['begins with an alarm', report(2, 0), report(2, 0, 1), undefined, 15],
+])('the countdown %s', (_, before, now, ownStart, from) => {
+  expect(countdownStart(before, now, ownStart)).toBe(from);
+});
+
+test('an own arming counts from a second less than the exit delay, or from ten', () => {
+  const records = [30, 0].map((confirmDefendTime) => ({ timeMap: { 1: { confirmDefendTime } } }));
+  expect([...records, {}, undefined].map(exitCountdown)).toEqual([29, 10, 10, 10]);
+});
+
+test('both modes are offered only to arm', () => {
+  expect([report(0, 0), report(1, 0), report(2, 0, 1), report(0, 0, 1)].map(offeredModes)).toEqual([
+    ['away', 'home'],
+    ['away'],
+    ['away'],
+    [],
+  ]);
+});
+
+const plain = { funList: [{ funNo: 'status', canControl: true }] };
+
+test.each([
+  ['closed', plain, {}, false, { slides: true, button: 'open', temporary: undefined }],
+  ['open for good', plain, {}, true, { supported: true, slides: false, button: 'open' }],
+  ['open and lockable', plain, { canClose: true }, true, { slides: true, button: 'close' }],
+  ['read-only', { funList }, { showType: 'djlock' }, false, { supported: false, button: undefined, temporary: 'djlock', link: undefined }],
+  ['unpaired', { funList }, { showType: 'dsm' }, false, { supported: false, button: 'unsupported', link: 'not_connected' }],
+  ['paired and open', paired, { showType: 'dsm', canClose: true }, true, { slides: false, button: 'open', link: 'connected' }],
+  ['not allowed', plain, { hasAuthOpen: false }, false, { button: undefined }],
+])('the page of a lock that is %s', (_, device, info, open, page) => {
+  expect(lockPage(device, { hasAuthOpen: true, ...info }, open)).toMatchObject(page);
+});
+
+test('a door password is six digits or nothing', () => {
+  expect(['', '012345', '12345', '1234567', '12345a', '123.45'].filter(isDoorPassword)).toEqual(['', '012345']);
 });

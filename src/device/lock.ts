@@ -11,7 +11,7 @@ export const lockIsOpen = (status: unknown) => checkTrueOrFalse(status) || check
 export const lockIsPaired = (device: Lock) => !!checkParseJson(device.properties?.pair_params).uuid;
 
 /** Paired over Bluetooth, it is opened by its own functions and the service has no part in it. */
-const opensDirectly = (device: Lock, info: GateLockPageInfo | undefined) =>
+export const opensDirectly = (device: Lock, info: GateLockPageInfo | undefined) =>
   (!info || info.showType === 'dsm') && checkHasFun(device, 'lock_state') && lockIsPaired(device);
 
 /** Whether it has a button. While `info` is unknown, one that may open directly has: the tap asks again. */
@@ -26,3 +26,27 @@ export function lockStep(device: Lock, info: GateLockPageInfo, open: boolean): L
   if (opensDirectly(device, info)) return { does: 'direct', needsPassword: false };
   return { does: open && info.canClose ? 'close' : 'open', needsPassword: Number(info.openType) > 0 };
 }
+
+/** What the lock's page offers. Nothing that `info` has to allow is offered while that is unknown. */
+export function lockPage(device: Lock, info: GateLockPageInfo | undefined, open: boolean) {
+  const isDsm = info?.showType === 'dsm';
+  const direct = isDsm && opensDirectly(device, info);
+  const writable = checkFunCanWrite(device, 'status');
+  const mayLock = !direct && !!info?.canClose;
+  const supported = direct || writable;
+  return {
+    isDsm,
+    /** Else a slide only says that it isn't. */
+    supported,
+    slides: supported && (!open || mayLock),
+    /** A paired lock's link to the phone. */
+    link: isDsm && checkHasFun(device, 'lock_state') ? (direct ? 'connected' : 'not_connected') : undefined,
+    button: (writable || isDsm) && info?.hasAuthOpen ? (isDsm && !direct ? 'unsupported' : open && mayLock ? 'close' : 'open') : undefined,
+    temporary: isDsm ? 'dsm' : info?.showType === 'djlock' ? 'djlock' : undefined,
+  } as const;
+}
+
+export const PASSWORD_LENGTH = 6;
+
+/** What the keypad can enter, or nothing, which clears the password. */
+export const isDoorPassword = (text: string) => text === '' || (text.length === PASSWORD_LENGTH && /^\d+$/.test(text));

@@ -1,14 +1,16 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
+import type { SecurityRecord } from '#/service/security';
 
 const phases = ['disarmed', 'arming', 'armed'] as const;
 const Mode = { home: 1, away: 2 };
+export type SecurityMode = keyof typeof Mode;
 
 export type SecurityState = {
   phase: (typeof phases)[number];
   /** None while it reports that it is disarmed. */
-  mode?: keyof typeof Mode;
+  mode?: SecurityMode;
   alarming: boolean;
   /** Seconds of the delay that it last reported, if one runs. */
   delay?: number;
@@ -31,11 +33,34 @@ export function securityState(values: FunValMap, last?: SecurityState['phase']):
   };
 }
 
-/** Changes when a countdown must begin again, and with no other value of the device. */
-export const countdownCause = ({ status, alarm, time }: FunValMap) => [status, alarm, time].join('\n');
+/** A state with the text of the `time` that it was read from. */
+export type SecurityReport = SecurityState & { time?: string };
+
+/**
+ * The seconds from which the countdown begins again after a change; none when it runs on.
+ * `ownStart` is given when this phone has just armed, for the stored time is then that of an earlier arming.
+ */
+export function countdownStart(before: SecurityReport, now: SecurityReport, ownStart?: number) {
+  const reported = now.time !== before.time || now.alarming !== before.alarming ? now.delay : undefined;
+  const beginsArming = now.phase === 'arming' && before.phase !== 'arming';
+  return reported ?? (beginsArming ? (ownStart ?? now.delay) : undefined);
+}
+
+/** Where the countdown of an own arming begins, by the exit delay in the alarm's record. */
+export function exitCountdown(record: SecurityRecord | undefined) {
+  const delay = checkParseInt(record?.timeMap?.['1']?.confirmDefendTime);
+  return delay > 0 ? delay - 1 : 10;
+}
+
+export const silenceAlarm: Write[] = [{ funNo: 'alarm', value: JSON.stringify({ level: 0, deviceId: '' }) }];
+
+export const setArmed = (mode: SecurityMode, armed: boolean): Write[] => [
+  { funNo: 'status', value: JSON.stringify({ status: Number(armed), type: Mode[mode] }) },
+];
 
 /** The one button of lists: it silences, else disarms, else arms for leaving. */
-export function securityCommand({ alarming, mode }: SecurityState): Write[] {
-  if (alarming) return [{ funNo: 'alarm', value: JSON.stringify({ level: 0, deviceId: '' }) }];
-  return [{ funNo: 'status', value: JSON.stringify(mode ? { status: 0, type: Mode[mode] } : { status: 1, type: Mode.away }) }];
-}
+export const securityCommand = ({ alarming, mode }: SecurityState) => (alarming ? silenceAlarm : setArmed(mode ?? 'away', !mode));
+
+/** The modes whose switches the page shows: both to arm, and the one that is on to disarm. */
+export const offeredModes = ({ phase, mode, alarming }: SecurityState) =>
+  (['away', 'home'] as const).filter((each) => each === mode || (phase === 'disarmed' && !alarming));

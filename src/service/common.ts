@@ -13,6 +13,7 @@ export type WeatherInfo = {
   temp?: number | string;
   humidity?: number | string;
   aqi?: number | string;
+  pm25?: number | string;
   /** "sun", "cloud", "overcast", "rain", "snow", "fog" or "sandstorm". */
   iconIndex?: string;
   weather?: string;

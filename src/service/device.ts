@@ -163,7 +163,7 @@ export const device = {
   }),
   getDeviceFunLogs: get('/device/getDeviceFunLog4Page', 'deviceId pageNo pageSize funNo=', {
     loading: true,
-    answer: is<Page<DeviceLogRow>>,
+    answer: is<Page<DeviceLogRow> & { currentPage?: number }>,
   }),
   getDeviceStatLog4Page: get('/device/getDeviceStatLog4Page', 'deviceId pageNo pageSize funNo', {
     loading: true,

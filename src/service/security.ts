@@ -8,6 +8,9 @@ export const security = {
   getSecurityForm: get('/security/getSecurityForm', 'deviceId', { result: 'reply' }),
   saveSecurity: json('/security/saveSecurity', '', { result: 'reply', body: is<unknown> }),
   getSecuritySelectDeviceList: get('/security/getSecuritySelectDeviceList', 'mode deviceId', { result: 'reply' }),
-  getSecurityAlarmInfo: get('/security/getSecurityAlarmInfo', 'deviceId', { result: 'reply' }),
+  getSecurityAlarmInfo: get('/security/getSecurityAlarmInfo', 'deviceId', {
+    result: 'reply',
+    answer: is<{ time?: string; alarmInfo?: string }>,
+  }),
   syncTime: form('/security/syncTime', 'deviceId', { result: 'reply' }),
 };

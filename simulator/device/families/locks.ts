@@ -8,7 +8,7 @@ export const locks: DeviceFamily = {
   behaviour: lock,
   kinds: {
     defaultlock: { funs: 'status power', values: { power: '78' } },
-    dsmlock: { values: { power: '78' } },
+    dsmlock: { values: { power: '78' }, showroom: { properties: { pair_params: json({ uuid: 'showroom-1' }) } } },
     djlock: {},
     defaultsecurity: {
       behaviour: security,

@@ -1,6 +1,8 @@
 import { fireplaceTraits } from '../../outside/panels';
 import type { DeviceFamily } from '../family';
 
+const kWh = { unit: 'kWh' };
+
 export const others: DeviceFamily = {
   name: 'Other devices',
   kinds: {
@@ -11,7 +13,17 @@ export const others: DeviceFamily = {
     mf_self: {},
     tesla: {},
     zy_water_mist: {},
-    zy_inverter: {},
+    zy_inverter: {
+      facts: { total_gen_e: kWh, day_gen_e: kWh, load_e: kWh, grid_total_e: kWh, bat_level: { unit: '%' } },
+      values: { total_gen_e: '8412.6', day_gen_e: '14.2', load_e: '9.8', bat_level: '72', grid_total_e: '3120.4' },
+      funNames: {
+        total_gen_e: 'Generated in all',
+        day_gen_e: 'Generated today',
+        load_e: 'Used',
+        bat_level: 'Battery',
+        grid_total_e: 'From the grid',
+      },
+    },
     open_panel: {
       ownFuns: {
         switch: { access: 'rw', form: 'flag' },

@@ -5,7 +5,7 @@ import { adjustable } from '#/common/input/adjustable';
 import type { Point } from '#/common/slide/shapes';
 import { useTrack } from '#/common/slide/useTrack';
 import { makeStyles, useLook } from '#/theme/theme';
-import { Bars, Lines } from './marks';
+import { Bars, Lines, Steps } from './marks';
 import { plotOf, type Chart, type Span } from './plot';
 
 type Props = {
@@ -51,7 +51,7 @@ export function SvgChart({ chart, name, labels, series, span, color, axisColor, 
 
   // Only as many labels as have room.
   const every = Math.ceil(size((Math.max(...labels.map(({ length }) => length)) + 1) * LETTER) / step);
-  const Marks = chart === 'bar' ? Bars : Lines;
+  const Marks = { bar: Bars, line: Lines, step: Steps }[chart];
   return (
     <GestureDetector {...detector}>
       <View

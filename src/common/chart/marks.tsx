@@ -1,11 +1,20 @@
 import { useId } from 'react';
 import { Circle, Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { useLook } from '#/theme/theme';
-import { curveThrough, type Box, type plotOf } from './plot';
+import { curveThrough, stepsThrough, type Box, type plotOf } from './plot';
 
 type Props = { series: readonly (readonly number[])[]; plot: ReturnType<typeof plotOf>; box: Box; color: string; picked?: number };
 
-export function Lines({ series, plot: { x, y }, box, color, picked }: Props) {
+export const Steps = (props: Props) => <Lines {...props} pathThrough={stepsThrough} />;
+
+export function Lines({
+  series,
+  plot: { x, y },
+  box,
+  color,
+  picked,
+  pathThrough = curveThrough,
+}: Props & { pathThrough?: typeof curveThrough }) {
   const { theme, size } = useLook();
   const fade = useId();
   // A lone point makes no line, so it is always marked.
@@ -22,7 +31,7 @@ export function Lines({ series, plot: { x, y }, box, color, picked }: Props) {
         <Line x1={x(picked)} x2={x(picked)} y1={box.top - size(34)} y2={box.bottom} stroke={theme.text6} strokeWidth={size(1)} />
       )}
       {series.map((values, each) => {
-        const curve = curveThrough(values.map((value, index) => [x(index), y(value)]));
+        const curve = pathThrough(values.map((value, index) => [x(index), y(value)]));
         const marked = markedIn(values);
         const point = marked !== undefined && marked in values ? { cx: x(marked), cy: y(values[marked]!) } : undefined;
         return curve ? (

@@ -1,6 +1,7 @@
 // Where a chart's points lie. All lengths are points of the screen.
 
-export type Chart = 'line' | 'bar';
+/** `step` is a line that keeps each value until the next point. */
+export type Chart = 'line' | 'step' | 'bar';
 /** The values at a chart's foot and top. */
 export type Span = { low: number; high: number };
 export type Box = { left: number; right: number; top: number; bottom: number };
@@ -49,3 +50,6 @@ export function curveThrough(points: readonly (readonly [x: number, y: number])[
   });
   return pieces.join('');
 }
+
+export const stepsThrough: typeof curveThrough = (points) =>
+  points.map(([x, y], index) => (index === 0 ? `M${x.toFixed(1)} ${y.toFixed(1)}` : `H${x.toFixed(1)}V${y.toFixed(1)}`)).join('');

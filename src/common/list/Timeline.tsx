@@ -16,10 +16,10 @@ export function TimelineDay({ date, weekday, tinted = false }: { date: string; w
   );
 }
 
-type RowProps = { text: string; time: ReactNode; lastOfDay: boolean; numberOfLines?: number; onPress?: () => void };
+type RowProps = { text: string; time: ReactNode; lastOfDay: boolean; numberOfLines?: number; dotColor?: string; onPress?: () => void };
 
 /** A dot on its day's thread. */
-export function TimelineRow({ text, time, lastOfDay, numberOfLines, onPress }: RowProps) {
+export function TimelineRow({ text, time, lastOfDay, numberOfLines, dotColor, onPress }: RowProps) {
   const styles = useStyles();
   const words = (
     <>
@@ -32,7 +32,7 @@ export function TimelineRow({ text, time, lastOfDay, numberOfLines, onPress }: R
   return (
     <View accessible={!onPress} role="listitem" style={styles.row}>
       <View style={styles.thread}>
-        <View style={styles.dot} />
+        <View style={[styles.dot, !!dotColor && { backgroundColor: dotColor }]} />
         {lastOfDay ? null : <View style={styles.line} />}
       </View>
       {onPress ? (

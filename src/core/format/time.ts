@@ -67,3 +67,9 @@ export function getTimeShow(milliseconds: Timestamp, t: Translate) {
   const parts = partsOf(Math.max(0, checkParseInt(milliseconds)) / 1000);
   return units.map((unit, index) => (parts[index] ? `${parts[index]}${t(unit)}` : '')).join('');
 }
+
+/** The phone's offset at that time, as in "GMT+05:30". */
+export function gmtOffset(at: number) {
+  const minutes = -new Date(at).getTimezoneOffset();
+  return `GMT${minutes < 0 ? '-' : '+'}${getHourMin(Math.abs(minutes) * 60)}`;
+}

@@ -34,6 +34,7 @@ export const readMainPage = openRecord<MainPageInfo>({
     temp: textOrNumber,
     humidity: textOrNumber,
     aqi: textOrNumber,
+    pm25: textOrNumber,
     iconIndex: strictText,
     weather: text,
     sunRise: textOrNumber,

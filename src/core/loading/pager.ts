@@ -1,5 +1,8 @@
-/** A page's items. Without `more`, a page that is empty or shorter than `pageSize` is the last. */
-export type Page<T> = readonly T[] | { items: readonly T[]; more: boolean };
+/**
+ * A page's items. Without `more` or `total`, a page that is empty or shorter than `pageSize` is the last.
+ * With `total` the list ends at so many items or at an empty page, and `answered` is the number that the service gives this page.
+ */
+export type Page<T> = readonly T[] | { items: readonly T[]; more: boolean } | { items: readonly T[]; total: number; answered?: number };
 
 export type PageOptions = {
   firstPage?: number;
@@ -40,9 +43,11 @@ export function createPager<T>(
     try {
       const page = await load(next);
       if (own !== asked) return;
-      const { items, more } = 'items' in page ? page : { items: page, more: page.length >= pageSize };
-      next++;
-      set({ items: isFirst ? items : [...pages.items, ...items], more, loading: false, loadingMore: false, failed: false });
+      const got = 'items' in page ? page : { items: page, more: page.length >= pageSize };
+      const items = isFirst ? got.items : [...pages.items, ...got.items];
+      const more = 'more' in got ? got.more : got.items.length > 0 && items.length < got.total;
+      next = Math.max(next, ('answered' in got && got.answered) || 0) + 1;
+      set({ items, more, loading: false, loadingMore: false, failed: false });
     } catch {
       fail();
     } finally {

@@ -7,7 +7,10 @@ import { panels as Curtain } from './Curtain';
 import { panels as Climate } from './Climate';
 import { panels as Light } from './Light';
 import { panels as Music } from '../music/panels';
+import { panels as Lock } from './Lock';
 import { panels as Power } from './Power';
+import { panels as Security } from './Security';
+import { panels as Sensor } from './Sensor';
 import { panels as Window } from './Window';
 
 /**
@@ -24,7 +27,10 @@ const families: Panels = {
   ...Climate,
   ...Light,
   ...Music,
+  ...Lock,
   ...Power,
+  ...Security,
+  ...Sensor,
   ...Window,
 };
 

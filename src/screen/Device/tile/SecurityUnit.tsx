@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
-import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { getDeviceFunValMap } from '#/core/home/values';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { countdownCause, securityCommand, securityState, type SecurityState } from '#/device/security';
+import { securityCommand, securityState } from '#/device/security';
 import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook, type ColorName } from '#/theme/theme';
@@ -13,7 +13,7 @@ import { useStill } from './context';
 import { TileGlyph, TileWords } from './Face';
 import { PictureKey, PowerKey } from './Keys';
 import { Tile } from './Tile';
-import { useCountdown } from './useCountdown';
+import { useSecurity } from './useSecurity';
 
 const faces = {
   alarming: ['list_block_security_alert', 'alarming', 'call_police'],
@@ -29,11 +29,8 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
   const styles = useStyles();
   const { theme, scheme } = useLook(colors);
   const deviceId = device.uuid;
-  const values = useDeviceFunValMap(deviceId);
-  const [lastPhase, setLastPhase] = useState<SecurityState['phase']>();
-  const { phase, mode, alarming, delay } = securityState(values, lastPhase);
-  if (values.status && phase !== lastPhase) setLastPhase(phase);
-  const left = useCountdown(delay, countdownCause(values));
+  const { state, left } = useSecurity(deviceId);
+  const { phase, mode, alarming } = state;
   const [glyph, colorName, tip] = faces[alarming ? 'alarming' : phase === 'armed' ? (mode ?? 'away') : phase];
   const color = colorName && theme[colorName];
 

@@ -1,5 +1,5 @@
 // What some square tiles show beside glyph and words.
-import { Text, View } from 'react-native';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import type { Level } from '#/device/levels';
@@ -24,15 +24,24 @@ export function Badge({ level }: { level: Level }) {
   );
 }
 
-export function Battery({ level }: { level: number }) {
+/** `color` replaces the charge's usual colours, and `style` its place in a tile's corner. */
+export function Battery({ level, color, style }: { level: number; color?: string; style?: StyleProp<ViewStyle> }) {
   const styles = useStyles();
   const filled = Math.max(0, Math.min(100, level));
   return (
-    <View style={styles.battery}>
+    <View style={[styles.battery, style ?? styles.inCorner]}>
       <View style={styles.cell}>
         <CommonImage name="deviceunit/power" fills fit="contain" />
         <View style={styles.slot}>
-          <View style={[styles.charge, level <= 30 && styles.low, level <= 15 && styles.empty, { width: `${filled}%` }]} />
+          <View
+            style={[
+              styles.charge,
+              level <= 30 && styles.low,
+              level <= 15 && styles.empty,
+              !!color && { backgroundColor: color },
+              { width: `${filled}%` },
+            ]}
+          />
         </View>
       </View>
       <Text style={styles.percent}>{level}%</Text>
@@ -94,7 +103,8 @@ const useStyles = makeStyles(colors, (theme, size) => {
       borderRadius: size(25),
     },
     badgeText: { fontSize: size(25), fontWeight: '500', textAlign: 'center' },
-    battery: { ...row, position: 'absolute', top: size(30), right: size(30), gap: size(8) },
+    battery: { ...row, gap: size(8) },
+    inCorner: { position: 'absolute', top: size(30), right: size(30) },
     cell: { width: size(40), height: size(40), alignItems: 'center', justifyContent: 'center' },
     slot: { width: size(26), height: size(10), flexDirection: 'row' },
     charge: { backgroundColor: ink },

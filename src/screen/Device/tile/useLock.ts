@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { checkTrueOrFalse } from '#/core/format/check';
+import { checkTrueOrFalse, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { useLoad } from '#/core/loading/useLoad';
 import { waitFor } from '#/core/loading/waitFor';
 import { checkHasFun } from '#/device/funs';
 import { lockIsOpen, lockIsOperable, lockStep } from '#/device/lock';
@@ -44,14 +45,14 @@ async function unlockDirectly(deviceId: string) {
 const reportOf = ({ status, lock_state }: FunValMap) => `${status}\n${lock_state}`;
 
 /** Null when the service has no information, undefined when the request fails. */
-const askInfo = (deviceId: string, silent: boolean) =>
-  ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }).then(
+const askInfo = (deviceId: string) =>
+  ServiceApi.getGateLockExPageInfo({ deviceId }).then(
     (info) => info ?? null,
     () => undefined,
   );
 
-/** A door lock's state, and what its button does. */
-export function useLock(device: DeviceRecord, askPassword: AskPassword) {
+/** A door lock's state, and what its button does. A `silent` one doesn't tell when the lock's information fails to load: the tap asks again. */
+export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent = true } = {}) {
   const deviceId = device.uuid;
   const onlyShown = useDisabledOperation();
   const { properties } = useDevice(deviceId, !onlyShown && checkHasFun(device, 'lock_state'));
@@ -59,12 +60,11 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword) {
   const values = useDeviceFunValMap(deviceId);
   const [confirmed, confirm] = useUntil<boolean>(reportOf(values));
   const open = confirmed ?? lockIsOpen(values.status);
-  const [info, setInfo] = useState<GateLockPageInfo>();
+  const loaded = useLoad(() => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }), [deviceId]);
+  const [askedAtTap, setInfo] = useState<GateLockPageInfo>();
+  const info = loaded.data ?? askedAtTap;
   const [busy, setBusy] = useState(false);
   const alone = useOneAtATime();
-
-  // A failure here is not told: the tap asks again.
-  useEffect(() => void askInfo(deviceId, true).then((answer) => answer && setInfo(answer)), [deviceId]);
 
   const lastReport = () => reportOf(getDeviceFunValMap(deviceId));
 
@@ -74,11 +74,12 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword) {
     return true;
   }
 
-  async function act() {
-    const known = info ?? (await askInfo(deviceId, false));
+  async function act(delay: number) {
+    if (delay) await sleep(delay);
+    const known = info ?? (await askInfo(deviceId));
     if (known === undefined) return;
     if (known) setInfo(known);
-    // Decided now: a door that falls shut while the password is typed must not turn "lock" into "unlock".
+    // Decided by the door as the user saw it: one that falls shut while the password is typed must not turn "lock" into "unlock".
     const { does, needsPassword } = lockStep(lock, known ?? {}, open);
     if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');
     if (does === 'direct') return (await unlockDirectly(deviceId)) ? succeed(true) : toast(textNow('operation_failed'), 'center');
@@ -94,15 +95,22 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword) {
     return needsPassword ? askPassword(attempt) : attempt('');
   }
 
+  /** Does what the button does, once an animation of `delay` milliseconds has ended. */
+  const actAfter = (delay: number) =>
+    alone(() => {
+      setBusy(true);
+      return act(delay).finally(() => setBusy(false));
+    });
+
   return {
+    lock,
     open,
+    info,
+    reloadInfo: loaded.reload,
     operable: lockIsOperable(lock, info),
     /** Waiting for the service or the lock. */
     busy,
-    act: () =>
-      alone(() => {
-        setBusy(true);
-        return act().finally(() => setBusy(false));
-      }),
+    act: () => actAfter(0),
+    actAfter,
   };
 }

@@ -11,6 +11,7 @@ export const colors = defineColors({
   },
   dark: {
     channelName: '#999999',
+    iconValue: '#888888',
     choice: 'rgba(255, 255, 255, 0.2)',
     choiceInk: '#FFFFFF',
     chosen: '#FFFFFF',
@@ -32,6 +33,7 @@ export const colors = defineColors({
   },
   light: {
     channelName: '#888888',
+    iconValue: '#AAAAAA',
     choice: '#F5F5F5',
     choiceInk: '#666666',
     chosen: '#666666',

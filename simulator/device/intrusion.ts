@@ -1,0 +1,34 @@
+import type { FastifyInstance } from 'fastify';
+import { text } from '../cloud/handler';
+import { fieldsIn } from '../fields';
+import type { Simulation } from '../simulation';
+import { stateOf } from '../state';
+import { deviceIn, now, type Device } from '../world';
+import { isOn, membersOf } from './behaviour';
+import { control } from './control';
+import { AT_HOME, Status } from './security';
+
+const contacts = ['doorsensor', 'winsensor'];
+const motionSensors = ['movesensor', 'personsensor', 'infraresensor'];
+
+/** When an alarm was last tripped. */
+export const tripOf = stateOf((_alarm: Device): { at?: number } => ({}));
+
+/** An opened door or window trips an armed alarm. Motion does so only when it is armed for being away. */
+export function watchIntrusions(_app: FastifyInstance, simulation: Simulation) {
+  simulation.onAnnounce((homeId, event, payload) => {
+    if (event !== 'deviceFunChange') return;
+    const { deviceId, funs } = fieldsIn(payload);
+    const home = simulation.world.homes.find((each) => each.homeId === homeId);
+    const sensor = home && isOn(text(fieldsIn(funs).status)) && deviceIn(home, text(deviceId));
+    if (!sensor) return;
+    for (const alarm of home.devices.filter(({ pageType }) => pageType === 'defaultsecurity')) {
+      const { status, type } = membersOf(alarm.values.status);
+      const watched = type === AT_HOME ? contacts : [...contacts, ...motionSensors];
+      if (status !== Status.armed || membersOf(alarm.values.alarm).level || !watched.includes(sensor.pageType)) continue;
+      tripOf(alarm).at = now(simulation.world);
+      const value = JSON.stringify({ level: 1, deviceId: sensor.deviceId });
+      control(simulation, home, alarm.deviceId, 'alarm', value, () => {}, [sensor.name, sensor.name]);
+    }
+  });
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Press } from '#/common/button/Press';
+import { lockPage } from '#/device/lock';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { makeStyles } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { useLock, type AskPassword } from '../../tile/useLock';
+import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { colors } from './colors';
+import { showKeypad } from './Keypad';
+import { Knob, SETTLE_MS } from './Knob';
+import { TopRow } from './TopRow';
+
+/** The keypad ends with its page. */
+function useKeypad(): AskPassword {
+  const keypad = useRef<{ close: () => void }>(undefined);
+  const gone = useRef(false);
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+      keypad.current?.close();
+    };
+  }, []);
+  return (attempt) => {
+    if (!gone.current) keypad.current = showKeypad(attempt);
+  };
+}
+
+export default function DefaultLock() {
+  const styles = useStyles();
+  const t = useText();
+  const { lock, open, info, reloadInfo, busy, actAfter } = useLock(usePageDevice(), useKeypad(), { silent: false });
+  const page = lockPage(lock, info, open);
+  const [aim, setAim] = useState<'open' | 'close'>();
+
+  const unsupported = () => toast(t('不支持开锁'), 'center');
+  function operate(does: 'open' | 'close') {
+    setAim(does);
+    actAfter(SETTLE_MS);
+  }
+
+  const { button } = page;
+  return (
+    <PanelColumn>
+      <TopRow page={page} showsSettings={!!info?.showLockSetting} refreshData={reloadInfo} />
+      <Gap weight={2} />
+      <Stage>
+        <Knob
+          open={open}
+          aim={busy ? aim : undefined}
+          slides={page.slides && !busy}
+          onSlid={() => operate(open ? 'close' : 'open')}
+          onBlocked={page.supported ? undefined : unsupported}
+        />
+      </Stage>
+      <Gap weight={3} />
+      <View style={styles.foot}>
+        {button ? (
+          <Press disabled={busy} style={styles.button} onPress={() => (button === 'unsupported' ? unsupported() : operate(button))}>
+            <Text style={styles.label}>{t(button === 'close' ? 'close_lock' : 'unlock')}</Text>
+          </Press>
+        ) : null}
+      </View>
+      <Gap weight={3} />
+    </PanelColumn>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  foot: { height: size(104) },
+  button: {
+    flex: 1,
+    minWidth: size(320),
+    paddingHorizontal: size(40),
+    justifyContent: 'center',
+    borderRadius: size(52),
+    ...gradient(theme.lockButton),
+  },
+  label: { textAlign: 'center', fontSize: size(30), fontWeight: '500', color: theme.textDefault },
+}));

@@ -1,0 +1,134 @@
+import { useEffect, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { Button } from '#/common/button/Button';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { AppIcon } from '#/common/display/AppIcon';
+import { halo } from '#/common/display/halo';
+import { applyWrites } from '#/core/home/control';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { makeStyles, useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { useSecurity } from '../../tile/useSecurity';
+import { IconValueItem } from '../kit/IconValueItem';
+import { PageText } from '../kit/PageText';
+import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { colors } from './colors';
+
+const glyphs = {
+  alarming: 'list_block_security_alert',
+  arming: 'list_block_security_countdown',
+  disarmed: 'list_block_security_cancel',
+  armed: 'list_block_security',
+} as const;
+
+const phaseTexts = { arming: 'combined_start_security', disarmed: 'disarm', armed: 'fortification_start' } as const;
+
+const modes = {
+  away: { glyph: 'security_mode_go_out', text: 'out_security' },
+  home: { glyph: 'security_mode_at_home', text: 'stay_safe_at_home' },
+} as const;
+
+/** Has the alarm report what is left of a running delay: on opening, and with each new alarm. */
+function useSyncedTime(deviceId: string, alarm: string | undefined) {
+  const opening = useRef(true);
+  useEffect(() => {
+    if (opening.current || alarm) void ServiceApi.syncTime({ deviceId });
+    opening.current = false;
+  }, [deviceId, alarm]);
+}
+
+/** The home's alarm. */
+export default function Security() {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook(colors);
+  const deviceId = usePageDevice().uuid;
+  const { state, left = 0, alarm, arm } = useSecurity(deviceId);
+  const record = useLoad(() => ServiceApi.getSecurityDTO({ deviceId }), [deviceId]).data;
+  useSyncedTime(deviceId, alarm);
+  return (
+    <PanelColumn>
+      <Gap weight={2} />
+      <Stage>
+        <Disc shown={alarm ? 'alarming' : state.phase} left={left} />
+      </Stage>
+      {alarm ? (
+        <>
+          <PageText units={36} style={styles.state}>
+            {t('alarm_after_second', { count: left })}
+          </PageText>
+          <Cause deviceId={deviceId} alarm={alarm} />
+          <Button label={t('disarm_alarm')} style={styles.silence} onPress={() => applyWrites(deviceId, silenceAlarm)} />
+        </>
+      ) : (
+        <PageText units={36} aria-live="polite" style={[styles.state, { color: theme[state.phase] }]}>
+          {t(phaseTexts[state.phase])}
+        </PageText>
+      )}
+      <Gap weight={3} />
+      {/* The rows keep their room, so that the disc doesn't jump when one of them goes. */}
+      <View style={!alarm && styles.modes}>
+        {offeredModes(state).map((mode) => (
+          <IconValueItem key={mode} iconName={modes[mode].glyph} iconColor={theme.modeGlyph} title={t(modes[mode].text)}>
+            <ToggleSwitch
+              name={t(modes[mode].text)}
+              value={state.mode === mode}
+              onValueChange={(on) => (on ? arm(mode, exitCountdown(record)) : applyWrites(deviceId, setArmed(mode, false)))}
+            />
+          </IconValueItem>
+        ))}
+      </View>
+    </PanelColumn>
+  );
+}
+
+function Disc({ shown, left }: { shown: keyof typeof glyphs; left: number }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, scheme, size } = useLook(colors);
+  const ink = shown === 'arming' ? theme.text3 : theme.btnFontColor;
+  return (
+    <View style={styles.frame}>
+      {shown === 'disarmed' ? null : <View style={[styles.halo, halo(theme[shown]), { opacity: scheme === 'dark' ? 0.3 : 0.4 }]} />}
+      <View style={[styles.disc, { backgroundColor: theme[shown] }]}>
+        <AppIcon name={glyphs[shown]} size={size(240)} color={ink} />
+        {shown === 'arming' ? (
+          <Text role="timer" allowFontScaling={false} style={styles.left}>
+            {left}
+            <Text style={styles.unit}>{t('second')}</Text>
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+/** Which sensor has set this `alarm` off, and when. */
+function Cause({ deviceId, alarm }: { deviceId: string; alarm: string }) {
+  const styles = useStyles();
+  const t = useText();
+  const { time = '', alarmInfo = '' } = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId, alarm]).data?.obj ?? {};
+  return (
+    <View accessible role="alert" style={styles.cause}>
+      <Text style={styles.caption}>{t('trigger_security_sensors')}</Text>
+      <PageText>{`${time} ${alarmInfo}`}</PageText>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  frame: { width: size(400), height: size(400) },
+  halo: { position: 'absolute', top: -size(175), left: -size(175), width: size(750), height: size(750), pointerEvents: 'none' },
+  disc: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: size(200) },
+  left: { position: 'absolute', fontSize: size(56), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.text3 },
+  unit: { fontSize: size(24) },
+  state: { marginTop: size(50), marginHorizontal: size(28), fontWeight: '500' },
+  cause: { margin: size(40), alignItems: 'center', gap: size(10) },
+  caption: { fontSize: size(24), color: theme.listTextSub },
+  silence: { width: size(400), ...gradient(theme.silence) },
+  modes: { minHeight: 2 * (size(150) + size(20)), justifyContent: 'flex-end' },
+}));

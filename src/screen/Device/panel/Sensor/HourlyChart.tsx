@@ -1,0 +1,24 @@
+import { LineChartCard } from '#/common/chart/ChartCard';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { hourlyMaxima } from '#/device/sensor';
+import { useText } from '#/locales/text';
+import { usePageDevice } from '../../page/context';
+
+const TWELVE_HOURS = 43_200_000;
+
+function loadMaxima(deviceId: string, funNo: string) {
+  const endTime = Date.now();
+  return ServiceApi.getDeviceFunMMStatHourLog({ deviceId, funNo, startTime: endTime - TWELVE_HOURS, endTime });
+}
+
+/** The highest value of each of the last twelve hours, as they were when the page opened. */
+export function HourlyChart({ funNo, unit, name }: { funNo: string; unit: string; name: string }) {
+  const t = useText();
+  const deviceId = usePageDevice().uuid;
+  const { data, loading, failed, reload } = useLoad(() => loadMaxima(deviceId, funNo), [deviceId, funNo]);
+  const onRetry = failed ? reload : undefined;
+  return (
+    <LineChartCard name={name} title={t('today')} height={550} data={hourlyMaxima(data)} unit={unit} waiting={loading} onRetry={onRetry} />
+  );
+}

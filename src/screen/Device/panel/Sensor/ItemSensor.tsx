@@ -1,0 +1,20 @@
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { ReadingsCard } from '../kit/ReadingsCard';
+import { colors } from './colors';
+import { SensorColumn } from './pieces';
+import { TriggerCard } from './TriggerCard';
+
+/** A detector of gas, water or smoke. */
+export default function ItemSensor() {
+  const t = useText();
+  const { theme } = useLook(colors);
+  const status = usePageDevice().online === false ? { text: t('offline'), color: theme.idleText } : { text: t('normal') };
+  return (
+    <SensorColumn>
+      <TriggerCard units={60} />
+      <ReadingsCard readings={[{ ...status, caption: t('device_status') }]} />
+    </SensorColumn>
+  );
+}

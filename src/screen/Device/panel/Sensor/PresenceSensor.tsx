@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { getHourMinTimeStamp } from '#/core/format/time';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { angleNames, PRESENT, WORK_MODE, WorkMode } from '#/device/presence';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { IconValueItem } from '../kit/IconValueItem';
+import { colors } from './colors';
+import { SensorColumn } from './pieces';
+import { RegionGrid, useRegions } from './shared/RegionGrid';
+
+function useMinute() {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 60_000);
+    return () => clearInterval(timer);
+  }, []);
+  return getHourMinTimeStamp(now);
+}
+
+/** A presence sensor that tells regions apart. */
+export default function PresenceSensor() {
+  const t = useText();
+  const { theme } = useLook(colors);
+  const deviceId = usePageDevice().uuid;
+  const values = useDeviceFunValMap(deviceId);
+  const regions = useRegions(deviceId).data ?? [];
+  const time = useMinute();
+  const present = checkTrueOrFalse(values[PRESENT]);
+  const angle = angleNames[values.installation_angle ?? ''];
+  const fallen = values.fall_state === '1';
+  return (
+    <SensorColumn>
+      <RegionGrid regions={regions} isOccupied={(key) => checkTrueOrFalse(values[key])} />
+      <IconValueItem
+        iconName="list_block_sensor_person"
+        iconColor={present ? theme.person : theme.idleGlyph}
+        title={`${time} ${t(present ? 'someone' : 'unmanned')}`}
+        titleColor={present ? undefined : theme.idleText}
+        explain={t('stateful_inspection')}
+      />
+      <IconValueItem iconName="sensor_insangle" iconColor={theme.angle} title={t('installation_angle')} valueText={angle && t(angle)} />
+      {values[WORK_MODE] === WorkMode.falls ? (
+        <IconValueItem
+          iconName="sensor_fall"
+          iconColor={theme.fall}
+          title={t('falling_state')}
+          valueText={t(fallen ? 'falling' : 'no_falls')}
+          valueColor={fallen ? theme.textDefault : undefined}
+        />
+      ) : null}
+    </SensorColumn>
+  );
+}

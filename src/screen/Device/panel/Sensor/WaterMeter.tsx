@@ -1,0 +1,25 @@
+import { checkParseFloat } from '#/core/format/check';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { ReadingsRow } from '../kit/ReadingsCard';
+import { StagePicture } from '../kit/StagePicture';
+import { colors } from './colors';
+import { PictureCard } from './pieces';
+
+export default function WaterMeter() {
+  const t = useText();
+  const color = useLook(colors).theme.waterReading;
+  const { water, voltage } = useDeviceFunValMap(usePageDevice().uuid);
+  const readings = [
+    { text: `${checkParseFloat(water)}m³`, caption: t('water_consumption'), color },
+    { text: `${checkParseFloat(voltage)}V`, caption: t('voltage'), color },
+  ];
+  return (
+    <PictureCard>
+      <StagePicture name="panel/sensor/water_mete" width={500} style={{ maxWidth: '100%' }} />
+      <ReadingsRow readings={readings} style={{ alignSelf: 'stretch' }} />
+    </PictureCard>
+  );
+}

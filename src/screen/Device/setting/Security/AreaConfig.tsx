@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { Answers } from '#/common/ask/Answers';
+import { Field } from '#/common/ask/Field';
+import { Sheet } from '#/common/ask/Sheet';
+import { asDialog, show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { AppIcon } from '#/common/display/AppIcon';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { PageBody } from '#/common/page/PageBody';
+import { emitMsg } from '#/core/events/bus';
+import { useDevice } from '#/core/home/useDevice';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import type { FP2Region } from '#/service/aqara';
+import { makeStyles, useLook } from '#/theme/theme';
+import { RegionGrid, useRegions } from '../../panel/Sensor/shared/RegionGrid';
+import { isAccepted } from '../kit/write';
+
+/** Names a presence sensor's regions, and takes them in and out of use. */
+export default function AreaConfig({ params: { deviceId } }: { params: ParamsOf<'AreaConfig'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  useDevice(deviceId, true);
+  const regions = useRegions(deviceId);
+  const dialog = useRef<{ close: () => void }>(undefined);
+  useEffect(() => () => dialog.current?.close(), []);
+
+  function edit(region: FP2Region) {
+    dialog.current = show((close) => <RegionDialog deviceId={deviceId} region={region} close={close} />, asDialog);
+  }
+
+  if (!regions.data) return <NotLoaded {...regions} />;
+  return (
+    <PageBody>
+      <ScrollView contentContainerStyle={styles.page}>
+        <RegionGrid regions={regions.data} onPress={edit} />
+        <View style={styles.hint}>
+          <AppIcon name="scene_notice" size={size(32)} color={theme.listTextSub} />
+          <Text style={styles.hintText}>{t('fp2_tip')}</Text>
+        </View>
+      </ScrollView>
+    </PageBody>
+  );
+}
+
+/** After a refusal it stays open with what was typed. */
+function RegionDialog({ deviceId, region, close }: { deviceId: string; region: FP2Region; close: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  const [defineName, setName] = useState(region.areaName ?? '');
+  const [enable, setEnable] = useState(!!region.enable);
+  const { key, keyName = key } = region;
+
+  const save = () =>
+    alone(async () => {
+      if (!(await isAccepted(ServiceApi.modifyFP2RegionName({ deviceId, key, defineName, enable })))) return;
+      toast(t('modify_success_tip'));
+      emitMsg('fp2_refresh');
+      close();
+    });
+
+  const hint = t('please_enter_area_alias');
+  return (
+    <Sheet place="centre" name={keyName} style={styles.box} footer={<Answers okText={t('ok1')} onOk={save} onCancel={close} />}>
+      <View style={styles.form}>
+        <View style={styles.line}>
+          <Text style={styles.name}>{keyName}</Text>
+          <ToggleSwitch name={keyName} value={enable} onValueChange={setEnable} />
+        </View>
+        <Field name={hint} placeholder={hint} value={defineName} onChangeText={setName} onSubmitEditing={save} />
+      </View>
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { paddingVertical: size(20), alignItems: 'center' },
+  hint: { width: size(694), maxWidth: '100%', flexDirection: 'row', gap: size(10) },
+  hintText: { flex: 1, fontSize: size(24), lineHeight: size(32), color: theme.listTextSub },
+  box: { width: size(600) },
+  form: { padding: size(40), gap: size(24) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  name: { flex: 1, fontSize: size(32), fontWeight: '500', color: theme.textDefault },
+}));

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { confirm } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SwipeRow } from '#/common/list/SwipeRow';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { useDevice } from '#/core/home/useDevice';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { checkFunCanWrite } from '#/device/funs';
+import { isDoorPassword } from '#/device/lock';
+import { useText, type TextKey } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { headingRow, type Row } from '../kit/rows';
+import { SettingRowsPage } from '../kit/SettingRows';
+import { isAccepted } from '../kit/write';
+
+/** A lock's notices, password, remote opening and users. */
+export default function GateLockConfigScreen({ params }: { params: ParamsOf<'GateLockConfigScreen'> }) {
+  const { deviceId, isDsm, refreshData } = params;
+  const t = useText();
+  const device = useDevice(deviceId);
+  const source = useLoad(() => ServiceApi.getGateLockExConfig({ deviceId }), [deviceId]);
+  const config = source.data ?? {};
+  const [revealed, setRevealed] = useState(false);
+  const writable = checkFunCanWrite(device, 'status');
+  // A link can bring any text in its place.
+  const tellLockPage = () => typeof refreshData === 'function' && refreshData();
+
+  async function savePassword(password: string) {
+    if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
+    await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
+    source.reload();
+    tellLockPage();
+  }
+
+  const editPassword = () =>
+    push('ModifyParamScreen', {
+      title: t('combined_set_open_and_close_password'),
+      placeholder: t('please_enter_6digit_password'),
+      pwd: true,
+      keyboardType: 'numeric',
+      required: false,
+      save: savePassword,
+    });
+
+  const switchRow = (title: TextKey, current: unknown, send: (on: boolean) => Promise<unknown>): Row => ({
+    kind: 'switch',
+    title: t(title),
+    current: !!current,
+    write: { service: (value) => send(value === 'true') },
+  });
+
+  const code = config.canCloudOpen ? config.cloudToken : undefined;
+  const rows: Row[] = [
+    switchRow('notify', config.notifyStatus, (on) => ServiceApi.updateNotifyStatus({ deviceId, notifyStatus: Number(on) })),
+    writable &&
+      config.canSetPwd && {
+        title: t('door_open_close_password'),
+        value: t(config.hasPwd ? 'has_been_set' : 'not_set'),
+        onPress: editPassword,
+      },
+    writable &&
+      config.showCloseSetting &&
+      switchRow('can_it_be_locked', config.canClose, (canClose) =>
+        ServiceApi.changeGateLockCanCloseSetting({ deviceId, canClose }).then(tellLockPage),
+      ),
+    writable && switchRow('open_door_remotely', config.canCloudOpen, (canOpen) => ServiceApi.changeCloudOpen({ deviceId, canOpen })),
+    !!code && { title: t('auth_code'), value: revealed ? code : '•'.repeat(code.length), arrow: false, onPress: () => setRevealed(true) },
+  ];
+  const users = (config.showUserConfig ? (config.lstUser ?? []) : []).map((user) => (
+    <UserRow key={user.userKey} {...user} deviceId={deviceId} deletable={checkTrueOrFalse(isDsm)} reload={source.reload} />
+  ));
+  return <SettingRowsPage device={device} source={source} groups={[{ rows }, { rows: [headingRow(t('user_setting')), ...users] }]} />;
+}
+
+type UserProps = { deviceId: string; userKey: string; nickName?: string; deletable: boolean; reload: () => void };
+
+function UserRow({ deviceId, userKey, nickName = '', deletable, reload }: UserProps) {
+  const t = useText();
+
+  async function rename(text: string) {
+    await isAccepted(ServiceApi.modifyUserNickName({ deviceId, userKey, nickName: text }));
+    reload();
+  }
+
+  async function remove() {
+    if (!(await confirm({ title: t('hint'), content: t('confirm_delete'), danger: true }))) return;
+    if (!(await isAccepted(ServiceApi.deleteGateLockUserConfig({ deviceId, userKey })))) return;
+    reload();
+    toast(t('operation_success'), 'center');
+  }
+
+  const hint = t('please_enter_nickname');
+  const edit = () =>
+    push('ModifyParamScreen', { title: t('modify_nickname'), value: nickName, placeholder: hint, toastMsg: hint, save: rename });
+  return (
+    <SwipeRow name={nickName} right={deletable ? [{ text: t('delete'), type: 'delete', onPress: () => void remove() }] : []}>
+      <ListSettingItem title={nickName} onPress={edit} />
+    </SwipeRow>
+  );
+}

@@ -1,0 +1,12 @@
+import type { Names } from '#/device/presence';
+import type { TextKey } from '#/locales/text';
+import type { ChoiceRow } from '../kit/rows';
+
+/** A row whose sheet chooses a function's value from a table of names. */
+export const namedChoice = (t: (key: TextKey) => string, title: TextKey, fun: string, names: Names): ChoiceRow => ({
+  kind: 'choice',
+  as: 'sheet',
+  title: t(title),
+  options: Object.entries(names).map(([value, name]) => ({ value, label: t(name) })),
+  write: { fun, hold: false },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { applyWrites } from '#/core/home/control';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { countdownStart, securityState, setArmed, type SecurityMode, type SecurityState } from '#/device/security';
+import { useCountdown } from './useCountdown';
+
+/** The alarm's state and its countdown, for its tile and its page. */
+export function useSecurity(deviceId: string) {
+  const values = useDeviceFunValMap(deviceId);
+  const [lastPhase, setLastPhase] = useState<SecurityState['phase']>();
+  const state = { ...securityState(values, lastPhase), time: values.time };
+  if (values.status && state.phase !== lastPhase) setLastPhase(state.phase);
+
+  const [seen, setSeen] = useState(state);
+  const [run, setRun] = useState({ from: state.delay });
+  const [ownStart, setOwnStart] = useState<number>();
+  if (JSON.stringify(state) !== JSON.stringify(seen)) {
+    const from = countdownStart(seen, state, ownStart);
+    if (from !== undefined) setRun({ from });
+    if (state.phase !== seen.phase) setOwnStart(undefined);
+    setSeen(state);
+  }
+
+  return {
+    state,
+    left: useCountdown(run),
+    /** The `alarm` value while there is an alarm. It changes with each new cause. */
+    alarm: state.alarming ? values.alarm : undefined,
+    /** Counts down from `seconds` until the alarm reports its own time. */
+    arm: (mode: SecurityMode, seconds: number) => {
+      setOwnStart(seconds);
+      applyWrites(deviceId, setArmed(mode, true));
+    },
+  };
+}
