@@ -18,6 +18,7 @@ export { servePages } from './outside/pages';
 export { servePhones } from './phone/serve';
 export { serveScanCodes } from './operator/scanCodes';
 export { serveRecommendations } from './operator/recommendations';
+export { serveWallKeys } from './operator/wallKeys';
 export { serveWeather } from './operator/weather';
 export { serveWidgets } from './operator/widgets';
 export { watchIntrusions } from './device/intrusion';

@@ -67,7 +67,11 @@ export type Traits = Omit<DeviceRecord, 'uuid' | 'desc' | 'roomName' | 'funList'
 export type Door = { password?: string; canClose?: boolean; jammed?: boolean };
 
 /** How a device answers a command that it has to confirm. Whatever its `manner`, it refuses to take the property `refusedKey`. */
-export type Commands = { manner?: 'fine' | 'slow' | 'refuses' | 'silent'; refusedKey?: string };
+export type Commands = {
+  manner?: 'fine' | 'slow' | 'refuses' | 'silent';
+  refusedKey?: string;
+  /** How long it takes, in place of the echo's delay. */ delayMs?: number;
+};
 
 export type Device = Traits & {
   deviceId: string;

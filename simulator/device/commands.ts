@@ -13,10 +13,10 @@ export const obeys = ({ online, commands }: Device) => online && commands?.manne
 /** `keys` are the properties that the command sets. `carryOut` runs when the device has taken it. */
 export function sendCommand({ world, after, activity }: Simulation, device: Device, keys: string[], carryOut: () => unknown) {
   const id = newId(world);
-  const { manner, refusedKey = '' } = device.commands ?? {};
+  const { manner, refusedKey = '', delayMs = activity.echo.delayMs } = device.commands ?? {};
   activity.commands.set(id, Command.waiting);
   if (manner === 'silent') return { id };
-  after(manner === 'slow' ? SLOW_MS : activity.echo.delayMs, () => {
+  after(manner === 'slow' ? SLOW_MS : delayMs, () => {
     const takes = obeys(device) && !keys.includes(refusedKey);
     if (takes) carryOut();
     activity.commands.set(id, takes ? Command.done : Command.failed);

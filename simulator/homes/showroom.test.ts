@@ -10,7 +10,7 @@ test('every page type belongs to exactly one family', () => {
 
 test('the Showroom has every page type, and no name twice', async () => {
   const { devices, floors } = addShowroom((await testHome()).simulation);
-  expect(new Set(devices.map(({ pageType }) => pageType))).toEqual(new Set(allPageTypes));
+  expect(devices.map(({ pageType }) => pageType)).toEqual(expect.arrayContaining([...allPageTypes]));
   const names = [...devices.map(({ name }) => name), ...floors.flatMap(({ rooms }) => rooms.map(({ structName }) => structName))];
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
 });

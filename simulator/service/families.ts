@@ -45,4 +45,5 @@ export { stat } from './stat';
 export { aftersale, feedback } from './support';
 export { structs } from './structs';
 export { voice } from './voice';
+export { wallPanels, wirelessChildren } from './wallPanels';
 export { wirelessReset } from './wirelessReset';

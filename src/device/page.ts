@@ -1,6 +1,7 @@
 import type { DeviceRecord } from '#/service/records';
 import { CategoryEnum } from './categories';
 import { kindOf } from './kinds';
+import { wallLayout } from './wallPanel/layout';
 
 /** The whole pages that a device gets by its category. The others go by its page type alone. */
 const byCategory = ['music', 'video', 'camera'];
@@ -8,7 +9,7 @@ const byCategory = ['music', 'video', 'camera'];
 /** Wall panels come in more variants than the table knows: `panel_4_1_2` is laid out as `panel_4_1`. */
 function wallPanelOf(pageType: string) {
   if (!pageType.startsWith('panel_')) return undefined;
-  return kindOf(/^(panel_[^_]+_[^_]+)_[^_]+$/.exec(pageType)?.[1]).panel ?? 'Panel_Common';
+  return kindOf(`panel_${wallLayout(pageType)}`).panel ?? 'Panel_Common';
 }
 
 /** What a device's page shows: its panel by name, and whether that fills the page or stands in the first of the tabs. */

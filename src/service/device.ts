@@ -1,4 +1,4 @@
-import type { OpenPanel, OpenPanelVersion, PanelKeyRecord, SelfButton } from './panel.types';
+import type { OpenPanel, OpenPanelVersion, PanelKeyRecord, RotateBindForm, SelfButton } from './panel.types';
 import type { DeviceRecord, FunValues, Page, SceneRecord } from './records';
 import { form, get, is, json } from './row';
 import type { Candidate } from './shapes';
@@ -216,8 +216,8 @@ export const device = {
   syncFun: get('/device/syncFun', 'deviceId funNo', { result: 'reply' }),
   getDevicePageInfo: get('/device/getDevicePageInfo', 'deviceId', { result: 'reply' }),
   updateNotifyStatus: form('/device/updateNotifyStatus', 'deviceId notifyStatus', { result: 'reply' }),
-  getRotateBindDeviceList: get('/device/getRotateBindDeviceList', 'deviceId', { result: 'reply' }),
-  saveRotateBindDevices: json('/device/saveRotateBindDevices', '', { result: 'reply', body: is<unknown> }),
+  getRotateBindDeviceList: get('/device/getRotateBindDeviceList', 'deviceId', { answer: is<RotateBindForm> }),
+  saveRotateBindDevices: json('/device/saveRotateBindDevices', '', { body: is<RotateBindForm> }),
   deviceGetBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindKey', { result: 'silent', answer: is<{ list?: Candidate[] }> }),
   deviceSaveBindDevices: form('/device/saveBindDevices', 'deviceId bindKey ids', { result: 'reply' }),
   getCommonRemoteKeyHasBindDTO: get('/device/getCommonRemoteKeyHasBindDTO', 'deviceId funNo? funVal?', { result: 'reply' }),

@@ -1,5 +1,3 @@
-import type { DeviceRecord } from './records';
-
 /** A device that a wall panel's key drives. Unbinding names its `uuid` and the four fields of its kind. */
 export type PanelBinding = {
   uuid: string;
@@ -13,7 +11,30 @@ export type PanelBinding = {
   logicDistributedSyncStatus?: number;
 };
 
-export type PanelKeyRecord = DeviceRecord & { bindDevices?: PanelBinding[] };
+/** One key of a wall panel. A knob has a single record with all its bindings. */
+export type PanelKeyRecord = {
+  /** The key's own device id. */
+  uuid: string;
+  deviceName?: string;
+  pageType?: string;
+  /** With `bindKey`, the only kind of binding that the key takes, where the panel fixes one. */
+  bindType?: number;
+  bindKey?: string;
+  /** It also takes bindings that run on the gateway. */
+  supportDistribute?: boolean;
+  bindDevices?: PanelBinding[];
+};
+
+/** Which function of each bound device a knob's ways of turning drive. It is saved back with every field that it came with. */
+export type RotateBindForm = {
+  list?: {
+    uuid: string;
+    name?: string;
+    funList?: { rotateFunNo?: string; rotateFunName?: string; actionFunName?: string; actionFunNos?: string }[];
+  }[];
+  /** The choices: display name to function keys. */
+  mapRotateSel?: Record<string, string>;
+};
 
 /** A shortcut on the page of a player or a remote. */
 export type SelfButton = { btnKey: string; btnVal: string; btnName: string; iconIndex?: string; btnType?: number };

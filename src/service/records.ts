@@ -64,7 +64,8 @@ export type DeviceRecord = {
   rnBundleAndroidUrl?: string;
   rnBundleIosUrl?: string;
   openPanelRuleUnits?: { ruleJson?: string }[];
-  panelMap?: Record<string, unknown>;
+  /** JSON text with the order of a wireless panel's keys. */
+  panelMap?: string;
 
   funList?: FunEntry[];
   /** By function key: value to the name shown. */

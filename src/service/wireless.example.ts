@@ -2,7 +2,6 @@ import { lamp, relay, type Examples } from './example';
 
 export const wireless: Examples<'wireless'> = {
   getWirelessDevices: { deviceList: [lamp], groupList: [], canAddDevice: true, canAddGroup: true, canAddHost: true, canManageNet: true },
-  wirelessGetChildDevices: { deviceList: [] },
   searchChildDevice: { id: '1' },
   searchDevicesBySn: { id: '1' },
   getGroupType4Add: { list: [{ label: 'Light group', value: '1' }] },

@@ -1,3 +1,4 @@
+import type { DeviceRecord } from './records';
 import { form, get, is, json } from './row';
 
 /** What the service knows of a serial number. */
@@ -26,7 +27,10 @@ export type WirelessNet = { netId: string; name?: string; hostId?: string; hostN
 
 export const wireless = {
   getWirelessDevices: get('/wireless/getWirelessDevices'),
-  wirelessGetChildDevices: get('/wireless/getChildDevices', 'deviceId'),
+  wirelessGetChildDevices: get('/wireless/getChildDevices', 'deviceId', {
+    answer: is<{ deviceList?: DeviceRecord[] }>,
+    updates: 'device.children',
+  }),
   getSNBleInfo: get('/wireless/getSNBleInfo', 'id', { answer: is<SnBleInfo | undefined> }),
   getHomeNetInfo: get('/wireless/getHomeNetInfo'),
   getSearchPageInfo: get('/wireless/getSearchPageInfo'),

@@ -31,6 +31,8 @@ export function operatorOf(origin: string) {
     phoneAction: (action: string, fields: object = {}, name?: string) => call(`phone/${action}${ofPhone(name)}`, fields),
     /** The app's bridge calls, newest last, with secrets masked. */
     bridgeCalls: async (name?: string) => (await call<{ calls: BridgeCall[] }>(`phone${ofPhone(name)}`)).calls,
+    /** Presses a key of a wall panel, counted from 1, or turns its knob by so many percent. */
+    wallKey: (key: { deviceId: string; key?: number; turn?: string; by?: number }) => call('wallKey', key),
     /** Starts or stops live channels, and says for which homes phones are registered on each. */
     channel: (up: { cloud?: boolean; local?: boolean } = {}) => call<Record<'cloud' | 'local', { phones: string[] }>>('channel', up),
   };

@@ -9,6 +9,7 @@ export const sectionFiles = [
   './devices.js',
   './commands.js',
   './music.js',
+  './wallKeys.js',
   './weather.js',
   './recommendations.js',
   './channels.js',

@@ -83,7 +83,7 @@ export const readDevice = openRecord<DeviceRecord>(
     rnBundleAndroidUrl: strictText,
     rnBundleIosUrl: strictText,
     openPanelRuleUnits: list(openRecord<{ ruleJson?: string }>({ ruleJson: anyAsText })),
-    panelMap: table(unchecked),
+    panelMap: anyAsText,
     funList: list(readFun),
     mapFunValShowNames: table(table(text)),
     properties: readProperties,

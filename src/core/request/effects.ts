@@ -2,8 +2,8 @@ import type { Operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import type { Effect } from './call';
 import { checkTrueOrFalse } from '../format/check';
-import { refreshDevicePartObj } from '../home/devices';
-import { readProperties } from '../home/readRecords';
+import { refreshDevicePartObj, updatePartDeviceListRunCache } from '../home/devices';
+import { readDevice, readProperties } from '../home/readRecords';
 import { getRoomListFromCache } from '../home/rooms';
 import { updateScenesCache } from '../home/scenes';
 
@@ -28,5 +28,6 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
   'device.props': (answer, { deviceId }) =>
     answer?.props &&
     change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }),
+  'device.children': (answer, _, asOf) => updatePartDeviceListRunCache(answer?.deviceList?.map(readDevice), asOf),
   'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
 };

@@ -11,6 +11,7 @@ import { panels as Lock } from './Lock';
 import { panels as Power } from './Power';
 import { panels as Security } from './Security';
 import { panels as Sensor } from './Sensor';
+import { panels as WallPanel } from './WallPanel';
 import { panels as Window } from './Window';
 
 /**
@@ -31,6 +32,7 @@ const families: Panels = {
   ...Power,
   ...Security,
   ...Sensor,
+  ...WallPanel,
   ...Window,
 };
 

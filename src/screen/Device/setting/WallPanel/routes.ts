@@ -10,8 +10,8 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  RotateBindScreen: { title: ['fixed', 'bind_knob_setting'], right: [{ text: 'save' }] },
-  RotatePanelScreen: {},
-  WirelessPanelScreen: {},
-  WirelessPanelKeyScreen: {},
+  RotateBindScreen: { title: ['fixed', 'bind_knob_setting'], right: [{ text: 'save' }], screen: () => import('./RotateBindScreen') },
+  RotatePanelScreen: { screen: () => import('./RotatePanelScreen') },
+  WirelessPanelScreen: { screen: () => import('./WirelessPanelScreen') },
+  WirelessPanelKeyScreen: { screen: () => import('./WirelessPanelKeyScreen') },
 };

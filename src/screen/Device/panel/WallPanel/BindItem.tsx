@@ -1,0 +1,71 @@
+import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { DeviceIcon } from '#/common/display/icons';
+import { useDevice } from '#/core/home/useDevice';
+import { isLocal, isSyncing, labelOf } from '#/device/wallPanel/bindings';
+import { useText } from '#/locales/text';
+import type { PanelBinding } from '#/service/panel.types';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+import { openPage, pushPage } from './openPage';
+import { RelayStateIcon } from './RelayStateIcon';
+
+/** Where a row stands: on a panel's page, on a wireless key's screen, or on a wireless knob's. */
+export type BindPlace = 'page' | 'key' | 'knob';
+
+type Props = { binding: PanelBinding; place: BindPlace; unBind: () => void };
+
+/** One bound device. One that the home no longer has is nameless, and can still be unbound. */
+export function BindItem({ binding, place, unBind }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const device = { ...useDevice(binding.uuid), uuid: binding.uuid };
+  const [onKnob, onKey] = [place === 'knob', place === 'key'];
+  const label = labelOf(binding, onKnob).map((key) => t(key));
+  const name = (device.name ?? '') + (label.length > 0 ? `(${label.join(' ')})` : '');
+  const sync = !onKnob && isLocal(binding) && `${t('local')}(${t(isSyncing(binding) ? 'synchronizing' : 'sync_completed')})`;
+  const desc = [device.desc, sync].filter(Boolean).join(' ');
+  return (
+    <View style={styles.row}>
+      {onKnob ? null : <DeviceIcon name={device.iconIndex?.toString()} size={size(onKey ? 48 : 60)} />}
+      <Press
+        aria-label={`${name} ${desc}`.trim() || t('device')}
+        style={styles.device}
+        onPress={() => (onKnob ? openPage : pushPage)(device)}
+      >
+        {onKnob ? <RelayStateIcon deviceId={binding.uuid} /> : null}
+        <View style={styles.words}>
+          <Text numberOfLines={onKey ? 1 : 2} style={styles.name}>
+            {name}
+          </Text>
+          {desc ? (
+            <Text numberOfLines={onKey ? 1 : 2} style={styles.desc}>
+              {desc}
+            </Text>
+          ) : null}
+        </View>
+      </Press>
+      <Press
+        aria-label={`${t('unbind')}: ${name}`}
+        hitSlop={size(20)}
+        style={[styles.unbind, onKey && styles.filled]}
+        onPress={() => unBind()}
+      >
+        <Text style={[styles.unbindText, onKey && styles.filledText]}>{t('unbind')}</Text>
+      </Press>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  row: { paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
+  device: { flex: 1, minHeight: size(120), paddingVertical: size(16), flexDirection: 'row', alignItems: 'center', gap: size(26) },
+  words: { flex: 1, gap: size(4) },
+  name: { fontSize: size(28), color: theme.listTextMain },
+  desc: { fontSize: size(24), color: theme.listTextSub },
+  unbind: { minHeight: size(56), maxWidth: size(240), alignItems: 'center', justifyContent: 'center' },
+  unbindText: { fontSize: size(26), color: theme.listTextRight },
+  filled: { minWidth: size(100), paddingHorizontal: size(16), borderRadius: size(16), backgroundColor: theme.quietButton },
+  filledText: { fontSize: size(24), color: theme.quietButtonText },
+}));

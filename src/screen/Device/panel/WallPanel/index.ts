@@ -1,0 +1,8 @@
+import type { Panels } from '../registry';
+
+export const panels: Panels = {
+  Panel_Common: () => import('./CommonPanel'),
+  Panel_HVAC: () => import('./ClimatePanel'),
+  Panel_Rotate: () => import('./KnobPanel'),
+  Panel_Switch: () => import('./SwitchPanel'),
+};

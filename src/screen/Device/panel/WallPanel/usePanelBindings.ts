@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { choose } from '#/common/ask/choose';
+import { confirm, systemAlert } from '#/common/ask/confirm';
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { idsToSave, isSyncing, kindFields, kindText, type BindKind, type NamedKind } from '#/device/wallPanel/bindings';
+import { textNow } from '#/locales/text';
+import { selectRecords } from '#/screen/Pick/selectRecords';
+import type { PanelBinding } from '#/service/panel.types';
+import { isAccepted } from '../../setting/kit/write';
+
+export type AddOptions = {
+  /** Whether the binding runs on the gateway. Without it the field is sent empty. */
+  local?: boolean;
+  /** The kind leaves the category open, so the picker's filter offers it. */
+  showCategory?: boolean;
+  /** The kind to ask candidates for, where it differs from the one to save. */
+  candidateKind?: BindKind;
+  /** Unticking a device that the picker offered ticked unbinds it. */
+  untickRemoves?: boolean;
+};
+
+/** No push tells that a rule has reached the gateway, so the list is polled: so often, and at most so many times in a row. */
+const POLL_MS = 2000;
+const MAX_POLLS = 30;
+
+/** The last change of each panel. It outlives the screen, which may be left and opened again while a save is under way. */
+const queues = new Map<string, Promise<boolean>>();
+
+/** Runs a request after the panel's earlier ones, and says whether the service accepted it. */
+async function enqueue(panelId: string, request: () => Promise<unknown>) {
+  const turn = (queues.get(panelId) ?? Promise.resolve()).then(() => isAccepted(request()));
+  queues.set(panelId, turn);
+  const accepted = await turn;
+  if (queues.get(panelId) === turn) queues.delete(panelId);
+  return accepted;
+}
+
+const loadKeys = async (deviceId: string, options?: CallOptions) =>
+  (await ServiceApi.getPanelBindedDeviceList({ deviceId }, options))?.devices ?? [];
+
+export const confirmUnbind = () => confirm({ title: textNow('hint'), content: textNow('是否确定解绑！') });
+
+export type PanelBindings = ReturnType<typeof usePanelBindings>;
+
+/** A panel's keys with their bindings, and the ways to change them. A `targetId` is a key's id, or a knob's own. */
+export function usePanelBindings(panelId: string) {
+  const { data: keys, loading, failed, reload } = useLoad(() => loadKeys(panelId), [panelId]);
+  const unbinding = useRef(new Set<string>());
+  const polls = useRef(0);
+  const poll = useEffectEvent(reload);
+  const syncing = !!keys?.some(({ bindDevices }) => bindDevices?.some(isSyncing));
+
+  useEffect(() => {
+    if (!syncing || loading || failed || polls.current >= MAX_POLLS) return;
+    const timer = setTimeout(() => {
+      polls.current += 1;
+      poll();
+    }, POLL_MS);
+    return () => clearTimeout(timer);
+  }, [syncing, loading, failed]);
+
+  async function add(targetId: string, kind: BindKind, { local, showCategory, candidateKind = kind, untickRemoves }: AddOptions = {}) {
+    const target = { deviceId: targetId, localDistribute: local };
+    let offeredTicked: string[] | undefined;
+    const choice = await selectRecords({
+      showFilter: true,
+      notshowCategory: !showCategory,
+      async fetchAllData() {
+        const rows = await ServiceApi.getPanelSelectDeviceList({ ...target, ...kindFields(candidateKind) }, { silent: true });
+        offeredTicked ??= rows?.flatMap(({ uuid, selected, disabled }) => (selected && !disabled ? uuid : []));
+        return rows;
+      },
+    });
+    if (!choice) return;
+
+    const saved = await enqueue(panelId, async () => {
+      // The list on screen may lack what an earlier save or another phone has added.
+      const current = await loadKeys(panelId, { force: true });
+      const key = current.find(({ uuid }) => uuid === targetId) ?? (targetId === panelId ? current[0] : undefined);
+      const ids = idsToSave(choice.ids, key?.bindDevices, kind, untickRemoves ? offeredTicked : []);
+      await ServiceApi.savePanelBindDevices({ ...target, ...kindFields(kind), ids });
+    });
+    if (!saved) return;
+    polls.current = 0;
+    reload();
+  }
+
+  async function addOneOf(targetId: string, kinds: readonly NamedKind[], options?: AddOptions) {
+    const entries = kinds.map(({ title, kind }) => ({ label: textNow(title), value: kind }));
+    const kind = await choose(textNow('combined_bind_type'), entries);
+    if (kind) await add(targetId, kind, options);
+  }
+
+  const remove = (targetId: string, binding: PanelBinding) =>
+    enqueue(panelId, () => ServiceApi.unBindPanelDevice({ deviceId: targetId, id: binding.uuid, ...kindFields(binding) }));
+
+  async function unbind(targetId: string, binding: PanelBinding) {
+    const name = `${targetId} ${binding.uuid} ${kindText(binding)}`;
+    if (unbinding.current.has(name)) return;
+    if (!(await systemAlert({ title: textNow('unbind'), content: textNow('to_unbind_device'), okText: textNow('ok1') }))) return;
+    unbinding.current.add(name);
+    await remove(targetId, binding);
+    unbinding.current.delete(name);
+    reload();
+  }
+
+  /** Keeps the user waiting, and then tells the result. */
+  async function unbindAndReport(targetId: string, binding: PanelBinding) {
+    if (!(await confirmUnbind())) return;
+    const overlay = Loading.show();
+    const removed = await remove(targetId, binding);
+    overlay.close();
+    if (removed) reload();
+    toast(textNow(removed ? '解绑成功' : '解绑失败'), 'center');
+  }
+
+  return { keys, loading, failed, reload, add, addOneOf, unbind, unbindAndReport };
+}

@@ -1,0 +1,65 @@
+import { choose } from '#/common/ask/choose';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { SettingList } from '#/common/list/SettingList';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { useLeave } from '#/navigation/useLeave';
+import type { RotateBindForm } from '#/service/panel.types';
+import { headingRow } from '../kit/rows';
+import { isAccepted } from '../kit/write';
+
+const noChoice = { actionFunName: '', actionFunNos: '' };
+
+const withChoice = (form: RotateBindForm, uuid: string, line: number, choice: typeof noChoice): RotateBindForm => ({
+  ...form,
+  list: form.list?.map((device) =>
+    device.uuid === uuid
+      ? { ...device, funList: device.funList?.map((fun, index) => (index === line ? { ...fun, ...choice } : fun)) }
+      : device,
+  ),
+});
+
+/** Which function of each bound device a knob's ways of turning drive. */
+export default function RotateBindScreen({ params: { deviceId, callback } }: { params: ParamsOf<'RotateBindScreen'> }) {
+  const t = useText();
+  const alone = useOneAtATime();
+  const leave = useLeave();
+  const { data: form, loading, reload, update } = useLoad(() => ServiceApi.getRotateBindDeviceList({ deviceId }), [deviceId]);
+
+  async function save() {
+    if (!form || !(await isAccepted(ServiceApi.saveRotateBindDevices({ body: form }, { loading: true })))) return;
+    if (typeof callback === 'function') callback();
+    leave();
+  }
+  useHeader({ onRight: () => alone(save) });
+
+  /** Cancelling is the way to empty a line. */
+  async function pick(uuid: string, line: number, title: string) {
+    const choices = Object.entries(form?.mapRotateSel ?? {});
+    const options = choices.map(([actionFunName, actionFunNos]) => ({ label: actionFunName, value: { actionFunName, actionFunNos } }));
+    const choice = (await choose(title, options)) ?? noChoice;
+    update((current) => withChoice(current, uuid, line, choice));
+  }
+
+  if (!form) return <NotLoaded loading={loading} reload={reload} />;
+  if (!form.list?.length) return <CommonEmptyView type="device" title={t('no_device')} />;
+  return (
+    <SettingList
+      groups={form.list.map(({ uuid, name = '', funList = [] }) => ({
+        rows: [
+          headingRow(name),
+          ...funList.map(({ rotateFunName = '', actionFunName }, line) => ({
+            title: rotateFunName,
+            value: actionFunName || t('please_select'),
+            onPress: () => void pick(uuid, line, rotateFunName),
+          })),
+        ],
+      }))}
+    />
+  );
+}
