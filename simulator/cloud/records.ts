@@ -1,14 +1,13 @@
 // The things of a home as the service sends them.
 import { UnitType, type MainPageUnit, type UnitRef } from '#/service/main';
 import type { DeviceRecord, RoomRecord, SceneRecord } from '#/service/records';
+import { syncOf, SyncStatus } from '../scene/gatewaySync';
 import { SceneType } from '../scene/run';
 import { deviceIn, roomsOf, sceneIn, type Device, type Home, type Room, type Scene } from '../world';
 import { categoryRecord } from './categories';
 import { hasRight, type Context } from './context';
 import { isFavourite } from './favourites';
 import { fileUrl } from './files';
-
-const SYNCED = 3;
 
 export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
 
@@ -57,7 +56,7 @@ export function sceneRecord(context: Context, scene: Scene): SceneRecord {
     status: scene.status ?? 0,
     sceneStatus: scene.sceneStatus,
     loopSceneStatus: scene.looping ? 1 : 0,
-    logicDistributedSyncStatus: sceneType === SceneType.gateway ? SYNCED : undefined,
+    logicDistributedSyncStatus: syncOf(scene).status ?? (sceneType === SceneType.gateway ? SyncStatus.synced : undefined),
     canClick: scene.clientClick === 1,
     canControl: true,
     canEdit: mayEdit(context),

@@ -4,8 +4,13 @@ import { SceneType } from './run';
 
 type Words = [english: string, chinese: string];
 
+const funNames = { switch: ['Power', '开关'], bright: ['Brightness', '亮度'], position: ['Position', '位置'] } satisfies Record<
+  string,
+  Words
+>;
+
 /** A place in a template for devices of one category. `dataType` 1 is a trigger, 3 an action. */
-type Slot = { dataType: 1 | 3; categoryId: string; name: Words; funNo: string; funVal: string; funValName: Words };
+type Slot = { dataType: 1 | 3; categoryId: string; name: Words; funNo: keyof typeof funNames; funVal: string; funValName: Words };
 
 export const slots = {
   lightsOn: { dataType: 3, categoryId: '10', name: ['Lights', '灯光'], funNo: 'switch', funVal: 'true', funValName: ['On', '开'] },
@@ -16,7 +21,7 @@ export const slots = {
     categoryId: '12',
     name: ['Curtains', '窗帘'],
     funNo: 'position',
-    funVal: '100',
+    funVal: '0',
     funValName: ['Open', '打开'],
   },
   curtainsShut: {
@@ -24,7 +29,7 @@ export const slots = {
     categoryId: '12',
     name: ['Curtains', '窗帘'],
     funNo: 'position',
-    funVal: '0',
+    funVal: '100',
     funValName: ['Closed', '关闭'],
   },
   coolingOn: {
@@ -134,7 +139,17 @@ export function templateFormOf({ title, icon, manual, at, slots: keys }: Templat
     const { dataType, categoryId, name, funNo, funVal, funValName } = slots[dataKey];
     const requiredStatus = index === 0 ? 1 : 0;
     return {
-      detail: { dataKey, dataType, dataTag: 1, requiredStatus, name: say(...name), funNo, funVal, funValName: say(...funValName) },
+      detail: {
+        dataKey,
+        dataType,
+        dataTag: 1,
+        requiredStatus,
+        name: say(...name),
+        funNo,
+        funNoName: say(...funNames[funNo]),
+        funVal,
+        funValName: say(...funValName),
+      },
       categoryName: say(...name),
       parentCategoryId: categoryId,
     };

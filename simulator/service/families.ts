@@ -36,6 +36,7 @@ export { sceneCatalogue } from './sceneCatalogue';
 export { sceneEditor } from './sceneEditor';
 export { sceneList } from './sceneList';
 export { sceneLog } from './sceneLog';
+export { sceneSettings } from './sceneSettings';
 export { sceneTemplates } from './sceneTemplates';
 export { security } from './security';
 export { seqpower } from './seqpower';

@@ -3,6 +3,7 @@ import type { Context } from '../cloud/context';
 import { flag, type Handlers } from '../cloud/handler';
 import { mayEdit } from '../cloud/records';
 import { listOf, managedHome, sceneOf } from '../cloud/things';
+import { templateActions } from '../scene/capture';
 import { formOf, saveForm } from '../scene/form';
 import { SceneType, stopScene } from '../scene/run';
 import { kinds } from '../scene/templates';
@@ -25,10 +26,11 @@ function remove(context: Context, ids: readonly string[]) {
 export const sceneEditor: Handlers<'ai'> = {
   getSceneAuth: (_, context) => ({ canOperate: mayEdit(context) }),
 
-  getSceneForm({ sceneId, tempId, structId, sceneType }, { home }) {
+  getSceneForm({ sceneId, tempId, structId, sceneType, structIds, categoryIds }, { home }) {
     if (sceneId) return formOf(home, sceneOf(home, sceneId));
     const kind = Number(sceneType) || kinds.find((each) => each.tempId === tempId)?.sceneType;
-    return { ...formOf(home, { structId, sceneType: kind ?? SceneType.default }), tempId };
+    const resultList = templateActions(home, tempId, structIds, categoryIds);
+    return { ...formOf(home, { structId, sceneType: kind ?? SceneType.default, resultList }), tempId };
   },
 
   saveScene({ body }, context) {

@@ -1,4 +1,4 @@
-import type { SceneTemplateRow } from '#/service/ai.types';
+import type { SceneTemplateRow, SceneTimeItem } from '#/service/ai.types';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { managedHome } from '../cloud/things';
@@ -45,7 +45,7 @@ export const sceneTemplates: Handlers<'ai'> = {
   },
 
   saveSceneTemplateDetailDTO({ body }, context) {
-    const { dataList, tempName, iconIndex = 'currency', clientClick = 1, structId = '', statusCheckType = 1, timeList } = body;
+    const { dataList, tempName, iconIndex = 'currency', clientClick = 1, structId = '', statusCheckType = 1, timeList = [] } = body;
     const home = managedHome(context);
     if (dataList.some((row) => row.detail?.requiredStatus === 1 && isEmpty(row))) refuse('Please choose a device first.', '请先选择设备');
     return saveForm(context, home, {
@@ -54,7 +54,7 @@ export const sceneTemplates: Handlers<'ai'> = {
       clientClick,
       structId,
       statusCheckType,
-      timeList,
+      timeList: timeList.filter((entry): entry is SceneTimeItem => entry.timeLimit !== undefined),
       triggerList: dataList.flatMap((row) => assigned(row.triggerList)),
       statusList: dataList.flatMap((row) => assigned(row.statusList)),
       resultList: dataList.flatMap((row) => assigned(row.resultList)),

@@ -72,7 +72,7 @@ export const ai = {
   getVariableList: get('/ai/getVariableList', 'varName=', { answer: is<{ lst?: SceneVariable[] }> }),
   addVariable: form('/ai/addVariable', 'varType varName'),
   delVariable: form('/ai/delVariable', 'uuid'),
-  getSceneTempList: get('/ai/getSceneTempList', 'structId', { result: 'reply' }),
+  getSceneTempList: get('/ai/getSceneTempList', 'structId', { result: 'reply', answer: is<Record<string, string>> }),
   getSceneActionCategorySelectDTO: get('/ai/getSceneActionCategorySelectDTO', '', {
     result: 'reply',
     answer: is<{ showCall?: boolean; callRemainNum?: number }>,

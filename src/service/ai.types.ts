@@ -217,7 +217,13 @@ export type SceneTemplateRow = {
   resultList?: Assigned<SceneResultItem>[];
 };
 
-type SceneTemplateState = { statusCheckType?: number; dataList: SceneTemplateRow[]; timeList?: SceneTimeItem[] };
+/** Only shown. A template may give its times in seconds, or as ready texts. */
+export type SceneTemplateTimeItem = Partial<Omit<SceneTimeItem, 'assignDates'>> &
+  Partial<Record<'timeName' | 'startTime' | 'endTime' | 'valName' | 'timeDesc' | 'repeatName' | 'dateName', string>> & {
+    assignDates?: (SceneAssignDate | string)[];
+  };
+
+export type SceneTemplateState = { statusCheckType?: number; dataList: SceneTemplateRow[]; timeList?: SceneTemplateTimeItem[] };
 
 export type SceneTemplateForm = SceneTemplateState & {
   tempName: string;

@@ -26,7 +26,8 @@ type Params = {
     structId?: string;
     saveDeviceSnapShot?: (tempId: string, roomIds: string, categoryIds: string, done: () => void) => void;
   };
-  LightRoomSelect: Undeclared;
+  LightRoomSelect: Params['DeviceSnapShotScreen'] &
+    Params['LightConditionScreen'] & { saveType?: 'light' | 'deviceSnapShot'; tempId?: string; categoryIds?: string };
   LightConditionScreen: { structId?: string; saveLight?: (tempId: string, roomIds: string, done: () => void) => void };
   VariableScreen: {
     fromType?: number;
@@ -43,20 +44,36 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  AllScenePage: { title: ['fixed', 'scene'], right: [{ text: 'management', glyph: 'common_menu', opens: 'SceneSetting' }] },
-  SceneSetting: { title: ['fixed', 'scene'] },
-  SceneSettingsList: {},
-  LogicDistributeSetting: { title: ['fixed', 'device_scene_localization'] },
-  LogicDistributeSceneSetting: { title: ['fixed', 'scene_localization'] },
-  LogicDistributeBindSetting: { title: ['fixed', 'bind_localization'] },
+  AllScenePage: {
+    screen: () => import('./AllScenePage'),
+    title: ['fixed', 'scene'],
+    right: [{ text: 'management', glyph: 'common_menu', opens: 'SceneSetting' }],
+  },
+  SceneSetting: { screen: () => import('../settings/SceneSetting'), title: ['fixed', 'scene'] },
+  SceneSettingsList: { screen: () => import('../settings/SceneSettingsList') },
+  LogicDistributeSetting: { screen: () => import('../settings/LogicDistributeSetting'), title: ['fixed', 'device_scene_localization'] },
+  LogicDistributeSceneSetting: { screen: () => import('../settings/LogicDistributeSceneSetting'), title: ['fixed', 'scene_localization'] },
+  LogicDistributeBindSetting: { screen: () => import('../settings/LogicDistributeBindSetting'), title: ['fixed', 'bind_localization'] },
   MusicFragmentList: { title: ['fixed', 'combined_music_fragment'] },
   MusicFragmentEdit: { title: ['fixed', 'combined_add_music_fragment'] },
-  AddTempleteScreen: { title: ['fixed', 'combined_create_scene'], stacks: ['main', 'config'] },
-  AllTempScene: { title: ['fixed', 'combined_recommend_scene'] },
-  TempFormDetailScreen: { title: ['fixed', 'add_scene_template'], stacks: ['main', 'config'] },
-  DeviceSnapShotScreen: { stacks: ['main', 'config'] },
-  LightRoomSelect: { stacks: ['main', 'config'] },
-  LightConditionScreen: { title: ['fixed', 'combined_light_select'], stacks: ['main', 'config'] },
+  AddTempleteScreen: {
+    screen: () => import('../templates/AddTempleteScreen'),
+    title: ['fixed', 'combined_create_scene'],
+    stacks: ['main', 'config'],
+  },
+  AllTempScene: { screen: () => import('../templates/AllTempScene'), title: ['fixed', 'combined_recommend_scene'] },
+  TempFormDetailScreen: {
+    screen: () => import('../templates/TempFormDetailScreen'),
+    title: ['fixed', 'add_scene_template'],
+    stacks: ['main', 'config'],
+  },
+  DeviceSnapShotScreen: { screen: () => import('../capture/DeviceSnapShotScreen'), stacks: ['main', 'config'] },
+  LightRoomSelect: { screen: () => import('../capture/LightRoomSelect'), stacks: ['main', 'config'] },
+  LightConditionScreen: {
+    screen: () => import('../capture/LightConditionScreen'),
+    title: ['fixed', 'combined_light_select'],
+    stacks: ['main', 'config'],
+  },
   VariableScreen: { title: ['fixed', 'variable_conditions'] },
   VariableAssignmentScreen: { title: ['fixed', 'assignment'] },
   AddVariableScreen: { title: ['present', 'variable_conditions'] },

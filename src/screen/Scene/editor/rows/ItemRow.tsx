@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { useText } from '#/locales/text';
@@ -14,6 +14,7 @@ export const LIFT_MS = 500;
 
 type Props = {
   name: string;
+  nameStyle?: StyleProp<TextStyle>;
   desc?: string;
   icon: ReactNode;
   /** In a scene that a gateway runs: whether it can do this item by itself. */
@@ -27,7 +28,7 @@ type Props = {
 };
 
 /** One trigger, condition, time entry or action, as a row of a `Card`. */
-export function ItemRow({ name, desc, icon, onGateway, keys, wide, onPress, children }: Props) {
+export function ItemRow({ name, nameStyle, desc, icon, onGateway, keys, wide, onPress, children }: Props) {
   const styles = useStyles();
   return (
     <SwipeRow name={name} right={keys} buttonWidth={140}>
@@ -36,7 +37,7 @@ export function ItemRow({ name, desc, icon, onGateway, keys, wide, onPress, chil
           {onGateway === undefined ? null : <View style={[styles.dot, onGateway && styles.onGateway]} />}
           <View style={styles.icon}>{icon}</View>
           <View style={wide ? styles.wideWords : styles.words}>
-            <Text numberOfLines={wide ? 2 : 1} style={styles.name}>
+            <Text numberOfLines={wide ? 2 : 1} style={[styles.name, nameStyle]}>
               {name}
             </Text>
             {desc ? (

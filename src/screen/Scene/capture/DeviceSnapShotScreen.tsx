@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { SettingList } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { TickRow } from './TickRow';
+
+/** Lights, air conditioning, floor heating, fresh air and curtains. */
+const capturable = new Set(['10', '6', '7', '8', '12']);
+
+/** Asks of which categories the devices' present values become a scene's actions. */
+export default function DeviceSnapShotScreen({ params }: { params: ParamsOf<'DeviceSnapShotScreen'> }) {
+  const { structId = '', saveDeviceSnapShot } = params;
+  const t = useText();
+  const { data, loading, reload } = useLoad(() => ServiceApi.getCategoryList({}));
+  const [chosen, onChange] = useState<string[]>([]);
+  const categories = (data?.list ?? []).map(({ uuid, name }) => ({ id: String(uuid), name })).filter(({ id }) => capturable.has(id));
+  const all = categories.map(({ id }) => id);
+
+  function next() {
+    const categoryIds = all.filter((id) => chosen.includes(id)).join(',');
+    if (!categoryIds) return toast(t('combined_please_select_category'));
+    goTo('LightRoomSelect', { saveType: 'deviceSnapShot', tempId: 'snapshot_category_device', structId, categoryIds, saveDeviceSnapShot });
+  }
+
+  const row = (name: string | undefined, ids: string[]) => <TickRow key={`${name} ${ids.join()}`} {...{ name, ids, chosen, onChange }} />;
+  return (
+    <BasePage headerTitle={t('device_type')} headerRight={[{ text: t('ok1'), onPress: next }]}>
+      {data ? (
+        <SettingList groups={[{ rows: [row(t('select_all'), all), ...categories.map(({ id, name }) => row(name, [id]))] }]} />
+      ) : (
+        <NotLoaded loading={loading} reload={reload} />
+      )}
+    </BasePage>
+  );
+}

@@ -1,0 +1,20 @@
+import { SettingList } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { required } from '../list/replies';
+
+/** Asks which light template fills a scene's actions. */
+export default function LightConditionScreen({ params: { structId = '', saveLight } }: { params: ParamsOf<'LightConditionScreen'> }) {
+  const { data, loading, reload } = useLoad(() => required(ServiceApi.getSceneTempList({ structId })), [structId]);
+  if (!data) return <NotLoaded loading={loading} reload={reload} />;
+  const open = (tempId: string) => goTo('LightRoomSelect', { saveType: 'light', tempId, structId, saveLight });
+  return (
+    <SettingList
+      groups={Object.entries(data).map(([tempId, name]) => ({
+        rows: [{ title: String(name), arrow: false, onPress: () => open(tempId) }],
+      }))}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { SettingList } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { useLayerList } from '#/core/home/rooms';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import type { FloorRecord } from '#/service/records';
+import { TickRow } from './TickRow';
+
+const roomIdsOf = ({ rooms }: FloorRecord) => (rooms ?? []).map(({ uuid }) => uuid);
+
+/** Asks for the rooms of a light template or a capture. */
+export default function LightRoomSelect({ params }: { params: ParamsOf<'LightRoomSelect'> }) {
+  const { saveType, tempId = '', structId = '', categoryIds = '', saveLight, saveDeviceSnapShot } = params;
+  const t = useText();
+  const floors = useLayerList();
+  const backToEditor = useLeave(3);
+  const [chosen, onChange] = useState([structId]);
+  const all = floors.flatMap(roomIdsOf);
+
+  function save() {
+    const roomIds = all.filter((id) => chosen.includes(id)).join(',');
+    if (!roomIds) return toast(t('please_select_room'));
+    if (saveType === 'deviceSnapShot') {
+      if (typeof saveDeviceSnapShot === 'function') saveDeviceSnapShot(tempId, roomIds, categoryIds, backToEditor);
+    } else if (typeof saveLight === 'function') saveLight(tempId, roomIds, backToEditor);
+  }
+
+  const ticks = { chosen, onChange };
+  return (
+    <BasePage headerTitle={t('combined_room_select')} headerRight={[{ text: t('ok1'), onPress: save }]}>
+      <SettingList
+        groups={[
+          { rows: [<TickRow key="all" name={t('select_all')} ids={all} {...ticks} />] },
+          ...floors.map((floor) => ({
+            rows: [
+              <TickRow key={floor.uuid} name={floor.name} ids={roomIdsOf(floor)} {...ticks} />,
+              ...(floor.rooms ?? []).map(({ uuid, name }) => <TickRow key={uuid} indented name={name} ids={[uuid]} {...ticks} />),
+            ],
+          })),
+        ]}
+      />
+    </BasePage>
+  );
+}

@@ -1,0 +1,65 @@
+import { SettingList } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
+import { useDevice } from '#/core/home/useDevice';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { RowKind } from '#/screen/Pick/records/options';
+import type { SceneRecord } from '#/service/records';
+import { FromType, SceneTypeEnum } from '../editor/form/enums';
+import { succeeds } from '../list/replies';
+import { useSentSwitch } from './useSentSwitch';
+
+const DEVICE_LINK = 'zqv://device/info?dId=';
+
+/** The settings of one scene. */
+export default function SceneSettingsList({ params: { sceneId } }: { params: ParamsOf<'SceneSettingsList'> }) {
+  const t = useText();
+  // The home's list lacks the scenes of a key or a timer.
+  const own = useLoad(async () => (sceneId && !getScene(sceneId) ? ServiceApi.getSceneDetail({ sceneId }) : undefined), [sceneId]);
+  const scene = useScene(sceneId, own.data);
+  const jumpDeviceId = scene.jumpUrl?.split('dId=')[1];
+  const jumpDevice = useDevice(jumpDeviceId);
+
+  function store(fields: Partial<SceneRecord>) {
+    const cached = getScene(sceneId);
+    if (cached) updateSceneCache({ ...cached, ...fields }, true);
+    own.update((loaded) => loaded && { ...loaded, ...fields });
+  }
+
+  const voice = useSentSwitch(checkTrueOrFalse(scene.forbidVoice), async (forbidVoice) => {
+    if (await succeeds(ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: Number(forbidVoice) }))) store({ forbidVoice });
+  });
+
+  const pickJumpDevice = () =>
+    goTo('AutoSceneConditionSelectScreen', {
+      type: RowKind.device,
+      sceneType: SceneTypeEnum.Default,
+      fromType: FromType.Action,
+      title: t('select_device'),
+      placeholderText: t('enter_device_name'),
+      singleSelect: true,
+      backLevel: 1,
+      jumpDeviceId,
+      async save([device]) {
+        const url = device ? DEVICE_LINK + device.uuid : '';
+        await ServiceApi.updateSceneTriggerJumpAppUrl({ sceneId, url });
+        store({ jumpUrl: url });
+      },
+    });
+
+  const rows = [
+    { title: t('log'), onPress: () => goTo('SceneLogScreen', { sceneId }) },
+    { title: t('aliases'), onPress: () => goTo('VoiceName', { sceneId }) },
+    { title: t('combined_disable_voice'), toggle: voice, disabled: !scene.uuid },
+    { title: t('combined_jumpopen_page'), value: jumpDevice.name || t('unselected'), disabled: !scene.uuid, onPress: pickJumpDevice },
+  ];
+  return (
+    <BasePage headerTitle={t('scene_settings')} showEmpty={!sceneId}>
+      <SettingList groups={[{ rows }]} />
+    </BasePage>
+  );
+}

@@ -1,0 +1,106 @@
+import { useRef } from 'react';
+import { Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { BottomBtnBox } from '#/common/button/PopupFooter';
+import { SceneIcon } from '#/common/display/icons';
+import { Card } from '#/common/list/Card';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLayerList } from '#/core/home/rooms';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { selectRecords } from '#/screen/Pick/selectRecords';
+import { makeStyles } from '#/theme/theme';
+import { EditorScroll } from '../editor/sections/EditorScroll';
+import { succeeds } from '../list/replies';
+import { entriesOf, lacksDevices, rowsOf, withDevices, withoutEntry, type Row } from './form';
+import { Heading } from './Heading';
+import { TemplateSections } from './TemplateSections';
+import { roomLabel } from './texts';
+
+async function loadDevices({ detail: { dataKey, funNo } }: Row, homeStructId: string) {
+  const devices = await ServiceApi.getSceneTemplateAssignDeviceListDTO({ dataKey, funNo, homeStructId }, { silent: true });
+  return (devices ?? []).map((device) => ({ ...device, uuid: device.deviceId, name: device.deviceName }));
+}
+
+/** The user assigns devices to a template, and the service builds the scene. */
+export default function TempFormDetailScreen({ params }: { params: ParamsOf<'TempFormDetailScreen'> }) {
+  const { tempId, structId = '' } = params;
+  const styles = useStyles();
+  const t = useText();
+  const leave = useLeave(2);
+  const room = roomLabel(useLayerList(), structId);
+  const isSent = useRef(false);
+  const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
+  const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
+  if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
+  if (!form) return <NotLoaded loading={loading} reload={reload} />;
+
+  const assign = (row: Row) =>
+    void selectRecords({
+      showFilter: false,
+      showAllSelect: true,
+      nullText: t('no_selectable_devices_in_current_room'),
+      selectedValue: entriesOf(row, rowsOf(form.dataList)).flatMap(
+        ({ entry }) => entry.resultId || entry.conditionId || entry.deviceId || entry.uuid || [],
+      ),
+      fetchAllData: () => loadDevices(row, structId),
+      save: (devices) => update((last) => last && withDevices(last, row, devices)),
+    });
+
+  const save = async () => {
+    if (lacksDevices(form)) return toast(t('please_select_device'), 'center');
+    if (isSent.current) return;
+    isSent.current = true;
+    isSent.current = await succeeds(ServiceApi.saveSceneTemplateDetailDTO({ body: { ...form, structId } }, { loading: true }));
+    if (!isSent.current) return;
+    toast(t('save_success'), 'center');
+    if (typeof params.save === 'function') params.save();
+    leave();
+  };
+
+  return (
+    <>
+      <EditorScroll>
+        <Card style={styles.header}>
+          <SceneIcon name={form.iconIndex || 'currency'} />
+          <View style={styles.words}>
+            <Text numberOfLines={2} style={styles.title}>
+              {form.tempName || params.title}
+            </Text>
+            {room ? <Text style={styles.room}>{room}</Text> : null}
+          </View>
+          <Text style={styles.pill}>{t(Number(form.clientClick ?? params.clientClick) === 0 ? 'mode_auto' : 'manual')}</Text>
+        </Card>
+        <Heading title={t('scene_automation_details')} />
+        <TemplateSections
+          form={form}
+          assign={assign}
+          remove={(row, position) => update((last) => last && withoutEntry(last, row, position))}
+        />
+        <View style={styles.foot} />
+      </EditorScroll>
+      <BottomBtnBox okText={t('add')} okPress={() => void save()} />
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  header: { padding: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  words: { flex: 1, gap: size(6) },
+  title: { fontSize: size(32), fontWeight: '500', color: theme.listTextMain },
+  room: { fontSize: size(24), color: theme.listTextSub },
+  pill: {
+    paddingHorizontal: size(20),
+    overflow: 'hidden',
+    borderRadius: size(22),
+    fontSize: size(24),
+    lineHeight: size(44),
+    color: theme.musicTabSelectText,
+    backgroundColor: theme.musicTabSelectedBg,
+  },
+  foot: { height: size(120) },
+}));

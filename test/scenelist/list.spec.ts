@@ -1,0 +1,86 @@
+import { placeScene, actionOn, openScene, row, saveScene, sceneNamed, useKey } from '../scenes/editor';
+import { button, expectToast, field } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+
+test('an automatic template becomes a scene once its required device is chosen', async ({ page, home }) => {
+  await signIn(page, undefined, 'AllScenePage');
+  await page.getByRole('tab', { name: 'Auto' }).click();
+  await button(page, 'Add').click();
+  await button(page, 'Add: Wake with the day').click();
+  await expect(row(page, 'Schedule')).toContainText('07:00');
+  await button(page, 'Add').click();
+  await expectToast(page, 'Please select a device');
+  await button(page, 'Select device (Curtains)').click();
+  await page.getByRole('checkbox', { name: /^Curtains/ }).click();
+  await page.getByRole('checkbox', { name: /^Bedroom curtains/ }).click();
+  await button(page, 'OK').click();
+  await button(page, 'Expand').click();
+  await useKey(page, 'Bedroom curtains', 'Delete');
+  await button(page, 'Add').click();
+  await expect(button(page, 'Wake with the day')).toBeVisible();
+  expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, resultList: [{ name: 'Curtains' }] });
+});
+
+test('a scene is hidden and brought back, and search and room filter work together', async ({ page }) => {
+  await signIn(page, undefined, 'AllScenePage');
+  const [film, hidden] = [button(page, 'Film night'), page.getByRole('checkbox', { name: 'Hidden scenes' })];
+  for (const entry of [/^Hide$/, /^(Unhide|Show)/]) {
+    await film.click({ delay: 900 });
+    await page.getByRole('menuitem', { name: entry }).click();
+    await expect(film).toBeHidden();
+    await hidden.click();
+    await expect(film).toBeVisible();
+  }
+  await field(page, 'Please enter a scene name').fill('night');
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Read')).toBeHidden();
+  await expect(button(page, 'Good night')).toBeVisible();
+  await button(page, 'Filter').click();
+  await page.getByRole('checkbox', { name: 'Lounge' }).click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Good night')).toBeHidden();
+  await expect(film).toBeVisible();
+});
+
+test('a capture brings the lights back, and the chosen page opens after the run', async ({ page, home }) => {
+  const lamp = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
+  const scene = placeScene(home.world, { structId: lamp.roomId, resultList: [actionOn(lamp)] });
+  await signIn(page, undefined, 'AllScenePage');
+  await button(page, 'Walk').click({ delay: 900 });
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await button(page, 'Add Action').click();
+  await button(page, /Device capture/).click();
+  await page.getByRole('checkbox', { name: /^Light/ }).click();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('checkbox', { name: 'Lounge' })).toBeChecked();
+  await button(page, 'OK').click();
+  await button(page, /^Settings?$/).click();
+  await button(page, /^Open page/).click();
+  await page.getByRole('radio', { name: /^Floor lamp/ }).click();
+  await button(page, 'OK').click();
+  await expect(button(page, /^Open page/)).toContainText('Floor lamp');
+  await button(page, 'Back').click();
+  await saveScene(page);
+
+  await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: 10 });
+  await button(page, scene.sceneName).click();
+  await expect.poll(() => lamp.values.bright).toBe('90');
+  await expect(page).toHaveURL(/DeviceDetail/);
+});
+
+test('the voice switch shows what the service holds after quick taps and after a refusal', async ({ page, home }) => {
+  const scene = sceneNamed(home.world, 'Read');
+  await openScene(page, scene);
+  await button(page, /^Settings?$/).click();
+  const voice = page.getByRole('switch', { name: 'Turn off voice control' });
+  await home.fault({ path: '/ai/setSceneForbidVoiceStatus', kind: 'delay', ms: 1000, times: 1 });
+  await voice.click();
+  await expect(voice).toBeChecked();
+  await voice.click();
+  await expect.poll(() => scene.forbidVoice).toBe(false);
+  await expect(voice).not.toBeChecked();
+  await home.fault({ path: '/ai/setSceneForbidVoiceStatus', kind: 'refuse' });
+  await voice.click();
+  await expect(page.getByRole('status')).not.toBeEmpty();
+  await expect(voice).not.toBeChecked();
+});
