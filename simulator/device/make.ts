@@ -99,6 +99,7 @@ export function makeDevices(world: World, pageType: PageType, name: string, vari
     iconIndex: iconOf(pageType),
     online: true,
     canControl: true,
+    openDeviceId: `open-${deviceId}`,
     supportLocal,
     cDevId: supportLocal ? `9${deviceId}` : undefined,
     ...traits,

@@ -2,6 +2,7 @@ import type { Simulation } from '../simulation';
 import { stateOf } from '../state';
 import { deviceIn, now, sceneIn, type Home, type Scene, type SceneCondition, type SceneState } from '../world';
 import { clockOf, isInForce } from './times';
+import { isVariable, operandOf } from './variables';
 
 export const ConditionType = { device: 1, scene: 2, weather: 5 } as const;
 
@@ -18,7 +19,8 @@ function valueOf({ world, activity }: Simulation, home: Home, { conditionType, c
 /** Whether the comparison is true at this moment, however briefly. */
 export function matches(simulation: Simulation, home: Home, condition: SceneCondition) {
   const value = String(valueOf(simulation, home, condition));
-  const { compareType, funVal } = condition;
+  const { compareType, conditionId } = condition;
+  const funVal = isVariable(deviceIn(home, conditionId)) ? operandOf(simulation.world, home, condition.funVal) : condition.funVal;
   if (compareType === 0) return value === funVal || (value !== '' && Number(value) === Number(funVal));
   return compareType === 1 ? Number(value) > Number(funVal) : Number(value) < Number(funVal);
 }

@@ -5,6 +5,7 @@ import { deviceIn, now, sceneIn, type Home, type Scene, type SceneAction } from 
 import { ConditionType, mayRun } from './conditions';
 import { logRun } from './log';
 import { writesOf } from './valueFunctions';
+import { assignVariable, isVariable } from './variables';
 
 export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9, gateway: 10 } as const;
 export const ResultType = { device: 1, scene: 2 } as const;
@@ -44,6 +45,8 @@ function act({ simulation, home, scene, callers }: Run, action: SceneAction) {
   const { resultType, resultId } = action;
   if (resultType === ResultType.scene) runScene(simulation, home, resultId, callers);
   if (resultType !== ResultType.device) return;
+  const device = deviceIn(home, resultId);
+  if (isVariable(device)) return assignVariable(simulation, home, device, action.funVal);
   // Nobody is told of a single refusal: the scene's result stands for them.
   for (const [funNo, funVal] of writesOf(action))
     control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);

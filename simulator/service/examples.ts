@@ -1,7 +1,6 @@
 import type { OperationName } from '#/service';
 import { ai } from '#/service/ai.example';
 import { akuvox } from '#/service/akuvox.example';
-import { circRhythm } from '#/service/circRhythm.example';
 import { cloud } from '#/service/cloud.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
@@ -32,7 +31,6 @@ import { ys } from '#/service/ys.example';
 export const examples: Partial<Record<OperationName, unknown>> = {
   ...ai,
   ...akuvox,
-  ...circRhythm,
   ...cloud,
   ...device,
   ...dodad,

@@ -4,6 +4,7 @@ import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
 import { skies } from '../cloud/weather';
 import { fadeConfig, valueFunctionsOf } from '../scene/valueFunctions';
+import { isVariable, variableFun } from '../scene/variables';
 import { deviceIn, roomsOf } from '../world';
 
 const Kind = { device: '1', scene: '2', weather: '5' };
@@ -13,9 +14,11 @@ function infoOf(
   { funNo, funNoName = funNo, valType, funVals, minVal, maxVal, step, scale, unit }: FunEntry,
   { say }: Context,
 ): SceneFunInfo {
-  if (Number(valType) === RANGE) return { funNo, funNoName, valType: RANGE, minVal, maxVal, step, scale, unit, lstCompareType: [0, 1, 2] };
+  if (Number(valType) === RANGE)
+    return { funNo, innerFunNo: funNo, funNoName, valType: RANGE, minVal, maxVal, step, scale, unit, lstCompareType: [0, 1, 2] };
   return {
     funNo,
+    innerFunNo: funNo,
     funNoName,
     valType: Number(valType),
     funVals: funVals ?? { true: say('On', '开'), false: say('Off', '关') },
@@ -23,10 +26,10 @@ function infoOf(
   };
 }
 
-/** Only switches, choices and ranges can be picked from a list. */
-const funsOf = (context: Context, deviceId: string, right: 'canRead' | 'canControl') =>
+/** Only switches, choices and ranges can be picked from a list. A variable asks for the functions of its own `valueType`. */
+const funsOf = (context: Context, deviceId: string, right: 'canRead' | 'canControl', valueType: string) =>
   (deviceIn(context.home, deviceId)?.funs ?? [])
-    .filter((fun) => fun[right] !== false && [1, 2, RANGE].includes(Number(fun.valType)))
+    .filter((fun) => fun[right] !== false && (valueType ? [Number(valueType)] : [1, 2, RANGE]).includes(Number(fun.valType)))
     .map((fun) => infoOf(fun, context));
 
 const running = ({ say }: Context): SceneFunInfo => ({
@@ -59,13 +62,15 @@ export const sceneCatalogue: Handlers<'ai'> = {
     });
     if (kind === Kind.device)
       return {
-        lst: home.devices.map(({ deviceId, name, iconIndex = '', categoryId, roomId }) => ({
-          uuid: deviceId,
-          name,
-          iconIndex: String(iconIndex),
-          categoryId,
-          ...place(roomId),
-        })),
+        lst: home.devices
+          .filter((device) => !isVariable(device))
+          .map(({ deviceId, name, iconIndex = '', categoryId, roomId }) => ({
+            uuid: deviceId,
+            name,
+            iconIndex: String(iconIndex),
+            categoryId,
+            ...place(roomId),
+          })),
       };
     const scenes = kind === Kind.scene ? home.scenes.filter((scene) => scene.sceneId !== sceneId && scene.sceneName) : [];
     return {
@@ -73,16 +78,20 @@ export const sceneCatalogue: Handlers<'ai'> = {
     };
   },
 
-  getConFunInfo({ kind, conditionId }, context) {
+  getConFunInfo({ kind, conditionId, valueType }, context) {
     if (kind === Kind.weather) return { lstFun: weatherFuns(context) };
     if (kind === Kind.scene) return { lstFun: [running(context)] };
-    return { lstFun: funsOf(context, conditionId, 'canRead').map((fun) => ({ ...fun, supportCheckContinueTime: true })) };
+    const device = deviceIn(context.home, conditionId);
+    if (isVariable(device)) return { lstFun: [variableFun(device, context)] };
+    return { lstFun: funsOf(context, conditionId, 'canRead', valueType).map((fun) => ({ ...fun, supportCheckContinueTime: true })) };
   },
 
-  getActFunInfo({ kind, resultId }, context) {
+  getActFunInfo({ kind, resultId, valueType }, context) {
     if (kind === Kind.scene) return { lstFun: [running(context)] };
     const device = deviceIn(context.home, resultId);
-    return { lstFun: [...funsOf(context, resultId, 'canControl'), ...(device ? valueFunctionsOf(device, context) : [])] };
+    if (isVariable(device)) return { lstFun: [variableFun(device, context)] };
+    if (valueType) return { lstFun: funsOf(context, resultId, 'canRead', valueType) };
+    return { lstFun: [...funsOf(context, resultId, 'canControl', ''), ...(device ? valueFunctionsOf(device, context) : [])] };
   },
 
   getDeviceActFunJsonConfig: (_, context) => fadeConfig(context),

@@ -1,5 +1,5 @@
 import { placeScene, actionOn, openScene, row, saveScene, sceneNamed, useKey } from '../scenes/editor';
-import { button, expectToast, field } from '../support/account';
+import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 
 test('an automatic template becomes a scene once its required device is chosen', async ({ page, home }) => {
@@ -12,10 +12,10 @@ test('an automatic template becomes a scene once its required device is chosen',
   await expectToast(page, 'Please select a device');
   await button(page, 'Select device (Curtains)').click();
   await page.getByRole('checkbox', { name: /^Curtains/ }).click();
-  await page.getByRole('checkbox', { name: /^Bedroom curtains/ }).click();
+  await page.getByRole('checkbox', { name: /^Blinds/ }).click();
   await button(page, 'OK').click();
   await button(page, 'Expand').click();
-  await useKey(page, 'Bedroom curtains', 'Delete');
+  await useKey(page, 'Blinds', 'Delete');
   await button(page, 'Add').click();
   await expect(button(page, 'Wake with the day')).toBeVisible();
   expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, resultList: [{ name: 'Curtains' }] });
@@ -31,7 +31,7 @@ test('a scene is hidden and brought back, and search and room filter work togeth
     await hidden.click();
     await expect(film).toBeVisible();
   }
-  await field(page, 'Please enter a scene name').fill('night');
+  await page.getByPlaceholder('Please enter a scene name').fill('night');
   await page.keyboard.press('Enter');
   await expect(button(page, 'Read')).toBeHidden();
   await expect(button(page, 'Good night')).toBeVisible();

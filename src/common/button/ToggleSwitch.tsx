@@ -17,6 +17,8 @@ type Props = {
   small?: boolean;
   /** It stands on a picture or a coloured page. */
   onPicture?: boolean;
+  /** Of the track while it is off, where that tells of a fault. */
+  offColor?: string;
 };
 
 const sizes = { row: { width: 90, height: 54, thumb: 46 }, small: { width: 84, height: 48, thumb: 36 } };
@@ -25,7 +27,7 @@ const PULSE = 100;
 /** A tap may wander so many points. */
 const SLOP = 6;
 
-export function ToggleSwitch({ name, value, onValueChange, disabled = false, small = false, onPicture = false }: Props) {
+export function ToggleSwitch({ name, value, onValueChange, disabled = false, small = false, onPicture = false, offColor }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const glide = useGlide(250);
@@ -48,7 +50,7 @@ export function ToggleSwitch({ name, value, onValueChange, disabled = false, sma
   const [on, off] = onPicture
     ? [theme.backgroundActiveNew, theme.backgroundInactiveNew]
     : [theme.backgroundActive, theme.backgroundInactive];
-  const backgroundColor = place > travel / 2 ? on : off;
+  const backgroundColor = place > travel / 2 ? on : (offColor ?? off);
   const track = { width: size(width), height: size(height), paddingLeft: size((height - thumb) / 2), backgroundColor };
   const transform = [{ translateX: place }, { scale: pulsing ? 0.95 : 1 }];
   return (

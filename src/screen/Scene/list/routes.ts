@@ -36,11 +36,12 @@ type Params = {
     saveVariable?: (variable: SceneVariable, fromType: number) => void;
   };
   VariableAssignmentScreen: { item?: VariableItem; fromType?: number; sceneType?: number | string; save?: (item: VariableItem) => void };
-  AddVariableScreen: Undeclared;
+  /** Without a `uuid` it creates a variable. `editNow` offers to change the value. */
+  AddVariableScreen: { uuid?: string; editNow?: boolean; title?: string };
   AwakeActionEditorScreen: { val?: string; saveFunc?: (value: string, valueName: string, showType: 'awake') => void };
   SkillManageScreen: NoParams;
   CircRhythmScreen: NoParams;
-  CircRhythmSetScreen: Undeclared;
+  CircRhythmSetScreen: { id?: string };
 };
 
 export const routes: Rows<Params> = {
@@ -74,11 +75,19 @@ export const routes: Rows<Params> = {
     title: ['fixed', 'combined_light_select'],
     stacks: ['main', 'config'],
   },
-  VariableScreen: { title: ['fixed', 'variable_conditions'] },
-  VariableAssignmentScreen: { title: ['fixed', 'assignment'] },
-  AddVariableScreen: { title: ['present', 'variable_conditions'] },
-  AwakeActionEditorScreen: { title: ['fixed', '唤醒'] },
-  SkillManageScreen: { title: ['fixed', 'skill_center'] },
-  CircRhythmScreen: { title: ['fixed', 'circadian_rhythm'], right: [{ text: 'add', glyph: 'common_add', size: 50, when: 'onRight' }] },
-  CircRhythmSetScreen: { title: ['fixed', 'combined_circadian_rhythm_setting'], right: [{ text: 'add', glyph: 'common_add', size: 50 }] },
+  VariableScreen: { screen: () => import('../variables/VariableScreen'), title: ['fixed', 'variable_conditions'] },
+  VariableAssignmentScreen: { screen: () => import('../variables/VariableAssignmentScreen'), title: ['fixed', 'assignment'] },
+  AddVariableScreen: { screen: () => import('../variables/AddVariableScreen'), title: ['present', 'variable_conditions'] },
+  AwakeActionEditorScreen: { screen: () => import('../awake/AwakeActionEditorScreen'), title: ['fixed', '唤醒'] },
+  SkillManageScreen: { screen: () => import('../circadian/SkillManageScreen'), title: ['fixed', 'skill_center'] },
+  CircRhythmScreen: {
+    screen: () => import('../circadian/CircRhythmScreen'),
+    title: ['fixed', 'circadian_rhythm'],
+    right: [{ text: 'add', glyph: 'common_add', size: 50, when: 'onRight' }],
+  },
+  CircRhythmSetScreen: {
+    screen: () => import('../circadian/CircRhythmSetScreen'),
+    title: ['fixed', 'combined_circadian_rhythm_setting'],
+    right: [{ text: 'add', glyph: 'common_add', size: 50 }],
+  },
 };

@@ -26,7 +26,8 @@ export type ActionRowProps = {
   action: SceneResultItem;
   list: ItemList<SceneResultItem>;
   scene: RowScene;
-  applyToOtherDevices: (action: SceneResultItem) => void;
+  /** Without it the row has no sync key. */
+  applyToOtherDevices?: (action: SceneResultItem) => void;
 };
 
 const messages: Partial<Record<number, MessageKind>> = { [ResultTypeEnum.NoticeMsg]: 'notice', [ResultTypeEnum.PhoneMsg]: 'phone' };
@@ -51,6 +52,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
   const editMessage = (of: MessageKind) =>
     goTo(of === 'notice' ? 'SendMessageScreen' : 'CallMessageScreen', { item: action, save: (item) => change(messageFields(of, item)) });
 
+  const sync: SwipeKey = { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices?.(action) };
   const copy: SwipeKey = { text: t('copy'), backgroundColor: theme.copyKey, onPress: () => list.copy(action) };
   const remove: SwipeKey = { text: t('delete'), type: 'delete', onPress: () => list.remove(action) };
   return (
@@ -59,11 +61,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
       desc={action.desc}
       icon={<ActionIcon action={action} />}
       onGateway={kind.gateway ? action.logicDistributedTaskTag === 1 : undefined}
-      keys={[
-        { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices(action) },
-        ...(action.forbidCopy ? [] : [copy]),
-        ...(action.forbidDel ? [] : [remove]),
-      ]}
+      keys={[...(applyToOtherDevices ? [sync] : []), ...(action.forbidCopy ? [] : [copy]), ...(action.forbidDel ? [] : [remove])]}
       onPress={
         resultType === ResultTypeEnum.Device && resultKey !== VARIABLE_KEY
           ? () => push('DeviceDetail', { title: name, deviceId: resultId })

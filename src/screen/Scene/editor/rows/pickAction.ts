@@ -2,7 +2,7 @@ import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { checkParseInt } from '#/core/format/check';
 import { textNow } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { goTo, push } from '#/navigation/goTo';
 import type { SceneFunInfo, SceneResultItem } from '#/service/ai.types';
 import { editFunValue } from '../../value/editFunValue';
 import { FunShowTypeEnum, startValueOf, type FunValueResult } from '../../value/request';
@@ -23,7 +23,7 @@ async function openEditor(action: SceneResultItem, fun: SceneFunInfo, funShowTyp
   const store = ({ value, valueName, valI18nKey = '' }: FunValueResult) =>
     change({ ...funFields(fun, value, valueName), funShowType, valI18nKey });
   if (funShowType === FunShowTypeEnum.Awake)
-    return goTo('AwakeActionEditorScreen', { val: funVal, saveFunc: (value, valueName) => store({ value, valueName }) });
+    return push('AwakeActionEditorScreen', { val: funVal, saveFunc: (value, valueName) => store({ value, valueName }) });
 
   const { resultId: deviceId, funNo: prevFunNo, funValName } = action;
   const result = await editFunValue({ showType: funShowType, deviceId, funNo: fun.funNo, funItem: fun, funVal, funValName, prevFunNo });

@@ -1,0 +1,87 @@
+import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { Card } from '#/common/list/Card';
+import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { PageBody } from '#/common/page/PageBody';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { visit } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import type { CircRhythmSummary } from '#/service/circRhythm';
+import { makeStyles, useLook } from '#/theme/theme';
+import { confirmDeletion, RecordList } from '../list/RecordList';
+import { isAccepted, required } from '../list/replies';
+import { useSentSwitch } from '../settings/useSentSwitch';
+import { colors } from './colors';
+import { Status } from './template';
+
+/** The home's circadian templates. */
+export default function CircRhythmScreen() {
+  const load = useLoad(() => required(ServiceApi.getCircRhythmListDTO({})));
+  const open = (id: string) => void visit('CircRhythmSetScreen', { id }).then(load.reload);
+  const storeStatus = (id: string, status: number) =>
+    load.update((page) => ({ ...page, list: page.list?.map((each) => (each.id === id ? { ...each, status } : each)) }));
+  useHeader({ onRight: load.data?.canAdd ? () => open('') : undefined });
+  return (
+    <PageBody>
+      <RecordList
+        items={load.data && (load.data.list ?? [])}
+        load={load}
+        keyOf={({ id }) => id}
+        row={(template) => <TemplateRow template={template} open={open} storeStatus={storeStatus} reload={load.reload} />}
+      />
+    </PageBody>
+  );
+}
+
+type RowProps = {
+  template: CircRhythmSummary;
+  open: (id: string) => void;
+  storeStatus: (id: string, status: number) => void;
+  reload: () => void;
+};
+
+function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, open, storeStatus, reload }: RowProps) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook(colors);
+  const toggle = useSentSwitch(status === Status.on, async (on) => {
+    const next = on ? Status.on : Status.off;
+    if (isAccepted(await ServiceApi.updateCircRhythmTempStatus({ id, status: next }))) storeStatus(id, next);
+  });
+
+  async function remove() {
+    if (!(await confirmDeletion(t('hint'), `${t('combined_confirm_deleting_this_circadian_rhythm')}？`))) return;
+    if (isAccepted(await ServiceApi.delCircRhythmTemp({ id }))) reload();
+  }
+
+  const editKey: SwipeKey = { text: t('edit'), type: 'primary', onPress: () => open(id) };
+  const deleteKey: SwipeKey = { text: t('delete'), type: 'delete', onPress: () => void remove() };
+  return (
+    <Card>
+      <SwipeRow name={name} right={[...(canEdit ? [editKey] : []), ...(canDel ? [deleteKey] : [])]}>
+        <View style={styles.row}>
+          <Press activeOpacity={0.5} style={styles.opener} onPress={() => open(id)}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+          </Press>
+          <ToggleSwitch
+            name={name}
+            value={toggle.value}
+            offColor={status === Status.failed ? theme.failedTrack : undefined}
+            onValueChange={(on) => void toggle.onChange(on)}
+          />
+        </View>
+      </SwipeRow>
+    </Card>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  row: { paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  opener: { flex: 1, height: size(100), justifyContent: 'center' },
+  name: { fontSize: size(30), color: theme.listTextMain },
+}));

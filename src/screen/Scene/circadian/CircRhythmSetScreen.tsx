@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { ClearableInput } from '#/common/input/ClearableInput';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText, type TextKey } from '#/locales/text';
+import { topRoute, type ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { selectRecords } from '#/screen/Pick/selectRecords';
+import { DayCircles } from '#/screen/Pick/time/Weekdays';
+import type { CircRhythmPeriod } from '#/service/circRhythm';
+import { makeStyles, useLook } from '#/theme/theme';
+import { EditorScroll } from '../editor/sections/EditorScroll';
+import { isAccepted, required } from '../list/replies';
+import { colors } from './colors';
+import { PeriodRows } from './PeriodRows';
+import { PreviewSheet } from './PreviewSheet';
+import { draftOf, fieldsOf, fromCircles, newDraft, repeatSummary, Status, toCircles, type Draft } from './template';
+
+/** A new template starts from the service's proposal if there is one. A stored one must load, or saving would overwrite it. */
+async function loadDraft(id: string) {
+  const request = required(ServiceApi.getCircRhythmDTO({ id })).then(draftOf);
+  return id ? request : request.catch(() => newDraft);
+}
+
+export default function CircRhythmSetScreen({ params: { id = '' } }: { params: ParamsOf<'CircRhythmSetScreen'> }) {
+  const { data, loading, reload } = useLoad(() => loadDraft(id), [id]);
+  return data ? <Editor key={id} start={data} /> : <NotLoaded loading={loading} reload={reload} />;
+}
+
+function Editor({ start }: { start: Draft }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme } = useLook(colors);
+  const [draft, setDraft] = useState(start);
+  const isSaving = useRef(false);
+  const { id, name, status, devices, repeatDays, periods } = draft;
+  const change = (fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields }));
+  const changePeriod = (index: number, fields: CircRhythmPeriod) =>
+    setDraft((last) => ({ ...last, periods: last.periods.map((each, at) => (at === index ? { ...each, ...fields } : each)) }));
+
+  useHeader({
+    onRight: () =>
+      selectRecords({
+        showFilter: true,
+        notshowCategory: true,
+        selectedValue: devices,
+        // The service marks the stored lights, which the user may have taken out since.
+        fetchAllData: async () =>
+          ((await required(ServiceApi.getSelectDeviceList({ id }))).lst ?? []).map((row) => ({
+            ...row,
+            selected: devices.includes(row.uuid),
+          })),
+        save: (rows) => change({ devices: rows.map(({ uuid }) => uuid) }),
+      }),
+  });
+
+  async function save() {
+    const warn = (key: TextKey) => toast(`${t(key)}！`, 'center');
+    if (!name) return warn('fill_name');
+    if (devices.length === 0) return warn('click_and_add_device');
+    if (isSaving.current) return warn('saving');
+    isSaving.current = true;
+    const reply = await ServiceApi.saveCircRhythmDTO({ body: fieldsOf(draft) });
+    isSaving.current = false;
+    if (!isAccepted(reply)) return;
+    const savedId = id || String(reply.obj ?? '');
+    change({ id: savedId });
+    if (topRoute()?.name === 'CircRhythmSetScreen') show(() => <PreviewSheet id={savedId} periods={periods} />);
+  }
+
+  return (
+    <EditorScroll>
+      <Card>
+        <ClearableInput placeholder={t('fill_name')} value={name} onChangeText={(text) => change({ name: text })} boxStyle={styles.name} />
+      </Card>
+      <Card>
+        <PeriodRows periods={periods} onChange={changePeriod} />
+        <ListSettingItem topLine title={t('enable')}>
+          <ToggleSwitch
+            name={t('enable')}
+            value={status === Status.on}
+            offColor={status === Status.failed ? theme.failedTrack : undefined}
+            onValueChange={(on) => change({ status: on ? Status.on : Status.off })}
+          />
+        </ListSettingItem>
+      </Card>
+      <DayCircles
+        title={t('repeat')}
+        summary={repeatSummary(t, repeatDays)}
+        days={toCircles(repeatDays)}
+        onChange={(days) => change({ repeatDays: fromCircles(days) })}
+      />
+      <View style={styles.foot}>
+        <Button label={t('save_preview')} onPress={() => void save()} />
+      </View>
+    </EditorScroll>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  name: { height: size(100), paddingLeft: 0, backgroundColor: 'transparent' },
+  foot: { marginTop: size(50) },
+}));

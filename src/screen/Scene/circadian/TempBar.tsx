@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { bar } from '#/common/slide/shapes';
+import { Slide, useSlide } from '#/common/slide/Slide';
+import { tempToRgb } from '#/core/format/color';
+import { useText } from '#/locales/text';
+import { gradient } from '#/platform/gradient';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+
+const range = { min: 2700, max: 6500, step: 100 };
+const whites = Array.from({ length: 39 }, (_, step) => tempToRgb(range.min + step * range.step, true));
+
+/** Sets a colour temperature on a bar that runs from warm to cold. */
+export function TempBar({ value, onChange }: { value: number; onChange: (kelvin: number) => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const { size } = useLook();
+  const [width, setWidth] = useState(0);
+  const props = { name: t('color_temp'), value, range, unit: 'K', onPreview: onChange, onSend: onChange };
+  const shape = bar(width, size(39));
+  const { place, detector } = useSlide(props, shape, 'x');
+  const ring = useAnimatedStyle(() => ({ transform: [{ translateX: shape.point(place.get()).x }] }));
+  return (
+    <Slide {...props} detector={detector} style={styles.slider}>
+      <View style={styles.bar} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} />
+      {width > 0 ? <Animated.View style={[styles.ring, ring]} /> : null}
+    </Slide>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  slider: { marginRight: size(30), marginBottom: size(30), justifyContent: 'center' },
+  bar: {
+    height: size(78),
+    borderRadius: size(25),
+    boxShadow: theme.cardShadow,
+    ...gradient(`linear-gradient(90deg, ${whites.join(', ')})`),
+  },
+  ring: {
+    position: 'absolute',
+    left: -size(25),
+    width: size(50),
+    height: size(50),
+    borderRadius: size(25),
+    borderWidth: size(4),
+    borderColor: theme.btnFontColor,
+    boxShadow: theme.ringShadow,
+  },
+}));

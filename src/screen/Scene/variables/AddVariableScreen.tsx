@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+import { askText } from '#/common/ask/askText';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { SettingList } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { checkTrueOrFalse, isNumber, sleep } from '#/core/format/check';
+import { applyWrites } from '#/core/home/control';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { useLoad } from '#/core/loading/useLoad';
+import { withLoading } from '#/core/request/call';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow, useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import type { SceneVariable } from '#/service/ai.types';
+import { succeeds } from '../list/replies';
+import { valueText } from './assignment';
+import { CURRENT_VAL, readDate, typeNameOf, typeNames, typeOf, VarType } from './values';
+import { pickDate, pickText } from './wheels';
+
+/** The service needs a moment before it lists a new variable. */
+const SETTLE_MS = 2000;
+
+export default function AddVariableScreen({ params: { uuid, editNow } }: { params: ParamsOf<'AddVariableScreen'> }) {
+  return uuid ? <StoredVariable uuid={uuid} showsValue={checkTrueOrFalse(editNow)} /> : <NewVariable />;
+}
+
+function nameRow(name: string, save: (name: string) => unknown) {
+  const title = textNow('combined_variable_name');
+  return {
+    title,
+    value: name,
+    onPress: () => push('ModifyParamScreen', { title, value: name, placeholder: textNow('please_enter'), save }),
+  };
+}
+
+function NewVariable() {
+  const t = useText();
+  const leave = useLeave();
+  const isSent = useRef(false);
+  const [varName, setVarName] = useState('');
+  const [varType, setVarType] = useState(0);
+
+  async function pickType() {
+    const row = await pickText('combined_variable_type', typeNames, varType - 1);
+    if (row !== undefined) setVarType(row + 1);
+  }
+
+  async function save() {
+    if (!varName || !varType) return toast(t('please_fill_in_all_information'));
+    if (isSent.current) return;
+    isSent.current = true;
+    isSent.current = await succeeds(withLoading(true, () => ServiceApi.addVariable({ varType, varName }).then(() => sleep(SETTLE_MS))));
+    if (!isSent.current) return;
+    toast(t('add_success'));
+    leave();
+  }
+
+  const typeRow = { title: t('combined_variable_type'), value: varType ? t(typeNameOf({ varType })) : '', onPress: () => void pickType() };
+  return (
+    <SettingList groups={[{ rows: [nameRow(varName, setVarName), typeRow] }]}>
+      <Button label={t('save')} onPress={() => void save()} />
+    </SettingList>
+  );
+}
+
+async function askValue(varType: number, shown: string) {
+  const title = 'combined_variable_current_value';
+  if (varType === VarType.Date) return (await pickDate(readDate(shown)))?.getTime().toString();
+  if (varType === VarType.Boolean) {
+    const row = await pickText(title, ['true', 'false'], Number(shown === 'false' || shown === textNow('false')));
+    return row === undefined ? undefined : row === 0;
+  }
+  function accepts(text: string) {
+    if (varType !== VarType.Number || isNumber(text)) return true;
+    toast(textNow('请输入数字'), 'center');
+    return false;
+  }
+  return askText({ title: textNow(title), value: shown, required: true, accepts });
+}
+
+function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolean }) {
+  const t = useText();
+  const find = async (): Promise<SceneVariable | undefined> =>
+    (await ServiceApi.getVariableList({}))?.lst?.find((each) => each.uuid === uuid);
+  const { data: variable, loading, reload, update } = useLoad(find, [uuid]);
+  const val = useDeviceFunValMap(uuid)[CURRENT_VAL];
+  if (!variable) return <NotLoaded loading={loading} reload={reload} />;
+
+  const varType = typeOf(variable);
+  const shown = val === undefined ? String(variable.currentVal ?? '') : valueText(t, varType, { operation: 0, val, fromDevice: false });
+
+  async function rename(name: string) {
+    await ServiceApi.modifyDeviceName({ deviceId: uuid, name });
+    update((last) => last && { ...last, name });
+    toast(t('combined_modify_successfully'));
+  }
+
+  async function editValue() {
+    const value = await askValue(varType, shown);
+    if (value === undefined) return;
+    applyWrites(uuid, [{ funNo: CURRENT_VAL, value }]);
+    toast(t('combined_modify_successfully'));
+  }
+
+  const rows = [
+    nameRow(variable.name, rename),
+    { title: t('combined_variable_type'), value: t(typeNameOf(variable)) },
+    showsValue && { title: t('combined_variable_current_value'), value: shown, onPress: () => void editValue() },
+  ];
+  return <SettingList groups={[{ rows }]} />;
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { toast } from '#/common/ask/toast';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { SearchFilterBar } from '#/common/input/SearchFilterBar';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SwipeRow } from '#/common/list/SwipeRow';
+import { PageBody } from '#/common/page/PageBody';
+import { checkParseInt } from '#/core/format/check';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { visit, type ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import type { SceneVariable } from '#/service/ai.types';
+import { useLook } from '#/theme/theme';
+import { confirmDeletion, RecordList } from '../list/RecordList';
+import { succeeds } from '../list/replies';
+import { useAddButtonTop } from '../list/useAddButtonTop';
+import { colors } from './colors';
+import { typeNameOf } from './values';
+
+/** The home's variables: to pick one for a scene, or to manage them. */
+export default function VariableScreen({ params: { pageType, fromType, saveVariable } }: { params: ParamsOf<'VariableScreen'> }) {
+  const t = useText();
+  const { theme } = useLook(colors);
+  const top = useAddButtonTop();
+  const manages = pageType === 'sceneSetting';
+  const [varName, setVarName] = useState('');
+  const load = useLoad(async () => (await ServiceApi.getVariableList({ varName }))?.lst ?? [], [varName]);
+  useHeader({ title: manages ? t('variable') : undefined });
+
+  const openForm = (params: ParamsOf<'AddVariableScreen'>) => void visit('AddVariableScreen', params).then(load.reload);
+
+  function open(variable: SceneVariable) {
+    if (manages) void visit('DeviceDetail', { title: variable.name, deviceId: variable.uuid, fromType: 'sceneSetting' }).then(load.reload);
+    else if (typeof saveVariable === 'function') saveVariable(variable, checkParseInt(fromType));
+  }
+
+  async function remove({ uuid }: SceneVariable) {
+    if (!(await confirmDeletion()) || !(await succeeds(ServiceApi.delVariable({ uuid })))) return;
+    toast(t('del_success'));
+    load.update((variables) => variables.filter((each) => each.uuid !== uuid));
+  }
+
+  const row = (variable: SceneVariable) => (
+    <Card>
+      <SwipeRow
+        name={variable.name}
+        right={[
+          {
+            text: t('edit'),
+            backgroundColor: theme.editKey,
+            onPress: () => openForm({ uuid: variable.uuid, editNow: manages, title: t('combined_modify_variable') }),
+          },
+          { text: t('delete'), type: 'delete', onPress: () => void remove(variable) },
+        ]}
+      >
+        <ListSettingItem
+          title={variable.name}
+          explain={t(typeNameOf(variable))}
+          value={String(variable.currentVal ?? '')}
+          onPress={() => open(variable)}
+        />
+      </SwipeRow>
+    </Card>
+  );
+
+  return (
+    <PageBody>
+      <SearchFilterBar searchEnd={setVarName} />
+      <RecordList items={load.data} load={load} keyOf={({ uuid }) => uuid} row={row} />
+      <DragFloatButton top={top} onClick={() => openForm({ title: t('combined_add_variable') })} />
+    </PageBody>
+  );
+}

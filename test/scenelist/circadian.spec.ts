@@ -1,0 +1,39 @@
+import { rhythmsOf } from '../../simulator/service/circRhythm';
+import { pick } from '../scenes/editor';
+import { button, field } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+
+test('a circadian template is made, previewed and opened again, and a refused switch goes back', async ({ page, home, clocks }) => {
+  const family = home.world.homes[0]!;
+  const lamp = family.devices.find(({ name }) => name === 'Floor lamp')!;
+  const night = page.getByRole('tab', { name: 'At night' });
+  await signIn(page, undefined, 'CircRhythmScreen');
+  await button(page, 'Add').click();
+  await field(page, 'Please enter a name').fill('Daylight');
+  await night.click();
+  await button(page, /^Time/).click();
+  await pick(page, '22h', '2min');
+  await button(page, 'Add').click();
+  await page.getByRole('checkbox', { name: /^Floor lamp/ }).click();
+  await button(page, 'OK').click();
+  await button(page, 'Save and preview').click();
+  await button(page, '1-minute preview').click();
+  await expect(button(page, 'Stop preview')).toBeVisible();
+  await expect.poll(() => lamp.values.temp).toMatch(/^[23]\d\d\d$/);
+  await clocks.advance(20_000);
+  await expect.poll(() => Number(lamp.values.temp)).toBeGreaterThan(5000);
+  await expect(page.locator('path[stroke-dashoffset]')).toBeVisible();
+  await clocks.advance(45_000);
+  await expect(button(page, '1-minute preview')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, 'Back').click();
+
+  await home.fault({ path: '/circRhythm/updateCircRhythmTempStatus', kind: 'refuse' });
+  await page.getByRole('switch', { name: 'Daylight' }).click();
+  await expect(page.getByRole('status')).not.toBeEmpty();
+  await expect(page.getByRole('switch', { name: 'Daylight' })).toBeChecked();
+  await button(page, 'Daylight').click();
+  await night.click();
+  await expect(button(page, /^Time/)).toContainText('22:02');
+  expect(rhythmsOf(family)).toMatchObject([{ status: 1, devices: [lamp.deviceId] }]);
+});
