@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
+import { WindowContext } from '#/common/ask/windows';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';
@@ -48,9 +49,10 @@ async function startMain() {
 
 function Running({ pageUrl }: Pick<LaunchProps, 'pageUrl'>) {
   const signedIn = useToken() !== '';
+  const windowId = use(WindowContext);
   useFollowPhoneLanguage();
   useEffect(() => hideSplash(), []);
-  useEffect(() => (signedIn ? followLinks(pageUrl) : undefined), [signedIn, pageUrl]);
+  useEffect(() => (signedIn ? followLinks(windowId, pageUrl) : undefined), [signedIn, windowId, pageUrl]);
   useEffect(() => (signedIn ? startPhoneServices() : undefined), [signedIn]);
   return <StackOf key={String(signedIn)} signedIn={signedIn} />;
 }

@@ -1,3 +1,4 @@
+import { bringToFront } from '#/common/ask/windows';
 import { addListener } from '#/core/events/bus';
 import { onIncomingLink } from '#/platform/links';
 
@@ -5,10 +6,12 @@ import { onIncomingLink } from '#/platform/links';
 const BURST_MS = 1000;
 
 /** Follows the window's `pageUrl`, the links that the phone hands over and those of `jumpScreen`, until the returned function is called. */
-export function followLinks(pageUrl?: string) {
+export function followLinks(windowId: string, pageUrl?: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function follow(link: string, keepHome = false) {
+    // The phone opens a link in the main window, also while the second one is open.
+    bringToFront(windowId);
     clearTimeout(timer);
     const own = (timer = setTimeout(() => {
       import('./routeLink')

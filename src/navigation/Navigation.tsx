@@ -7,7 +7,8 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { use, useEffect, useLayoutEffect, useRef } from 'react';
+import { WindowContext } from '#/common/ask/windows';
 import { emitMsg } from '#/core/events/bus';
 import { publicParams } from '#/core/channel/publicParams';
 import { onPageBack } from '#/platform/back';
@@ -36,9 +37,10 @@ export function Navigation({ routes, initialState, swipeBack = false, onTop }: P
   const { scheme, theme } = useLook();
   const still = useReducedMotion();
   const container = useNavigationContainerRef<ParamListBase>();
+  const windowId = use(WindowContext);
   const reported = useRef('');
 
-  useLayoutEffect(() => steer(container), [container]);
+  useLayoutEffect(() => steer({ windowId, container }), [windowId, container]);
   useEffect(() => onPageBack({ can: () => (container.getRootState()?.index ?? 0) > 0, go: goBack }), [container]);
 
   function report() {

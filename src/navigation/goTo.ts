@@ -5,24 +5,32 @@ import {
   type NavigationContainerRef,
   type ParamListBase,
 } from '@react-navigation/native';
+import { frontWindow } from '#/common/ask/windows';
 import type { ParamsGiven, RouteName } from './names';
 import type { Params } from './row';
 import { isTab } from './tabs';
 
 export type { ParamsOf, RouteName } from './names';
 
-// Both windows may live in one process. The newer one lies on top and is steered.
-const containers: NavigationContainerRef<ParamListBase>[] = [];
+type Stack = { windowId: string; container: NavigationContainerRef<ParamListBase> };
 
-export function steer(container: NavigationContainerRef<ParamListBase>) {
-  containers.push(container);
-  return () => void containers.splice(containers.indexOf(container), 1);
+const stacks: Stack[] = [];
+
+export function steer(stack: Stack) {
+  stacks.push(stack);
+  return () => void stacks.splice(stacks.indexOf(stack), 1);
 }
 
-const dispatch = (action: NavigationAction) => containers.at(-1)?.dispatch(action);
+/** Both windows may live in one process. The one in front is steered. */
+const steered = () => stacks.find(({ windowId }) => windowId === frontWindow())?.container;
+
+/** `useHasRoute` for a sheet, which is rendered outside the stack. */
+export const canOpen = (name: RouteName) => !!steered()?.getRootState()?.routeNames.includes(name);
+
+const dispatch = (action: NavigationAction) => steered()?.dispatch(action);
 
 /** The route on top of the stack. */
-export const topRoute = () => containers.at(-1)?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
+export const topRoute = () => steered()?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
 
 /** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
 export function openRoute(name: string, params?: Params) {
@@ -40,7 +48,7 @@ export const push = <Name extends RouteName>(name: Name, ...[params]: ParamsGive
 
 /** `push` that waits until the route has left the stack. Gives whether the screen that opened it is on top again. */
 export function visit<Name extends RouteName>(name: Name, ...params: ParamsGiven<Name>) {
-  const container = containers.at(-1);
+  const container = steered();
   const keys = () => container?.getRootState()?.routes.map(({ key }) => key) ?? [];
   const opener = keys().at(-1);
   push(name, ...params);
@@ -64,5 +72,5 @@ export const goBack = () => dispatch(StackActions.pop());
 
 /** Closes every screen but the first. */
 export function goBackToFirst() {
-  if (containers.at(-1)?.getRootState()?.index) dispatch(StackActions.popToTop());
+  if (steered()?.getRootState()?.index) dispatch(StackActions.popToTop());
 }

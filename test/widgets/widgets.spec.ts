@@ -2,9 +2,10 @@ import type { FrameLocator, Page } from '@playwright/test';
 import { widgetsOf } from '../../simulator/phone/facilities/widgets';
 import { phoneOf } from '../../simulator/phone/phones';
 import type { RunningHome } from '../../simulator/server';
+import { actionOn, placeScene, row as itemRow, saveScene } from '../scenes/editor';
 import { button, expectLogin, expectTabs, expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
-import { restOf } from '../support/drag';
+import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 
@@ -184,4 +185,45 @@ test('a device that is renamed in the second window has its new name in the main
   await expect(button(second, /^Device name/)).toContainText('Lantern');
   await page.bringToFront();
   await expect(page.getByText('Lantern', { exact: true })).toBeVisible();
+});
+
+test('editing a group of another home asks that home for its lists alone, and the channel stays in the app’s', async ({ page, home }) => {
+  const { homeId } = home.world.homes[1]!;
+  widget(home, 'group').stored = JSON.stringify({ homeId });
+  const asked = new Set<string>();
+  const frames: string[] = [];
+  page.on('request', (request) => request.headers().homeid === homeId && asked.add(new URL(request.url()).pathname.split('/').at(-1)!));
+  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => frames.push(String(payload))));
+  await signIn(page, undefined, windowOf('group'));
+  await expect(button(page, 'Lakeside Villa')).toBeVisible();
+  await button(page, 'Add card').click();
+  await button(page.getByRole('dialog'), 'Device').click();
+  await button(page, 'Filter').click();
+  await expect(page.getByRole('dialog').getByText('Roof terrace')).toBeVisible();
+  expect([...asked]).toEqual(['getDeviceList', 'getLayerRoomBaseList']);
+  const registrations = () => frames.filter((frame) => frame.includes('["reg",')).join();
+  await expect.poll(registrations).toContain(`"${home.world.homes[0]!.homeId}"`);
+  expect(registrations()).not.toContain(`"${homeId}"`);
+});
+
+test('a route that the second window lacks is not offered or opens nothing, and the open form stays', async ({ page, home }) => {
+  const [speaker, lamp] = placeDevices(home, 'Speaker', ['Lamp', 'templight']);
+  const scene = placeScene(home.world, { resultList: [actionOn(lamp), actionOn(speaker)] });
+  await signIn(page, undefined, `DeviceConfigActivity?deviceId=${speaker.deviceId}`);
+  await button(page, /^Room/).click();
+  await expect(button(page.getByRole('dialog'), 'OK')).toBeVisible();
+  await expect(button(page, 'Add Room')).toBeHidden();
+  await page.keyboard.press('Escape');
+
+  await button(page, 'Scene').click();
+  const finger = await touch(button(page, scene.sceneName));
+  await expect(page.getByRole('menu')).toBeVisible();
+  await finger.release();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await page.getByRole('textbox').first().fill('Evening');
+  // In the main window this opens the device's page.
+  await button(itemRow(page, 'Lamp'), /^Lamp/).click();
+  await saveScene(page);
+  await expect(button(page, 'Evening')).toBeVisible();
+  expect(await argsOf(home, 'finishDoorAccessConfigActivity')).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
 import { onBack } from '#/platform/back';
 import { startTapGuard } from './doubleTap';
+import { addWindow, frontWindow } from './windows';
 
 /** A slot holds one layer: the next takes its place. */
 export type Slot = 'dialog' | 'picker' | 'toast' | 'loading';
@@ -33,7 +34,6 @@ export const LEAVE_IN_TURN = 300;
 
 let layers: readonly Layer[] = [];
 let count = 0;
-const hosts: string[] = [];
 
 function set(next: readonly Layer[]) {
   layers = next;
@@ -119,17 +119,17 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
   }
 
   const state = { hidden: false, leaving: false, takesBack: listen(modal) };
-  const all = [...layers, { id, node: draw(close), slot, modal, host: hosts.at(-1), leave, ...state, close: dismiss, remove }];
+  const all = [...layers, { id, node: draw(close), slot, modal, host: frontWindow(), leave, ...state, close: dismiss, remove }];
   // What takes no touches lies on top, so that no mask dims a toast.
   set([...all.filter((layer) => layer.modal), ...all.filter((layer) => !layer.modal)]);
   return { answer, close, remove, setHidden, isOpen: () => open };
 }
 
-/** A phone can have both root components up. New layers go to the one that came last, and end with it. */
+/** A phone can have both root components up. New layers go to the one in front, and end with it. */
 export function addHost(host: string) {
-  hosts.push(host);
+  const removeWindow = addWindow(host);
   return () => {
-    hosts.splice(hosts.indexOf(host), 1);
+    removeWindow();
     for (const layer of layers.filter((each) => each.host === host)) discard(layer);
   };
 }

@@ -16,8 +16,6 @@ const testMode = setting('storageTest', flag);
 // Cached in memory: every request reads them, and another window on the same store must not change this one's home or login.
 let memberId: string | undefined;
 let homeId: string | undefined;
-/** The user's own current home, while another one is borrowed. */
-let homeToReturnTo: string | undefined;
 let loginNumber: number | undefined;
 let tokenVersion: number | undefined;
 
@@ -81,26 +79,10 @@ function switchHomeInMemory(next: string, silent: boolean) {
 export function setHomeId(next: string, silent = false) {
   // Reads the previous id into memory before the stored one is overwritten.
   getHomeId();
-  homeToReturnTo = undefined;
   host.bridge('LoginBridge')?.saveHomeId?.(next);
   storedHomeId.set(next);
   switchHomeInMemory(next, silent);
 }
-
-/** Makes a home current until `returnHome` or `setHomeId`. Nothing is stored, so an app that is killed meanwhile starts in its own home. */
-export function borrowHome(next: string) {
-  homeToReturnTo ??= getHomeId();
-  switchHomeInMemory(next, false);
-  emitMsg('setting_homeId');
-}
-
-export function returnHome() {
-  if (homeToReturnTo) borrowHome(homeToReturnTo);
-  homeToReturnTo = undefined;
-}
-
-/** The service has named the current home. A borrowed home stays borrowed. */
-export const confirmHomeId = (id: string) => (homeToReturnTo === undefined ? setHomeId(id) : borrowHome(id));
 
 /** Ends the login on this phone and wipes its data. The root then shows the sign-in screen. */
 export function signOut(silent = false) {
@@ -117,7 +99,6 @@ export function expireLogin() {
   forgetSecrets();
   memberId = '';
   loginNumber = undefined;
-  homeToReturnTo = undefined;
   switchHomeInMemory('', false);
   emitMsg('setting_homeId');
   emitMsg('token_refresh', {});

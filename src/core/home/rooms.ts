@@ -7,7 +7,9 @@ import { useBusValue } from '../events/useBusValue';
 const stored = loginSetting((homeId: string) => `roomList_${homeId}`, json<readonly FloorRecord[]>([]));
 let floors: readonly FloorRecord[] | undefined;
 
-export const getRoomListFromCache = () => (floors ??= stored.get(getHomeId()).filter((floor) => floor?.uuid));
+export const getStoredFloors = (homeId: string) => stored.get(homeId).filter((floor) => floor?.uuid);
+
+export const getRoomListFromCache = () => (floors ??= getStoredFloors(getHomeId()));
 
 export function setRoomListCache(next: readonly FloorRecord[] = []) {
   if (JSON.stringify(next) !== JSON.stringify(getRoomListFromCache())) floors = undefined;

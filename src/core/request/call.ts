@@ -77,6 +77,13 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force =
   return ((isInternetSucc ? undefined : await entry.read()) ?? { code: '404', fault: reply.fault }) as Answer;
 }
 
+/** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */
+export async function sendForHome<R extends Row>(homeId: string, row: R, fields: FieldsOf<R>) {
+  const request = requestOf(row, fields as Fields);
+  const reply = request ? await askService(request.path, { ...request.ask, silent: true }, homeId) : { code: '404', fault: 'format' };
+  return reply as Reply<AnswerOf<R>>;
+}
+
 /** Resolves or rejects with an envelope, and shows a failure, as the row's `result` kind prescribes. */
 export function settle<R extends Row>(row: R, reply: Reply, { silent = false }: CallOptions = {}) {
   const kind = row.result ?? 'standard';

@@ -69,8 +69,8 @@ function lost(error: unknown, { method = 'GET', silent }: RequestOptions) {
 }
 
 /** Sends a request to the cloud service. Never rejects: a transport failure becomes an envelope with the code "404". */
-export async function askService(path: string, ask: RequestOptions = {}): Promise<Reply> {
-  const { headers } = getConfig();
+export async function askService(path: string, ask: RequestOptions = {}, homeId = getHomeId()): Promise<Reply> {
+  const headers = { ...getConfig().headers, homeId };
   try {
     if (!base) throw new HttpError('offline');
     const answer = (await request(base + path, withTimestamp({ ...ask, headers }))) as Record<string, unknown> | null;

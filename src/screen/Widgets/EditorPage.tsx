@@ -5,11 +5,11 @@ import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { HomeRow } from './HomeRow';
 import type { WidgetHome } from './homes';
-import type { BorrowedHome } from './useBorrowedHome';
+import type { EditorHome } from './useEditorHome';
 
 type Props = {
   title: string;
-  borrowed: BorrowedHome;
+  editor: EditorHome;
   /** Only changes the colour of "Save": a press still says what is missing. */
   saveDimmed?: boolean;
   bottomSafe?: boolean;
@@ -20,10 +20,10 @@ type Props = {
 };
 
 /** The frame of both editors: the header, and the home whose devices and scenes are offered. */
-export function EditorPage({ title, borrowed, saveDimmed, bottomSafe, onHome, onSave, onLeave, children }: Props) {
+export function EditorPage({ title, editor, saveDimmed, bottomSafe, onHome, onSave, onLeave, children }: Props) {
   const t = useText();
   const { theme } = useLook();
-  const { home, homes, failed, reload } = borrowed;
+  const { home, homes, failed, reload } = editor;
   const save = { text: t('save'), color: saveDimmed ? theme.text9 : theme.logo, onPress: onSave };
   return (
     <BasePage headerTitle={title} headerLeftPress={onLeave} headerRight={[save]} bottomSafe={bottomSafe}>

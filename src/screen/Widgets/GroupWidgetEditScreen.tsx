@@ -17,7 +17,7 @@ import { EditorPage } from './EditorPage';
 import { cardKey, cardsOf, groupFields, MAX_CARDS, withCards, type GroupWidgetCard } from './group';
 import type { WidgetHome } from './homes';
 import { ownConfig } from './storage';
-import { useBorrowedHome } from './useBorrowedHome';
+import { useEditorHome } from './useEditorHome';
 import { useFinish } from './useFinish';
 import { WidgetCardView } from './WidgetCardView';
 
@@ -25,17 +25,17 @@ import { WidgetCardView } from './WidgetCardView';
 export default function GroupWidgetEditScreen({ params: { widgetParams } }: { params: ParamsOf<'GroupWidgetEditScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const borrowed = useBorrowedHome(() => ownConfig(widgetParams));
+  const editor = useEditorHome(() => ownConfig(widgetParams));
   const { save, leave } = useFinish(widgetParams, 'group');
   const [edited, setEdited] = useState<GroupWidgetCard[]>();
-  const { home, config = {} } = borrowed;
+  const { home, config = {} } = editor;
   const cards = edited ?? cardsOf(config);
   const tellLimit = () => toast(t('group_widget_card_limit_tip'));
 
   async function changeHome(next: WidgetHome) {
     const question = { title: t('hint'), content: t('group_widget_switch_home_clear_confirm'), okText: t('ok1') };
     if (cards.length > 0 && !(await confirm(question))) return;
-    borrowed.changeHome(next);
+    editor.changeHome(next);
     setEdited([]);
   }
 
@@ -50,6 +50,7 @@ export default function GroupWidgetEditScreen({ params: { widgetParams } }: { pa
       title: t(cardKinds[type].title),
       type: cardKinds[type].rowKind,
       showFilter: true,
+      homeId: home.homeId,
       selectedValue: cards.filter((card) => card.type === type).map(({ data }) => data.uuid),
       fetchAllData: () => loadCards(type, home.homeId),
       save: (items) =>
@@ -81,7 +82,7 @@ export default function GroupWidgetEditScreen({ params: { widgetParams } }: { pa
     <EditorPage
       bottomSafe
       title={t('widget_configure')}
-      borrowed={borrowed}
+      editor={editor}
       onHome={changeHome}
       onSave={() => (cards.length > MAX_CARDS ? tellLimit() : save(home && groupFields(cards, home)))}
       onLeave={leave}

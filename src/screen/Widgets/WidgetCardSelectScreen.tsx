@@ -14,7 +14,7 @@ import type { WidgetCardItem } from '#/service/card';
 import { cardKinds, loadCards } from './cardKinds';
 import { singleFields, storedConfig, textOf, type CardKind } from './config';
 import { EditorPage } from './EditorPage';
-import { useBorrowedHome } from './useBorrowedHome';
+import { useEditorHome } from './useEditorHome';
 import { useFinish } from './useFinish';
 
 type Choice = { item?: WidgetCardItem };
@@ -23,11 +23,11 @@ type Choice = { item?: WidgetCardItem };
 export default function WidgetCardSelectScreen({ params }: { params: ParamsOf<'WidgetCardSelectScreen'> }) {
   const { configureType: kind, widgetParams } = params;
   const t = useText();
-  const borrowed = useBorrowedHome(() => storedConfig(widgetParams));
+  const editor = useEditorHome(() => storedConfig(widgetParams));
   const { save, leave } = useFinish(widgetParams, kind);
   const [hasChangedHome, setHasChangedHome] = useState(false);
   const choice = useRef<Choice>(null);
-  const { home, config } = borrowed;
+  const { home, config } = editor;
 
   function saveChoice() {
     if (!home) return toast(t('no_home'));
@@ -38,11 +38,11 @@ export default function WidgetCardSelectScreen({ params }: { params: ParamsOf<'W
   return (
     <EditorPage
       title={t(cardKinds[kind].title)}
-      borrowed={borrowed}
+      editor={editor}
       saveDimmed={!home}
       onHome={(next) => {
         setHasChangedHome(true);
-        borrowed.changeHome(next);
+        editor.changeHome(next);
       }}
       onSave={saveChoice}
       onLeave={leave}
@@ -68,7 +68,7 @@ function CardList({ kind, homeId, storedId, ref }: { kind: CardKind; homeId: str
 
   async function changeFilter() {
     setFilterOpen(true);
-    setFilter((await askFilter(filter, { showCategory: false })) ?? filter);
+    setFilter((await askFilter(filter, { showCategory: false, homeId })) ?? filter);
     setFilterOpen(false);
   }
 

@@ -1,12 +1,12 @@
+import { sendForHome } from '#/core/request/call';
 import { flag, list, openRecord, text, textOrNumber } from '#/core/request/readers';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { RowKind } from '#/screen/Pick/records/options';
-import type { WidgetCardItem } from '#/service/card';
+import { card, type WidgetCardItem } from '#/service/card';
 import type { CardKind } from './config';
 
 export const cardKinds = {
-  scene: { title: 'select_scene', rowKind: RowKind.scene, operation: 'cardGetSceneList' },
-  device: { title: 'select_device', rowKind: RowKind.device, operation: 'getDeviceList' },
+  scene: { title: 'select_scene', rowKind: RowKind.scene, operation: card.cardGetSceneList },
+  device: { title: 'select_device', rowKind: RowKind.device, operation: card.getDeviceList },
 } as const;
 
 const readItems = list(
@@ -29,7 +29,7 @@ const readItems = list(
 
 /** Rejects with the service's reply, whose message the list shows. */
 export async function loadCards(kind: CardKind, homeId: string) {
-  const reply = await ServiceApi[cardKinds[kind].operation]({ homeId });
+  const reply = await sendForHome(homeId, cardKinds[kind].operation, { homeId });
   if (reply.code !== '200') throw reply;
   // Only the widget's record says what is ticked.
   return (readItems(reply.obj) ?? []).map((item) => ({ ...item, selected: false }));

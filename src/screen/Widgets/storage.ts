@@ -1,6 +1,6 @@
 // The native widget bridge keeps the records. The app keeps no copy.
 import { syncMemberIdToNative } from '#/core/account/member';
-import { getMemberId, returnHome } from '#/core/account/session';
+import { getMemberId } from '#/core/account/session';
 import { WidgetUtil } from '#/core/native/WidgetUtil';
 import { bridge } from '#/platform/bridges';
 import { storedConfig, widgetIdOf, type WidgetConfig, type WidgetKind, type WidgetParams } from './config';
@@ -34,8 +34,7 @@ export async function saveWidgetConfig(params: WidgetParams, kind: WidgetKind, f
   return WidgetUtil.updateWidgetConfig(id, kind, { ...storedConfig(params), ...fields, memberId }).catch(() => false);
 }
 
-/** Gives a borrowed home back first, because nothing may run once the window is told to end. */
+/** Call it last: nothing may run once the window is told to end. */
 export function finishConfigureActivity(saved = false) {
-  returnHome();
   bridge('ActivityBridge')?.finishWidgetConfigureActivity?.(saved ? '1' : '0');
 }

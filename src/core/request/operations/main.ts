@@ -10,7 +10,7 @@ import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
 import { offlineFirst } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
-import { confirmHomeId, getHomeId, getToken } from '../../account/session';
+import { getHomeId, getToken, setHomeId } from '../../account/session';
 import { setSunTime } from '../../format/time';
 import { getAndRefreshRoomList } from './room';
 
@@ -20,7 +20,7 @@ let pageAsOf = 0;
 function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions = {}) {
   if (asOf < pageAsOf) return;
   pageAsOf = asOf;
-  confirmHomeId(String(page.homeId ?? ''));
+  setHomeId(String(page.homeId ?? ''));
   // After a failure the stored floors stay.
   if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
   updatePartDeviceListRunCache(devicesOf(page), asOf);

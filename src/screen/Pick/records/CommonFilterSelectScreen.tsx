@@ -61,6 +61,7 @@ function Picker({ options }: { options: PickOptions }) {
       showRoom: !options.notshowRoom,
       showCategory: !options.notshowCategory,
       isAkuvox: options.isAkuvox,
+      homeId: options.homeId,
     });
     setFilterOpen(false);
     if (!next) return;

@@ -45,6 +45,8 @@ export type PickOptions<Row extends PickRow = PickRow> = {
   hideSearch?: boolean;
   placeholderText?: string;
   showFilter?: boolean;
+  /** The home whose rooms the filter offers, if it isn't the current one. */
+  homeId?: string;
   notshowRoom?: boolean;
   notshowCategory?: boolean;
   /** The filter offers only the categories that an intercom host serves. */

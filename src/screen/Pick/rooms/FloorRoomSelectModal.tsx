@@ -6,7 +6,7 @@ import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
-import { visit } from '#/navigation/goTo';
+import { canOpen, visit } from '#/navigation/goTo';
 import { placeOf, startIds, type Place, type PlaceIds, type PlaceQuestion } from './place';
 
 /** A visit to another screen, for which the sheet has to make way. */
@@ -41,7 +41,7 @@ function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion
         title={t('选择设备所在的楼层')}
         options={floors.map(chipOf)}
         chosen={[floorId]}
-        add={{ label: t('add_floors'), onPress: () => onAnswer(addFloor) }}
+        add={canOpen('AddFloorScreen') ? { label: t('add_floors'), onPress: () => onAnswer(addFloor) } : undefined}
         onPress={(id) => setChosen({ selectedLayer: id, selectedRoom: floors.find(({ uuid }) => uuid === id)?.rooms[0]?.uuid })}
       />
       <ChipSection
@@ -49,7 +49,7 @@ function FloorRoomSelectModal({ defaultValue, canNull, onAnswer }: PlaceQuestion
         title={t('选择设备所在的房间')}
         options={place.selectedLayer?.rooms.map(chipOf) ?? []}
         chosen={[roomId]}
-        add={{ label: t('combined_add_room'), onPress: () => onAnswer(() => addRoom(floorId)) }}
+        add={canOpen('AddRoomScreen') ? { label: t('combined_add_room'), onPress: () => onAnswer(() => addRoom(floorId)) } : undefined}
         onPress={(id) => setChosen({ selectedLayer: floorId, selectedRoom: canNull && id === roomId ? undefined : id })}
       />
     </ChipSheet>

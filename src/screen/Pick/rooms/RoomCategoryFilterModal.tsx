@@ -4,20 +4,27 @@ import { show } from '#/common/ask/show';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ChipSheet } from '#/common/input/ChipSheet';
 import { toggled } from '#/common/input/toggled';
-import { useLayerList } from '#/core/home/rooms';
 import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import { categoriesById, CategoryEnum, type CategoryInfo } from '#/device/categories';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { noFilter, type RoomCategoryFilter } from './filter';
+import { useFloorsOf } from './useFloorsOf';
 
-type Sections = { showRoom?: boolean; showCategory?: boolean; /** Only the categories that an intercom host serves. */ isAkuvox?: boolean };
+type Sections = {
+  showRoom?: boolean;
+  showCategory?: boolean;
+  /** Only the categories that an intercom host serves. */
+  isAkuvox?: boolean;
+  /** The home whose rooms are offered, if it isn't the current one. */
+  homeId?: string;
+};
 
 /** Opens on the choice that holds now. Gives the new one, or nothing when the user went back. */
-export function askFilter(current: RoomCategoryFilter, { showRoom = true, showCategory = true, isAkuvox }: Sections = {}) {
+export function askFilter(current: RoomCategoryFilter, { showRoom = true, showCategory = true, isAkuvox, homeId }: Sections = {}) {
   const categories = !showCategory ? [] : isAkuvox ? intercomCategories() : categoriesById;
   return show<RoomCategoryFilter>((close) => (
-    <RoomCategoryFilterModal start={current} showRoom={showRoom} categories={categories} onOK={close} />
+    <RoomCategoryFilterModal start={current} homeId={homeId} showRoom={showRoom} categories={categories} onOK={close} />
   )).answer;
 }
 
@@ -29,15 +36,16 @@ function intercomCategories() {
 
 type Props = {
   start: RoomCategoryFilter;
+  homeId?: string;
   showRoom: boolean;
   categories: readonly CategoryInfo[];
   onOK: (filter: RoomCategoryFilter) => void;
 };
 
-function RoomCategoryFilterModal({ start, showRoom, categories, onOK }: Props) {
+function RoomCategoryFilterModal({ start, homeId, showRoom, categories, onOK }: Props) {
   const styles = useStyles();
   const t = useText();
-  const floors = useLayerList();
+  const floors = useFloorsOf(homeId);
   const [filter, setFilter] = useState(start);
   const toggle = (list: keyof RoomCategoryFilter) => (id: string) => setFilter({ ...filter, [list]: toggled(filter[list], id) });
   return (
