@@ -18,6 +18,10 @@ type Props = {
   handleScanData: (text: string) => void;
   /** Stands below the frame. */
   extra?: ReactNode;
+  /** Replaces the usual words at the foot. */
+  hint?: string;
+  /** Whether a picture from the album can be read instead. */
+  album?: boolean;
 };
 
 const sweeping = keyframes(
@@ -46,7 +50,7 @@ async function codeFromAlbum() {
 }
 
 /** Reads QR codes with the camera or from a picture, while its screen is in front. Dark in both themes. */
-export function QrScannerView({ handleScanData, extra }: Props) {
+export function QrScannerView({ handleScanData, extra, hint, album = true }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
@@ -75,14 +79,16 @@ export function QrScannerView({ handleScanData, extra }: Props) {
         {extra}
       </View>
       <View style={styles.band}>
-        <Text style={styles.words}>{t('place_code_inbox')}</Text>
+        <Text style={styles.words}>{hint ?? t('place_code_inbox')}</Text>
       </View>
-      <Press hitSlop={size(14)} style={styles.album} onPress={() => codeFromAlbum().then(pass)}>
-        <View style={styles.disc}>
-          <AppIcon name="photo_album" size={size(40)} color={theme.text3} />
-        </View>
-        <Text style={styles.label}>{t('相册')}</Text>
-      </Press>
+      {album ? (
+        <Press hitSlop={size(14)} style={styles.album} onPress={() => codeFromAlbum().then(pass)}>
+          <View style={styles.disc}>
+            <AppIcon name="photo_album" size={size(40)} color={theme.text3} />
+          </View>
+          <Text style={styles.label}>{t('相册')}</Text>
+        </Press>
+      ) : null}
     </View>
   );
 }

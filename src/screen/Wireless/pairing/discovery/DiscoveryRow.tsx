@@ -1,0 +1,51 @@
+import { Press } from '#/common/button/Press';
+import { removeVQPrefix } from '#/core/bluetooth/names';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow, useText } from '#/locales/text';
+import { Tick } from '#/screen/Pick/records/Tick';
+import type { SnBleInfo } from '#/service/wireless';
+import { makeStyles } from '#/theme/theme';
+import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
+import { RowButton } from '../../shared/RowButton';
+import type { ScanEntry } from '../../shared/scanList';
+import { buttonOf, isListed, type DiscoveryFilter } from './rules';
+
+type Props = {
+  entry: ScanEntry;
+  filter: DiscoveryFilter;
+  search: string;
+  selected: boolean;
+  onPress: (entry: ScanEntry, record: SnBleInfo) => void;
+  onButton: (entry: ScanEntry, record: SnBleInfo) => void;
+};
+
+const lookUp = async (id: string): Promise<SnBleInfo> =>
+  (await ServiceApi.getSNBleInfo({ id }).catch(() => undefined)) ?? { uuid: id, name: textNow('unknownDevice') };
+
+/** Asks the service what its device is, and shows once it knows that the filter lets it through. */
+export function DiscoveryRow({ entry, filter, search, selected, onPress, onButton }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const serial = removeVQPrefix(entry.name);
+  const { data: record } = useLoad(() => lookUp(serial), [serial]);
+  if (!record || !isListed(entry.name, record, filter, search)) return null;
+
+  const button = buttonOf(entry.name, record);
+  return (
+    <NearbyCard aria-label={record.name}>
+      <Press role="checkbox" aria-checked={selected} style={styles.choice} onPress={() => onPress(entry, record)}>
+        <Tick on={selected} />
+        <NearbyDevice
+          name={record.name}
+          serial={record.uuid ?? serial}
+          icon={record.iconIndex}
+          signal={{ rssi: entry.rssi, look: 'discovery' }}
+        />
+      </Press>
+      {button ? <RowButton label={t(button)} quiet={button !== 'add'} onPress={() => onButton(entry, record)} /> : null}
+    </NearbyCard>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(24) } }));

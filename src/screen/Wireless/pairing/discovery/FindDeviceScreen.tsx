@@ -1,0 +1,146 @@
+import { useEffect, useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { toggled } from '#/common/input/toggled';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { disConnect, openBLE, removeVQPrefix } from '#/core/bluetooth/BLEUtil';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { os } from '#/platform/deviceInfo';
+import type { SnBleInfo } from '#/service/wireless';
+import { makeStyles } from '#/theme/theme';
+import type { ScanEntry } from '../../shared/scanList';
+import { ScanSpinner } from '../../shared/ScanSpinner';
+import { useBleScan } from '../../shared/useBleScan';
+import { askDiscoveryFilter } from './DiscoveryFilterModal';
+import { DiscoveryRow } from './DiscoveryRow';
+import { DiscoverySearchHeader } from './DiscoverySearchHeader';
+import { addableOnly, roadOf } from './rules';
+import { useAddDevices } from './useAddDevices';
+
+const whyNotSelectable = {
+  wifi: 'wifi_devices_cannot_be_added_in_bulk',
+  reset: 'device_already_added',
+  none: 'deviceCannotAccessNetwork',
+} as const;
+
+const setUpOverWifi = ({ name, rssi }: ScanEntry, record: SnBleInfo) =>
+  goTo('HostChoose', {
+    sn: record.uuid || removeVQPrefix(name),
+    bleName: name,
+    deviceName: record.name,
+    iconType: record.iconIndex,
+    rssi,
+    deviceDetail: record,
+  });
+
+/** Lists the devices on the air. Its scan goes on under the screens that it opens, which rely on that. */
+export default function FindDeviceScreen() {
+  const styles = useStyles();
+  const t = useText();
+  const { entries, isOff, checkAdapter } = useBleScan();
+  const { add, addOne, resetAndAdd, scanCode } = useAddDevices();
+  const [search, setSearch] = useState('');
+  const [filter, setFilter] = useState(addableOnly);
+  const [selection, setSelection] = useState<string[]>([]);
+
+  // No link of a finished or abandoned step stays open.
+  useOnReturn(disConnect);
+  useEffect(() => {
+    disConnect();
+    return disConnect;
+  }, []);
+
+  function select({ name }: ScanEntry, record: SnBleInfo) {
+    const road = roadOf(name, record);
+    if (road === 'thread') setSelection((last) => toggled(last, name));
+    else toast(t(whyNotSelectable[road]));
+  }
+
+  function addDirectly(entry: ScanEntry, record: SnBleInfo) {
+    const road = roadOf(entry.name, record);
+    if (road === 'wifi') setUpOverWifi(entry, record);
+    else if (road === 'reset') void resetAndAdd(entry.name);
+    else if (road === 'thread') addOne(entry.name);
+    else toast(t(whyNotSelectable.none));
+  }
+
+  function addSelected() {
+    // A device that has joined meanwhile advertises another name, and so drops out.
+    const selected = selection.flatMap((name) => entries.filter((entry) => entry.name === name));
+    if (selected.length > 0) add(selected);
+    else toast(t('please_select_device'));
+  }
+
+  const header = (
+    <DiscoverySearchHeader
+      searchText={search}
+      filters={filter}
+      onChangeSearch={setSearch}
+      filterClick={async () => setFilter((await askDiscoveryFilter(filter)) ?? filter)}
+      scanClick={scanCode}
+    />
+  );
+
+  if (isOff)
+    return (
+      <BasePage customHeader={header}>
+        <CommonEmptyView
+          type="net"
+          btnText={t('device_on')}
+          onPress={os === 'android' ? () => void openBLE().then(checkAdapter) : undefined}
+        >
+          <Text style={styles.off}>{t('蓝牙功能已经关闭，请在设置中打开蓝牙功能')}</Text>
+        </CommonEmptyView>
+      </BasePage>
+    );
+
+  return (
+    <BasePage customHeader={header} bottomSafe>
+      <FlatList
+        data={entries}
+        keyExtractor={({ name }) => name}
+        renderItem={({ item }) => (
+          <DiscoveryRow
+            entry={item}
+            filter={filter}
+            search={search}
+            selected={selection.includes(item.name)}
+            onPress={select}
+            onButton={addDirectly}
+          />
+        )}
+        ListHeaderComponent={
+          entries.length > 0 ? (
+            <View style={styles.searching}>
+              <ScanSpinner />
+              <Text style={styles.caption}>{`${t('设备搜索中')}...`}</Text>
+            </View>
+          ) : (
+            <View role="progressbar" aria-label={t('设备搜索中')} style={styles.radar}>
+              <ScanSpinner large />
+            </View>
+          )
+        }
+        initialNumToRender={10}
+        maxToRenderPerBatch={8}
+        updateCellsBatchingPeriod={50}
+        windowSize={7}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+      <PopupFooter okText={t('add')} okPress={addSelected} />
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  list: { paddingBottom: size(30) },
+  radar: { marginTop: size(300), alignItems: 'center' },
+  searching: { marginTop: size(24), marginHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(16) },
+  caption: { fontSize: size(24), color: theme.subTitleTextColor },
+  off: { textAlign: 'center', marginBottom: size(60), fontSize: size(28), lineHeight: size(40), color: theme.subTitleTextColor },
+}));

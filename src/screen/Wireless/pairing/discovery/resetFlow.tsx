@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { confirm } from '#/common/ask/confirm';
+import { show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import * as BLEUtil from '#/core/bluetooth/BLEUtil';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow, useText, type TextKey } from '#/locales/text';
+import { BleProgressOverlay } from './BleProgressOverlay';
+
+const FAILED = '重置失败，请重试';
+
+/** Takes a device out of its network, if the user agrees. Gives the name with which it has returned. */
+export async function askAndReset(name: string) {
+  const question = { title: textNow('提示'), content: textNow('是否重置网络'), okText: textNow('确定'), cancelText: textNow('取消') };
+  if (!(await confirm(question))) return undefined;
+  return show<string>((close) => <ResetProgress name={name} onEnd={close} />, { stays: true }).answer;
+}
+
+async function reset(name: string, onSent: () => void, signal: AbortSignal) {
+  const isAllowed = await ServiceApi.checkCanReset({ id: BLEUtil.removeVQPrefix(name) }).catch(() => toast(textNow(FAILED)));
+  if (!isAllowed || signal.aborted || !(await BLEUtil.resetDevice(name)).status) return undefined;
+  onSent();
+  return (await BLEUtil.getResetResult(name, signal))?.name;
+}
+
+function ResetProgress({ name, onEnd }: { name: string; onEnd: (newName?: string) => void }) {
+  const t = useText();
+  const [message, setMessage] = useState<TextKey>('重置中...');
+  useEffect(() => {
+    const closing = new AbortController();
+    const onSent = () => setMessage('reset_success_waiting_for_device_reboot');
+    void reset(name, onSent, closing.signal).then((newName) => (newName ? onEnd(newName) : setMessage(FAILED)));
+    return () => closing.abort();
+  }, [name, onEnd]);
+  return <BleProgressOverlay content={t(message)} failed={message === FAILED} reConfigPress={onEnd} cancelPress={onEnd} />;
+}

@@ -1,0 +1,17 @@
+import { defineColors } from '#/theme/theme';
+
+export const colors = defineColors({
+  both: {
+    signalGood: '#33DC66',
+    signalWeak: '#EF4B4B',
+    signalRest: '#DDDDDD',
+    scannerButton: '#222222',
+    scannerButtonLabel: '#EEEEEE',
+    progressMask: '#000000CC',
+    progressDisc: '#FFFFFF33',
+    progressText: '#CCCCCC',
+    onProgress: '#FFFFFF',
+  },
+  dark: { signalRestQuiet: '#3A3A3A', quietButton: '#333333', quietLabel: '#BBBBBB', searchBox: '#1C1C1C', ringTrack: '#4A4D55' },
+  light: { signalRestQuiet: '#DDDDDD', quietButton: '#EEEEEE', quietLabel: '#666666', searchBox: '#E7E9EB', ringTrack: '#E4E7ED' },
+});
