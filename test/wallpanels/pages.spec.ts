@@ -99,11 +99,13 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   const [knob, lamp] = placeDevices(home, ['Knob', 'panel_knob_4'], ['Lamp', 'ajustlight', { values: { switch: 'true', bright: '40' } }]);
   knob.bindings = { '0 ': [lamp.deviceId] };
   const save = '/device/saveRotateBindDevices';
-  await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'refuse' });
+  await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'refuse', times: 9 });
   await openFor(page, knob, 'RotateBindScreen');
   await expect(toast(page)).toBeVisible();
   await button(page, 'Save').click();
-  await button(page, /^(Refresh|Retry|Try again)$/).click();
+  await expect(button(page, 'Retry')).toBeVisible();
+  await home.fault();
+  await button(page, 'Retry').click();
   await row(page, 'Turn').click();
   await answer(page, 'Brightness');
   expect(await requests(home, save)).toEqual([]);
