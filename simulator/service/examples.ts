@@ -5,7 +5,6 @@ import { cloud } from '#/service/cloud.example';
 import { device } from '#/service/device.example';
 import { dodad } from '#/service/dodad.example';
 import { dreame } from '#/service/dreame.example';
-import { home } from '#/service/home.example';
 import { host } from '#/service/host.example';
 import { kavra } from '#/service/kavra.example';
 import { main } from '#/service/main.example';
@@ -35,7 +34,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...device,
   ...dodad,
   ...dreame,
-  ...home,
   ...host,
   ...kavra,
   ...main,

@@ -8,6 +8,7 @@ export { cloudAkuvox } from './cloudAkuvox';
 export { cloudCameras } from './cloudCameras';
 export { clouds } from './clouds';
 export { circRhythm } from './circRhythm';
+export { clips, upload } from './clips';
 export { common } from './common';
 export { curtain } from './curtain';
 export { device } from './device';

@@ -43,6 +43,19 @@ export type Bridges = {
   SonosBridge: { searchSonos?: (playerId: string, found?: (ip: unknown) => void) => void };
   /** While captured, the volume keys send the event `volumeKey` instead of changing the phone's own volume. */
   VolumeKeyBridge: { capture?: (captured: boolean) => void };
+  /** Records into a file, with the events `recordingProgress` and `recordingFinished`. */
+  AudioBridge: {
+    DocumentDirectoryPath?: string;
+    NSDocumentDirectoryPath?: string;
+    /** iOS takes the settings one by one, Android as one record. */
+    prepareRecordingAtPath: (path: string, ...settings: unknown[]) => Promise<unknown>;
+    startRecording: () => Promise<unknown>;
+    stopRecording: () => Promise<unknown>;
+    /** iOS. */
+    checkAuthorizationStatus?: () => Promise<string>;
+    requestAuthorization?: () => Promise<boolean>;
+  };
+  FilePickerBridge: { pickAudioFile: () => Promise<{ fileName?: string; fileExtension?: string; base64: string } | null> };
   /** Records and recognises speech. After `stop` the result comes as the event `speakStatus`. */
   BaiduSDKBridge: Partial<Record<'init' | 'start' | 'stop' | 'cancel', SpeechCall>>;
   /** Holds one link at a time, and reports with the events `BLEScanResult`, `BLEConnect` and `BLEMsg`. Only `core/bluetooth` calls it. */

@@ -6,6 +6,8 @@ export type NativeEventName =
   | 'volumeKey'
   | 'hostSearch'
   | 'speakStatus'
+  | 'recordingProgress'
+  | 'recordingFinished'
   | 'BLEScanResult'
   | 'BLEConnect'
   | 'BLEMsg'

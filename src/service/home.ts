@@ -45,7 +45,13 @@ export type ManagedRoom = ManagedStruct & { parentId?: string; bgImgPath?: strin
 export type StructManageList<Struct> = { lst?: Struct[]; canAdd?: boolean };
 
 /** A sound that scenes can play. Without an `id` it is saved as a new one. */
-export type MusicClip = { id?: string; musicName: string; musicUrl: string; sourceUploadMethod?: number | string; recordData?: string };
+export type MusicClip = {
+  id?: string;
+  musicName: string;
+  musicUrl: string;
+  sourceUploadMethod?: number | string;
+  recordData?: string | null;
+};
 
 /** One for each `type`; 1 holds the light presets. `deviceConfig` is JSON text, and `id` is empty until it is stored. */
 export type HomeConfig = { id: string; homeId: string; memberId?: string; type: number; deviceConfig: string };

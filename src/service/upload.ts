@@ -1,5 +1,5 @@
-import { json } from './row';
+import { is, json, UPLOAD_LIMIT } from './row';
 
 export const upload = {
-  uploadFile: json('/upload/uploadFile', 'data scene suffix', { result: 'reply' }),
+  uploadFile: json('/upload/uploadFile', 'data scene suffix', { result: 'reply', limit: UPLOAD_LIMIT, answer: is<{ fileUrl?: string }> }),
 };

@@ -1,4 +1,4 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
 import type { SceneConditionItem, SceneResultItem, SceneVariable } from '#/service/ai.types';
 
 type TemplateParams = {
@@ -18,7 +18,7 @@ type Params = {
   LogicDistributeSceneSetting: NoParams;
   LogicDistributeBindSetting: NoParams;
   MusicFragmentList: NoParams;
-  MusicFragmentEdit: Undeclared;
+  MusicFragmentEdit: { id?: string };
   AddTempleteScreen: TemplateParams;
   AllTempScene: TemplateParams;
   TempFormDetailScreen: TemplateParams & { tempId: string; title?: string };
@@ -55,8 +55,8 @@ export const routes: Rows<Params> = {
   LogicDistributeSetting: { screen: () => import('../settings/LogicDistributeSetting'), title: ['fixed', 'device_scene_localization'] },
   LogicDistributeSceneSetting: { screen: () => import('../settings/LogicDistributeSceneSetting'), title: ['fixed', 'scene_localization'] },
   LogicDistributeBindSetting: { screen: () => import('../settings/LogicDistributeBindSetting'), title: ['fixed', 'bind_localization'] },
-  MusicFragmentList: { title: ['fixed', 'combined_music_fragment'] },
-  MusicFragmentEdit: { title: ['fixed', 'combined_add_music_fragment'] },
+  MusicFragmentList: { screen: () => import('../clips/MusicFragmentList'), title: ['fixed', 'combined_music_fragment'] },
+  MusicFragmentEdit: { screen: () => import('../clips/MusicFragmentEdit'), title: ['fixed', 'combined_add_music_fragment'] },
   AddTempleteScreen: {
     screen: () => import('../templates/AddTempleteScreen'),
     title: ['fixed', 'combined_create_scene'],

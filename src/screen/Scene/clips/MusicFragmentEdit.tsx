@@ -1,0 +1,124 @@
+import { useRef, useState } from 'react';
+import { askText } from '#/common/ask/askText';
+import { choose } from '#/common/ask/choose';
+import { confirm } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { SettingList } from '#/common/list/SettingList';
+import { HeaderRightButton } from '#/common/page/HeaderButtons';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { useLeave } from '#/navigation/useLeave';
+import type { MusicClip } from '#/service/home';
+import { succeeds } from '../list/replies';
+import { PlayItem } from './PlayItem';
+import { RecordPanel } from './RecordPanel';
+import { askFile, askLink, Kind, kindNames, type Resource } from './resources';
+import { useClipPlayer } from './useClipPlayer';
+
+export default function MusicFragmentEdit({ params: { id } }: { params: ParamsOf<'MusicFragmentEdit'> }) {
+  return id ? <StoredClip id={id} /> : <Editor />;
+}
+
+function StoredClip({ id }: { id: string }) {
+  const { data, loading, reload } = useLoad(() => ServiceApi.getMusicFragList({}));
+  const clip = data?.find((each) => String(each.id) === id);
+  return clip ? <Editor key={id} clip={clip} /> : <NotLoaded loading={loading} reload={reload} />;
+}
+
+function Editor({ clip }: { clip?: MusicClip }) {
+  const t = useText();
+  const leave = useLeave();
+  const isSent = useRef(false);
+  const [isEditing, setEditing] = useState(!clip);
+  const [name, setName] = useState(clip?.musicName ?? '');
+  const [kind, setKind] = useState(clip && Number(clip.sourceUploadMethod ?? Kind.link));
+  const [resource, setResource] = useState<Resource | undefined>(clip && { url: clip.musicUrl });
+  const [isCovered, setCovered] = useState(false);
+  const player = useClipPlayer(resource?.url);
+
+  function beginEditing() {
+    player.pause();
+    setEditing(true);
+  }
+
+  useHeader({
+    title: clip && t(isEditing ? 'combined_edit_music_fragment' : 'combined_music_fragment'),
+    rightBtn: isEditing ? undefined : <HeaderRightButton text={t('edit')} onPress={beginEditing} />,
+  });
+
+  const rename = async () => setName((await askText({ title: t('MusicFragmentEdit_resource'), value: name, required: true })) ?? name);
+
+  async function chooseKind() {
+    const options = kindNames.map((key, value) => ({ label: t(key), value }));
+    const next = await choose(t('combined_resources_type'), options);
+    if (next === undefined || (next === kind && resource)) return;
+    if (resource && !(await confirm({ content: t('MusicFragmentEdit_replace_tip1') }))) return;
+    setResource(undefined);
+    setCovered(false);
+    setKind(next);
+    if (next === Kind.recording) return;
+    const given = await (next === Kind.link ? askLink() : askFile());
+    setResource(given);
+    if (!given && next === Kind.link) setKind(undefined);
+  }
+
+  async function replace() {
+    player.pause();
+    if (kind === Kind.recording) setCovered(true);
+    else setResource((await (kind === Kind.file ? askFile() : askLink())) ?? resource);
+  }
+
+  async function takeRecording(recording: Resource) {
+    if (isCovered && !(await confirm({ content: t('MusicFragmentEdit_replace_tip2') }))) return;
+    setCovered(false);
+    setResource(recording);
+  }
+
+  async function save({ url, data }: Resource) {
+    if (player.isError) return toast(t('MusicFragmentEdit_play_tip'));
+    if (!name || !url) return toast(t('please_enter_content'));
+    if (isSent.current) return;
+    isSent.current = true;
+    const body = { id: clip?.id, musicName: name, musicUrl: url, sourceUploadMethod: kind, recordData: data ?? null };
+    isSent.current = await succeeds(ServiceApi.addMusicFrag({ body }, { loading: true }));
+    toast(t(isSent.current ? 'save_success' : 'failed_save'));
+    if (isSent.current) leave();
+  }
+
+  const rows = [
+    {
+      title: t('combined_resources_name'),
+      value: name || t('combined_please_enter_resource_name'),
+      onPress: isEditing ? () => void rename() : undefined,
+    },
+    {
+      title: t('combined_resources_type'),
+      value: t(kindNames[kind ?? -1] ?? 'please_select'),
+      onPress: clip ? undefined : () => void chooseKind(),
+    },
+    resource ? (
+      <PlayItem
+        key="sound"
+        name={name}
+        isRecording={kind === Kind.recording}
+        player={player}
+        onReplace={isEditing ? () => void replace() : undefined}
+      />
+    ) : null,
+  ];
+  return (
+    <>
+      <SettingList groups={[{ rows }]}>
+        {resource && isEditing && !isCovered ? <Button label={t('save')} onPress={() => void save(resource)} /> : null}
+      </SettingList>
+      {kind === Kind.recording && (isCovered || !resource) ? (
+        <RecordPanel title={name} isCover={isCovered} getRecordUrl={takeRecording} recordCancel={() => setCovered(false)} />
+      ) : null}
+    </>
+  );
+}

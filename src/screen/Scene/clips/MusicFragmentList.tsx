@@ -1,0 +1,43 @@
+import { toast } from '#/common/ask/toast';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SwipeRow } from '#/common/list/SwipeRow';
+import { PageBody } from '#/common/page/PageBody';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { visit } from '#/navigation/goTo';
+import type { MusicClip } from '#/service/home';
+import { confirmDeletion, RecordList } from '../list/RecordList';
+import { succeeds } from '../list/replies';
+
+const idOf = ({ id }: MusicClip) => String(id);
+
+/** The home's audio clips. */
+export default function MusicFragmentList() {
+  const t = useText();
+  const load = useLoad(async () => (await ServiceApi.getMusicFragList({})) ?? []);
+  const open = (id?: string) => void visit('MusicFragmentEdit', { id }).then(load.reload);
+
+  async function remove(id: string) {
+    if (!(await confirmDeletion()) || !(await succeeds(ServiceApi.delMusicFrag({ id })))) return;
+    toast(t('del_success'));
+    load.reload();
+  }
+
+  const row = (clip: MusicClip) => (
+    <Card>
+      <SwipeRow name={clip.musicName} right={[{ text: t('delete'), type: 'delete', onPress: () => void remove(idOf(clip)) }]}>
+        <ListSettingItem title={clip.musicName} onPress={() => open(idOf(clip))} />
+      </SwipeRow>
+    </Card>
+  );
+
+  return (
+    <PageBody>
+      <RecordList items={load.data} load={load} keyOf={idOf} row={row} />
+      <DragFloatButton top={300} onClick={() => open()} />
+    </PageBody>
+  );
+}

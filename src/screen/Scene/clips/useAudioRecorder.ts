@@ -1,0 +1,48 @@
+import { useEffect, useRef, useState } from 'react';
+import { PermissionAudio } from '#/common/ask/permission';
+import { toast } from '#/common/ask/toast';
+import { textNow } from '#/locales/text';
+import { askRecorderAccess, openRecorder } from '#/platform/recorder';
+import { succeeds } from '../list/replies';
+
+/** `finishData` is the Base64 text of a finished recording. */
+type State = { isRecording: boolean; seconds: number; finishData?: string };
+
+const idle: State = { isRecording: false, seconds: 0 };
+
+const mayRecord = async () => (await askRecorderAccess().catch(() => false)) ?? PermissionAudio();
+
+/** One screen's recorder. The microphone is released when the screen closes. */
+export function useAudioRecorder() {
+  const [state, setState] = useState(idle);
+  const recorder = useRef<ReturnType<typeof openRecorder>>(undefined);
+
+  useEffect(() => {
+    const own = openRecorder({
+      onProgress: (seconds) => setState((last) => ({ ...last, seconds })),
+      onFinished: (finishData) => setState((last) => ({ ...last, isRecording: false, finishData })),
+    });
+    recorder.current = own;
+    return () => {
+      recorder.current = undefined;
+      own.release();
+    };
+  }, []);
+
+  /** Resolves with whether the recording has begun. */
+  async function start() {
+    const own = (await mayRecord()) ? recorder.current : undefined;
+    const hasBegun = !!own && (await succeeds(own.start()));
+    if (!recorder.current) own?.release();
+    else if (hasBegun) setState({ isRecording: true, seconds: 0 });
+    else toast(textNow('microphone_permission_content'), 'center');
+    return hasBegun;
+  }
+
+  async function stop() {
+    if (recorder.current) await succeeds(recorder.current.stop());
+    setState((last) => ({ ...last, isRecording: false }));
+  }
+
+  return { ...state, start, stop, clearData: () => setState(idle) };
+}
