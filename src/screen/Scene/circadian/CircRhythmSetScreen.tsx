@@ -106,6 +106,6 @@ function Editor({ start }: { start: Draft }) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  name: { height: size(100), paddingLeft: 0, backgroundColor: 'transparent' },
+  name: { height: size(100), paddingLeft: 0, paddingRight: size(30), backgroundColor: 'transparent' },
   foot: { marginTop: size(50) },
 }));
