@@ -40,7 +40,7 @@ function install(world: World, home: Home, panel: Device) {
     makeDevices(world, kind, `${panel.name} - ${name}`, { ...within, openDeviceId: `${parentId}_${eid}`, ...variant })[0];
 
   const given = childrenOf(home, panel);
-  for (const [index, relay] of given.entries()) relay.openDeviceId ??= `${parentId}_${21 + index}`;
+  for (const [index, relay] of given.entries()) if (!relay.openDeviceId?.includes('_')) relay.openDeviceId = `${parentId}_${21 + index}`;
   const needsRelays = wirelessTag === 1 && given.length === 0 && !isWirelessKnob(panel);
   const relays = needsRelays ? wirelessRelays.map((relay) => make(...relay)) : [];
 
