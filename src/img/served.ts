@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-ff0e251d027f624c2b77dff8a6984379';
+export const folder = 'pictures/set-46fa18096a8ad2202b5a7c3f0ff90760';
 
 export const withLightVariant = [
   "deviceunit/switch_off",

@@ -3,7 +3,7 @@ import { form, get, is } from './row';
 /** A device at an outside cloud. */
 export type CloudDevice = {
   uuid: string;
-  name: string;
+  name?: string;
   /** -1 when the cloud doesn't know. */
   online?: number | boolean;
   /** The service's inner id, once it is registered. */

@@ -60,6 +60,25 @@ test('children register under their hubs; after revoking, only a pull opens the 
   await expect(page.locator('iframe')).toBeVisible();
 });
 
+test('a double tap opens a hub once, and an answer without a body keeps the list', async ({ page, home }) => {
+  link(home.simulation, home.world.homes[0]!, 'aqara');
+  await signIn(page, undefined, 'ThirdCloudDeviceAddScreen?type=aqara');
+  await register(page, 'Hub');
+  await row(page, 'Hub').evaluate((hub: HTMLElement) => {
+    hub.click();
+    setTimeout(() => hub.click(), 60);
+  });
+  await expect(row(page, 'Hub plug')).toBeVisible();
+
+  await home.fault({ path: '/aqara/getDeviceAddListDTO', kind: 'alter', set: { obj: null } });
+  const reloaded = page.waitForResponse('**/aqara/getDeviceAddListDTO*');
+  await back(page);
+  await reloaded;
+  await row(page, 'Paper lamp').click();
+  await expect(field(page, 'Device name')).toHaveValue('Paper lamp');
+  expect(await sentTo(home, '/aqara/getChildDevices')).toHaveLength(1);
+});
+
 test('a refused form keeps its values, and the second of two types named alike is registered', async ({ page, home }) => {
   link(home.simulation, home.world.homes[0]!, 'orvibo');
   await signIn(page, undefined, 'ThirdCloudDeviceAddScreen?type=orvibo');

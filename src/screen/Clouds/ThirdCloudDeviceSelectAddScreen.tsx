@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native';
-import { CommonImage } from '#/common/display/CommonImage';
 import { SettingCard, SettingList } from '#/common/list/SettingList';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { useLoad } from '#/core/loading/useLoad';
@@ -7,6 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
+import { CloudLogo } from './CloudLogo';
 import { offeredClouds } from './clouds';
 
 /** The outside clouds that the user may link. */
@@ -14,9 +14,9 @@ export default function ThirdCloudDeviceSelectAddScreen() {
   const styles = useStyles();
   const t = useText();
   const { data, failed, reload } = useLoad(() => ServiceApi.getCloudAuthListDTO());
-  const rows = offeredClouds(data ?? {}, t).map(({ type, title, urlPrefix, authName = '', logo = 'thirdlogo/tuya', logoUrl }) => ({
+  const rows = offeredClouds(data ?? {}, t).map(({ type, title, urlPrefix, authName = '', logoUrl }) => ({
     title: authName,
-    before: <CommonImage name={logo} uri={logoUrl} style={styles.logo} />,
+    before: <CloudLogo name={authName} uri={logoUrl} />,
     value: t('to_bind'),
     onPress: () => goTo('ThirdCloudDeviceAddScreen', { type, title, urlPrefix }),
   }));
@@ -34,5 +34,4 @@ export default function ThirdCloudDeviceSelectAddScreen() {
 
 const useStyles = makeStyles((theme, size) => ({
   notice: { marginTop: size(20), marginHorizontal: size(58), fontSize: size(24), lineHeight: size(34), color: theme.listTextSub },
-  logo: { width: size(60), height: size(60), borderRadius: size(5) },
 }));

@@ -1,4 +1,3 @@
-import type { PictureName } from '#/img/picture';
 import type { textNow } from '#/locales/text';
 import type { CloudAuthEntry, CloudFlag, OfferedCloud } from '#/service/cloudAuth';
 import { isPathSegment } from '#/service/row';
@@ -26,21 +25,19 @@ export function cloudOf(route: { type?: unknown; urlPrefix?: unknown }) {
   return kind && isPathSegment(urlPrefix) ? { screen: kind.screen, urlPrefix } : undefined;
 }
 
-type Offer = OfferedCloud & { logo?: PictureName };
-
 /** The rows of the list of clouds: the built-in ones that the service allows, then those that it defines. */
-export function offeredClouds(entry: CloudAuthEntry, t: typeof textNow): Offer[] {
+export function offeredClouds(entry: CloudAuthEntry, t: typeof textNow): OfferedCloud[] {
   const add = (value1: string) => t('add_named', { value1 });
-  const builtIn: [flag: CloudFlag, type: string, logo: PictureName, authName: string, title: string][] = [
-    ['showSonos', 'sonos', 'thirdlogo/sonos', 'SONOS', add('SONOS')],
-    ['showYs', 'ys', 'thirdlogo/hikvision', t('ThirdCloudDevice_hkws'), t('combined_add_ezviz')],
-    ['showOrvibo', 'orvibo', 'thirdlogo/orvibo', t('ThirdCloudDevice_orb'), t('combined_add_orvibo')],
-    ['showAqara', 'aqara', 'thirdlogo/aqara', 'Aqara', add('Aqara')],
-    ['showTuYa', 'tuya', 'thirdlogo/tuya', t('ThirdCloudDevice_tuya'), t('combined_add_tuya')],
-    ['showAkuvox', 'akuvox', 'thirdlogo/akuvox', 'Akuvox', add('Akuvox')],
-    ['showYhj', 'yhj', 'thirdlogo/yhj', t('ThirdCloudDevice_yhj'), t('combined_add_evecca')],
-    ['showTesla', 'tesla', 'thirdlogo/tesla', t('ThirdCloudDevice_tsl'), add('Tesla')],
+  const builtIn: [flag: CloudFlag, type: string, authName: string, title: string][] = [
+    ['showSonos', 'sonos', 'SONOS', add('SONOS')],
+    ['showYs', 'ys', t('ThirdCloudDevice_hkws'), t('combined_add_ezviz')],
+    ['showOrvibo', 'orvibo', t('ThirdCloudDevice_orb'), t('combined_add_orvibo')],
+    ['showAqara', 'aqara', 'Aqara', add('Aqara')],
+    ['showTuYa', 'tuya', t('ThirdCloudDevice_tuya'), t('combined_add_tuya')],
+    ['showAkuvox', 'akuvox', 'Akuvox', add('Akuvox')],
+    ['showYhj', 'yhj', t('ThirdCloudDevice_yhj'), t('combined_add_evecca')],
+    ['showTesla', 'tesla', t('ThirdCloudDevice_tsl'), add('Tesla')],
   ];
-  const allowed = builtIn.filter(([flag]) => entry[flag]).map(([, type, logo, authName, title]) => ({ type, logo, authName, title }));
+  const allowed = builtIn.filter(([flag]) => entry[flag]).map(([, type, authName, title]) => ({ type, authName, title }));
   return [...allowed, ...(entry.authList ?? [])];
 }

@@ -60,7 +60,7 @@ export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
       list={list}
       caption={lst?.length === 0 ? null : undefined}
       needAuth={needAuth}
-      rows={(lst ?? []).map(({ uuid, name, deviceId, structName }) => ({
+      rows={(lst ?? []).map(({ uuid, name = '', deviceId, structName }) => ({
         title: `${name}(${deviceId || ' '})`,
         value: structName,
         onPress: () => openRegistration(urlPrefix, uuid),

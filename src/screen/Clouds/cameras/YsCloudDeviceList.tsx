@@ -37,7 +37,7 @@ export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
           {showSelfEntry ? <CaptionLink text={t('个人开发者授权')} after="common_next" onPress={() => goTo('YsAuthOldScreen')} /> : null}
         </Caption>
       }
-      rows={lst.map(({ uuid, name, structName }) => ({
+      rows={lst.map(({ uuid, name = '', structName }) => ({
         title: name,
         value: structName,
         titleStyle: styles.name,

@@ -20,6 +20,6 @@ export function CaptionLink({ text, before, after, onPress }: Props) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  link: { maxWidth: '45%', flexDirection: 'row', alignItems: 'center', gap: size(8) },
-  text: { flexShrink: 1, textAlign: 'right', fontSize: size(24), color: theme.link },
+  link: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  text: { flexShrink: 1, fontSize: size(24), color: theme.link },
 }));

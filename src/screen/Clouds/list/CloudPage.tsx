@@ -55,7 +55,7 @@ export function CloudPage({ list, caption, rows, separate, needAuth, children, b
   );
 }
 
-/** The heading of a card. The children stand at its right. */
+/** The heading of a card. The children stand at its right, or below it when both don't fit in one line. */
 export function Caption({ text, children }: { text: string; children?: ReactNode }) {
   const styles = useStyles();
   return (
@@ -76,6 +76,7 @@ const useStyles = makeStyles((theme, size) => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    flexWrap: 'wrap',
     gap: size(20),
   },
   captionText: { flexShrink: 1, fontSize: size(28), color: theme.title },

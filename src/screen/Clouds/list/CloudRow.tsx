@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
@@ -11,10 +12,12 @@ type Props = { name?: string; online?: number | boolean; room?: string; onPress:
 export function CloudRow({ name = '', online, room, onPress }: Props) {
   const styles = useStyles();
   const t = useText();
+  const navigation = useNavigation();
   const status = statusOf(online);
   // Without a light its place stays free, so that the names line up.
   const light = status ? <View role="img" aria-label={t(status)} style={[styles.light, styles[status]]} /> : <View style={styles.light} />;
-  return <ListSettingItem before={light} title={name} value={room} onPress={onPress} />;
+  // A hub's list is pushed, so the second half of a double tap would open it again.
+  return <ListSettingItem before={light} title={name} value={room} onPress={() => navigation.isFocused() && onPress()} />;
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({

@@ -13,15 +13,19 @@ type Options<T> = {
 /** Loads a cloud's list. `init` is true for `resync`, which asks the service to read the outside cloud again. */
 export function useCloudList<T>(load: (init: boolean) => Promise<T>, { query, onReturn = true, onAnswer }: Options<T> = {}) {
   const wantsInit = useRef(false);
+  const shown = useRef<{ answer: T; init: boolean }>(undefined);
   const { data, loading, reload, refresh } = useLoad(async () => {
     const init = wantsInit.current;
     wantsInit.current = false;
-    return { answer: await load(init), init };
+    const answer = await load(init);
+    // A success without a body leaves the list as it is.
+    return answer || !shown.current ? { answer, init } : shown.current;
   }, query);
   useOnReturn(() => onReturn && reload());
 
   const answered = useEffectEvent((answer: T, init: boolean) => onAnswer?.(answer, init));
   useEffect(() => {
+    shown.current = data;
     if (data?.answer) answered(data.answer, data.init);
   }, [data]);
 

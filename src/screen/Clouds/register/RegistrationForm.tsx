@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { Button } from '#/common/button/Button';
+import { ClearableInput } from '#/common/input/ClearableInput';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CloudDeviceRegForm } from '#/service/cloud';
+import { makeStyles } from '#/theme/theme';
 import { deletionQuestion, useChange } from '../requests';
 import { verbatim } from '../verbatim';
 
@@ -23,6 +25,7 @@ type Props = {
 
 /** The name and room of an outside device, and its type and code where the cloud asks for them. The service does all the checking. */
 export function RegistrationForm({ initial, saveText = 'add_device', onSave, onDelete }: Props) {
+  const styles = useStyles();
   const t = useText();
   const leave = useLeave();
   const change = useChange();
@@ -60,19 +63,22 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
       arrow: 'down',
       onPress: () => void pickType(),
     },
-    !!form.needAuthCode4Add && (
-      <LabeledInput
-        key="code"
-        label={t('auth_code')}
-        placeholder={t('enter_auth_code')}
-        {...verbatim}
-        value={authCode}
-        onChangeText={setAuthCode}
-      />
-    ),
   ];
+  // The label stands above the field, because label and hint don't fit in one row.
+  const codeField = (
+    <ClearableInput
+      key="code"
+      {...verbatim}
+      aria-label={t('auth_code')}
+      placeholder={t('enter_auth_code')}
+      value={authCode}
+      boxStyle={styles.codeRow}
+      style={styles.code}
+      onChangeText={setAuthCode}
+    />
+  );
   return (
-    <SettingList groups={[{ rows }]}>
+    <SettingList groups={form.needAuthCode4Add ? [{ rows }, { title: t('auth_code'), rows: [codeField] }] : [{ rows }]}>
       {onSave ? (
         <Button label={t(saveText)} onPress={() => change(() => onSave({ name, structId, appDeviceTypeId, authCode }).then(leave))} />
       ) : null}
@@ -80,3 +86,8 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
     </SettingList>
   );
 }
+
+const useStyles = makeStyles((_theme, size) => ({
+  codeRow: { minHeight: size(100), paddingRight: size(30) },
+  code: { fontSize: size(30) },
+}));
