@@ -55,7 +55,7 @@ test.each([
   ['{"status":3,"type":2}', 'armed', 'armed', 'away'],
   ['{"status":3,"type":1}', 'arming', 'arming', 'home'],
   ['{"status":3,"type":2}', 'disarmed', 'disarmed', 'away'],
-  ['{"status":3,"type":2}', undefined, 'armed', 'away'],
+  ['{"status":3,"type":2}', undefined, 'disarmed', 'away'],
   ['{broken', 'armed', 'armed', 'away'],
   ['{"status":0,"type":2}', 'armed', 'disarmed', undefined],
 ] as const)('an alarm that reports %s after %s is %s', (status, last, phase, mode) => {

@@ -19,16 +19,20 @@ export const angleNames: Names = Object.fromEntries(
 
 export type PresenceChange = { at: number; present: boolean };
 
-/** Oldest first. A row tells its state only in words: `nobody` is the text for an empty room. */
-export const presenceChanges = (rows: readonly DeviceLogRow[], nobody: string): PresenceChange[] =>
-  rows
-    .map(({ logTimeStamp, logDate, logTime, desc }) => ({
-      at: Number(logTimeStamp) || Date.parse(`${logDate}T${logTime}`),
-      present: desc !== nobody,
-    }))
+/**
+ * Oldest first. A row tells its state only in words: `nobody` has the texts for an empty room.
+ * Rows that differ while none has such a text are in words that we don't know, and give no changes.
+ */
+export function presenceChanges(rows: readonly DeviceLogRow[], nobody: readonly string[]): PresenceChange[] {
+  const worded = rows.filter(({ desc }) => desc);
+  const isEmpty = ({ desc = '' }: DeviceLogRow) => nobody.includes(desc);
+  if (!worded.some(isEmpty) && worded.some(({ desc }) => desc !== worded[0]?.desc)) return [];
+  return worded
+    .map((row) => ({ at: Number(row.logTimeStamp) || Date.parse(`${row.logDate}T${row.logTime}`), present: !isEmpty(row) }))
     .filter(({ at }) => !Number.isNaN(at))
     .reverse()
     .sort((one, other) => one.at - other.at);
+}
 
 /** For how many milliseconds somebody was there in each span between two `edges`. Spans before the first change or after `now` are left out. */
 export function presenceSpans(changes: readonly PresenceChange[], edges: readonly number[], now: number) {

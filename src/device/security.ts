@@ -16,13 +16,13 @@ export type SecurityState = {
   delay?: number;
 };
 
-/** A status that we don't know leaves the `last` phase. Without one, only 0 means disarmed. */
+/** A status that we don't know leaves the `last` phase. Without one it counts as disarmed: only the alarm can say that it is armed. */
 export function securityState(values: FunValMap, last?: SecurityState['phase']): SecurityState {
   const { status, type } = checkParseJson(values.status);
   const { defence, alarm } = checkParseJson(values.time);
   const code = checkParseInt(status);
   const unreadable = !!values.status && status == null;
-  const phase = (unreadable ? last : (phases[code] ?? last ?? 'armed')) ?? 'disarmed';
+  const phase = (unreadable ? undefined : phases[code]) ?? last ?? 'disarmed';
   const alarming = checkParseInt(checkParseJson(values.alarm).level) !== 0;
   const [toArm, toSound] = [checkParseInt(defence), checkParseInt(alarm)];
   return {

@@ -30,7 +30,22 @@ test('presence is counted from the first known change until now', () => {
     ] as const
   ).map(([hour, desc]) => ({ logTimeStamp: hour * HOUR, logTime: '', desc }));
   const edges = [0, 1, 2, 3, 4, 5, 6].map((hour) => hour * HOUR);
-  const spans = presenceSpans(presenceChanges([...rows, { logTime: 'never', desc: 'yes' }], 'no'), edges, 4.75 * HOUR);
+  const spans = presenceSpans(presenceChanges([...rows, { logTime: 'never', desc: 'yes' }], ['no']), edges, 4.75 * HOUR);
   expect(spans.map(({ start, present }) => `${start / HOUR}: ${present / HOUR}`)).toEqual(['1: 0.5', '2: 0.25', '3: 0', '4: 0.25']);
   expect(presenceSpans([], edges, 9 * HOUR)).toEqual([]);
+});
+
+test.each([
+  [
+    ['da', 'weg'],
+    [false, true],
+  ],
+  [
+    ['here', 'gone', undefined],
+    [false, true],
+  ],
+  [['ici', 'parti'], []],
+])('the log texts %j give the presence %j', (texts, expected) => {
+  const rows = texts.map((desc, index) => ({ logTime: '', logTimeStamp: 9 - index, desc }));
+  expect(presenceChanges(rows, ['weg', 'gone']).map(({ present }) => present)).toEqual(expected);
 });

@@ -66,6 +66,16 @@ test('a door that opens under the finger is not locked by that slide', async ({ 
   expect(await requests(home, '/gatelock/closeGateLockByPassword')).toHaveLength(1);
 });
 
+test('a door that the service calls open is drawn locked once the lock says so', async ({ page, home }) => {
+  const [door] = placeDevices(home, ['Gate', 'defaultlock', { values: { status: 'false' } }]);
+  await openPage(page, home, door);
+  await page.route(`**${OPEN}*`, (route) => route.fulfill({ json: { code: '200' } }));
+  await button(page, 'Unlock').click();
+  await expect(knob(page, 'Unlocked')).toBeVisible();
+  await home.value({ deviceId: door.deviceId, funNo: 'status', funVal: 'false' });
+  await expect(knob(page, 'Locked')).toBeVisible();
+});
+
 test('a paired lock that never opens reports a failure, and has a temporary password', async ({ page, home, clocks, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const [door] = placeDevices(home, 'Cellar door');

@@ -65,7 +65,7 @@ test('a door sensor turns at once, and its 45 log rows come in three pages with 
     for (const day of days) seen.add(new Set(days).size === days.length ? 'once' : day);
     await log.hover({ timeout: 1000 });
     await page.mouse.wheel(0, 900);
-    await expect(words(page, 'No yet More')).toBeVisible({ timeout: 200 });
+    await expect(words(page, 'Nothing more')).toBeVisible({ timeout: 200 });
   }).toPass({ intervals: [0] });
   expect([...seen]).toEqual(['once']);
   expect(await requests(home, LOG)).toMatchObject(['0', '2', '3'].map((pageNo) => ({ fields: { pageNo } })));
@@ -89,7 +89,7 @@ test('a presence sensor is set up, and its open page follows a renamed region', 
   await sent('set_device_mode4=5');
   await page.goBack();
 
-  await row(page, 'Area Setting').click();
+  await row(page, 'Area settings').click();
   await button(page, 'Sofa').click();
   await page.getByRole('textbox').fill('Couch');
   await home.fault({ path: '/aqara/modifyFP2RegionName', kind: 'refuse' });
@@ -99,7 +99,7 @@ test('a presence sensor is set up, and its open page follows a renamed region', 
   await answer(page);
   await expect(button(page, 'Couch')).toBeVisible();
   await page.goBack();
-  await expect(row(page, 'Area Setting')).toBeVisible();
+  await expect(row(page, 'Area settings')).toBeVisible();
   await page.goBack();
   await expect(reading(page, 'Couch: Someone there')).toBeVisible();
   await expect(words(page, 'No fall')).toBeVisible();
@@ -125,5 +125,17 @@ test.describe('in India', () => {
     await expect(chart).toHaveAttribute('aria-valuetext', /22:00 +Somebody detected/);
     await button(page, 'Previous page').click();
     await expect(words(page, 'No data yet')).toBeVisible();
+  });
+});
+
+test.describe('in German', () => {
+  test.use({ locale: 'de' });
+
+  test('presence statistics understand a history that comes in English', async ({ page, home }) => {
+    const [sensor] = placeDevices(home, ['Radar', 'sensor_fp2']);
+    givePast(home, sensor, 'report_status01', [Date.now() - 50 * HOUR, Date.now() - 49 * HOUR]);
+    await openPage(page, home, sensor, `LvmiHumanStatistics?deviceId=${sensor.deviceId}`);
+    await page.getByRole('slider').press('ArrowLeft');
+    await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', /Niemand/);
   });
 });

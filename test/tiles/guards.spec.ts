@@ -90,6 +90,7 @@ test('the alarm counts 30 down while another value changes, is silenced and disa
   const { deviceId } = deviceNamed(home, 'Alarm');
   const left = async () => Number(await alarm.getByRole('timer').textContent());
   await alarm.getByRole('switch').click();
+  await expect(alarm).toContainText('Arming');
   expect(await left()).toBeGreaterThan(20);
   await clocks.advance(4000);
   await expect.poll(left).toBeLessThan(27);

@@ -17,7 +17,7 @@ import { useSecurity } from './useSecurity';
 
 const faces = {
   alarming: ['list_block_security_alert', 'alarming', 'call_police'],
-  arming: ['list_block_security_countdown', 'arming', 'fortification_start'],
+  arming: ['list_block_security_countdown', 'arming', 'combined_start_security'],
   disarmed: ['list_block_security_cancel', undefined, 'disarm'],
   away: ['list_block_security', 'armed', 'out_security'],
   home: ['list_block_security', 'armed', 'stay_safe_at_home'],

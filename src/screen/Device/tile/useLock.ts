@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { addListener } from '#/core/events/bus';
 import { checkTrueOrFalse, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
@@ -58,7 +59,12 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   const { properties } = useDevice(deviceId, !onlyShown && checkHasFun(device, 'lock_state'));
   const lock = { ...device, properties };
   const values = useDeviceFunValMap(deviceId);
-  const [confirmed, confirm] = useUntil<boolean>(reportOf(values));
+  const [confirmed, confirm] = useUntil<boolean | undefined>(reportOf(values));
+  // A lock that stayed shut reports the `status` that is already stored, and that too outranks the service's yes.
+  const onReport = useEffectEvent((pushed: Record<string, unknown>) => {
+    if (confirmed !== undefined && 'status' in pushed) confirm(undefined);
+  });
+  useEffect(() => addListener(`device_report_${deviceId}`, (pushed) => onReport(pushed)).remove, [deviceId]);
   const open = confirmed ?? lockIsOpen(values.status);
   const loaded = useLoad(() => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }), [deviceId]);
   const [askedAtTap, setInfo] = useState<GateLockPageInfo>();

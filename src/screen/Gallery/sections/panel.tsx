@@ -23,6 +23,7 @@ import { FadeSelectModal } from '#/screen/Device/panel/kit/FadeSelectModal';
 import { ChoiceKey, KeyRow, SheetKey } from '#/screen/Device/panel/kit/ModeControl';
 import { CommonSliderModal, SliderModal, StepperSheet } from '#/screen/Device/panel/kit/SliderModal';
 import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
+import EnergyConsumption from '#/screen/Device/panel/Sensor/EnergyConsumption';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { Sample } from '../Sample';
@@ -49,6 +50,9 @@ export default function Panel() {
         <DeviceInfoContext value={amplifier}>
           <Amplifier />
         </DeviceInfoContext>
+      </Sample>
+      <Sample name="Energy consumption (an empty panel)">
+        <EnergyConsumption />
       </Sample>
     </>
   );

@@ -4,20 +4,16 @@ import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useLoad } from '#/core/loading/useLoad';
-import { send } from '#/core/request/call';
-import { showFailure } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
 import { copyText } from '#/platform/clipboard';
-import { dsm } from '#/service/dsm';
-import { gatelock } from '#/service/gatelock';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PanelSheet, type Opened } from '../kit/PanelSheet';
 
 const kinds = {
-  dsm: { read: ServiceApi.getDynamicPassword, row: dsm.getDynamicPassword, validity: '有效时间30分钟' },
-  djlock: { read: ServiceApi.getDJPassword, row: gatelock.getDJPassword, validity: '当天有效，有效次数为一次' },
+  dsm: { read: ServiceApi.getDynamicPassword, validity: '有效时间30分钟' },
+  djlock: { read: ServiceApi.getDJPassword, validity: '当天有效，有效次数为一次' },
 } as const;
 
 type Kind = keyof typeof kinds;
@@ -25,7 +21,7 @@ type Kind = keyof typeof kinds;
 const PAUSE_MS = 60_000;
 
 function useTemporaryPassword(deviceId: string, kind: Kind) {
-  const { read, row } = kinds[kind];
+  const { read } = kinds[kind];
   const current = useLoad(() => read({ deviceId, regenerate: 0 }), [deviceId, kind]);
   const [renewed, setRenewed] = useState<string>();
   const allowedFrom = useRef(0);
@@ -33,12 +29,14 @@ function useTemporaryPassword(deviceId: string, kind: Kind) {
 
   async function regenerate() {
     if (Date.now() < allowedFrom.current) return toast(textNow('请求过于频繁，请1分钟后再试'));
-    const reply = await send(row, { deviceId, regenerate: 1 }, { force: true });
-    // The offline cache holds the password of an earlier request, which must not pass for a new one.
-    if (reply.cached) return toast(textNow('http_error'), 'center');
-    if (reply.code !== '200') return showFailure(reply, 'center');
-    allowedFrom.current = Date.now() + PAUSE_MS;
-    setRenewed(reply.obj?.password ?? '');
+    await read({ deviceId, regenerate: 1 }).then(
+      (answer) => {
+        allowedFrom.current = Date.now() + PAUSE_MS;
+        setRenewed(answer?.password ?? '');
+      },
+      // The request has shown its failure.
+      () => {},
+    );
   }
 
   return { password: renewed ?? current.data?.password ?? '', regenerate: () => alone(regenerate) };

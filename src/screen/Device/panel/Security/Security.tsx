@@ -65,7 +65,7 @@ export default function Security() {
           <Button label={t('disarm_alarm')} style={styles.silence} onPress={() => applyWrites(deviceId, silenceAlarm)} />
         </>
       ) : (
-        <PageText units={36} aria-live="polite" style={[styles.state, { color: theme[state.phase] }]}>
+        <PageText units={36} aria-live="polite" style={[styles.state, { color: theme[`${state.phase}Text`] }]}>
           {t(phaseTexts[state.phase])}
         </PageText>
       )}

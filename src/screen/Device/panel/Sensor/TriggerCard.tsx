@@ -34,7 +34,7 @@ export function TriggerCard({ units }: { units: number }) {
   const pageType = device.pageType?.toLowerCase() ?? '';
   if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: t(on ? '有雨' : '无雨'), caption: t('current') }]} />;
   const face = faces[pageType];
-  const text = face?.texts ? t(face.texts[on ? 0 : 1]) : t('combined_value1_trigger', { value1: t(on ? 'have' : 'no') });
+  const text = face?.texts ? t(face.texts[on ? 0 : 1]) : on ? t('triggered') : t('combined_value1_trigger', { value1: t('no') });
   return (
     <StateCard text={text} awake={on}>
       {face ? (

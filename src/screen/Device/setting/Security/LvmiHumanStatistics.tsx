@@ -8,6 +8,7 @@ import { getMonthDateTimeStamp, gmtOffset } from '#/core/format/time';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { midnight, periodEdges, presenceChanges, presenceSpans, PRESENT } from '#/device/presence';
+import english from '#/locales/en.json';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -28,7 +29,8 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
   const [period, setPeriod] = useState<(typeof periods)[number]>('day');
   const [daysBack, setDaysBack] = useState(0);
 
-  const nobody = t('unmanned');
+  // A service that lacks the user's language answers in English or Simplified Chinese.
+  const nobody = [t('unmanned'), english.unmanned, '无人'];
   const day = midnight(openedAt, -daysBack);
   const edges = periodEdges(period, day);
   const changes = presenceChanges(log.items, nobody);
@@ -40,7 +42,7 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
     if (incomplete && !log.failed) loadMore();
   }, [incomplete, log.failed, log.items]);
 
-  const [date, nextDate] = [day, midnight(day, 1)].map(getMonthDateTimeStamp);
+  const [date, nextDate] = [edges[0], edges.at(-1)].map(getMonthDateTimeStamp);
   return (
     <PageBody>
       <View style={styles.page}>
@@ -52,7 +54,7 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
           duration={200}
         />
         <Text aria-live="polite" style={styles.state}>
-          {present ? t('someone') : nobody}
+          {t(present ? 'someone' : 'unmanned')}
         </Text>
         <Text style={styles.caption}>{t('最新状态')}</Text>
         <PresenceChart
@@ -68,7 +70,7 @@ export default function LvmiHumanStatistics({ params: { deviceId } }: { params: 
           <Text style={styles.caption}>{nextDate}</Text>
           <Arrow label={t('next_page')} disabled={daysBack === 0} onPress={() => setDaysBack(daysBack - 1)} />
         </View>
-        <SensorLog log={log} dotColor={(text) => (text === nobody ? theme.nobody : theme.somebody)} />
+        <SensorLog log={log} dotColor={(text) => (nobody.includes(text) ? theme.nobody : theme.somebody)} />
       </View>
     </PageBody>
   );
