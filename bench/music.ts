@@ -22,13 +22,17 @@ export default async function music(origin: string) {
     await page.mouse.wheel(0, 3000);
     await page.waitForTimeout(50);
   }
-  const lastRow = await page.getByRole('listitem').last().innerText();
+  // Rows are recycled, so their order in the document says nothing about the position.
+  const scrolled = () => page.evaluate<number>(`Math.max(...[...document.querySelectorAll('*')].map((each) => each.scrollTop))`);
+  const from = await scrolled();
+  if (from < 50_000) throw new Error(`The list ends at ${from}, too early for 1,000 songs.`);
   await slowDown(page);
 
   const touch = await page.context().newCDPSession(page);
   const swipe = { x: 180, y: 300, yDistance: 4000, speed: 1200, gestureSourceType: 'mouse' } as const;
   const scrolling = await countFrames(page, () => touch.send('Input.synthesizeScrollGesture', swipe));
-  if ((await page.getByRole('listitem').last().innerText()) === lastRow) throw new Error('The list did not scroll.');
+  const distance = from - (await scrolled());
+  if (distance < 3000) throw new Error(`The list scrolled by only ${distance}.`);
   await operate('remove', { deviceId });
   await browser.close();
   console.log('The processor is slowed 4 times.');

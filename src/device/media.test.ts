@@ -48,7 +48,8 @@ test.each([
 });
 
 test('a host that is off does not play, and one with zones takes its volume by zone', () => {
-  expect([host('hope'), host('hope', 'vol')].map((each) => musicPlays(each, { playstatus: 'playing' }))).toEqual([false, true]);
+  expect([host('hope'), host('hope', 'vol')].map((each) => musicPlays(each, { playstatus: 'playing' }, 'tile'))).toEqual([false, true]);
+  expect(['', 'false'].map((on) => musicPlays(host('sbk'), { playstatus: 'playing', switch: on }))).toEqual([true, false]);
   const zoned = ['hope', 'defaultmusic2'].map((kind) =>
     said(changeVolume(host(kind, 'vol regionvol'), { regionvol: json({ 1: '30', 2: '20' }) }, 40, 2)),
   );

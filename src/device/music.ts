@@ -11,8 +11,9 @@ export const convertPlayState = (device: MusicHost, { playstatus }: FunValMap) =
 
 const isSwitchedOff = (device: MusicHost, values: FunValMap) => checkHasFun(device, 'switch') && !checkTrueOrFalse(values.switch);
 
-/** A host that is switched off may go on saying that it plays. */
-export const musicPlays = (device: MusicHost, values: FunValMap) => convertPlayState(device, values) && !isSwitchedOff(device, values);
+/** A host that is switched off may go on saying that it plays. Its pages believe one that hasn't reported its switch, so that it can be paused. */
+export const musicPlays = (device: MusicHost, values: FunValMap, place: MusicPlace = 'page') =>
+  convertPlayState(device, values) && (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
 
 export const hasPowerCorner = (device: MusicHost) => !!musicKind(device).powerCorner && checkHasFun(device, 'switch');
 
@@ -29,7 +30,7 @@ export function togglePlay(device: MusicHost, values: FunValMap, place?: MusicPl
   if (whenOff === 'refuses' && !checkTrueOrFalse(values.switch)) return 'open_channel_switch_tip';
   if (unpausable?.includes(sourceOf(values))) return 'play_tip';
   // By what the key shows, or "play" would pause a host that is off.
-  return [...(whenOff === 'wakes' ? switchOn(values) : []), { funNo: 'playstatus', value: !musicPlays(device, values) }];
+  return [...(whenOff === 'wakes' ? switchOn(values) : []), { funNo: 'playstatus', value: !musicPlays(device, values, place) }];
 }
 
 export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'prev' | 'next', place?: MusicPlace): MusicCommand {

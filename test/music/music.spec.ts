@@ -88,8 +88,14 @@ test('a Sonos player is driven at home, and through the cloud once it stops answ
   await expect(key(page, 'Pause')).toBeVisible();
   await key(page, 'Previous song').click();
   await expect.poll(() => controls(home)).toEqual(['Sonos playstatus true', 'Sonos skip 1']);
+  await key(page, 'Playlist').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
   await home.phone({ network: 'mobile' });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(key(page, 'Playlist')).toHaveCount(0);
+  await home.phone({ network: 'home' });
+  await expect(key(page, 'Playlist')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('favourites come from the player in pages of 50, and one that it refuses is played by the cloud', async ({ page, home }) => {
@@ -181,6 +187,9 @@ test('an SBK host plays from its lists, and the volume keys move one zone of the
   await expect.poll(() => sbk.values.regionvol).toBe('{"1":"33","2":"17"}');
   await clocks.advance(3000);
   await expect(sheet).toHaveCount(0);
+
+  await page.request.post(`${home.url}/operator/remove`, { data: { deviceId: sbk.deviceId } });
+  await expect(key(page, 'Next song')).toHaveCount(0);
 });
 
 test('sound settings send once, at release', async ({ page, home }) => {

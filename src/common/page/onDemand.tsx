@@ -4,8 +4,9 @@ import { LoadFailed } from './LoadFailed';
 /**
  * A part of a screen whose code comes when it is first drawn: `const Log = onDemand(async () => (await import('./Log')).Log)`.
  * Unlike `lazy` it offers a retry after a failure, and React doesn't hold it back for 300 ms. Its `fetchCode` brings it earlier.
+ * `StandIn` shows until the code is in, and also after a failure: the next mount tries again.
  */
-export function onDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+export function onDemand<Props extends object>(load: () => Promise<ComponentType<Props>>, StandIn?: ComponentType<Props>) {
   const kept: { Loaded?: ComponentType<Props> } = {};
   const fetchCode = async () => (kept.Loaded = await load());
 
@@ -24,8 +25,9 @@ export function onDemand<Props extends object>(load: () => Promise<ComponentType
       );
     }, [waiting]);
 
-    if (failed) return <LoadFailed retry={() => setState({})} />;
-    return Loaded ? <Loaded {...props} /> : null;
+    if (Loaded) return <Loaded {...props} />;
+    if (StandIn) return <StandIn {...props} />;
+    return failed ? <LoadFailed retry={() => setState({})} /> : null;
   }
   return Object.assign(OnDemand, { fetchCode });
 }

@@ -36,8 +36,9 @@ export function useHostPages<T>(
 /** A request with one answer, how to read that, and the events after which it is asked again. */
 export type HostQuestion<T> = { request: object; parse: (content: string) => T; on?: readonly BusEventKey[] };
 
-export function useHostAnswer<T>(deviceId: string, { request, parse, on }: HostQuestion<T>) {
-  const load = async (read: ReadHost) => ({ items: [parse(await read(request))], more: false });
-  const { items, loading, failed, reload } = useHostPages(deviceId, load, [request], { on });
+/** Nothing is asked or shown while `enabled` is false, as for the lists of an account that is not signed in. */
+export function useHostAnswer<T>(deviceId: string, { request, parse, on }: HostQuestion<T>, enabled = true) {
+  const load = async (read: ReadHost) => ({ items: enabled ? [parse(await read(request))] : [], more: false });
+  const { items, loading, failed, reload } = useHostPages(deviceId, load, [request, enabled], { on });
   return { data: items.at(0), loading, failed, reload };
 }

@@ -3,7 +3,6 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PageBody } from '#/common/page/PageBody';
 import { Slider } from '#/common/slide/Slider';
-import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
@@ -11,6 +10,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useFunPicker } from './useFunPicker';
+import { useRouteHost } from './useRouteHost';
 
 /** `max` holds where the device gives none. */
 const levels = [
@@ -24,7 +24,7 @@ const levels = [
 export default function VoiceSetting({ params: { deviceId } }: { params: ParamsOf<'VoiceSetting'> }) {
   const t = useText();
   const styles = useStyles();
-  const device = { ...useDevice(deviceId), uuid: deviceId };
+  const device = useRouteHost(deviceId);
   const effect = useFunPicker(device, 'soundeffects', t('sound_effects'));
   return (
     <PageBody>

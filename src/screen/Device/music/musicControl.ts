@@ -66,7 +66,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
     /** Has the host report its position. */
     syncTime: () => void syncTime().catch(ignore),
     togglePlay: () => {
-      const plays = musicPlays(device, values());
+      const plays = musicPlays(device, values(), place);
       run(togglePlay(device, values(), place), (player) => (plays ? player.pause() : player.play()), !plays);
     },
     prevOrNext: (direction: 'prev' | 'next') => run(prevOrNext(device, values(), direction, place), (player) => player[direction](), true),

@@ -1,6 +1,7 @@
 // The lists of song sheets that hosts keep: `useHostAnswer(deviceId, sheetLists.yodar)`.
 import { checkParseJson } from '#/core/format/check';
 import type { HostQuestion } from '#/core/music/useHostAsk';
+import type { Song } from '#/device/musicInfo';
 import { songsIn } from './songRow';
 
 const albumSetList = ['cloudNetRadioSet', 'cloudSingerSet', 'cloudDissSet'].map((albumTypeName) => ({ albumTypeName }));
@@ -28,3 +29,10 @@ export const sheetLists = {
     on: ['refresh_songListSelf'],
   },
 } satisfies Record<string, HostQuestion<unknown>>;
+
+/** The account's own sheets as a host's panel last loaded them, for "add to sheet". By device id, because a home can have two hosts of a kind. */
+const ownSheets = new Map<string, readonly Song[]>();
+
+export const setSheetList = (deviceId: string, sheets: readonly Song[] = []) => void ownSheets.set(deviceId, sheets);
+
+export const getSheetList = (deviceId: string) => ownSheets.get(deviceId) ?? [];

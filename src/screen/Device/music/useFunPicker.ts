@@ -17,14 +17,20 @@ export function useFunPicker(device: DeviceRecord, funNo: string, title: string,
     [],
   );
 
-  async function pick() {
+  async function pick(shown: string) {
     const values = Object.keys(names);
     if (values.length === 0) return;
     isOpen.current = true;
-    const [row = -1] = (await pickPositions(title, [values.indexOf(fun.value)], Object.values(names))) ?? [];
+    const [row = -1] = (await pickPositions(title, [values.indexOf(shown)], Object.values(names))) ?? [];
     isOpen.current = false;
     if (values[row] !== undefined) fun.send(values[row], { hold: true });
   }
 
-  return { present: fun.present, value: fun.value, name: names[fun.value] || t('no_yet'), pick: () => void pick() };
+  return {
+    present: fun.present,
+    value: fun.value,
+    name: names[fun.value] || t('no_yet'),
+    pick: () => void pick(fun.value),
+    pickFrom: pick,
+  };
 }

@@ -9,7 +9,7 @@ import type { DeviceRecord } from '#/service/records';
 import { musicControl } from './musicControl';
 
 /** A host's values, its song, and whether it plays. */
-export function useMusicInfo(device: DeviceRecord) {
+export function useMusicInfo(device: DeviceRecord, place?: MusicPlace) {
   const t = useText();
   const values = useDeviceFunValMap(device.uuid);
   const address = useSonosAddress(device.uuid);
@@ -23,7 +23,7 @@ export function useMusicInfo(device: DeviceRecord) {
     lastSong.current = song;
   }, [device.uuid, song]);
 
-  return { values, info, song, plays: musicPlays(device, values) };
+  return { values, info, song, plays: musicPlays(device, values, place) };
 }
 
 /** The commands of a host. It is asked for its state once its record is known, which after a link is later than the first render. */

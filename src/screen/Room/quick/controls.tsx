@@ -81,7 +81,7 @@ export function CurtainQuickControl({ device }: Props) {
 
 export function MusicQuickControl({ device }: Props) {
   const t = useText();
-  const plays = musicPlays(device, useDeviceFunValMap(device.uuid));
+  const plays = musicPlays(device, useDeviceFunValMap(device.uuid), 'tile');
   const control = useMusicHost(device);
   return (
     <>

@@ -70,6 +70,7 @@ function Library() {
       <SegmentedSwitch
         options={([0, 1] as const).map((value) => ({ value, label: t(lists[value].label) }))}
         value={tab}
+        cellWidth={335}
         style={styles.tabs}
         onChange={(chosen) => setChoice({ tab: chosen, taps: taps + 1 })}
       />

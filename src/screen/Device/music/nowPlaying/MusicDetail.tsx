@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
-import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -11,6 +10,7 @@ import { colors } from '../colors';
 import { QueueKey } from '../queue/QueueKey';
 import { useFunPicker } from '../useFunPicker';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
+import { useRouteHost } from '../useRouteHost';
 import { NowPlayingPage } from './NowPlayingPage';
 import { PlayerAction } from './PlayerAction';
 import { Progress } from './Progress';
@@ -19,7 +19,7 @@ import { Turntable } from './Turntable';
 /** The now-playing page of a Sonos player or an SBK host. */
 export default function MusicDetail({ params: { deviceId } }: { params: ParamsOf<'MusicDetail'> }) {
   const t = useText();
-  const device = { ...useDevice(deviceId, true), uuid: deviceId };
+  const device = useRouteHost(deviceId, true);
   const { info, plays } = useMusicInfo(device);
   useStartedHost(device);
   return (
@@ -40,12 +40,13 @@ function SourceRow({ device }: { device: DeviceRecord }) {
   const { theme } = useLook(colors);
   const joined = useFun(device, 'chsameplay').on;
   const channel = useFunPicker(device, 'chselect', t('select_channel'), channels);
+  const shownChannel = channel.value === '1' ? '1' : '2';
   const source = useFunPicker(device, 'source', t('select_source'));
   return (
     <View style={styles.row}>
       <View style={styles.start}>
         {channel.present && !joined ? (
-          <Choice label={t('select_channel')} value={channel.value === '1' ? '1' : '2'} onPress={channel.pick} />
+          <Choice label={t('select_channel')} value={shownChannel} onPress={() => void channel.pickFrom(shownChannel)} />
         ) : null}
       </View>
       {source.present ? <Choice label={t('select_source')} value={source.name} onPress={source.pick} /> : null}

@@ -15,7 +15,7 @@ export function Progress({ device }: { device: DeviceRecord }) {
   const { elapsed, duration, dragging, drag, release } = usePlayback(device);
   const time = playTimeText(elapsed);
   return (
-    <View style={styles.progress}>
+    <View testID="progress" style={styles.progress}>
       <Slider
         name={t('position1')}
         said={time}

@@ -22,15 +22,20 @@ import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
 import { queues, type Queue } from './queues';
 
+type Props = { device: DeviceRecord; color: string };
+
 /** The key that opens a host's play queue, with its drawer. Nothing for a host whose queue can't be read. */
-export function QueueKey({ device, color }: { device: DeviceRecord; color: string }) {
-  const t = useText();
-  const [{ visible, openings }, setState] = useState({ visible: false, openings: 0 });
+export function QueueKey({ device, color }: Props) {
   const address = useSonosAddress(device.uuid);
   const name = musicKind(device).queue;
   const queue = name && queues[name];
-  if (!queue || (queue.local && !address)) return null;
+  return queue && (address || !queue.local) ? <KeyWithDrawer device={device} color={color} queue={queue} /> : null;
+}
 
+/** Holds the drawer's state, so that a drawer which went with the network doesn't open again by itself. */
+function KeyWithDrawer({ device, color, queue }: Props & { queue: Queue }) {
+  const t = useText();
+  const [{ visible, openings }, setState] = useState({ visible: false, openings: 0 });
   const open = () => {
     const values = getDeviceFunValMap(device.uuid);
     if (queue.sources && !queue.sources.includes(sourceOf(values))) return toast(t('playlists_tip'));

@@ -28,7 +28,7 @@ export function MusicUnit({ device }: Props) {
   const styles = useStyles();
   const { theme } = useLook();
   const still = useStill();
-  const { values, plays, info } = useMusicInfo(device);
+  const { values, plays, info } = useMusicInfo(device, 'tile');
   const { title, singer, imgItem } = info;
   const heard = plays && device.online !== false;
   const [hasVolume, hasCorner] = [checkHasFun(device, 'vol'), hasPowerCorner(device)];
