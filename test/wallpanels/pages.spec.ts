@@ -26,7 +26,7 @@ test('two quick adds both stay and the key works them; a local one completes; un
   await bind(page, add, 'Lighting', 'Second');
   release();
   await bind(page, add, 'Open curtain', 'Drape');
-  await expectBound(key, 'Drape(On)', 'First', 'Second');
+  await expectBound(key, 'Drape(Open)', 'First', 'Second');
 
   await home.wallKey({ deviceId: panel.deviceId });
   await expect.poll(() => [first.values.switch, second.values.switch, drape.values.position]).toEqual(['true', 'true', '0']);
@@ -42,10 +42,45 @@ test('two quick adds both stay and the key works them; a local one completes; un
   expect(await requests(home, '/device/unBindPanelDevice')).toEqual([]);
   await button(key, 'Unbind: First').click();
   await answer(page);
-  await expectBound(key, 'Drape(On)', 'Second');
+  await expectBound(key, 'Drape(Open)', 'Second');
 
   await button(other, 'Key 2').click();
   await expect(page.getByRole('heading', { name: 'Panel - Key 2' })).toBeVisible();
+});
+
+test("no add erases a key's bindings: not after a bad load, nor beside one from the key's own page", async ({ page, home }) => {
+  test.slow();
+  const [panel] = placeDevices(
+    home,
+    ['Panel', 'panel_2_1'],
+    ['First', 'defaultlight'],
+    ['Second', 'defaultlight'],
+    ['Third', 'defaultlight'],
+  );
+  await openFor(page, panel, 'DeviceDetail');
+  const key = tileOf(page, 'Key 1').last();
+  const add = button(key, 'Add binding');
+  await bind(page, add, 'Lighting', 'First');
+  await expectBound(key, 'First');
+
+  const path = '/device/getPanelBindedDeviceList';
+  for (const fault of [{ kind: 'refuse' }, { kind: 'alter', set: { obj: null } }] as const) {
+    await expect(toast(page)).toHaveCount(0);
+    await home.fault({ path, ...fault });
+    await bind(page, add, 'Lighting', 'Second');
+    await expect(toast(page)).toBeVisible();
+  }
+  expect(await requests(home, '/device/savePanelBindDevices')).toHaveLength(1);
+
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/savePanelBindDevices/, (route) => held.then(() => route.continue()));
+  await bind(page, add, 'Lighting', 'Second');
+  await button(key, 'Key 1').click();
+  await expect(page.getByRole('heading', { name: 'Panel - Key 1' })).toBeVisible();
+  await bind(page, add, 'Lighting', 'Third');
+  release();
+  await expectBound(key, 'First', 'Second', 'Third');
 });
 
 test('each kind of panel has its own page, and binds its own kinds', async ({ page, home }) => {
@@ -99,13 +134,19 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   const [knob, lamp] = placeDevices(home, ['Knob', 'panel_knob_4'], ['Lamp', 'ajustlight', { values: { switch: 'true', bright: '40' } }]);
   knob.bindings = { '0 ': [lamp.deviceId] };
   const save = '/device/saveRotateBindDevices';
+  // Opened by a link, the screen loads a second time once the home is known.
   await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'refuse', times: 9 });
   await openFor(page, knob, 'RotateBindScreen');
   await expect(toast(page)).toBeVisible();
   await button(page, 'Save').click();
   await expect(button(page, 'Retry')).toBeVisible();
   await home.fault();
+  await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'alter', set: { 'obj.list': null }, times: 9 });
   await button(page, 'Retry').click();
+  await expect(page.getByText(/^No device/i)).toBeVisible();
+  await button(page, 'Save').click();
+  await home.fault();
+  await openFor(page, knob, 'RotateBindScreen');
   await row(page, 'Turn').click();
   await answer(page, 'Brightness');
   expect(await requests(home, save)).toEqual([]);

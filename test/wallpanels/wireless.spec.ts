@@ -56,7 +56,7 @@ test('a range add on a wireless knob does not copy the lamp that only follows', 
   await expect(key).toContainText('Not bound');
   await bind(page, button(key, 'FollowBind'), 'Brightness', 'Follower');
   await bind(page, button(key, 'RangeBind'), 'Brightness', 'Ranged');
-  await expectBound(key, 'Follower(Turn to start and stop Brightness)', 'Ranged(Brightness)');
+  await expectBound(key, 'Follower(Turn to start and stop: Brightness)', 'Ranged(Brightness)');
 
   await home.fault({ path: '/device/unBindPanelDevice', kind: 'refuse' });
   for (const result of ['Unbinding failed', 'Unbound']) {

@@ -8,9 +8,10 @@ function rowsOf({ deviceId, name, pageType, homeName }) {
   const keys = Array.from({ length: Math.min(Number(/\d+/.exec(pageType)?.[0] ?? 1), 8) }, (_, index) => index + 1);
   const presses = row(name, homeName, ...keys.map((key) => button(String(key), { deviceId, key })));
   if (!/^panel_(knob|rotate)/.test(pageType)) return [presses];
-  const turning = (key, turn) =>
-    [-10, 10].map((by) => button(`${keys.length > 1 ? key : ''}${by < 0 ? '−' : '+'}`, { deviceId, key, turn, by }));
-  return [presses, ...Object.entries(ways).map(([turn, label]) => row(label, name, ...keys.flatMap((key) => turning(key, turn))))];
+  const turning = (key, turn) => [-10, 10].map((by) => button(by < 0 ? '−' : '+', { deviceId, key, turn, by }));
+  const turnsOf = (key) =>
+    Object.entries(ways).map(([turn, label]) => row(label, keys.length > 1 ? `${name}, key ${key}` : name, ...turning(key, turn)));
+  return [presses, ...keys.flatMap(turnsOf)];
 }
 
 export const wallKeys = {

@@ -132,6 +132,11 @@ describe('the offline cache', () => {
     expect(await (await ask('d1', true)).answer(ok('new'))).toEqual({ value: 'new' });
   });
 
+  test('never answers a request for fresh data, not even after it has failed', async () => {
+    await (await ask()).answer(ok('kept'));
+    expect(await (await held(() => phone.call(row, { id: 'd1' }, { fresh: true }))).drop()).toHaveProperty('error');
+  });
+
   test('keeps a secret response in the secure store', async () => {
     await (await held(() => phone.call({ ...row, secure: true }, { id: 'd1' }))).answer(ok('482913'));
     expect(phone.store.cache.size).toBe(0);

@@ -16,6 +16,8 @@ export type CallOptions = {
   silent?: boolean;
   /** Sends the request even when the offline cache could answer. */
   force?: boolean;
+  /** Never answers from the offline cache, not even after a failure. For data that is about to be saved back. */
+  fresh?: boolean;
 };
 
 /**
@@ -60,11 +62,11 @@ export function cachedResponse(row: Row, given: Fields) {
 }
 
 /** Sends the request and returns the envelope, from the service or the offline cache. Never rejects and shows no toast. */
-export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false, silent }: CallOptions = {}) {
+export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false, fresh, silent }: CallOptions = {}) {
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
-  if (!row.cache) return askService(request.path, { ...request.ask, silent }) as Promise<Answer>;
+  if (!row.cache || fresh) return askService(request.path, { ...request.ask, silent }) as Promise<Answer>;
 
   const isSameHome = markHome();
   const entry = cachedResponse(row, fields as Fields);

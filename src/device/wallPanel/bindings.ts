@@ -64,23 +64,23 @@ export function idsToSave(
 }
 
 /** By type and key, and for a knob also by action. */
-const labels: Partial<Record<string, readonly TextKey[]>> = {
-  '3 inc': ['自增'],
-  '3 dec': ['自减'],
-  '4 open': ['open'],
-  '4 close': ['close1'],
-  '6 range temp': ['color_temp'],
-  '6 range vol': ['vol'],
-  '6 range bright': ['brightness'],
-  '6 follow temp': ['旋启旋停', 'color_temp'],
-  '6 follow bright': ['旋启旋停', 'brightness'],
-  '6 follow position': ['旋启旋停'],
+const labels: Partial<Record<string, TextKey>> = {
+  '3 inc': '自增',
+  '3 dec': '自减',
+  '4 open': 'separate',
+  '4 close': 'close1',
+  '6 range temp': 'color_temp',
+  '6 range vol': 'vol',
+  '6 range bright': 'brightness',
+  '6 follow temp': 'knob_follow_color_temp',
+  '6 follow bright': 'knob_follow_brightness',
+  '6 follow position': '旋启旋停',
 };
 
-/** The texts that tell a binding's kind. Follow bindings need none where they have a section of their own. */
+/** The text that tells a binding's kind. Follow bindings need none where they have a section of their own. */
 export function labelOf({ bindType, bindKey, actionFunNo }: BindKind, namesFollow: boolean) {
-  if (bindKey === 'follow' && !namesFollow) return [];
-  return labels[`${bindType} ${bindKey}`] ?? labels[`${bindType} ${bindKey} ${actionFunNo}`] ?? [];
+  if (bindKey === 'follow' && !namesFollow) return undefined;
+  return labels[`${bindType} ${bindKey}`] ?? labels[`${bindType} ${bindKey} ${actionFunNo}`];
 }
 
 export const isLocal = ({ logicDistributedTag }: PanelBinding) => Number(logicDistributedTag) > 0;

@@ -22,10 +22,10 @@ test('a save keeps the bindings of exactly its kind, unless they were unticked',
 });
 
 test.each([
-  [{ bindType: 4, bindKey: 'close', actionFunNo: 'status' }, false, ['close1']],
-  [{ bindType: 6, bindKey: 'range', actionFunNo: 'position' }, true, []],
-  [{ bindType: 6, bindKey: 'follow', actionFunNo: 'temp' }, false, []],
-  [{ bindType: 6, bindKey: 'follow', actionFunNo: 'temp' }, true, ['旋启旋停', 'color_temp']],
+  [{ bindType: 4, bindKey: 'close', actionFunNo: 'status' }, false, 'close1'],
+  [{ bindType: 6, bindKey: 'range', actionFunNo: 'position' }, true, undefined],
+  [{ bindType: 6, bindKey: 'follow', actionFunNo: 'temp' }, false, undefined],
+  [{ bindType: 6, bindKey: 'follow', actionFunNo: 'temp' }, true, 'knob_follow_color_temp'],
 ])('the label of %j', (kind, namesFollow, label) => expect(labelOf(kind, namesFollow)).toEqual(label));
 
 test.each([

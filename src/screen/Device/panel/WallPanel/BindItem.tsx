@@ -22,8 +22,8 @@ export function BindItem({ binding, place, unBind }: Props) {
   const { size } = useLook();
   const device = { ...useDevice(binding.uuid), uuid: binding.uuid };
   const [onKnob, onKey] = [place === 'knob', place === 'key'];
-  const label = labelOf(binding, onKnob).map((key) => t(key));
-  const name = (device.name ?? '') + (label.length > 0 ? `(${label.join(' ')})` : '');
+  const label = labelOf(binding, onKnob);
+  const name = (device.name ?? '') + (label ? `(${t(label)})` : '');
   const sync = !onKnob && isLocal(binding) && `${t('local')}(${t(isSyncing(binding) ? 'synchronizing' : 'sync_completed')})`;
   const desc = [device.desc, sync].filter(Boolean).join(' ');
   return (

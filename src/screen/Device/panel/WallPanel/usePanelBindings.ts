@@ -9,7 +9,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { idsToSave, isSyncing, kindFields, kindText, type BindKind, type NamedKind } from '#/device/wallPanel/bindings';
 import { textNow } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
-import type { PanelBinding } from '#/service/panel.types';
+import type { PanelBinding, PanelKeyRecord } from '#/service/panel.types';
 import { isAccepted } from '../../setting/kit/write';
 
 export type AddOptions = {
@@ -23,19 +23,19 @@ export type AddOptions = {
   untickRemoves?: boolean;
 };
 
-/** No push tells that a rule has reached the gateway, so the list is polled: so often, and at most so many times in a row. */
+/** No push tells that a rule has reached the gateway, so the list is polled for a minute. */
 const POLL_MS = 2000;
 const MAX_POLLS = 30;
 
-/** The last change of each panel. It outlives the screen, which may be left and opened again while a save is under way. */
+/** The last change of each target. Screens share it: a key is also changed from its own page, and a save may outlast its screen. */
 const queues = new Map<string, Promise<boolean>>();
 
-/** Runs a request after the panel's earlier ones, and says whether the service accepted it. */
-async function enqueue(panelId: string, request: () => Promise<unknown>) {
-  const turn = (queues.get(panelId) ?? Promise.resolve()).then(() => isAccepted(request()));
-  queues.set(panelId, turn);
+/** Runs a request after the target's earlier ones, and says whether the service accepted it. */
+async function enqueue(targetId: string, request: () => Promise<unknown>) {
+  const turn = (queues.get(targetId) ?? Promise.resolve()).then(() => isAccepted(request()));
+  queues.set(targetId, turn);
   const accepted = await turn;
-  if (queues.get(panelId) === turn) queues.delete(panelId);
+  if (queues.get(targetId) === turn) queues.delete(targetId);
   return accepted;
 }
 
@@ -63,6 +63,10 @@ export function usePanelBindings(panelId: string) {
     return () => clearTimeout(timer);
   }, [syncing, loading, failed]);
 
+  /** A knob's only record need not carry the knob's id. */
+  const recordOf = (records: readonly PanelKeyRecord[] | undefined, targetId: string) =>
+    records?.find(({ uuid }) => uuid === targetId) ?? (targetId === panelId ? records?.[0] : undefined);
+
   async function add(targetId: string, kind: BindKind, { local, showCategory, candidateKind = kind, untickRemoves }: AddOptions = {}) {
     const target = { deviceId: targetId, localDistribute: local };
     let offeredTicked: string[] | undefined;
@@ -77,10 +81,14 @@ export function usePanelBindings(panelId: string) {
     });
     if (!choice) return;
 
-    const saved = await enqueue(panelId, async () => {
+    const saved = await enqueue(targetId, async () => {
       // The list on screen may lack what an earlier save or another phone has added.
-      const current = await loadKeys(panelId, { force: true });
-      const key = current.find(({ uuid }) => uuid === targetId) ?? (targetId === panelId ? current[0] : undefined);
+      const key = recordOf(await loadKeys(panelId, { fresh: true }), targetId);
+      // Only a knob that never had a binding may lack its record. Otherwise the bindings are unknown, and a save would erase them.
+      if (!key && recordOf(keys, targetId)) {
+        toast(textNow('combined_bind_failed'), 'center');
+        return Promise.reject();
+      }
       const ids = idsToSave(choice.ids, key?.bindDevices, kind, untickRemoves ? offeredTicked : []);
       await ServiceApi.savePanelBindDevices({ ...target, ...kindFields(kind), ids });
     });
@@ -96,7 +104,7 @@ export function usePanelBindings(panelId: string) {
   }
 
   const remove = (targetId: string, binding: PanelBinding) =>
-    enqueue(panelId, () => ServiceApi.unBindPanelDevice({ deviceId: targetId, id: binding.uuid, ...kindFields(binding) }));
+    enqueue(targetId, () => ServiceApi.unBindPanelDevice({ deviceId: targetId, id: binding.uuid, ...kindFields(binding) }));
 
   async function unbind(targetId: string, binding: PanelBinding) {
     const name = `${targetId} ${binding.uuid} ${kindText(binding)}`;

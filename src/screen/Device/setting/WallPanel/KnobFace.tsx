@@ -23,7 +23,7 @@ export function KnobFace({ knob }: { knob: Partial<DeviceRecord> }) {
         {edges.map((edge, index) => (
           <View key={edge} style={[styles.mark, styles[edge]]}>
             <View style={index < 2 ? styles.lyingBar : styles.standingBar} />
-            <Text style={styles.name}>{`${t('button')} ${index + 1}`}</Text>
+            <Text style={styles.name}>{t('button_number', { number: index + 1 })}</Text>
           </View>
         ))}
       </Face>

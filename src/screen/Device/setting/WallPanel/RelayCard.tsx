@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
@@ -27,6 +27,8 @@ export function RelayCard({ relay: listed, panelName, isBound, onBind, onUnbind 
   const { theme, size } = useLook(colors);
   const relay = { ...listed, ...useDevice(listed.uuid) };
   const name = getPanelButtonName(relay.name, panelName);
+  // The button lies on top of the card's own, so the room's line has to leave it space.
+  const [buttonWidth, setButtonWidth] = useState(0);
   return (
     <View role="group" aria-label={name} style={styles.card}>
       <Press style={styles.face} onPress={() => openPage(relay)}>
@@ -36,13 +38,13 @@ export function RelayCard({ relay: listed, panelName, isBound, onBind, onUnbind 
           <AppIcon name="category_panel" size={size(44)} color={theme.keyGlyph} />
         </View>
         <RelayWords relay={relay} name={name}>
-          <View style={styles.besideButton} />
+          <View style={{ width: buttonWidth, height: size(56) }} />
         </RelayWords>
       </Press>
       <View style={styles.switch}>
         <RelaySwitch relay={relay} />
       </View>
-      <View style={styles.button}>
+      <View style={styles.button} onLayout={({ nativeEvent }) => setButtonWidth(nativeEvent.layout.width)}>
         <RowButton label={t(isBound ? 'unbind' : '绑定')} of={name} quiet={isBound} onPress={isBound ? onUnbind : onBind} />
       </View>
     </View>
@@ -84,8 +86,7 @@ const useStyles = makeStyles((theme, size) => ({
   link: { flexDirection: 'row', alignItems: 'center', gap: size(8) },
   linkPicture: { width: size(32), height: size(32) },
   switch: { position: 'absolute', top: size(40), right: size(30) },
-  button: { position: 'absolute', bottom: size(30), right: size(30), maxWidth: size(180) },
-  besideButton: { width: size(136), height: size(56) },
+  button: { position: 'absolute', bottom: size(30), right: size(30), maxWidth: size(210) },
   words: { gap: size(8) },
   roomBox: { flex: 1 },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },

@@ -32,7 +32,8 @@ export default function RotateBindScreen({ params: { deviceId, callback } }: { p
   const { data: form, loading, reload, update } = useLoad(() => ServiceApi.getRotateBindDeviceList({ deviceId }), [deviceId]);
 
   async function save() {
-    if (!form || !(await isAccepted(ServiceApi.saveRotateBindDevices({ body: form }, { loading: true })))) return;
+    // A save replaces the whole form, so one that came without its devices is never sent back.
+    if (!form?.list || !(await isAccepted(ServiceApi.saveRotateBindDevices({ body: form }, { loading: true })))) return;
     if (typeof callback === 'function') callback();
     leave();
   }
