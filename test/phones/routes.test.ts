@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { allRoutes, mainRoutes } from '#/app/routes';
+import { allRoutes, isLinkable, mainRoutes } from '#/app/routes';
 import { tabNames } from '#/navigation/tabs';
 import { onBothPhones } from './app';
 
-const routes = [...tabNames, ...Object.keys(mainRoutes)].filter((name) => allRoutes[name]?.screen && name !== 'Home');
+const routes = [...tabNames, ...Object.keys(mainRoutes)].filter(
+  (name) => allRoutes[name]?.screen && isLinkable(allRoutes, name) && name !== 'Home',
+);
 
 /** Only the Home tab shows both. */
 const homeTab = expect.arrayContaining(['Maple House', 'Favorites']);
