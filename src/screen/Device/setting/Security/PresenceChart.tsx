@@ -51,10 +51,12 @@ export function PresenceChart({ period, spans, waiting }: Props) {
       <Text style={[styles.words, styles.picked]}>{pickedText}</Text>
       {isDay ? (
         <>
-          <Text style={[styles.level, styles.somebody]}>{t('有人')}</Text>
-          <Text style={[styles.level, styles.nobody]}>{t('无人')}</Text>
+          <Text style={[styles.level, styles.highest]}>{t('有人')}</Text>
+          <Text style={[styles.level, styles.lowest]}>{t('无人')}</Text>
         </>
-      ) : null}
+      ) : (
+        <Text style={[styles.level, styles.highest]}>{describe(Math.max(...values))}</Text>
+      )}
     </View>
   );
 }
@@ -65,6 +67,6 @@ const useStyles = makeStyles((theme, size) => ({
   words: { textAlign: 'center', fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.listTextSub },
   picked: { position: 'absolute', top: size(24), left: 0, right: 0, pointerEvents: 'none', color: theme.categoryRunOn },
   level: { position: 'absolute', left: size(40), pointerEvents: 'none', fontSize: size(22), color: theme.text9 },
-  somebody: { top: size(TOP - 38) },
-  nobody: { bottom: size(90) },
+  highest: { top: size(TOP - 38) },
+  lowest: { bottom: size(90) },
 }));
