@@ -93,8 +93,6 @@ test('an empty home gets a network and its first device, whose form outlasts a v
   const flat = home.world.homes.find(({ homeName }) => homeName === 'New Flat')!;
   home.world.homes = [flat];
   await openDiscovery(page);
-  await expect(dialog(page, 'Home page suggestions')).toBeVisible();
-  await page.keyboard.press('Escape');
   await button(card(page, 'Smart downlight'), 'Add').click();
   await button(page, 'New network').click();
   await dialog(page, 'New network').getByRole('textbox').fill('Flat');
@@ -112,6 +110,14 @@ test('an empty home gets a network and its first device, whose form outlasts a v
   await button(page.getByRole('alertdialog'), 'OK').click();
   await button(form, 'Save').click();
   await expect.poll(() => flat.devices).toMatchObject([{ name: 'First lamp', roomId: '' }]);
+
+  await button(page, 'OK').click();
+  await expect(page.getByText('1 device has joined the network!')).toBeVisible();
+  // The Home tab has kept its offer for when it is in front.
+  await button(page, 'Add more').click();
+  await expect(page.getByText('Added successfully')).toHaveCount(0);
+  await button(page, 'Back').last().click();
+  await expect(dialog(page, 'Home page suggestions')).toBeVisible();
 });
 
 test('leaving half-way changes nothing later', async ({ page, home, clocks }) => {
@@ -157,6 +163,20 @@ test("with Bluetooth on, the filter shows another home's device, which is reset 
   await page.keyboard.press('Enter');
   await expect(page.getByRole('radio', { name: 'Attic' })).toContainText('No gateway');
   await expect(page.getByRole('radio', { name: 'Main network' })).toBeChecked();
+});
+
+test('a filter without categories works, and a reset that the service refuses leaves the device alone', async ({ page, home }) => {
+  await home.fault({ path: '/wireless/getFilterCategorys', kind: 'alter', set: { obj: null } });
+  await home.fault({ path: '/wireless/checkCanReset', kind: 'refuse' });
+  await openDiscovery(page);
+  await button(page, 'Filter').click();
+  await page.getByRole('checkbox', { name: 'Other home' }).click();
+  await button(page, 'OK').click();
+  await button(card(page, 'Light strip'), 'Reset').click();
+  await button(page.getByRole('alertdialog'), 'OK').click();
+  await button(page.getByRole('alertdialog', { name: 'Reset failed, please try again' }), 'Cancel').click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect((await home.bridgeCalls()).filter(({ operation }) => operation === 'connect')).toEqual([]);
 });
 
 test('a typed code of an unknown device says so, and a scanned code pairs its device', async ({ page, home, clocks }) => {

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { toast } from '#/common/ask/toast';
 import { addListener } from '#/core/events/bus';
@@ -11,13 +11,25 @@ import { leaveApp, onBack } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
 import { checkRecommendOffer, followHomeChange, loadHomePage, refreshBanners, refreshData, refreshWeather } from './load';
 
+type Navigation = NavigationProp<ParamListBase>;
+
 /** All that the tab does unasked, for as long as it lives. */
 export function useHomeTab() {
-  useEffect(() => start(), []);
+  const navigation = useNavigation<Navigation>();
+  useEffect(() => start(navigation), [navigation]);
   useFocusEffect(askBeforeLeaving);
 }
 
-function start() {
+const untilFocused = (navigation: Navigation) =>
+  new Promise<void>((resolve) => {
+    if (navigation.isFocused()) return resolve();
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      resolve();
+    });
+  });
+
+function start(navigation: Navigation) {
   let alive = true;
   let justStarted = true;
 
@@ -38,6 +50,8 @@ function start() {
 
   loadHomePage({ opens: true })
     .then(() => showInvitations(() => loadHomePage()))
+    // The offer is about this tab, and must not cover a screen that a link has opened.
+    .then(() => untilFocused(navigation))
     .then(checkRecommendOffer, () => {});
 
   const ends = [

@@ -28,7 +28,7 @@ export default function AddWirelessDeviceResult({ params }: { params: ParamsOf<'
     <BasePage headerTitle={t('ble_add_complete')} bottomSafe>
       <ScrollView contentContainerStyle={styles.list}>
         <CommonImage name="common/successs" style={styles.picture} />
-        <Text style={styles.count}>{t('ble_add_num_tip', { count: devices.length })}</Text>
+        <Text style={styles.count}>{devices.length === 1 ? t('ble_add_one_tip') : t('ble_add_num_tip', { count: devices.length })}</Text>
         {devices.map(({ id, name, deviceId, rssi, iconType }) => (
           <NearbyCard key={id} aria-label={name}>
             <NearbyDevice name={name} serial={deviceId} icon={iconType} signal={{ rssi, look: 'result' }} />

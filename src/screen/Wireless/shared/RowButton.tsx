@@ -19,7 +19,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     minWidth: size(120),
     maxWidth: size(200),
     minHeight: size(60),
-    paddingHorizontal: size(20),
+    paddingHorizontal: size(14),
     justifyContent: 'center',
     borderRadius: size(20),
     backgroundColor: theme.btnDefault,

@@ -8,6 +8,7 @@ export const colors = defineColors({
     scannerButton: '#222222',
     scannerButtonLabel: '#EEEEEE',
     progressMask: '#000000CC',
+    progressPlate: '#1C1C1C',
     progressDisc: '#FFFFFF33',
     progressText: '#CCCCCC',
     onProgress: '#FFFFFF',

@@ -50,7 +50,7 @@ function NewDeviceDialog({ device, pickRoom, onAnswer }: Props) {
         </View>
         <ClearableInput placeholder={t('enter_device_name')} value={name} onChangeText={setName} boxStyle={styles.field} />
         <Press style={[styles.field, styles.row]} onPress={async () => setRoom((await pickRoom(room)) ?? room)}>
-          <Text style={styles.label}>{t('分配房间')}</Text>
+          <Text style={styles.label}>{t('room')}</Text>
           <Text numberOfLines={1} style={styles.room}>
             {room.structName || t('未分配')}
           </Text>
@@ -69,8 +69,8 @@ const useStyles = makeStyles((theme, size) => ({
   body: { minHeight: size(520), gap: size(20), paddingTop: size(16), paddingBottom: size(40), paddingHorizontal: size(40) },
   row: { flexDirection: 'row', alignItems: 'center', gap: size(8) },
   field: { minHeight: size(88), paddingHorizontal: size(24), borderRadius: size(20), backgroundColor: theme.dialogInputBg },
-  label: { flexShrink: 1, fontSize: size(28), color: theme.listTextMain },
-  room: { flexGrow: 1, flexShrink: 1, textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
+  label: { fontSize: size(28), color: theme.listTextMain },
+  room: { flex: 1, textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
   buttons: { marginTop: 'auto', paddingTop: size(20), flexDirection: 'row', justifyContent: 'space-between' },
   button: { width: size(220), paddingHorizontal: size(12) },
 }));

@@ -25,10 +25,12 @@ export function BleProgressOverlay({ content, failed, reConfigPress, cancelPress
             <CommonImage name="wireless/bluetooth" style={styles.picture} />
           </View>
         </View>
-        <Text aria-live="polite" style={styles.content}>
-          {content}
-        </Text>
-        <Text style={styles.hint}>{t(failed ? '添加设备失败，是否继续添加其他设备' : '请确保手机靠近设备，并打开蓝牙')}</Text>
+        <View style={styles.plate}>
+          <Text aria-live="polite" style={styles.content}>
+            {content}
+          </Text>
+          <Text style={styles.hint}>{t(failed ? '添加设备失败，是否继续添加其他设备' : '请确保手机靠近设备，并打开蓝牙')}</Text>
+        </View>
         <View style={[styles.row, styles.buttons]}>
           {failed ? (
             <>
@@ -54,9 +56,11 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   disc: { padding: size(30), borderRadius: size(80), backgroundColor: theme.progressDisc },
   picture: { width: size(100), height: size(100) },
   mark: { width: size(60), height: size(60) },
-  content: { marginTop: size(220), textAlign: 'center', fontSize: size(26), color: theme.progressText },
+  // Without it the screen's own texts would show through these.
+  plate: { alignSelf: 'stretch', marginTop: size(190), padding: size(30), borderRadius: size(30), backgroundColor: theme.progressPlate },
+  content: { textAlign: 'center', fontSize: size(26), color: theme.progressText },
   hint: { marginTop: size(20), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.onProgress },
-  buttons: { height: size(80), marginTop: size(80) },
+  buttons: { height: size(80), marginTop: size(50) },
   button: {
     width: size(280),
     height: size(80),

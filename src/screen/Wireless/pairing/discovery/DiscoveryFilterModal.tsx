@@ -22,7 +22,7 @@ function DiscoveryFilterModal({
 }) {
   const t = useText();
   const [filter, setFilter] = useState(defaultValue);
-  const { data: categories = [] } = useLoad(() => ServiceApi.getFilterCategories());
+  const { data: categories } = useLoad(() => ServiceApi.getFilterCategories());
 
   const section = (list: keyof DiscoveryFilter, title: string, options: ChipOption[]) => (
     <ChipSection
@@ -40,7 +40,7 @@ function DiscoveryFilterModal({
         { value: 'w2', label: t('已入网') },
         { value: 'w3', label: t('其他家庭') },
       ])}
-      {categories.length > 0 ? section('category', t('设备分类'), categories.map(chipOf)) : null}
+      {categories?.length ? section('category', t('设备分类'), categories.map(chipOf)) : null}
     </ChipSheet>
   );
 }

@@ -48,4 +48,4 @@ export function DiscoveryRow({ entry, filter, search, selected, onPress, onButto
   );
 }
 
-const useStyles = makeStyles((_, size) => ({ choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(24) } }));
+const useStyles = makeStyles((_, size) => ({ choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(16) } }));

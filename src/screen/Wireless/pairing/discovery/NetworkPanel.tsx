@@ -19,7 +19,11 @@ import { NetworkRow } from '../../shared/NetworkRow';
 type Networks = Awaited<ReturnType<typeof ServiceApi.getNetList>>;
 
 /** Undefined after a failure, which the user has been told. */
-export const loadNetworks = () => ServiceApi.getNetList({}, { loading: true }).catch(() => undefined);
+export const loadNetworks = () =>
+  ServiceApi.getNetList({}, { loading: true }).then(
+    (networks) => networks ?? {},
+    () => undefined,
+  );
 
 /** Gives the id of the chosen network, or nothing when the user went back. */
 export const askNetwork = (networks: Networks) => show<string>((close) => <NetworkPanel first={networks} onAnswer={close} />).answer;

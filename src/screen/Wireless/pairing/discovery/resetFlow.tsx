@@ -17,7 +17,10 @@ export async function askAndReset(name: string) {
 }
 
 async function reset(name: string, onSent: () => void, signal: AbortSignal) {
-  const isAllowed = await ServiceApi.checkCanReset({ id: BLEUtil.removeVQPrefix(name) }).catch(() => toast(textNow(FAILED)));
+  const isAllowed = await ServiceApi.checkCanReset({ id: BLEUtil.removeVQPrefix(name) }).catch(() => {
+    toast(textNow(FAILED));
+    return false;
+  });
   if (!isAllowed || signal.aborted || !(await BLEUtil.resetDevice(name)).status) return undefined;
   onSent();
   return (await BLEUtil.getResetResult(name, signal))?.name;
