@@ -183,6 +183,8 @@ test('a typed code of an unknown device says so, and a scanned code pairs its de
   await home.phone({ camera: 'granted', microphone: 'granted' });
   await openDiscovery(page);
   await button(page, 'Scan').click();
+  // On a busy machine the slide stalls, and a click on the button's edge would slip off it.
+  await expect(button(page, 'Add Manually')).toBeInViewport({ ratio: 1 });
   await button(page, 'Add Manually').click();
   await dialog(page, 'Pairing code').getByRole('textbox').fill('B404');
   await page.keyboard.press('Enter');
