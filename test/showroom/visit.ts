@@ -34,7 +34,8 @@ export async function visitDevices(page: Page, devices: Device[]) {
   await signIn(page);
   for (const device of devices) {
     await test.step(device.name, async () => {
-      await faceOf(page, device.name).scrollIntoViewIfNeeded();
+      // A music tile replaces its stand-in once its code has loaded.
+      await expect(() => faceOf(page, device.name).scrollIntoViewIfNeeded()).toPass();
       await check('Tiles', 'Home');
       const destination = destinationOf(device, 'tile');
       if (destination && destination !== 'nativePage' && destination !== 'partnerPanel') {
