@@ -1,7 +1,7 @@
 import { accountAt, link } from '../../simulator/outside/clouds/accounts';
 import { vehicleCodesOf } from '../../simulator/outside/clouds/signIn';
 import { button, expectToast, field } from '../support/account';
-import { swipe } from '../support/drag';
+import { restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf, tileOf } from '../support/tiles';
 import { agree, allow, back, pick, register, row, sentTo } from './steps';
@@ -23,6 +23,7 @@ test('a linked lamp becomes a working tile, and goes when it is deleted', async 
     .getByRole('button', { name: /^Lounge/ })
     .first()
     .click();
+  await restOf(page.getByRole('tab', { name: 'Device' }));
   await tileOf(page, 'Paper lamp').getByRole('switch').click();
   await expect.poll(() => lamp.values.switch).not.toBe(wasOn);
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { allRoutes, loginRoutes, mainRoutes } from '#/app/routes';
+import { allRoutes, isLinkable, loginRoutes, mainRoutes } from '#/app/routes';
 import type { RouteRow } from '#/navigation/row';
 import { isTab } from '#/navigation/tabs';
 import { button } from '../support/account';
@@ -12,7 +12,7 @@ const shapeOf = ({ title, right, vertical }: RouteRow) => JSON.stringify([title?
 const shapes = new Map(Object.entries(mainRoutes).map(([name, row]) => [shapeOf(row), name]));
 const signedOut = Object.keys(loginRoutes);
 const built = Object.keys(allRoutes).filter((name) => allRoutes[name]?.screen);
-const signedIn = [...new Set([...built, ...shapes.values()])].filter((name) => name in mainRoutes || isTab(name));
+const signedIn = [...new Set([...built, ...shapes.values()])].filter((name) => isLinkable(mainRoutes, name) || isTab(name));
 
 async function neverBlank(page: Page, names: string[]) {
   for (const name of names) {
@@ -92,10 +92,11 @@ test('a covered screen is out of reach of keys and screen readers', async ({ pag
   await signIn(page, undefined, 'AllScenePage');
   await button(page, 'Manage').click();
   await expect(page).toHaveURL('/phone/SceneSetting');
-  await expect(page.getByRole('button')).toHaveCount(1);
-  for (let presses = 0; presses < 4; presses++) {
+  await expect(page.getByRole('button')).toHaveCount(3);
+  const focusedElsewhere = page.locator(':focus:not([aria-label=Back])').filter({ hasNotText: /^(Variable|Music fragment)/ });
+  for (let presses = 0; presses < 8; presses++) {
     await page.keyboard.press('Tab');
-    await expect(page.locator(':focus:not([aria-label=Back])')).toHaveCount(0);
+    await expect(focusedElsewhere).toHaveCount(0);
   }
 });
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { makeVariable } from '../../simulator/scene/variables';
 import { actionOn, openScene, pick, placeScene, row, saveScene } from '../scenes/editor';
 import { button, field } from '../support/account';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
 async function type(page: Page, opener: RegExp, name: string, text: string) {
@@ -50,6 +51,7 @@ test('a scene adds to a variable, and the sum starts another scene', async ({ pa
   await expect(row(page, 'Visits')).toContainText('Add 5');
   await saveScene(page);
 
+  await restOf(button(page, 'Walk'));
   for (const sum of ['5', '10']) {
     expect(lamp.values.bright).toBe('90');
     await expect(button(page, 'Walk')).toHaveAttribute('aria-busy', 'false');

@@ -16,7 +16,8 @@ export default function ThinkHomeDeviceAddScreen({ params: { parentId = TOP_LEVE
   const change = useChange();
   return (
     <PageBody>
-      <ActivityIndicator size="large" aria-label={t('loading_tip')} color={theme.logo} style={styles.waiting} />
+      {/* It turns all the time and stands for no request, so a screen reader skips it. */}
+      <ActivityIndicator size="large" aria-hidden color={theme.logo} style={styles.waiting} />
       <Button label={t('beigin')} onPress={() => change(() => ServiceApi.ready4BindPanel({ gateDeviceId: parentId }))} />
     </PageBody>
   );
