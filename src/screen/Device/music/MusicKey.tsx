@@ -1,20 +1,22 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import type { PictureName } from '#/img/picture';
 import { makeStyles, useLook } from '#/theme/theme';
 
-type Props = { label: string; /** In design units. */ width: number; onPress: () => void } & (
+type Props = { label: string; /** In design units. */ width: number; ref?: Ref<View>; onPress: () => void } & (
   | { glyph: GlyphName; color: string }
   | { picture: PictureName }
 );
 
 /** A glyph or a picture to press, in a place large enough for a thumb. */
-export function MusicKey({ label, width, onPress, ...face }: Props) {
+export function MusicKey({ label, width, ref, onPress, ...face }: Props) {
   const styles = useStyles();
   const side = useLook().size(width);
   return (
-    <Press aria-label={label} style={styles.key} onPress={onPress}>
+    <Press ref={ref} aria-label={label} style={styles.key} onPress={onPress}>
       {'glyph' in face ? (
         <AppIcon name={face.glyph} size={side} color={face.color} />
       ) : (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
 import { PagedList } from '#/common/list/PagedList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import type { Pages } from '#/core/loading/pager';
@@ -18,13 +19,15 @@ type Props<Row> = {
   playingId?: string;
   /** A note under the last row tells that more is loading, or that the list is complete. */
   endNote?: boolean;
+  /** Said of an empty list. */
+  emptyText?: string;
   /** What stands at a row's end, such as its menu. */
   renderEnd?: (row: Row) => ReactNode;
   onPress?: (row: Row) => void;
 };
 
 /** Any list of a music host. */
-export function SongList<Row extends SongRow>({ pages, compact, playingId, endNote, renderEnd, onPress }: Props<Row>) {
+export function SongList<Row extends SongRow>({ pages, compact, playingId, endNote, emptyText, renderEnd, onPress }: Props<Row>) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook();
@@ -33,19 +36,19 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
     const playing = !!playingId && item.id === playingId;
     return (
       <View role="listitem" style={[styles.row, compact && styles.compactRow, item.dimmed && styles.dimmed]}>
-        <Press
-          aria-current={playing}
-          style={[styles.words, compact && styles.compactWords]}
-          onPress={() => (onPress ? onPress(item) : void item.onPress())}
-        >
-          <Text numberOfLines={1} style={[styles.title, playing && styles.playing]}>
-            {item.title || t('unknown')}
-          </Text>
-          {item.subtitle ? (
-            <Text numberOfLines={1} style={[styles.subtitle, playing && styles.playing]}>
-              {item.subtitle}
+        <Press aria-current={playing} style={styles.press} onPress={() => (onPress ? onPress(item) : void item.onPress())}>
+          {item.cover === undefined ? null : <CommonImage name="music/test" uri={item.cover} style={styles.cover} />}
+          <View style={compact ? styles.compactWords : styles.lines}>
+            <Text numberOfLines={1} style={[styles.title, compact && styles.compactTitle, playing && styles.playing]}>
+              {item.title || t('unknown')}
             </Text>
-          ) : null}
+            {item.subtitle ? (
+              <Text numberOfLines={1} style={[styles.subtitle, playing && styles.playing]}>
+                {item.subtitle}
+              </Text>
+            ) : null}
+          </View>
+          {item.opens ? <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} /> : null}
         </Press>
         {playing ? <AppIcon name="music_rank" size={size(32)} color={theme.logo} /> : null}
         {renderEnd?.(item)}
@@ -53,6 +56,7 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
     );
   }
 
+  const nothing = emptyText ?? t('暂无歌曲');
   const note = pages.loadingMore ? `${t('music_loading_more')}...` : !pages.more && !pages.failed && t('music_no_more');
   return (
     <PagedList
@@ -61,7 +65,7 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
       threshold={0.5}
       showsVerticalScrollIndicator={false}
       renderItem={renderRow}
-      empty={compact ? <Text style={styles.note}>{t('暂无歌曲')}</Text> : <CommonEmptyView type="music" title={t('暂无歌曲')} />}
+      empty={compact ? <Text style={styles.note}>{nothing}</Text> : <CommonEmptyView type="music" title={nothing} />}
       {...(endNote && note ? { ListFooterComponent: <Text style={styles.note}>{note}</Text> } : undefined)}
     />
   );
@@ -78,9 +82,12 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   },
   compactRow: { height: size(100) },
   dimmed: { opacity: 0.5 },
-  words: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', gap: size(8) },
-  compactWords: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: size(16) },
-  title: { maxWidth: size(500), flexShrink: 0, fontSize: size(30), color: theme.textDefault },
+  press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: size(24) },
+  cover: { width: size(80), height: size(80), borderRadius: size(16) },
+  lines: { flex: 1, gap: size(8) },
+  compactWords: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(16) },
+  title: { fontSize: size(30), color: theme.textDefault },
+  compactTitle: { maxWidth: size(500), flexShrink: 0 },
   subtitle: { flexShrink: 1, fontSize: size(22), color: theme.text9 },
   playing: { color: theme.playingText },
   note: { padding: size(40), textAlign: 'center', fontSize: size(24), color: theme.textC },
