@@ -11,12 +11,12 @@ import { AiModeBar, AiModeIcon } from './ai/AiModeBar';
 import { useAiMode } from './ai/useAiMode';
 import { colors } from './colors';
 import { Thermostat } from './Thermostat';
-import { useClimate } from './useClimate';
+import { usePanelDevice } from '../kit/usePanelDevice';
 
 export default function FloorHeat() {
   const { theme } = useLook(colors);
   const t = useText();
-  const { device, values, on, has, reading } = useClimate();
+  const { device, values, on, has, reading } = usePanelDevice();
   const ai = useAiMode('floorheat');
   const { locked, active } = climateState(device, values);
   // Also before the first value: everything on this page is white.

@@ -8,7 +8,7 @@ import { useOpened } from '../kit/ModeControl';
 import { PageText, usePageInk } from '../kit/PageText';
 import type { Opened } from '../kit/PanelSheet';
 import { PowerPill } from '../kit/PowerPill';
-import { useClimate } from './useClimate';
+import { usePanelDevice } from '../kit/usePanelDevice';
 
 type Props = {
   /** The power button holds echoes. */
@@ -30,7 +30,7 @@ export function PowerRow({ hold, maySwitch, showPower = true, label, more, moreW
   const { size } = useLook();
   const t = useText();
   const ink = usePageInk();
-  const { on, write } = useClimate();
+  const { on, write } = usePanelDevice();
   const [opened, open] = useOpened();
   const disabled = !on && !moreWhileOff;
 

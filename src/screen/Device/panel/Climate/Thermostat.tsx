@@ -5,7 +5,7 @@ import { dialTemperature, temperatureParts } from '#/device/climateAirCon';
 import { useText } from '#/locales/text';
 import { Stage } from '../kit/PanelColumn';
 import { StepDial } from '../kit/StepDial';
-import { useClimate } from './useClimate';
+import { usePanelDevice } from '../kit/usePanelDevice';
 
 type Props = {
   color: string;
@@ -18,7 +18,7 @@ type Props = {
 /** The dial for the set temperature. */
 export function Thermostat({ decimals, ...dial }: Props) {
   const t = useText();
-  const { device, values, write } = useClimate();
+  const { device, values, write } = usePanelDevice();
   const { preview, send } = useFun(device, 'settemp');
   const degrees = dialTemperature(device, values.settemp);
   const [whole, fraction] = temperatureParts(degrees, decimals);

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { hiddenPicker } from '#/common/ask/picker';
 import { allNamedOptions } from '#/device/climateOptions';
 import { turnWheel } from '../../setting/kit/askRow';
-import { useClimate } from './useClimate';
+import { usePanelDevice } from '../kit/usePanelDevice';
 
 /** Offers all named values of a function on a wheel, and sends the confirmed one. The wheel closes with the panel. */
 export function useValueWheel() {
-  const { device, values, write } = useClimate();
+  const { device, values, write } = usePanelDevice();
   useEffect(() => hiddenPicker, []);
   return async (funNo: string, title: string) => {
     const options = allNamedOptions(device, funNo);

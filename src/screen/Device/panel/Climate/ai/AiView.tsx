@@ -10,7 +10,7 @@ import { PageText } from '../../kit/PageText';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { aiLooks, colors } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { MessageList, MessagePile } from './Messages';
 import { ModeCurve } from './ModeCurve';
 import { ModePicture } from './ModePicture';
@@ -30,7 +30,7 @@ export function AiView({ ai, next }: { ai: Ai; next: NextControls }) {
   const styles = useStyles();
   const { size } = useLook();
   const t = useText();
-  const deviceMode = checkParseInt(useClimate().values.mode);
+  const deviceMode = checkParseInt(usePanelDevice().values.mode);
   const { background, accent } = lookOf(ai.mode, deviceMode);
   const pictureKey = ai.mode === 'comfort' && deviceMode === COOLING ? 'auto' : ai.mode;
   const { messages } = next;

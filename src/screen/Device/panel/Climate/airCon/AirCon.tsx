@@ -16,13 +16,13 @@ import { usePageBackground } from '../../kit/usePageBackground';
 import { AiModeBar, AiModeIcon } from '../ai/AiModeBar';
 import type { Ai } from '../ai/useAiMode';
 import { Thermostat } from '../Thermostat';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 /** An air conditioner that is controlled by hand. */
 export function AirCon({ ai }: { ai: Ai }) {
   const { theme, scheme } = useLook();
   const t = useText();
-  const { device, values, on, has, nameOf, reading, write } = useClimate();
+  const { device, values, on, has, nameOf, reading, write } = usePanelDevice();
   const [modes, speeds] = [offeredChoices(device, 'mode', modeConfig), offeredChoices(device, 'windspeed', windSpeedConfig)];
   const tone = modeOf(values.mode);
   const mode = modes.find((offered) => offered === tone);

@@ -6,7 +6,7 @@ import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Dimmed } from '../../kit/PanelColumn';
 import { useFunSlider } from '../../kit/useFunSlider';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { JfCard, useStateColor } from './JfCard';
 
 const states: Entry[] = [
@@ -18,7 +18,7 @@ const states: Entry[] = [
 /** The master unit: a comfort and an eco temperature for the whole home. */
 export default function JfAirCon() {
   const t = useText();
-  const state = useClimate().values.switch ?? '';
+  const state = usePanelDevice().values.switch ?? '';
   const on = !['0', 'false', ''].includes(state);
   const color = useStateColor(state === '1' || state === '2');
   return (

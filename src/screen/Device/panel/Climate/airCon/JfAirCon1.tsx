@@ -4,7 +4,7 @@ import { temperatureRange, within } from '#/device/climate';
 import { entryOf, type Entry } from '#/device/climateTables';
 import { useText } from '#/locales/text';
 import { StepDial } from '../../kit/StepDial';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { JfCard, useStateColor } from './JfCard';
 
 const states: Entry[] = [
@@ -16,7 +16,7 @@ const states: Entry[] = [
 /** The unit of one room. */
 export default function JfAirCon1() {
   const t = useText();
-  const { device, values } = useClimate();
+  const { device, values } = usePanelDevice();
   const { value, preview, send } = useFun(device, 'settemp');
   const state = values.switch ?? '0';
   const on = state === '1' || state === '2';

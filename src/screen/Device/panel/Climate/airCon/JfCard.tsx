@@ -10,7 +10,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { colors } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 const HEATING = '1';
 const modes: Entry[] = [
@@ -21,7 +21,7 @@ const modes: Entry[] = [
 /** The colour of what is chosen: that of the mode while the unit is `active`, else grey. */
 export function useStateColor(active: boolean) {
   const { theme } = useLook(colors);
-  const { mode = HEATING } = useClimate().values;
+  const { mode = HEATING } = usePanelDevice().values;
   if (!active) return theme.restingState;
   return mode === HEATING ? theme.heatingState : theme.coolingState;
 }
@@ -40,7 +40,7 @@ type Props = {
 export function JfCard({ readings, states, on, color, children }: Props) {
   const styles = useStyles();
   const t = useText();
-  const { values } = useClimate();
+  const { values } = usePanelDevice();
   const [tab, setTab] = useState(0);
   const names = [t('mode'), t('Switch')];
   const page = (index: number) =>
@@ -73,7 +73,7 @@ function Tiles({ name, funNo, entries, usual, color, disabled = false }: TilesPr
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const { device, values, write } = useClimate();
+  const { device, values, write } = usePanelDevice();
   const offered = entries.filter(({ value }) => checkHasFunValidVal(device, funNo, value));
   return (
     <View role="radiogroup" aria-label={name} style={styles.tiles}>

@@ -28,7 +28,7 @@ import { useFunSlider } from '../../kit/useFunSlider';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
 import { PowerRow } from '../PowerRow';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { FeatureSheet, LevelSheet, useOutcome, WindSpeedSheet } from './KavraSheets';
 
 const airPictures: Partial<Record<string, PictureName>> = {
@@ -41,7 +41,7 @@ const airPictures: Partial<Record<string, PictureName>> = {
 export default function KavraAircon() {
   const t = useText();
   const tint = useSheetTint('blue');
-  const { device, values, has } = useClimate();
+  const { device, values, has } = usePanelDevice();
   const { on, mode, setsWindSpeed, savesEnergy } = kavraState(values);
   const { airFlows, sweepLists, energySavers, extras } = featuresOf(device);
   const modes = offeredChoices(device, 'mode', modeConfig);
@@ -145,7 +145,7 @@ function Temperature({ text }: { text: string }) {
   const { theme } = useLook(colors);
   const t = useText();
   const act = useOutcome();
-  const { device, values } = useClimate();
+  const { device, values } = usePanelDevice();
   const { on, setsTemperature } = kavraState(values);
   const slider = useFunSlider('settemp');
   const disabled = !on || !setsTemperature;

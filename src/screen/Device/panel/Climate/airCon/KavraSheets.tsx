@@ -12,13 +12,13 @@ import type { Opened } from '../../kit/PanelSheet';
 import { StepperSheet } from '../../kit/SliderModal';
 import { useFunSlider } from '../../kit/useFunSlider';
 import { useSheetTint } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 type SheetProps = Opened & { name: string };
 
 /** Sends what a rule allows, or shows its tip. */
 export function useOutcome() {
-  const { write } = useClimate();
+  const { write } = usePanelDevice();
   return ({ writes, tip }: Outcome) => (writes ? write(writes) : toast(tip));
 }
 
@@ -34,7 +34,7 @@ export function FeatureSheet({ features, toggle, closes = false, ...sheet }: Fea
   const t = useText();
   const tint = useSheetTint('blue');
   const act = useOutcome();
-  const { values } = useClimate();
+  const { values } = usePanelDevice();
 
   function choose(feature: Feature) {
     const outcome = toggle(values, feature, t);
@@ -57,7 +57,7 @@ export function FeatureSheet({ features, toggle, closes = false, ...sheet }: Fea
 export function WindSpeedSheet({ funNo, ...sheet }: SheetProps & { funNo: string }) {
   const t = useText();
   const tint = useSheetTint('blue');
-  const { device, values, write } = useClimate();
+  const { device, values, write } = usePanelDevice();
   const { range, onPreview, onSend } = useFunSlider(funNo);
   const speed = checkParseInt(values[funNo]);
   const auto = t('combined_auto_mode');
@@ -85,7 +85,7 @@ export function WindSpeedSheet({ funNo, ...sheet }: SheetProps & { funNo: string
 /** Steps through the listed values of a function. */
 export function LevelSheet({ funNo, ...sheet }: SheetProps & { funNo: string }) {
   const tint = useSheetTint('blue');
-  const { device } = useClimate();
+  const { device } = usePanelDevice();
   const fun = useFun(device, funNo);
   const levels = namedOptions(device, funNo);
   const position = Math.max(

@@ -5,7 +5,7 @@ import { KeyRow, ModeControl } from '../../kit/ModeControl';
 import { Dimmed, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
 import { StepperKey } from '../StepperKey';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useValueWheel } from '../useValueWheel';
 
 const returnWater = [
@@ -16,7 +16,7 @@ const returnWater = [
 /** The outdoor unit of an air conditioner that works with water. */
 export default function OutAircon() {
   const t = useText();
-  const { on, has, nameOf, reading, write } = useClimate();
+  const { on, has, nameOf, reading, write } = usePanelDevice();
   const chooseValue = useValueWheel();
   const mode = nameOf('mode');
   const heats = [t('hot'), t('mode_hot')].some((word) => mode.includes(word));

@@ -15,7 +15,7 @@ import { useSheetTint } from '../colors';
 import { Film } from '../Film';
 import { PowerRow } from '../PowerRow';
 import { StepperKey } from '../StepperKey';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 const sideways = { icon: 'fan_lr_shake_head', text: 'left_right_head_shaking' } as const;
 const upAndDown = { icon: 'fan_tb_shake_head', text: 'top_bottom_head_shaking' } as const;
@@ -39,7 +39,7 @@ export default function ElectricFan() {
   const styles = useStyles();
   const t = useText();
   const tint = useSheetTint('violet');
-  const { device, values, on, has, write } = useClimate();
+  const { device, values, on, has, write } = usePanelDevice();
   const mode = entryOf(fanModes, values.mode || 'normal');
   const modes = fanModes.filter((entry) => namedOptions(device, 'mode').some(({ value }) => value === entry.value));
   const switches = extras.filter(([funNo]) => has(funNo));

@@ -14,7 +14,7 @@ import { useSheetTint } from '../colors';
 import { Film } from '../Film';
 import { PowerRow } from '../PowerRow';
 import { StepperKey } from '../StepperKey';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 /** `other` is what the key shows for a value that its table lacks. */
 const choices = {
@@ -25,7 +25,7 @@ const choices = {
 export default function Heater() {
   const t = useText();
   const tint = useSheetTint('orange');
-  const { device, values, on, has, write } = useClimate();
+  const { device, values, on, has, write } = usePanelDevice();
   const locked = checkTrueOrFalse(values.child_lock);
   const shared = { tint, disabled: !on || locked };
   usePageBackground(GifConfig.heater, on, { ownFilm: true });

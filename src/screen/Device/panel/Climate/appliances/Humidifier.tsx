@@ -14,12 +14,12 @@ import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
 import { Film } from '../Film';
 import { PowerRow } from '../PowerRow';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 export default function Humidifier() {
   const t = useText();
   const tint = useSheetTint('teal');
-  const { device, values, on, write } = useClimate();
+  const { device, values, on, write } = usePanelDevice();
   const target = checkParseInt(values.humidity_set);
   const range = rangeOf(device, 'humidity_set', { min: 40, max: CONTINUOUS, step: 5 });
   // The slider's last stop stands for "continuous".

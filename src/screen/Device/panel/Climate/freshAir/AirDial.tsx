@@ -6,14 +6,14 @@ import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Dimmed } from '../../kit/PanelColumn';
 import { Film } from '../Film';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 type Props = { picture: PictureName; film: FilmName; above: string | false; below: string };
 
 /** The PM2.5 value in a ring, with a line above and below it. */
 export function AirDial({ picture, film, above, below }: Props) {
   const styles = useStyles();
-  const { values, on } = useClimate();
+  const { values, on } = usePanelDevice();
   return (
     <Dimmed when={!on} style={styles.dial}>
       {on ? <Film name={film} style={styles.film} /> : null}

@@ -8,12 +8,12 @@ import { Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { KeyRow } from '../../kit/ModeControl';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { Film } from '../Film';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { FunNoBox, TopFunNoBox, useReadouts } from './readouts';
 
 /** The page of a unit in the ceiling: its readouts around its picture, then its `keys` and the power row. */
 export function CeilingUnitPage({ keys, children }: { keys: ReactNode; children: ReactNode }) {
-  const { on } = useClimate();
+  const { on } = usePanelDevice();
   const readouts = useReadouts();
   usePageBackground(GifConfig.freshair, on, { ownFilm: true });
   return (

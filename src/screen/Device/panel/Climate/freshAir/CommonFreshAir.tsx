@@ -2,7 +2,7 @@ import { namedOptions } from '#/device/climateOptions';
 import { useText } from '#/locales/text';
 import { ChoiceKey } from '../../kit/ModeControl';
 import { useSheetTint } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { CeilingUnitPage } from './CeilingUnit';
 import { PowerAndMore } from './PowerAndMore';
 
@@ -15,7 +15,7 @@ const choices = [
 export default function CommonFreshAir() {
   const t = useText();
   const tint = useSheetTint('green');
-  const { device, on, has, nameOf } = useClimate();
+  const { device, on, has, nameOf } = usePanelDevice();
   const keys = choices
     .filter(({ funNo }) => has(funNo))
     .map(({ funNo, icon, text }) => (

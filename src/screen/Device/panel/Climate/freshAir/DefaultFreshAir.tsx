@@ -7,7 +7,7 @@ import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
 import { SwitchRow, ValueRow } from '../../kit/FunRows';
 import { ChoiceKey, SheetKey } from '../../kit/ModeControl';
 import { useSheetTint } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useValueWheel } from '../useValueWheel';
 import { CeilingUnitPage } from './CeilingUnit';
 import { ReadingsSheet } from './ReadingsSheet';
@@ -25,7 +25,7 @@ export default function DefaultFreshAir() {
   const t = useText();
   const tint = useSheetTint('green');
   const chooseValue = useValueWheel();
-  const { device, values, on, has, nameOf } = useClimate();
+  const { device, values, on, has, nameOf } = usePanelDevice();
   const screens = filterScreens(values).map(({ number, percent }) => ({ label: joinWords(t('rosebox'), number), text: `${percent}%` }));
 
   const keys = (

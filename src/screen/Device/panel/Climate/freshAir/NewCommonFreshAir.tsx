@@ -11,7 +11,7 @@ import { PageText } from '../../kit/PageText';
 import { Dimmed, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { AirDial } from './AirDial';
 import { airLevelOf } from './airLevels';
 import { PowerAndMore } from './PowerAndMore';
@@ -27,7 +27,7 @@ export default function NewCommonFreshAir() {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const { device, values, on, has, nameOf } = useClimate();
+  const { device, values, on, has, nameOf } = usePanelDevice();
   const readouts = useReadouts();
   const level = airLevelOf(values.inpm25);
   const tint = useSheetTint(level.tint);

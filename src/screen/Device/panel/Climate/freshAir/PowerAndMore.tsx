@@ -5,14 +5,14 @@ import { CommonFunNoModal } from '../../kit/CommonFunNoModal';
 import { CommonSwitchItem, type MoreSettingsHandle } from '../../kit/CommonSwitchItem';
 import { FunRows } from '../../kit/FunRows';
 import type { Tint } from '../../kit/PanelSheet';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 
 /** One sheet has left before the other comes. */
 const HAND_OFF_MS = 400;
 
 /** The power button, and behind "more" every further function of the unit. That sheet steps aside while a value is chosen. */
 export function PowerAndMore({ tint }: { tint?: Tint }) {
-  const { device, values, on, has, write } = useClimate();
+  const { device, values, on, has, write } = usePanelDevice();
   const more = useRef<MoreSettingsHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [choice, setChoice] = useState<{ funNo: string; title: string }>();

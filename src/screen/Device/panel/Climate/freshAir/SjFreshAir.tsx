@@ -16,7 +16,7 @@ import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
 import { PowerRow } from '../PowerRow';
 import { StepperKey } from '../StepperKey';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import { AirDial } from './AirDial';
 import { airLevelOf } from './airLevels';
 import { ReadingsSheet } from './ReadingsSheet';
@@ -47,7 +47,7 @@ export default function SjFreshAir() {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const { device, values, on, has, reading, write } = useClimate();
+  const { device, values, on, has, reading, write } = usePanelDevice();
   const tint = useSheetTint('teal');
   const levelTint = useSheetTint(airLevelOf(values.inpm25).tint);
   const mode = entryOf(ventilationModes, values.mode);

@@ -6,14 +6,14 @@ import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Dimmed } from '../../kit/PanelColumn';
 import { colors } from '../colors';
-import { useClimate } from '../useClimate';
+import { usePanelDevice } from '../../kit/usePanelDevice';
 import type { ReactNode } from 'react';
 
 type Readout = { funNo: string; label: string; text: string };
 
 export function useReadouts() {
   const t = useText();
-  const { device, values } = useClimate();
+  const { device, values } = usePanelDevice();
   return readoutsOf(device, values, t, joinWords(t('indoor'), 'VOC'));
 }
 
@@ -21,7 +21,7 @@ export function useReadouts() {
 export function TopFunNoBox({ readouts }: { readouts: readonly Readout[] }) {
   const styles = useStyles();
   return (
-    <Dimmed when={!useClimate().on} style={styles.lines}>
+    <Dimmed when={!usePanelDevice().on} style={styles.lines}>
       {readouts.map(({ funNo, label, text }) => (
         <PageText key={funNo} units={24} style={styles.small}>{`${label} ${text}`}</PageText>
       ))}
@@ -33,7 +33,7 @@ export function TopFunNoBox({ readouts }: { readouts: readonly Readout[] }) {
 export function FunNoBox({ readouts }: { readouts: readonly (Readout & { below?: ReactNode })[] }) {
   const styles = useStyles();
   return (
-    <Dimmed when={!useClimate().on} style={[styles.box, readouts.length > 0 && styles.filled]}>
+    <Dimmed when={!usePanelDevice().on} style={[styles.box, readouts.length > 0 && styles.filled]}>
       {readouts.map(({ funNo, label, text, below }) => (
         <View key={funNo} style={styles.column}>
           <PageText units={32} style={styles.value}>

@@ -4,8 +4,8 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun, getCurFunValName } from '#/device/funs';
 import { usePageDevice } from '../../page/context';
 
-/** The page's device with its current values, and what every climate panel asks of them. */
-export function useClimate() {
+/** The page's device with its current values, and what panels ask of them. */
+export function usePanelDevice() {
   const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
   const has = (funNo: string) => checkHasFun(device, funNo);
