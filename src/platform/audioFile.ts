@@ -1,3 +1,5 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
 import { bridge } from './bridges';
 
 export type AudioFile = { fileName?: string; fileExtension?: string; base64: string };
@@ -5,6 +7,7 @@ export type AudioFile = { fileName?: string; fileExtension?: string; base64: str
 /** Lets the user choose one audio file. Undefined if they cancel. */
 export async function pickAudioFile(): Promise<AudioFile | undefined> {
   const picker = bridge('FilePickerBridge');
-  if (!picker) throw new Error('FilePickerBridge is not available');
-  return (await picker.pickAudioFile()) ?? undefined;
+  if (picker) return (await picker.pickAudioFile()) ?? undefined;
+  const file = (await getDocumentAsync({ type: 'audio/*' })).assets?.[0];
+  return file && { fileName: file.name, base64: await new File(file.uri).base64() };
 }

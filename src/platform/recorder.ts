@@ -1,4 +1,5 @@
-import { bridge } from './bridges';
+import { File } from 'expo-file-system';
+import { bridge, type Bridges } from './bridges';
 import { os } from './deviceInfo';
 import { onNativeEvent } from './nativeEvents';
 
@@ -21,36 +22,75 @@ const settings = {
 export async function askRecorderAccess(): Promise<boolean | undefined> {
   if (os !== 'ios') return undefined;
   const audio = bridge('AudioBridge');
-  return audio?.checkAuthorizationStatus ? audio.requestAuthorization?.() : true;
+  if (!audio) return (await (await import('expo-audio')).requestRecordingPermissionsAsync()).granted;
+  return audio.checkAuthorizationStatus ? audio.requestAuthorization?.() : true;
 }
 
-/** `start` records into a new file, and rejects if it can't. `release` also ends a running recording. */
-export function openRecorder({ onProgress, onFinished }: RecorderEvents) {
-  const audio = bridge('AudioBridge');
-  let isRecording = false;
+type Device = { start: () => Promise<unknown>; stop: () => Promise<unknown>; release: () => void };
+
+function hostRecorder(audio: Bridges['AudioBridge'], { onProgress, onFinished }: RecorderEvents): Device {
   const subscriptions = [
     onNativeEvent('recordingProgress', ({ currentTime }) => Number(currentTime) > 0 && onProgress(Number(currentTime))),
     onNativeEvent('recordingFinished', ({ base64 }) => onFinished(typeof base64 === 'string' ? base64 : '')),
   ];
+  return {
+    async start() {
+      const path = `${os === 'ios' ? audio.NSDocumentDirectoryPath : audio.DocumentDirectoryPath}/quick_audio_${Date.now()}.aac`;
+      const { SampleRate, Channels, AudioQuality, AudioEncoding, MeteringEnabled, MeasurementMode, IncludeBase64 } = settings;
+      const iosSettings = [SampleRate, Channels, AudioQuality, AudioEncoding, MeteringEnabled, MeasurementMode, IncludeBase64];
+      await audio.prepareRecordingAtPath(path, ...(os === 'ios' ? iosSettings : [settings]));
+      await audio.startRecording();
+    },
+    stop: () => audio.stopRecording(),
+    release: () => subscriptions.forEach((unsubscribe) => unsubscribe()),
+  };
+}
+
+const PROGRESS_MS = 250;
+
+/** For an app without the host's recorder. */
+function libraryRecorder({ onProgress, onFinished }: RecorderEvents): Device {
+  let timer: ReturnType<typeof setInterval> | undefined;
+  let running: { stop: () => Promise<void>; uri: string | null } | undefined;
+  return {
+    async start() {
+      const { AudioModule, RecordingPresets, setAudioModeAsync } = await import('expo-audio');
+      await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+      const { ios, android, web: _, ...shared } = { ...RecordingPresets.HIGH_QUALITY, bitRate: settings.AudioEncodingBitRate };
+      const recorder = new AudioModule.AudioRecorder({ ...shared, ...(os === 'ios' ? ios : android) });
+      await recorder.prepareToRecordAsync();
+      recorder.record();
+      running = recorder;
+      timer = setInterval(() => onProgress(recorder.currentTime), PROGRESS_MS);
+    },
+    async stop() {
+      clearInterval(timer);
+      await running?.stop();
+      onFinished(running?.uri ? await new File(running.uri).base64() : '');
+    },
+    release: () => clearInterval(timer),
+  };
+}
+
+/** `start` records into a new file, and rejects if it can't. `release` also ends a running recording. */
+export function openRecorder(events: RecorderEvents) {
+  const audio = bridge('AudioBridge');
+  const device = audio ? hostRecorder(audio, events) : libraryRecorder(events);
+  let isRecording = false;
 
   async function start() {
-    if (!audio) throw new Error('AudioBridge is not available');
-    const path = `${os === 'ios' ? audio.NSDocumentDirectoryPath : audio.DocumentDirectoryPath}/quick_audio_${Date.now()}.aac`;
-    const { SampleRate, Channels, AudioQuality, AudioEncoding, MeteringEnabled, MeasurementMode, IncludeBase64 } = settings;
-    const iosSettings = [SampleRate, Channels, AudioQuality, AudioEncoding, MeteringEnabled, MeasurementMode, IncludeBase64];
-    await audio.prepareRecordingAtPath(path, ...(os === 'ios' ? iosSettings : [settings]));
-    await audio.startRecording();
+    await device.start();
     isRecording = true;
   }
 
   async function stop() {
     if (!isRecording) return;
     isRecording = false;
-    await audio?.stopRecording();
+    await device.stop();
   }
 
   function release() {
-    for (const unsubscribe of subscriptions) unsubscribe();
+    device.release();
     stop().catch((error: unknown) => console.warn('The recording could not be stopped.', error));
   }
 

@@ -7,5 +7,44 @@ export type Sound = {
   release: () => void;
 };
 
-/** Rejects if the address can't be played. Undefined where there is no sound player, which so far holds for the phones. */
-export const loadSound = async (_url: string): Promise<Sound | undefined> => undefined;
+const VOLUME = 0.4;
+const LOAD_LIMIT_MS = 15_000;
+
+/** Rejects if the address can't be played. */
+export async function loadSound(url: string): Promise<Sound> {
+  // The library looks for its native half as soon as it loads.
+  const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
+  // After a recording, iOS would go on playing through the earpiece.
+  await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+  const player = createAudioPlayer(url);
+  player.volume = VOLUME;
+  try {
+    await new Promise<void>((resolve, reject) => {
+      const fail = () => reject(new Error('The sound could not be loaded.'));
+      if (player.isLoaded) resolve();
+      player.addListener('playbackStatusUpdate', ({ isLoaded, error }) => (error ? fail() : isLoaded && resolve()));
+      setTimeout(fail, LOAD_LIMIT_MS);
+    });
+  } catch (error) {
+    player.remove();
+    throw error;
+  }
+
+  let onEnd: (() => void) | undefined;
+  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+    if (!didJustFinish) return;
+    // The player stays at the end, and playing again would be silent.
+    player.pause();
+    void player.seekTo(0);
+    onEnd?.();
+  });
+  return {
+    async play(whenOver) {
+      onEnd = whenOver;
+      player.play();
+    },
+    pause: () => player.pause(),
+    progress: () => ({ position: player.currentTime, duration: player.duration || 0 }),
+    release: () => player.remove(),
+  };
+}

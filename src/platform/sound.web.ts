@@ -3,7 +3,7 @@ import type { Sound } from './sound';
 const VOLUME = 0.4;
 const LOAD_LIMIT_MS = 15_000;
 
-export async function loadSound(url: string): Promise<Sound | undefined> {
+export async function loadSound(url: string): Promise<Sound> {
   const audio = Object.assign(new Audio(url), { volume: VOLUME });
   await new Promise((resolve, reject) => {
     const fail = () => reject(new Error('The sound could not be loaded.'));

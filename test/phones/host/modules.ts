@@ -21,6 +21,19 @@ class Store extends Map<string, string> {
   }
 }
 
+/** Knows every sound at once, and plays it without an end. */
+class AudioPlayer {
+  isLoaded = true;
+  currentTime = 0;
+  duration = 75;
+  addListener = addListener;
+  replace() {}
+  setPlaybackRate() {}
+  play() {}
+  pause() {}
+  remove() {}
+}
+
 /**
  * Installs the native modules of React Native and the libraries, with those of `own` that have a file to themselves.
  * A module that isn't here is missing, as are the native host's bridges.
@@ -76,10 +89,11 @@ export function installModules(js: Engine, timers: Timers, hardware: Hardware, o
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     modules: {
       ...idle(`ExpoImage ExpoCryptoAES ExpoSplashScreen ExpoAppleAuthentication FileSystem ExpoMediaLibrary ExpoMediaLibraryNext
-        ExpoSharing`),
+        ExpoSharing ExpoDocumentPicker`),
       ExpoApplication: { applicationId: app.expo.android.package, nativeApplicationVersion: app.expo.version },
       ExponentConstants: {},
       ExpoAsset: { downloadAsync: async (url: string) => url },
+      ExpoAudio: stubModule({ AudioPlayer, setAudioModeAsync: async () => {} }),
       ExpoCamera: stubModule({
         addListener,
         getCameraPermissionsAsync: async () => ({ granted: hardware.hasCamera }),

@@ -40,7 +40,7 @@ const checkMusicUrl = async (url: string) =>
   isWebAddress(url) &&
   loadSound(url).then(
     (sound) => {
-      sound?.release();
+      sound.release();
       return true;
     },
     () => false,

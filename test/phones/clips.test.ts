@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { clipsOf } from '../../simulator/service/clips';
+import { onBothPhones } from './app';
+
+onBothPhones((app) => {
+  test('an audio clip tells its length and plays', async () => {
+    clipsOf(app.home.world.homes[0]!).push({ id: '7', musicName: 'Bell', musicUrl: 'https://example.com/bell.aac', sourceUploadMethod: 1 });
+    await app.open('MusicFragmentEdit', { id: '7' });
+    await app.see('00:01:15');
+    await app.press('button', 'Play');
+    expect(app.all('button', 'Pause')).toHaveLength(1);
+  });
+});
