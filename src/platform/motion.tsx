@@ -10,7 +10,7 @@ export const MotionPressable = Animated.createAnimatedComponent(Pressable);
 
 export type Frames = Record<
   string,
-  { opacity?: number; transform?: ({ rotate: string } | { translateX: `${number}%` } | { translateY: `${number}%` })[] }
+  { opacity?: number; transform?: ({ rotate: string } | { translateX: `${number}%` } | { translateY: `${number}%` } | { scale: number })[] }
 >;
 export type Timing = { duration: number; endless?: boolean; easing?: typeof easeOut };
 

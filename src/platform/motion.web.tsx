@@ -28,7 +28,7 @@ function pressOnSpace(event: KeyboardEvent) {
 
 const around = (reach: number) => ({ top: reach, right: reach, bottom: reach, left: reach });
 
-const toCss = (change: Record<string, string>) => Object.entries(change).map(([name, by]) => `${name}(${by})`);
+const toCss = (change: Record<string, string | number>) => Object.entries(change).map(([name, by]) => `${name}(${by})`);
 
 export function keyframes(frames: Frames, { duration, endless, easing }: Timing) {
   const steps = Object.entries(frames).map(([at, { transform, ...step }]) => [

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { use, useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HoldContext } from '../slide/hold';
 
@@ -22,6 +22,11 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([index]));
   const [held, setHeld] = useState(false);
+  const holdOuter = use(HoldContext);
+  const hold = (isHeld: boolean) => {
+    setHeld(isHeld);
+    holdOuter(isHeld);
+  };
 
   const draw = (...pages: number[]) => {
     if (pages.some((each) => !drawn.has(each))) setDrawn(new Set([...drawn, ...pages]));
@@ -70,7 +75,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       {Array.from({ length: count }, (_, each) => (
         // With a size of its own, or lists inside don't scroll.
         <View key={each} style={{ width, height }} inert={each !== index} aria-hidden={each !== index}>
-          <HoldContext value={setHeld}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
+          <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
         </View>
       ))}
     </ScrollView>

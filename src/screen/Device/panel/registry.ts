@@ -9,6 +9,7 @@ import { panels as Light } from './Light';
 import { panels as Music } from '../music/panels';
 import { panels as Lock } from './Lock';
 import { panels as Power } from './Power';
+import { panels as Remote } from './Remote';
 import { panels as Security } from './Security';
 import { panels as Sensor } from './Sensor';
 import { panels as WallPanel } from './WallPanel';
@@ -30,6 +31,7 @@ const families: Panels = {
   ...Music,
   ...Lock,
   ...Power,
+  ...Remote,
   ...Security,
   ...Sensor,
   ...WallPanel,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Sheet } from '#/common/ask/Sheet';
 import { asDialog, show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { Dial } from '#/common/slide/Dial';
 import { Reading } from '#/common/slide/Reading';
@@ -9,6 +10,7 @@ import { useDeviceList } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
+import { directionKeys, type RemoteKey } from '#/device/remoteKey';
 import { gradient } from '#/platform/gradient';
 import { DeviceInfoContext, usePageDevice } from '#/screen/Device/page/context';
 import { GifConfig } from '#/screen/Device/page/GifConfig';
@@ -20,6 +22,9 @@ import { CommonSliderItem } from '#/screen/Device/panel/kit/CommonSliderItem';
 import { CommonSwitchItem } from '#/screen/Device/panel/kit/CommonSwitchItem';
 import { CommonTextBtnBox } from '#/screen/Device/panel/kit/CommonTextBtnBox';
 import { FadeSelectModal } from '#/screen/Device/panel/kit/FadeSelectModal';
+import { KeyGrid } from '#/screen/Device/panel/kit/keys/KeyGrid';
+import { RingPad } from '#/screen/Device/panel/kit/keys/RingPad';
+import { Rocker } from '#/screen/Device/panel/kit/keys/Rocker';
 import { ChoiceKey, KeyRow, SheetKey } from '#/screen/Device/panel/kit/ModeControl';
 import { CommonSliderModal, SliderModal, StepperSheet } from '#/screen/Device/panel/kit/SliderModal';
 import { useFunSlider } from '#/screen/Device/panel/kit/useFunSlider';
@@ -50,6 +55,9 @@ export default function Panel() {
         <DeviceInfoContext value={amplifier}>
           <Amplifier />
         </DeviceInfoContext>
+      </Sample>
+      <Sample name="Keys of a remote">
+        <RemoteKeys />
       </Sample>
       <Sample name="Energy consumption (an empty panel)">
         <EnergyConsumption />
@@ -146,6 +154,32 @@ function Amplifier() {
   );
 }
 
+function RemoteKeys() {
+  const press = (key: RemoteKey) => toast(`pressed ${key.text ?? key.name}`);
+  const hold = (key: RemoteKey, held: boolean) => toast(`${held ? 'holding' : 'released'} ${key.text ?? key.name}`);
+  const volume = [
+    { name: 'volume_up', glyph: 'remote_add' },
+    { name: 'volume_down', glyph: 'remote_minus' },
+  ] as const;
+  return (
+    <View style={useStyles().remote}>
+      <RingPad keys={directionKeys()} press={press} hold={hold} />
+      <Rocker keys={volume} label="VOL" press={press} />
+      <KeyGrid columns={3} keys={[{ text: '1' }, { name: 'mute', glyph: 'remote_mute' }, { name: 'red1', dot: '#DB261D' }]} press={press} />
+      <KeyGrid
+        captions
+        columns={3}
+        keys={[
+          { name: 'home', glyph: 'remote_home' },
+          { name: 'menu', glyph: 'remote_menu' },
+        ]}
+        press={press}
+      />
+      <KeyGrid shape="word" columns={3} keys={[{ name: 'exit' }, { name: 'help' }]} press={press} />
+    </View>
+  );
+}
+
 function Scenes() {
   const { uuid: deviceId, roomId } = usePageDevice();
   const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
@@ -162,5 +196,6 @@ function Scenes() {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
+  remote: { alignItems: 'center', gap: size(40), paddingHorizontal: size(60), overflow: 'hidden' },
   warm: { alignItems: 'center', gap: size(60), paddingVertical: size(50), ...gradient(theme.heatPage) },
 }));

@@ -1,19 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { BottomModal } from '#/common/ask/BottomModal';
-import { getLayers } from '#/common/ask/show';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Slider } from '#/common/slide/Slider';
 import { useText } from '#/locales/text';
 import { onAppStateChange } from '#/platform/appStateChange';
-import { onVolumeKey } from '#/platform/volumeKeys';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useVolumeKeys } from './useVolumeKeys';
 
 const HIDE_AFTER = 3000;
-/** A held key repeats faster than a device can follow. */
-const KEY_PAUSE = 80;
 
 type Props = {
   visible: boolean;
@@ -40,7 +37,6 @@ export function VolumeSheet({ visible, onVisible, label, level, range, glyph, mu
   const inFront = useIsFocused();
   const [dragged, setDragged] = useState<number>();
   const [uses, setUses] = useState(0);
-  const lastKeyAt = useRef(0);
   const used = () => setUses((count) => count + 1);
 
   function close() {
@@ -50,16 +46,12 @@ export function VolumeSheet({ visible, onVisible, label, level, range, glyph, mu
   }
   const hide = useEffectEvent(close);
 
-  const pressKey = useEffectEvent((direction: 1 | -1) => {
-    const isAsking = getLayers().some(({ slot, leaving }) => (slot === 'picker' || slot === 'dialog') && !leaving);
-    if (isAsking || Date.now() - lastKeyAt.current < KEY_PAUSE) return;
-    lastKeyAt.current = Date.now();
+  useVolumeKeys((direction) => {
     used();
     onVisible(true);
     onKey(direction);
   });
 
-  useEffect(() => (inFront ? onVolumeKey((direction) => pressKey(direction)) : undefined), [inFront]);
   useEffect(() => onAppStateChange((state) => state !== 'active' && hide()), []);
 
   const hides = uses > 0 && dragged === undefined;

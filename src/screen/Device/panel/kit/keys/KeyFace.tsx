@@ -1,0 +1,32 @@
+import { Text, View } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import type { RemoteKey } from '#/device/remoteKey';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+
+export function useKeyName() {
+  const t = useText();
+  return ({ name, sign, text = '' }: RemoteKey) => (name ? t(name) + (sign ?? '') : text);
+}
+
+type Props = { of: RemoteKey; glyphSize?: number; textSize?: number; color?: string; lines?: number };
+
+/** What stands on a key: its glyph, text or dot, else its name. */
+export function KeyFace({ of, glyphSize = 48, textSize = 32, color, lines = 2 }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  const nameOf = useKeyName();
+  if (of.glyph) return <AppIcon name={of.glyph} size={size(glyphSize)} color={color ?? theme.textDefault} />;
+  if (of.dot) return <View style={[styles.dot, { backgroundColor: of.dot }]} />;
+  return (
+    <Text numberOfLines={lines} style={[styles.text, { fontSize: size(textSize), color: color ?? theme.textDefault }]}>
+      {of.text ?? nameOf(of)}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  text: { textAlign: 'center' },
+  dot: { width: size(28), height: size(28), borderRadius: size(14) },
+}));

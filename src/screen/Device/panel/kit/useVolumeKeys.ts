@@ -1,0 +1,20 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { getLayers } from '#/common/ask/show';
+import { onVolumeKey } from '#/platform/volumeKeys';
+
+/** A held key repeats faster than a device can follow. */
+const KEY_PAUSE = 80;
+
+/** Takes the phone's volume keys while the screen is in front and asks nothing. `VolumeSheet` has them already. */
+export function useVolumeKeys(onKey: (direction: 1 | -1) => void) {
+  const inFront = useIsFocused();
+  const lastKeyAt = useRef(0);
+  const press = useEffectEvent((direction: 1 | -1) => {
+    const isAsking = getLayers().some(({ slot, leaving }) => (slot === 'picker' || slot === 'dialog') && !leaving);
+    if (isAsking || Date.now() - lastKeyAt.current < KEY_PAUSE) return;
+    lastKeyAt.current = Date.now();
+    onKey(direction);
+  });
+  useEffect(() => (inFront ? onVolumeKey((direction) => press(direction)) : undefined), [inFront]);
+}
