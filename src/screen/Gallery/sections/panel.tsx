@@ -155,6 +155,7 @@ function Amplifier() {
 }
 
 function RemoteKeys() {
+  const { theme } = useLook(colors);
   const press = (key: RemoteKey) => toast(`pressed ${key.text ?? key.name}`);
   const hold = (key: RemoteKey, held: boolean) => toast(`${held ? 'holding' : 'released'} ${key.text ?? key.name}`);
   const volume = [
@@ -165,7 +166,11 @@ function RemoteKeys() {
     <View style={useStyles().remote}>
       <RingPad keys={directionKeys()} press={press} hold={hold} />
       <Rocker keys={volume} label="VOL" press={press} />
-      <KeyGrid columns={3} keys={[{ text: '1' }, { name: 'mute', glyph: 'remote_mute' }, { name: 'red1', dot: '#DB261D' }]} press={press} />
+      <KeyGrid
+        columns={3}
+        keys={[{ text: '1' }, { name: 'mute', glyph: 'remote_mute' }, { name: 'red1', dot: theme.heat }]}
+        press={press}
+      />
       <KeyGrid
         captions
         columns={3}
