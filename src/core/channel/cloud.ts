@@ -145,11 +145,13 @@ export function registerAnew() {
   regSocket();
 }
 
+/** Returns false if it had to warn that the command can't be sent now. */
 export function sendToCloud(command: Command) {
-  if (socket && isRegistered()) return void socket.emit(command.event, command.payload);
+  if (socket && isRegistered()) return !!socket.emit(command.event, command.payload);
   queueCommand(command);
   regSocket();
   if (!socket) warnOfQueuedCommands();
+  return !!socket;
 }
 
 /** Reports a page view, with its public parameters only. While reconnecting, the client buffers it. */

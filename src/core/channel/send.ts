@@ -6,11 +6,12 @@ export type Commands = {
 
 export type Command = { [Event in keyof Commands]: { event: Event; payload: Commands[Event] } }[keyof Commands];
 
-/** The channels register themselves here, which avoids an import cycle with the stores. `local` returns whether it sent the command. */
-export const transports: { local?: (command: Command) => boolean; cloud?: (command: Command) => void } = {};
+/** The channels register themselves here, which avoids an import cycle with the stores. Each returns whether it took the command. */
+export const transports: { local?: (command: Command) => boolean; cloud?: (command: Command) => boolean } = {};
 
-/** Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes. */
+/** Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
+ * Returns false if the user has been told at once that there is no connection. */
 export function sendEmitMsg<Event extends keyof Commands>(event: Event, payload: Commands[Event], { cloudOnly = false } = {}) {
   const command = { event, payload } as Command;
-  if (cloudOnly || !transports.local?.(command)) transports.cloud?.(command);
+  return (!cloudOnly && !!transports.local?.(command)) || !!transports.cloud?.(command);
 }

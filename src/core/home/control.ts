@@ -36,7 +36,7 @@ function endHold(deviceId: string, funNo: string) {
 }
 
 function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write) {
-  if (!deviceId || !funNo) return;
+  if (!deviceId || !funNo) return false;
   const [funVal, ts] = [String(value), Date.now()];
   if (cancels) endHold(deviceId, cancels);
   if (!sendOnly) {
@@ -45,13 +45,12 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
   }
   if (hold) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
   else holds.delete(`${deviceId}_${funNo}`);
-  if (!storeOnly) sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
+  return !!storeOnly || sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
 }
 
-/** Shows each value at once and sends it to the device, in order. */
-export function applyWrites(deviceId: string, writes: readonly Write[]) {
-  for (const write of writes) applyWrite(deviceId, write);
-}
+/** Shows each value at once and sends it to the device, in order. Returns whether a channel or its queue took all of them. */
+export const applyWrites = (deviceId: string, writes: readonly Write[]) =>
+  writes.map((write) => applyWrite(deviceId, write)).every(Boolean);
 
 /** A control never left the phone: the device shows its last reported values again, except for the functions in `keep`. */
 export function revertControls(deviceId: string, keep: readonly string[]) {

@@ -21,7 +21,7 @@ async function phoneAtHome(store?: PhoneStore) {
   phone.loadStoredHome();
   const sent: unknown[] = [];
   phone.transports.local = ({ payload }) => sent.push({ local: payload }) > 0;
-  phone.transports.cloud = ({ payload }) => void sent.push({ cloud: payload });
+  phone.transports.cloud = ({ payload }) => sent.push({ cloud: payload }) > 0;
   const download = (devices: DeviceRecord[]) => phone.deviceListCache.beginDownload().finish(devices, { dropOthers: true });
   return { ...phone, sent, download };
 }

@@ -1,27 +1,46 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
 import { menu } from '#/common/ask/menu';
+import { toast } from '#/common/ask/toast';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { MusicKey } from './MusicKey';
 
-export type RowAction<Row> = { label: string; danger?: boolean; run: (row: Row) => unknown };
+export type RowAction<Row> = {
+  label: string;
+  danger?: boolean;
+  /** Says why it can't be done now. The menu then stays open. */
+  refusal?: () => string | undefined;
+  /** Gives true if the list has changed and is to be loaded again. */
+  run: (row: Row) => unknown;
+};
+
+type Props<Row> = { row: Row; actions: readonly RowAction<Row>[] | (() => readonly RowAction<Row>[]); reload?: () => unknown };
+
+async function refuse({ refusal }: Pick<RowAction<never>, 'refusal'>) {
+  const reason = refusal?.();
+  if (!reason) return;
+  toast(reason);
+  throw new Error(reason);
+}
 
 /** The key at a row's end with all that can be done with the row: `renderEnd={(row) => <RowMenu row={row} actions={actions} />}`. */
-export function RowMenu<Row extends { title: string }>({ row, actions }: { row: Row; actions: readonly RowAction<Row>[] }) {
+export function RowMenu<Row extends { title: string }>({ row, actions, reload }: Props<Row>) {
   const t = useText();
   const { theme } = useLook(colors);
   const key = useRef<View>(null);
-  if (actions.length === 0) return null;
+  if (Array.isArray(actions) && actions.length === 0) return null;
 
   async function open() {
     if (!key.current) return;
-    const run = await menu(
+    const offered = typeof actions === 'function' ? actions() : actions;
+    const chosen = await menu(
       key.current,
-      actions.map((action) => ({ ...action, value: action.run })),
+      offered.map((action) => ({ ...action, value: action })),
+      refuse,
     );
-    await run?.(row);
+    if ((await chosen?.run(row)) === true) reload?.();
   }
   return (
     <MusicKey

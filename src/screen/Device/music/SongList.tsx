@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PagedList } from '#/common/list/PagedList';
@@ -9,6 +10,7 @@ import type { Pages } from '#/core/loading/pager';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
+import { RowMenu } from './RowMenu';
 import type { SongRow } from './songRow';
 
 type Props<Row> = {
@@ -23,7 +25,8 @@ type Props<Row> = {
   emptyText?: string;
   /** What stands at a row's end, such as its menu. */
   renderEnd?: (row: Row) => ReactNode;
-  onPress?: (row: Row) => void;
+  /** In place of the row's own action, as where one is chosen from the list. */
+  onPress?: (row: Row) => unknown;
 };
 
 /** Any list of a music host. */
@@ -31,13 +34,17 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook();
+  const oneAtATime = useOneAtATime();
+  const press = onPress ?? ((row: Row) => row.onPress(pages.items));
 
   function renderRow({ item }: { item: Row }) {
     const playing = !!playingId && item.id === playingId;
     return (
       <View role="listitem" style={[styles.row, compact && styles.compactRow, item.dimmed && styles.dimmed]}>
-        <Press aria-current={playing} style={styles.press} onPress={() => (onPress ? onPress(item) : void item.onPress())}>
-          {item.cover === undefined ? null : <CommonImage name="music/test" uri={item.cover} style={styles.cover} />}
+        <Press aria-current={playing} style={styles.press} onPress={() => oneAtATime(async () => press(item))}>
+          {item.cover === undefined ? null : (
+            <CommonImage name={item.picture ?? 'music/test'} uri={item.cover} style={[styles.cover, item.round && styles.round]} />
+          )}
           <View style={compact ? styles.compactWords : styles.lines}>
             <Text numberOfLines={1} style={[styles.title, compact && styles.compactTitle, playing && styles.playing]}>
               {item.title || t('unknown')}
@@ -51,6 +58,7 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
           {item.opens ? <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} /> : null}
         </Press>
         {playing ? <AppIcon name="music_rank" size={size(32)} color={theme.logo} /> : null}
+        {item.actions ? <RowMenu row={item} actions={item.actions} reload={pages.reload} /> : null}
         {renderEnd?.(item)}
       </View>
     );
@@ -84,6 +92,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   dimmed: { opacity: 0.5 },
   press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: size(24) },
   cover: { width: size(80), height: size(80), borderRadius: size(16) },
+  round: { borderRadius: size(40) },
   lines: { flex: 1, gap: size(8) },
   compactWords: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(16) },
   title: { fontSize: size(30), color: theme.textDefault },

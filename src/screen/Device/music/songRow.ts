@@ -1,18 +1,28 @@
 import { checkParseJson } from '#/core/format/check';
 import { list, table } from '#/core/request/readers';
 import type { Song } from '#/device/musicInfo';
+import type { PictureName } from '#/img/picture';
+import type { RowAction } from './RowMenu';
 
 /** A song, sheet or station in any list. It brings its own action, so a tap can never be taken for another list's. */
 export type SongRow = {
   id?: string;
   title: string;
-  subtitle: string;
+  subtitle?: string;
   dimmed?: boolean;
-  /** Its picture's address. With an empty one the row shows the default picture, without it none. */
+  /** Its picture's address. With an empty one the row shows `picture` or the default one, without it none. */
   cover?: string;
+  picture?: PictureName;
+  /** A person's picture is round. */
+  round?: boolean;
   /** It opens another list, and shows an arrow. */
   opens?: boolean;
-  onPress: () => unknown;
+  /** The host's own record. */
+  song?: Song;
+  /** `listed` is what the list shows by now: some hosts take it as their queue. */
+  onPress: (listed?: readonly SongRow[]) => unknown;
+  /** The menu at its end. */
+  actions?: () => readonly RowAction<unknown>[];
 };
 
 const readSongs = list(table((field) => field));

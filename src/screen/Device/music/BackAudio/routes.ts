@@ -1,15 +1,25 @@
+import type { Song } from '#/device/musicInfo';
 import type { Rows, Undeclared } from '#/navigation/row';
 
 type Params = {
   BackCategorySheet: { deviceId: string; title?: string };
-  BackSongPage: Undeclared;
-  BackSearch: Undeclared;
-  BackMineMusic: Undeclared;
+  BackSongPage: {
+    deviceId: string;
+    /** See `BackSongType`. */
+    type?: number;
+    id?: string | number;
+    title?: string;
+    picUrl?: string;
+    /** The folder's own record. The host gets it back when the folder becomes a favourite. */
+    parentInfo?: Song;
+  };
+  BackSearch: { deviceId: string; /** The host is of the older kind. */ isFromOld?: boolean };
+  BackMineMusic: { deviceId: string; /** The account as the host told it, if the opener knows it. */ userInfo?: Song };
   BackMusicDetail: { deviceId: string };
   BackFmPage: Undeclared;
   BackFmDetail: { deviceId: string };
   BackNewSong: { deviceId: string; title?: string };
-  BackSheetPage: Undeclared;
+  BackSheetPage: { deviceId: string; title?: string; type?: number };
   BackSingerPage: { deviceId: string; title?: string };
   BackRadioPage: { deviceId: string; title?: string };
   BackLocalPage: { deviceId: string };

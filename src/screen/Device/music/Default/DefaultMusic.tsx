@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useFun } from '#/core/home/useFun';
 import { usePages } from '#/core/loading/usePages';
 import { musicKind } from '#/device/musicKinds';
@@ -39,7 +38,6 @@ function Library() {
   const [{ tab, taps }, setChoice] = useState<{ tab: 0 | 1; taps: number }>({ tab: 0, taps: 0 });
   const waited = useRef<Promise<void>>(undefined);
   const toldEndAt = useRef(-1);
-  const oneAtATime = useOneAtATime();
 
   async function load(pageNo: number) {
     waited.current = waited.current ?? ready?.(device.uuid);
@@ -74,7 +72,7 @@ function Library() {
         style={styles.tabs}
         onChange={(chosen) => setChoice({ tab: chosen, taps: taps + 1 })}
       />
-      <SongList pages={{ ...pages, loadMore }} onPress={(row) => oneAtATime(async () => row.onPress())} />
+      <SongList pages={{ ...pages, loadMore }} />
     </View>
   );
 }

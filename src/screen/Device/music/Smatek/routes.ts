@@ -1,13 +1,13 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
 
 type Params = {
   SmatekSearch: { deviceId: string };
   SmatekMusicDetail: { deviceId: string };
   SmatekMineMusic: { deviceId: string };
-  SmatekSongPage: Undeclared;
+  SmatekSongPage: { deviceId: string; /** See `SmatekList`. */ type?: number; id?: string | number; title?: string; picUrl?: string };
   SmatekCategorySheet: { deviceId: string; title?: string };
-  SmatekSheetPage: Undeclared;
-  SmatekRadioPage: Undeclared;
+  SmatekSheetPage: { deviceId: string; title?: string; /** 1 the latest, 2 top lists, 3 the hottest. */ type?: number };
+  SmatekRadioPage: { deviceId: string; title?: string; type?: number };
   SmatekSingerPage: { deviceId: string; title?: string };
   SmatekNewSong: { deviceId: string; title?: string };
 };

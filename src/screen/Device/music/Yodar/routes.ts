@@ -1,16 +1,26 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
+
+/** A folder of the host's library. */
+type Folder = { deviceId: string; id?: string | number; title?: string };
 
 type Params = {
   Search: { deviceId: string };
-  SongPage: Undeclared;
+  SongPage: Folder & {
+    /** See `YodarList`. */
+    type?: number;
+    picUrl?: string;
+    /** `picUrl` is the number of a picture of the app. */
+    picFlag?: boolean;
+  };
   YodarMusicDetail: { deviceId: string };
   FmDetail: { deviceId: string };
   MineMusic: { deviceId: string };
-  CategorySheet: Undeclared;
+  CategorySheet: Folder;
   FmPage: { deviceId: string };
-  NewSong: Undeclared;
-  Singer: Undeclared;
-  SheetPage: Undeclared;
+  NewSong: Folder;
+  /** `type` 1: radio programmes, not singers. */
+  Singer: Folder & { type?: number };
+  SheetPage: Folder & { /** The first sheets get pictures of the app. */ isRecommand?: boolean };
   LocalSong: { deviceId: string };
   NetworkFm: { deviceId: string };
 };

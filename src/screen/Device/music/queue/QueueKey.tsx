@@ -3,7 +3,6 @@ import { Text } from 'react-native';
 import { BottomModal } from '#/common/ask/BottomModal';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
@@ -59,7 +58,6 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
   const styles = useStyles();
   const { theme, size } = useLook();
   const { values, info } = useMusicInfo(device);
-  const oneAtATime = useOneAtATime();
   const pages = useHostPages(device.uuid, (read, page) => queue.load(device.uuid, read, page), [], { firstPage: 0 });
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
@@ -67,7 +65,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
   }, [openings]);
 
   async function play(row: SongRow) {
-    await row.onPress();
+    await row.onPress(pages.items);
     if (queue.closesOnTap) onClose();
   }
 
@@ -78,7 +76,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
         <AppIcon name={mode?.icon ?? 'music_mode_loop'} size={size(48)} color={theme.textDefault} />
         <Text style={styles.mode}>{mode ? t(mode.text) : ''}</Text>
       </Press>
-      <SongList compact pages={pages} playingId={info.id} endNote={queue.endNote} onPress={(row) => oneAtATime(() => play(row))} />
+      <SongList compact pages={pages} playingId={info.id} endNote={queue.endNote} onPress={play} />
     </BottomModal>
   );
 }

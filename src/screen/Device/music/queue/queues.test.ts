@@ -22,7 +22,7 @@ test.each([
   const pages = [];
   while (pages.at(-1)?.more !== false) pages.push(await queues[name].load(id, (request) => readHost(id, request), pages.length));
   expect(pages.map(({ items }) => items.length)).toEqual(lengths);
-  await pages[0]?.items[3]?.onPress();
+  await pages[0]?.items[3]?.onPress([]);
   await soon(() => songOf(device).title).toBe('Rock & Roll');
 });
 
