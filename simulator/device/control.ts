@@ -5,6 +5,7 @@ import type { Simulation } from '../simulation';
 import { deviceIn, now, type Device, type Home } from '../world';
 import { funOf, type Write } from './behaviour';
 import { simulatedKind } from './family';
+import { membersIn } from './wirelessGroups';
 
 type Caused = Write & { cause: Cause };
 
@@ -80,9 +81,8 @@ export function control(
     if (funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
     if (fate?.errorMsg) return refuse(fate.errorMsg);
     advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, { funNo, funVal }), cause });
-    if (simulatedKind(device.pageType).passesWritesOn)
-      for (const part of home.devices.filter(({ parentId }) => parentId === deviceId))
-        control(simulation, home, part.deviceId, funNo, funVal, tell, cause);
+    const parts = simulatedKind(device.pageType).passesWritesOn ? home.devices.filter(({ parentId }) => parentId === deviceId) : [];
+    for (const each of [...parts, ...membersIn(home, device)]) control(simulation, home, each.deviceId, funNo, funVal, tell, cause);
   });
   simulation.after(echo.delayMs, () => writes.shift()?.());
 }

@@ -50,4 +50,5 @@ export { aftersale, feedback } from './support';
 export { structs } from './structs';
 export { voice } from './voice';
 export { wallPanels, wirelessChildren } from './wallPanels';
+export { wirelessDevices } from './wirelessDevices';
 export { wirelessReset } from './wirelessReset';

@@ -1,9 +1,10 @@
-import { form, get } from './row';
+import { form, get, is } from './row';
 
 export const host = {
-  getAllHostId: get('/host/getAllHostId'),
-  checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId'),
-  addHostToHome: form('/host/addHostToHome', 'deviceId passcode'),
+  getAllHostId: get('/host/getAllHostId', '', { answer: is<string[] | undefined> }),
+  /** Whether a gateway that is wired to the home network joins without Bluetooth. */
+  checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { answer: is<boolean | undefined> }),
+  addHostToHome: form('/host/addHostToHome', 'deviceId passcode='),
   getHostDetailInfo: get('/host/getHostDetailInfo', 'hostId'),
   addSubGateway: form('/host/addSubGateway', 'deviceId subDeviceId'),
   removeSubGateway: form('/host/removeSubGateway', 'deviceId subDeviceId'),

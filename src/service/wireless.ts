@@ -25,8 +25,27 @@ export type NetAccessInfo = { networkKey: string; panId: string; channel: string
 /** A Thread network. `hostId` is the gateway that holds it. */
 export type WirelessNet = { netId: string; name?: string; hostId?: string; hostName?: string };
 
+/** All wireless devices and groups of the home. Without a flag the user may not. */
+export type WirelessDevices = {
+  deviceList?: DeviceRecord[];
+  groupList?: DeviceRecord[];
+  canAddDevice?: boolean;
+  canAddGroup?: boolean;
+  canAddHost?: boolean;
+  canManageNet?: boolean;
+};
+
+/** The state of a search that the service runs for the caller: ask `getAsyncCmdLogResult` for it. */
+type Started = { id?: string };
+
+/** How to reach a gateway over Bluetooth. A few expect the Wi-Fi name and password with their characters reversed. */
+export type GatewayRadio = { moduleSn?: string; needReverseSSID?: boolean };
+
 export const wireless = {
-  getWirelessDevices: get('/wireless/getWirelessDevices'),
+  getWirelessDevices: get('/wireless/getWirelessDevices', '', {
+    answer: is<WirelessDevices | undefined>,
+    updates: 'device.wireless',
+  }),
   wirelessGetChildDevices: get('/wireless/getChildDevices', 'deviceId', {
     answer: is<{ deviceList?: DeviceRecord[] }>,
     updates: 'device.children',
@@ -42,15 +61,19 @@ export const wireless = {
   checkCanReset: get('/wireless/checkCanReset', 'id', { answer: is<boolean | undefined> }),
   resetDevice: form('/wireless/resetDevice', 'id passcode='),
   searchChildDevice: form('/wireless/searchDevices', 'parentDeviceId deviceTypeId searchStatus'),
-  searchDevicesBySn: form('/wireless/searchDevicesBySn', 'sn parentId searchStatus'),
+  searchDevicesBySn: form('/wireless/searchDevicesBySn', 'sn parentId searchStatus', { answer: is<Started | undefined> }),
   getNetList: get('/wireless/getNetList', '', { answer: is<{ list?: WirelessNet[]; canAdd?: boolean }> }),
   createNetInfo: form('/wireless/createNetInfo', 'netName'),
   modifyNetName: form('/wireless/modifyNetName', 'netId netName'),
   delNet: form('/wireless/delNet', 'netId'),
   joinNetwork: form('/wireless/joinNetwork', 'deviceId netId'),
   getFilterCategories: get('/wireless/getFilterCategorys', '', { answer: is<{ uuid: string; name: string }[] | undefined> }),
-  getGroupType4Add: get('/wireless/getGroupType4Add', 'netId'),
-  addGroupDevice: form('/wireless/addGroupDevice', 'netId appDeviceTypeId structId deviceName'),
+  getGroupType4Add: get('/wireless/getGroupType4Add', 'netId', {
+    answer: is<{ list?: { label: string; value: string }[] } | undefined>,
+  }),
+  addGroupDevice: form('/wireless/addGroupDevice', 'netId appDeviceTypeId structId deviceName', {
+    answer: is<Pick<DeviceRecord, 'uuid' | 'cDevId'> | undefined>,
+  }),
   getChildDevices4Group: get('/wireless/getChildDevices4Group', 'deviceId'),
   getChildDevices4Select: get('/wireless/getChildDevices4Select', 'deviceId'),
   getGroupDevices: get('/wireless/getGroupDevices', 'deviceId'),
@@ -58,8 +81,8 @@ export const wireless = {
   syncDeviceToGateWay: form('/wireless/syncDeviceToGateWay', 'deviceId'),
   getLastNewVerInfo: get('/wireless/getLastNewVerInfo', 'deviceId'),
   reportUpdateResult: form('/wireless/reportUpdateResult', 'deviceId verName result'),
-  getHostWirelessConfigInfoBySn: get('/wireless/getHostWirelessConfigInfoBySn', 'id'),
-  checkHostConfigOnline: get('/wireless/checkHostConfigOnline', 'id'),
+  getHostWirelessConfigInfoBySn: get('/wireless/getHostWirelessConfigInfoBySn', 'id', { answer: is<GatewayRadio | undefined> }),
+  checkHostConfigOnline: get('/wireless/checkHostConfigOnline', 'id', { answer: is<boolean | undefined> }),
   getWirelessCombineDeviceAddForm: get('/wireless/getWirelessCombineDeviceAddForm', 'parentDeviceId'),
   addWirelessCombineDevice: json('/wireless/addWirelessCombineDevice', '', { body: is<unknown> }),
   getWirelessCombineChildDevices: get('/wireless/getWirelessCombineChildDevices', 'deviceId'),

@@ -1,4 +1,5 @@
-import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { useRef } from 'react';
+import { Text, type StyleProp, type TextStyle, type View } from 'react-native';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { HEADER_HEIGHT } from '#/theme/useScreenScale';
@@ -28,7 +29,8 @@ export type RightButton = {
   iconSize?: number;
   color?: string;
   textStyle?: StyleProp<TextStyle>;
-  onPress?: () => void;
+  /** Gets the button itself, for a menu that opens there. */
+  onPress?: (button: View) => void;
 };
 
 /** A word or a glyph at a header's right end. It brings the space to its right, so several can stand in a row. */
@@ -36,11 +38,19 @@ export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, 
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
+  const button = useRef<View>(null);
   const name = text || t('save');
   const tint = color || theme.headerText;
   return (
     // To the left it reaches only half way to a neighbour, whose presses it would take otherwise.
-    <Press aria-label={name} activeOpacity={0.5} hitSlop={{ left: size(14) }} style={styles.right} onPress={() => onPress?.()}>
+    <Press
+      ref={button}
+      aria-label={name}
+      activeOpacity={0.5}
+      hitSlop={{ left: size(14) }}
+      style={styles.right}
+      onPress={() => button.current && onPress?.(button.current)}
+    >
       {iconName ? (
         <AppIcon name={iconName} size={size(iconSize || 40)} color={tint} />
       ) : (

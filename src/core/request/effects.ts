@@ -28,6 +28,8 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
   'device.props': (answer, { deviceId }) =>
     answer?.props &&
     change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }),
+  'device.wireless': (answer, _, asOf) =>
+    updatePartDeviceListRunCache([...(answer?.deviceList ?? []), ...(answer?.groupList ?? [])].map(readDevice), asOf),
   'device.children': (answer, _, asOf) => updatePartDeviceListRunCache(answer?.deviceList?.map(readDevice), asOf),
   'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
 };

@@ -10,13 +10,15 @@ type Props = {
   dataSource: readonly MainPageUnit[] | undefined;
   renderItem: (item: MainPageUnit, index: number) => ReactNode;
   columns?: number;
+  /** A card's size, where it isn't that of its kind. */
+  measure?: typeof sizeOf;
   /** With it, cards in sight are drawn first, those around them when there is time, and far ones not at all. */
   sight?: Sight;
 };
 
-export function OftenUnitLayout({ dataSource, renderItem, columns = 2, sight }: Props) {
+export function OftenUnitLayout({ dataSource, renderItem, columns = 2, measure = sizeOf, sight }: Props) {
   const { size } = useLook();
-  const { slots, height } = placeUnits(dataSource ?? [], sizeOf, columns);
+  const { slots, height } = placeUnits(dataSource ?? [], measure, columns);
   return (
     <View style={{ width: size(rowWidth(columns) + GAP), height: height && size(height), alignSelf: 'center' }}>
       <NearCards slots={slots} renderItem={renderItem} sight={sight} />

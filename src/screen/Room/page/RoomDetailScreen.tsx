@@ -14,8 +14,8 @@ import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useSight } from '#/screen/Home/shared/useSight';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
+import { CategoryChips } from '../shared/CategoryChips';
 import { DeviceSections, useSectionTops } from '../shared/DeviceSections';
-import { CategoryChips } from './CategoryChips';
 import { PICTURE, READINGS, RoomHeader, RoomStrip, STRIP } from './RoomHeader';
 import { RoomScenes } from './RoomScenes';
 import { useRoom } from './useRoom';
@@ -143,7 +143,9 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
               <View style={styles.sticky}>
                 <TabBar spread large names={tabs.map((each) => t(each))} index={tabs.indexOf(tab)} onIndex={turnTo} />
                 <View style={styles.chips}>
-                  {tab === 'device' ? <CategoryChips groups={shown} chosen={chip} onPress={jumpTo} onLongPress={sortCategories} /> : null}
+                  {tab === 'device' ? (
+                    <CategoryChips groups={shown} chosen={chip} style={styles.row} onPress={jumpTo} onLongPress={sortCategories} />
+                  ) : null}
                   {tab === 'scene' && detail ? (
                     <SegmentedSwitch options={modes} value={manual} onChange={setManual} duration={300} radius={32} />
                   ) : null}
@@ -182,4 +184,5 @@ const useStyles = makeStyles((theme, size) => ({
   page: { flex: 1, backgroundColor: theme.background },
   sticky: { backgroundColor: theme.background },
   chips: { height: size(CHIPS), justifyContent: 'center' },
+  row: { height: '100%' },
 }));

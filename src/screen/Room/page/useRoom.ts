@@ -1,9 +1,8 @@
 import { useLoad } from '#/core/loading/useLoad';
 import { cachedRoomDetail } from '#/core/request/operations/room';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { getCategoryByCid } from '#/device/categories';
 import { useText } from '#/locales/text';
-import { byCategory, type Section } from '../shared/sections';
+import { byCategory, withCategory } from '../shared/sections';
 import { useListedDevices } from '../shared/useListedDevices';
 import { useOpenRoom } from '../shared/useOpenRoom';
 
@@ -17,11 +16,6 @@ export function useRoom(roomId: string) {
   const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload);
   const { shown, hidden } = byCategory(devices, detail?.sortCategoryIds);
 
-  function named(section: Section) {
-    const category = getCategoryByCid(section.key);
-    return { ...section, category, name: t(category?.nameKey ?? 'other') };
-  }
-
   return {
     name: record?.name ?? config?.roomName,
     // The stored record follows changes.
@@ -30,9 +24,7 @@ export function useRoom(roomId: string) {
     failed,
     reload,
     refresh,
-    shown: shown.map(named),
-    hidden: hidden.map(named),
+    shown: shown.map((section) => withCategory(section, t)),
+    hidden: hidden.map((section) => withCategory(section, t)),
   };
 }
-
-export type RoomDeviceGroup = ReturnType<typeof useRoom>['shown'][number];

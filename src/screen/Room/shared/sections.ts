@@ -1,4 +1,6 @@
 // How the pages of a room and of a category divide their devices.
+import { getCategoryByCid } from '#/device/categories';
+import type { textNow } from '#/locales/text';
 import type { DeviceRecord, RoomRecord } from '#/service/records';
 
 /** The devices under one heading. The key is a category's id or a room's. */
@@ -20,14 +22,22 @@ function chosenFirst<Each extends Section>(sections: Each[], order: readonly str
 const categoryOf = ({ categoryId }: DeviceRecord) => categoryId || 'other';
 const numberOf = (key: string) => (/^\d+$/.test(key) ? Number(key) : Number.MAX_SAFE_INTEGER);
 
+/** Hidden devices stand among the others. */
+export function inCategories(devices: readonly DeviceRecord[]): Section[] {
+  const keys = [...new Set(devices.map(categoryOf))].sort((a, b) => numberOf(a) - numberOf(b));
+  return keys.map((key) => ({ key, devices: devices.filter((device) => categoryOf(device) === key) }));
+}
+
 export const byCategory = (devices: readonly DeviceRecord[], order: readonly string[] = []) =>
-  byVisibility(devices, (part) => {
-    const keys = [...new Set(part.map(categoryOf))].sort((a, b) => numberOf(a) - numberOf(b));
-    return chosenFirst(
-      keys.map((key) => ({ key, devices: part.filter((device) => categoryOf(device) === key) })),
-      order,
-    );
-  });
+  byVisibility(devices, (part) => chosenFirst(inCategories(part), order));
+
+/** A section of `inCategories` with what its heading and its chip show. */
+export function withCategory(section: Section, t: typeof textNow) {
+  const category = getCategoryByCid(section.key);
+  return { ...section, category, name: t(category?.nameKey ?? 'other') };
+}
+
+export type CategorySection = ReturnType<typeof withCategory>;
 
 export const byRoom = (devices: readonly DeviceRecord[], rooms: readonly RoomRecord[], order: readonly string[] = []) =>
   byVisibility(devices, (part) => {

@@ -5,7 +5,8 @@ type Params = {
   DeviceAddressScreen: NoParams;
   WirelessUpdateScreen: Undeclared;
   HostUpdateScreen: Undeclared;
-  WirelessGroupSelectScreen: Undeclared;
+  /** `roomId` is where the candidates are looked for first. */
+  WirelessGroupSelectScreen: { deviceId: string; cDevId?: string | number; roomId?: string };
   WirelessGroupManagerScreen: { deviceId: string; cDevId?: string };
   WirelessGroupDeviceScreen: { deviceId: string; deviceName?: string };
   WirelessGroupDetailScreen: { deviceId: string; deviceName?: string; searchMode?: boolean; searchCommandId?: string };
@@ -19,7 +20,7 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  WirelessDeviceListScreen: {},
+  WirelessDeviceListScreen: { screen: () => import('./list/WirelessDeviceListScreen') },
   DeviceAddressScreen: {},
   WirelessUpdateScreen: { noLink: true },
   HostUpdateScreen: { noLink: true },

@@ -1,14 +1,22 @@
-import { Text } from 'react-native';
+import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { makeStyles, useLook } from '#/theme/theme';
-import { colors } from '../shared/colors';
-import { JumpRow } from '../shared/JumpRow';
-import type { RoomDeviceGroup } from './useRoom';
+import { colors } from './colors';
+import { JumpRow } from './JumpRow';
+import type { CategorySection } from './sections';
 
-type Props = { groups: RoomDeviceGroup[]; chosen?: { key: string }; onPress: (key: string) => void; onLongPress: () => void };
+type Props = {
+  groups: readonly CategorySection[];
+  chosen?: { key: string };
+  style?: StyleProp<ViewStyle>;
+  onPress: (key: string) => void;
+  onLongPress?: () => void;
+};
 
-export function CategoryChips({ groups, chosen, onPress, onLongPress }: Props) {
+/** One chip for each category of a list below. */
+
+export function CategoryChips({ groups, chosen, style, onPress, onLongPress }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const chosenKey = (groups.find(({ key }) => key === chosen?.key) ?? groups[0])?.key;
@@ -16,7 +24,7 @@ export function CategoryChips({ groups, chosen, onPress, onLongPress }: Props) {
     <JumpRow
       items={groups}
       target={chosen}
-      style={styles.row}
+      style={style}
       button={({ key, name, category }) => {
         const isChosen = key === chosenKey;
         const color = isChosen ? theme.chosenChipText : theme.title;
@@ -38,7 +46,6 @@ export function CategoryChips({ groups, chosen, onPress, onLongPress }: Props) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  row: { height: '100%' },
   chip: {
     height: size(64),
     paddingHorizontal: size(28),

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { SearchFilterBar, type SearchHandle } from '#/common/input/SearchFilterBar';
+import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { TabBar } from '#/common/page/TabBar';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import type { WirelessDevices } from '#/service/wireless';
+import { offerWaysToAdd } from './addMenu';
+import { isFiltering, listed, noFilter, type Query } from './filter';
+import { askWirelessFilter } from './WirelessListFilterModal';
+import { WirelessSections } from './WirelessSections';
+
+/** The wireless devices and groups of the home, and the way to new ones. */
+export default function WirelessDeviceListScreen() {
+  const t = useText();
+  const { data, loading, reload, refresh } = useLoad(() => ServiceApi.getWirelessDevices(), [], { on: ['wireless-list-refresh'] });
+  const [tab, setTab] = useState(0);
+  const [asked, setAsked] = useState<{ of?: WirelessDevices; query: Query }>();
+  const searchBar = useRef<SearchHandle>(null);
+  useOnReturn(reload);
+
+  // Each answer ends a search and a filter, so that nothing new stays out of sight.
+  const query = asked && asked.of === data ? asked.query : { filter: noFilter };
+  const ask = (next: Query) => setAsked({ of: data, query: next });
+  useEffect(() => searchBar.current?.clearText(), [data]);
+
+  async function filter() {
+    const chosen = await askWirelessFilter(query.filter);
+    if (chosen) ask({ filter: chosen });
+  }
+
+  const { devices, groups } = listed(data ?? {}, query);
+  const addButton = {
+    text: t('add'),
+    iconName: 'common_create',
+    onPress: (button: View) => offerWaysToAdd(button, data ?? {}, reload),
+  } as const;
+  return (
+    <BasePage showHomeBg headerTitle={t('无线设备')} headerRight={[addButton]}>
+      <SearchFilterBar
+        ref={searchBar}
+        placeholderText={t('enter_search_content')}
+        filtering={isFiltering(query.filter)}
+        select={filter}
+        searchEnd={() => {}}
+        onType={(search) => ask({ ...query, search })}
+      />
+      <TabBar large names={[t('device'), t('设备组')]} index={tab} onIndex={setTab} />
+      {data ? (
+        <WirelessSections key={tab} records={tab === 0 ? devices : groups} refresh={refresh} />
+      ) : (
+        <NotLoaded loading={loading} reload={reload} />
+      )}
+    </BasePage>
+  );
+}
