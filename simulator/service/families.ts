@@ -24,7 +24,7 @@ export { login } from './login';
 export { main } from './main';
 export { mainPage } from './mainPage';
 export { member } from './member';
-export { music, sonos } from './music';
+export { music, sonos, wise } from './music';
 export { nativePages } from './nativePages';
 export { notify } from './notify';
 export { pairing } from './pairing';

@@ -6,9 +6,11 @@ import { membersOf } from '../device/behaviour';
 import { directly, report, reportProgress } from '../device/control';
 import { sheets, songs } from '../music/catalogue';
 import { dialectOf, pageOf } from '../music/dialects';
+import { folderOf } from '../music/folders';
 import { cue, mannersOf } from '../music/host';
 import { largeCommands } from '../music/largeCommands';
 import { queueOf } from '../music/player';
+import { shelfOf } from '../music/shelf';
 import { sharedEntriesOf, sonosLists } from '../music/sonosLists';
 import { originalOf, stateOf } from '../state';
 import { newId, type Home } from '../world';
@@ -45,13 +47,15 @@ export const music: Handlers<'music'> = {
     const { home, world, after } = context;
     const device = deviceOf(home, deviceId);
     const [id, request, { answers: manner }] = [newId(world), membersOf(funVal), mannersOf(device)];
-    const answer =
-      manner === 'error'
-        ? undefined
-        : dialectOf(device.pageType).answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device));
+    const answers = manner === 'error' ? undefined : dialectOf(device.pageType).answers;
     function upload() {
+      // Only now, for the host gets a command that left before the request first, too.
+      const answer = answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device), shelfOf(device));
       uploadsOf(home).set(id, answer === undefined ? 'ERROR' : JSON.stringify(answer));
       report(context, home, device, { syncResource: id });
+      if (request.type !== 'local' || device.pageType !== 'backaudio') return;
+      report(context, home, device, { syncstatus: '1' });
+      after(3000, () => report(context, home, device, { syncstatus: '2' }));
     }
     if (manner === 'early') {
       upload();
@@ -62,10 +66,24 @@ export const music: Handlers<'music'> = {
 
   getResourceById: ({ id }, { home }) => uploadsOf(home).get(id) ?? refuse('This resource does not exist.', '资源不存在'),
 
+  getBSMusicPathDTO: ({ deviceId, folderId }, { home }) => {
+    deviceOf(home, deviceId);
+    return folderOf(folderId) ?? refuse('This folder does not exist.', '文件夹不存在');
+  },
+
   submitLargeDownCmdLog({ cmd }, { home, world }) {
     const reference = `cmd${newId(world)}`;
     for (const device of home.devices) largeCommands(device).set(reference, text(cmd));
     return reference;
+  },
+};
+
+export const wise: Handlers<'wise'> = {
+  wiseSyncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
+  getLocalMusicList({ deviceId, pageNo, pageSize }, { home }) {
+    const { localSongs } = mannersOf(deviceOf(home, deviceId));
+    const list = songs.slice(0, localSongs).map(({ id, title, singer }) => ({ uuid: String(id), musicName: title, artistName: singer }));
+    return paged(list, pageNo, pageSize);
   },
 };
 

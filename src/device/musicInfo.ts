@@ -60,8 +60,8 @@ function songIn(values: FunValMap) {
   return { song, media, duration };
 }
 
-const TITLES = ['songTitle', 'musicName', 'title', 'songName', 'sectionName', 'song'];
-const SINGERS = ['singer', 'artistName', 'creator', 'anchorName', 'categoryName'];
+const TITLES = ['songTitle', 'musicName', 'title', 'songName', 'sectionName', 'song', 'name'];
+const SINGERS = ['singer', 'artistName', 'creator', 'anchorName', 'categoryName', 'artist'];
 
 const readers: Record<MusicKind['song'], SongReader> = {
   usual(values, { noSong }) {
@@ -70,7 +70,7 @@ const readers: Record<MusicKind['song'], SongReader> = {
       id: firstText(media, 'songId', 'id'),
       title: firstText(song, ...TITLES) || firstText(media, ...TITLES) || noSong,
       singer: getSinger(media.singer) || firstText(song, ...SINGERS) || firstText(media, ...SINGERS) || noSong,
-      imgItem: firstText(media, 'coverImage', 'cover') || (media === song ? firstText(song, 'pic') : getImgUrl(media)),
+      imgItem: firstText(media, 'coverImage', 'cover') || (media === song ? firstText(song, 'pic', 'picUrl') : getImgUrl(media)),
       duration,
     };
   },
@@ -118,7 +118,9 @@ const PLAYER_ITSELF = 'http://0.0.0.0:1400';
 
 /** `onPlayer` gives the address of a picture on the player, while that is reachable. */
 export function musicInfo(device: MusicHost, values: FunValMap, t: (key: TextKey) => string, onPlayer?: (path: string) => string) {
-  const info = readers[musicKind(device).song](values, { noSong: t('none_song'), unknown: t('unknown') });
+  const { song, lengthInMs } = musicKind(device);
+  const read = readers[song](values, { noSong: t('none_song'), unknown: t('unknown') });
+  const info = lengthInMs ? { ...read, duration: Math.trunc(read.duration / 1000) } : read;
   return info.imgItem.startsWith(PLAYER_ITSELF) ? { ...info, imgItem: onPlayer?.(info.imgItem.slice(PLAYER_ITSELF.length)) ?? '' } : info;
 }
 

@@ -18,6 +18,8 @@ export type MusicKind = {
   song: 'usual' | 'yodar' | 'smatek' | 'backAudioNew';
   /** The unit of `position`. Hosts that use both have theirs guessed. */
   positionUnit: 'seconds' | 'ms' | 'guess';
+  /** It tells a song's length in ms, too. */
+  lengthInMs?: true;
   /** How a seek is written. */
   seek: { funNo: 'position' | 'timeposition'; perSecond: 1 | 1000; hold?: true };
   /** `keys`: the functions `prev` and `next`. `skip`: that function, with 1 or 2. */
@@ -96,7 +98,10 @@ const kinds: Partial<Record<string, MusicKind>> = {
     library: 'sonos',
   },
   sbk: { ...usual, modes: sbkPlayTypeConfig, firstMode: 1, library: 'channel' },
+  wise: { ...usual, positionUnit: 'ms', lengthInMs: true, seek: { funNo: 'position', perSecond: 1000 } },
   hope,
+  hopeqq: hope,
+  hope_qq: hope,
   miyue: { ...hope, positionUnit: 'ms', sync: 'select' },
   backaudio: { ...usual, whenOff: 'refuses' },
   backaudio_new: {

@@ -19,14 +19,26 @@ export const music: DeviceFamily = {
       facts: { source: { choices: { 1: 'local', 2: 'Bluetooth', 3: 'line in' } } },
       properties: { area_num: '2' },
     },
-    wise: { values: songValues('wise') },
-    backaudio: { values: songValues('backaudio') },
+    wise: {
+      values: {
+        ...songValues('wise'),
+        source: '0',
+        playmode: '1',
+        soundeffects: '0',
+        vol: '6',
+        regionvol: json({ Kitchen: '5', Garden: '7', Terrace: '3' }),
+      },
+    },
+    backaudio: {
+      values: { ...songValues('backaudio'), source: '1', playmode: '1', soundeffects: '1', wmode: '1', media_mode: '1', syncstatus: '2' },
+      properties: { multi_media: '1' },
+    },
     backaudio_new: { values: songValues('backaudio_new') },
-    hope: { values: songValues('hope') },
+    hope: { values: songValues('hope'), properties: { area_num: '2' } },
     hopeqq: {},
     hope_qq: {},
     miyue: { values: songValues('miyue') },
-    defaultmusic: { values: songValues('defaultmusic') },
+    defaultmusic: { values: { ...songValues('defaultmusic'), source: '5', playmode: '0' } },
     defaultmusic2: {
       values: { ...songValues('defaultmusic2'), add_timer: '-1', source: '5' },
       facts: { source: { choices: { 0: 'local', 1: 'radio', 2: 'input 2', 3: 'internet radio', 4: 'input 1', 5: 'cloud music' } } },
@@ -34,5 +46,12 @@ export const music: DeviceFamily = {
     pad_86: { values: songValues('pad_86') },
     zxf_music: { values: songValues('zxf_music') },
   },
-  variants: [['Sonos by cloud', 'sonos', { cloudId: 'RINCON_B2' }]],
+  variants: [
+    ['Sonos by cloud', 'sonos', { cloudId: 'RINCON_B2' }],
+    [
+      'MiYue by song id',
+      'miyue',
+      { funs: 'playinfo playstatus vol mute playmode prev next position musicselect musiclistop syncResource' },
+    ],
+  ],
 };

@@ -1,7 +1,7 @@
 import type { Song } from '../catalogue';
 import { pageOf, usual, type Dialect } from './dialect';
 
-const backMedia = ({ id, title, singer, album, duration, cover, playable }: Song) => ({
+export const backMedia = ({ id, title, singer, album, duration, cover, playable }: Song) => ({
   songId: id,
   songName: title,
   singer: [{ name: singer }],

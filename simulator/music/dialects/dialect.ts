@@ -1,27 +1,43 @@
 import type { Song } from '../catalogue';
+import type { Shelf } from '../shelf';
 
-type Fields = Record<string, unknown>;
+export type Fields = Record<string, unknown>;
 
-/** What a play command asks for. Without `sheetId` the song is looked for in the queue, and without `songId` a sheet plays from its start. */
-export type Choice = { sheetId?: unknown; songId?: unknown };
+/**
+ * What a play command asks for. Without `sheetId` the song is looked for in the queue, and without `songId` a sheet plays from its start.
+ * With `songs`, these become the queue.
+ */
+export type Choice = { sheetId?: unknown; songId?: unknown; songs?: readonly Song[] };
+
+/** The songs of the queue, the place of the one that plays, and what the host keeps besides. */
+export type Now = { songs: readonly Song[]; track: number; shelf: Shelf };
 
 export type Dialect = {
   /** The function that tells the song, and the song in its words. */
   songFun: string;
   song: (song: Song) => object;
+  /** The function that tells the song's length in seconds, where that isn't said with the song. */
+  lengthFun?: string;
   /** The function that tells the position, and how many of its units make a second. */
   position: [funNo: string, perSecond: number];
   /** The units of a written position, where they differ. */
   seekPerSecond?: number;
   /** The values of `playmode` that shuffle and that repeat one song. */
   modes: { random: string; single: string };
-  /** Reads a value of `musicselect`. */
-  select?: (command: Fields) => Choice;
+  /** The values of `source` that only pass a sound through, with what the host says instead of a song. */
+  inputs?: Record<string, object>;
+  /** Reads a value of `musicselect` or `selectsong`. `text` is that value, for hosts that send no JSON. */
+  select?: (command: Fields, now: Now, text: string) => Choice | undefined;
+  /** Carries out a value of `musiclistop`, and gives the queue if that changes. */
+  operate?: (command: Fields, now: Now) => readonly Song[] | undefined;
   /** By a request's `type` or `funNo`. Any other request is answered with "ERROR". */
-  answers?: Record<string, (request: Fields, queue: { id: number; songs: Song[] }) => unknown>;
+  answers?: Record<string, (request: Fields, queue: { id: number; songs: Song[] }, shelf: Shelf) => unknown>;
 };
 
-export const pageOf = <T>(all: T[], start: number, size: unknown) => all.slice(start, start + Number(size));
+export const pageOf = <T>(all: readonly T[], start: number, size: unknown) => all.slice(start, start + Number(size));
+
+/** Of a request whose pages count from 1. */
+export const pageFrom1 = <T>(all: readonly T[], page: unknown, size: unknown) => pageOf(all, (Number(page) - 1) * Number(size), size);
 
 export const usual: Dialect = {
   songFun: 'playinfo',
