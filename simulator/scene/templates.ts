@@ -107,18 +107,32 @@ export const recommended: Template[] = [
 ];
 
 /** These open the editor with an empty scene of their kind. */
-export const kinds: { tempId: string; sceneType: number; title: Words; desc: Words }[] = [
-  { tempId: '1', sceneType: SceneType.default, title: ['Scene', '普通场景'], desc: ['Several actions at once', '同时执行多个动作'] },
-  { tempId: '2', sceneType: SceneType.loop, title: ['Loop', '循环场景'], desc: ['Actions that repeat', '重复执行动作'] },
+export const kinds: { tempId: string; sceneType: number; icon: string; title: Words; desc: Words }[] = [
+  {
+    tempId: '1',
+    sceneType: SceneType.default,
+    icon: 'scene_control_device',
+    title: ['Scene', '普通场景'],
+    desc: ['Several actions at once', '同时执行多个动作'],
+  },
+  {
+    tempId: '2',
+    sceneType: SceneType.loop,
+    icon: 'scene_action_loop',
+    title: ['Loop', '循环场景'],
+    desc: ['Actions that repeat', '重复执行动作'],
+  },
   {
     tempId: '3',
     sceneType: SceneType.switch,
+    icon: 'scene_action_switch',
     title: ['Switch', '切换场景'],
     desc: ['The next action with each tap', '每次点击执行下一个动作'],
   },
   {
     tempId: '9',
     sceneType: SceneType.multi,
+    icon: 'scene_multi_state',
     title: ['Several states', '多状态场景'],
     desc: ['Actions that depend on the moment', '按条件执行不同动作'],
   },

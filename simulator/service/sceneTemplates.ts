@@ -18,7 +18,6 @@ export const sceneTemplates: Handlers<'ai'> = {
       ...kind,
       title: say(...title),
       desc: say(...desc),
-      icon: 'scene',
       color: '#0096FF',
     })),
     recommendList: recommended

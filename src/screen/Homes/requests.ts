@@ -8,13 +8,6 @@ import { useOnReturn } from '#/navigation/useOnReturn';
 /** For a change: the overlay keeps a second tap away until the service has answered. */
 export const BLOCKING: CallOptions = { loading: true };
 
-/** Whether the service accepted a request. The call itself has shown a failure. */
-export const succeeds = (request: Promise<unknown>) =>
-  request.then(
-    () => true,
-    () => false,
-  );
-
 /** Calls a callback from a route's parameters. A link gives a text in its place. */
 export function callBack<Args extends unknown[]>(callback: ((...args: Args) => unknown) | undefined, ...args: Args) {
   if (typeof callback === 'function') callback(...args);

@@ -3,12 +3,12 @@ import { confirm } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { Button } from '#/common/button/Button';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { textNow, useText } from '#/locales/text';
 import { closeWindow } from '#/navigation/closeWindow';
 import { useLeave } from '#/navigation/useLeave';
 import type { DeviceConfigInfo } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
-import { isAccepted } from './kit/write';
 import { needsReset } from './offers';
 
 /** Asks, and then runs the requests under the loading overlay. Undefined when the user says no. */

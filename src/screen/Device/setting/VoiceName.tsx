@@ -11,9 +11,9 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { isAccepted } from './kit/write';
 
 type Aliases = { load: () => Promise<string[] | undefined>; save: (body: string[]) => Promise<unknown> };
 

@@ -3,6 +3,7 @@ import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
 import { checkDeviceStat } from '#/core/home/running';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { kindOf } from '#/device/kinds';
 import type { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -12,7 +13,6 @@ import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
 import { changeCategory, changeType, moveToRoom, saveDeviceName, setFavourite, setHideStatus } from './actions';
 import { optionsOf, type Row } from './kit/rows';
-import { isAccepted } from './kit/write';
 import { DEVICE_HIDE_STATUS_OPTIONS, iconColorOf, iconKindOf, normalizeDeviceHideStatus } from './offers';
 
 type Screen = {

@@ -4,12 +4,13 @@ import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { BLOCKING, callBack, succeeds } from '../requests';
+import { BLOCKING, callBack } from '../requests';
 import { useCityPicker } from './useCityPicker';
 
 /** A type's position is its `structType`. */
@@ -31,7 +32,7 @@ export default function AddHomeScreen({ params }: { params: ParamsOf<'AddHomeScr
   async function create() {
     if (!form.homeName) return toast(t('combined_please_enter_home_name'), 'center');
     if (!form.cityId) return toast(t('combined_please_select_home_location'), 'center');
-    if (!(await succeeds(ServiceApi.addHome(form, BLOCKING)))) return;
+    if (!(await isAccepted(ServiceApi.addHome(form, BLOCKING)))) return;
     toast(t('operation_success'));
     callBack(params.refresh);
     leave();

@@ -3,11 +3,12 @@ import { systemAlert } from '#/common/ask/confirm';
 import { getHomeId } from '#/core/account/session';
 import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HomeForm } from '#/service/home';
-import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { BLOCKING, useScreenLoad } from '../requests';
 import type { District } from './cities';
 import { offerInvitations } from './joining';
 
@@ -34,7 +35,7 @@ export function useHomeManage(homeId: string, onRenamed?: () => void) {
   async function change(part: Partial<HomeForm>, send: () => Promise<unknown>) {
     const changed = (before: Partial<HomeForm>) => ({ ...before, ...part });
     if (isDraft) form.update(changed);
-    const isSaved = !isDraft && (await succeeds(send()));
+    const isSaved = !isDraft && (await isAccepted(send()));
     if (isSaved) form.apply(changed);
     return isSaved;
   }
@@ -64,7 +65,7 @@ export function useHomeManage(homeId: string, onRenamed?: () => void) {
       const [title, tip] = form.data?.admin ? (['delete_home', 'del_tip'] as const) : (['exit_home', 'exit_tip'] as const);
       if (!(await systemAlert({ title: t(title), content: t(tip), danger: true }))) return;
       const wasCurrent = homeId === getHomeId();
-      if (!(await succeeds(ServiceApi.delHome({ homeId }, BLOCKING)))) return;
+      if (!(await isAccepted(ServiceApi.delHome({ homeId }, BLOCKING)))) return;
       leave();
       // Losing the current home has been announced already.
       if (!wasCurrent) emitMsg('home_change');

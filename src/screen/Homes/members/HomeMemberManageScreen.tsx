@@ -10,6 +10,7 @@ import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -17,7 +18,7 @@ import { useLeave } from '#/navigation/useLeave';
 import type { FamilyMember } from '#/service/home';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { BLOCKING, succeeds, useManagedHomeId } from '../requests';
+import { BLOCKING, useManagedHomeId } from '../requests';
 import { Avatar, Badge } from './Member';
 import { inMemberOrder } from './order';
 import { useMembers } from './useMembers';
@@ -35,7 +36,7 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
 
   async function transferTo({ memberId }: FamilyMember) {
     if (!(await systemAlert({ content: t('whether_change_admin') }))) return;
-    if (!(await succeeds(ServiceApi.changeHomeAdmin({ homeId, memberId }, BLOCKING)))) return;
+    if (!(await isAccepted(ServiceApi.changeHomeAdmin({ homeId, memberId }, BLOCKING)))) return;
     toast(t('operation_success'), 'center');
     leave();
   }

@@ -9,11 +9,12 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { isContact } from '../contact';
-import { BLOCKING, succeeds } from '../requests';
+import { BLOCKING } from '../requests';
 import { shareToWeChat } from './shareToWeChat';
 
 type Invitation = { homeId: string; authAdmin: boolean };
@@ -81,7 +82,7 @@ export function ByContact({ invitation, contact, onContact }: ContactProps) {
   const oneAtATime = useOneAtATime();
   async function invite() {
     if (!isContact(contact)) return toast(t('please_enter_vaild_phone_number'), 'center');
-    if (await succeeds(ServiceApi.inviteFamilyMemberByTel({ ...invitation, tel: contact }, BLOCKING)))
+    if (await isAccepted(ServiceApi.inviteFamilyMemberByTel({ ...invitation, tel: contact }, BLOCKING)))
       void systemAlert({ title: t('invire_success'), onlyOneButton: true, cancelText: t('ok') });
   }
   return (

@@ -1,6 +1,7 @@
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import type { FamilyMember } from '#/service/home';
-import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { BLOCKING, useScreenLoad } from '../requests';
 
 /** A home's members, and the changes to one of them. Each change resolves to whether the service accepted it. */
 export function useMembers(homeId: string) {
@@ -14,7 +15,7 @@ export function useMembers(homeId: string) {
   );
 
   async function change({ memberId }: FamilyMember, part: Partial<FamilyMember>, request: Promise<unknown>) {
-    const isSaved = await succeeds(request);
+    const isSaved = await isAccepted(request);
     if (isSaved) loaded.apply((members) => members.map((each) => (each.memberId === memberId ? { ...each, ...part } : each)));
     return isSaved;
   }
@@ -27,6 +28,6 @@ export function useMembers(homeId: string) {
     },
     setRemark: (member: FamilyMember, remarkName: string) =>
       change(member, { remarkName }, ServiceApi.setFamilyMemberRemark({ homeId, memberId: member.memberId, remarkName }, BLOCKING)),
-    remove: ({ memberId }: FamilyMember) => succeeds(ServiceApi.delFamilyMembers({ homeId, memberIds: [memberId] }, BLOCKING)),
+    remove: ({ memberId }: FamilyMember) => isAccepted(ServiceApi.delFamilyMembers({ homeId, memberIds: [memberId] }, BLOCKING)),
   };
 }

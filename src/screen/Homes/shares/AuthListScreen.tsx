@@ -13,12 +13,13 @@ import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { TabBar } from '#/common/page/TabBar';
 import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { ReceivedShare, ShareInfo } from '#/service/auth';
 import { useLook } from '#/theme/theme';
-import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { BLOCKING, useScreenLoad } from '../requests';
 import { Fold } from './Fold';
 import { GivenShareDialog, ReceivedShareDialog, type Sections } from './ShareDetails';
 import { ShareRow } from './ShareRow';
@@ -52,7 +53,7 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
 
   async function remove(operation: 'delShare' | 'delReceiptShare', shareId: string) {
     if (!(await systemAlert({ title: t('remove_permissions'), content: `${t('want_to_delete_share')}？`, danger: true }))) return;
-    if (!(await succeeds(ServiceApi[operation]({ shareId }, BLOCKING)))) return;
+    if (!(await isAccepted(ServiceApi[operation]({ shareId }, BLOCKING)))) return;
     // Giving a share up takes its home away, and this list follows that event.
     if (operation === 'delReceiptShare') emitMsg('home_change');
     else given.reload();

@@ -6,13 +6,14 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
-import { BLOCKING, callBack, succeeds } from '../requests';
+import { BLOCKING, callBack } from '../requests';
 import { Chosen } from './Chosen';
 import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
 import { HomeDialog } from './HomeDialog';
@@ -65,7 +66,7 @@ export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveS
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
-    if (!(await succeeds(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING)))) return;
+    if (!(await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING)))) return;
     callBack(params.refresh);
     leave();
   }

@@ -7,11 +7,12 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { emitMsg } from '#/core/events/bus';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ShareInfo } from '#/service/auth';
 import { useLook } from '#/theme/theme';
 import { isEmail } from '../contact';
-import { BLOCKING, succeeds } from '../requests';
+import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
 import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
 import { periodOf, savedPeriod, type Period } from './period';
@@ -92,7 +93,7 @@ export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: 
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(`${t('please_select_device')}！`);
     const body = { ...form, ...savedPeriod(periodOf(form, openedAt)) };
-    if (await succeeds(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING))) onChanged();
+    if (await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING))) onChanged();
   }
 
   const buttons = form ? [{ label: t('save'), onPress: () => oneAtATime(() => save(form)) }] : [];
@@ -122,7 +123,7 @@ export function ReceivedShareDialog({
   const openedAt = useOpenedAt();
 
   async function answer(operation: 'receiptShare' | 'refuseShare') {
-    if (!(await succeeds(ServiceApi[operation]({ shareId: form.uuid ?? '' }, BLOCKING)))) return onClose();
+    if (!(await isAccepted(ServiceApi[operation]({ shareId: form.uuid ?? '' }, BLOCKING)))) return onClose();
     onChanged();
     // The home joins the switcher of the Home tab.
     if (operation === 'receiptShare') emitMsg('home_change');

@@ -6,11 +6,12 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { getHomeId } from '#/core/account/session';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useOpenRoom } from '#/screen/Room/shared/useOpenRoom';
 import { askName } from '../names';
-import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { BLOCKING, useScreenLoad } from '../requests';
 import { BackgroundCard } from './BackgroundCard';
 import { structChanged } from './structChanged';
 
@@ -23,7 +24,7 @@ export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'
   const { roomName, canEdit, propertyName, properties = {}, bgUrl, bgIndex } = config.data;
 
   async function rename(name: string) {
-    if (!(await succeeds(ServiceApi.modifyStructName({ structId: roomId, name }, BLOCKING)))) return;
+    if (!(await isAccepted(ServiceApi.modifyStructName({ structId: roomId, name }, BLOCKING)))) return;
     toast(t('modify_success_tip'), 'center');
     config.apply((before) => ({ ...before, roomName: name }));
     structChanged(getHomeId());
@@ -31,7 +32,7 @@ export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'
 
   async function setProperty(position = 0) {
     const [propertyId = '', name] = Object.entries(properties)[position] ?? [];
-    if (await succeeds(ServiceApi.modifyStructProperty({ structId: roomId, propertyId }, BLOCKING)))
+    if (await isAccepted(ServiceApi.modifyStructProperty({ structId: roomId, propertyId }, BLOCKING)))
       config.apply((before) => ({ ...before, propertyName: name }));
   }
 

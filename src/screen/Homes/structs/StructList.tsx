@@ -10,13 +10,14 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
+import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ManagedStruct, StructManageList } from '#/service/home';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { BLOCKING, succeeds, useScreenLoad } from '../requests';
+import { BLOCKING, useScreenLoad } from '../requests';
 import { ALL_ROOMS, StructType, type StructKind } from './kinds';
 import { structChanged } from './structChanged';
 
@@ -50,7 +51,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
     setDropped(lst);
     const sortType = kind === 'room' ? Number(layerId === ALL_ROOMS) : undefined;
     const ids = lst.map(({ structId }) => structId);
-    if (await succeeds(ServiceApi.sortStruct({ homeId, ids, type: StructType[kind], sortType }))) {
+    if (await isAccepted(ServiceApi.sortStruct({ homeId, ids, type: StructType[kind], sortType }))) {
       list.apply((before) => ({ ...before, lst }));
       structChanged(homeId);
     }
@@ -59,7 +60,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
 
   async function remove({ structId }: ManagedStruct) {
     if (!(await systemAlert({ title: t('hint'), content: deleteQuestion, danger: true }))) return;
-    if (!(await succeeds(ServiceApi.delStructs({ homeId, structIds: [structId] }, BLOCKING)))) return;
+    if (!(await isAccepted(ServiceApi.delStructs({ homeId, structIds: [structId] }, BLOCKING)))) return;
     list.apply((before) => ({ ...before, lst: before.lst?.filter((each) => each.structId !== structId) }));
     structChanged(homeId);
   }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { useLeave } from '#/navigation/useLeave';
 import type { ManagedStruct, StructManageList } from '#/service/home';
-import { callBack, succeeds } from '../requests';
+import { callBack } from '../requests';
 import { structChanged } from './structChanged';
 
 type Options<Struct> = {
@@ -29,7 +30,7 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
     draft,
     change: (part: Partial<Struct>) => setChanges((before) => ({ ...before, ...part })),
     finish: async (saving: Promise<unknown>) => {
-      if (!(await succeeds(saving))) return;
+      if (!(await isAccepted(saving))) return;
       structChanged(homeId);
       callBack(onSaved);
       leave();

@@ -2,8 +2,8 @@ import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { required } from '#/core/request/accepted';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { required } from '../list/replies';
 
 /** Asks which light template fills a scene's actions. */
 export default function LightConditionScreen({ params: { structId = '', saveLight } }: { params: ParamsOf<'LightConditionScreen'> }) {

@@ -6,13 +6,13 @@ import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted, required } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { visit } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { CircRhythmSummary } from '#/service/circRhythm';
 import { makeStyles, useLook } from '#/theme/theme';
 import { confirmDeletion, RecordList } from '../list/RecordList';
-import { isAccepted, required } from '../list/replies';
 import { useSentSwitch } from '../settings/useSentSwitch';
 import { colors } from './colors';
 import { Status } from './template';
@@ -49,12 +49,12 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
   const { theme } = useLook(colors);
   const toggle = useSentSwitch(status === Status.on, async (on) => {
     const next = on ? Status.on : Status.off;
-    if (isAccepted(await ServiceApi.updateCircRhythmTempStatus({ id, status: next }))) storeStatus(id, next);
+    if (await isAccepted(ServiceApi.updateCircRhythmTempStatus({ id, status: next }))) storeStatus(id, next);
   });
 
   async function remove() {
     if (!(await confirmDeletion(t('hint'), `${t('combined_confirm_deleting_this_circadian_rhythm')}？`))) return;
-    if (isAccepted(await ServiceApi.delCircRhythmTemp({ id }))) reload();
+    if (await isAccepted(ServiceApi.delCircRhythmTemp({ id }))) reload();
   }
 
   const editKey: SwipeKey = { text: t('edit'), type: 'primary', onPress: () => open(id) };

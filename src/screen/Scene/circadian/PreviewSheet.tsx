@@ -7,11 +7,11 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { tempToRgb } from '#/core/format/color';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { CircRhythmPeriod } from '#/service/circRhythm';
 import { makeStyles, useLook } from '#/theme/theme';
-import { isAccepted } from '../list/replies';
 import { colors } from './colors';
 import { curveOf, type Curve } from './curve';
 import { PeriodFace } from './PeriodFace';
@@ -34,8 +34,8 @@ export function PreviewSheet({ id, periods }: { id: string; periods: CircRhythmP
   const whites = periods.map(({ temp = 2700 }) => tempToRgb(temp, true));
 
   async function toggle() {
-    const reply = await ServiceApi.previewCircRhythm({ id, seconds: runs ? 0 : PREVIEW_SECONDS });
-    if (isAccepted(reply)) setStartsAt(runs ? undefined : Date.now() + START_MS);
+    const request = ServiceApi.previewCircRhythm({ id, seconds: runs ? 0 : PREVIEW_SECONDS });
+    if (await isAccepted(request)) setStartsAt(runs ? undefined : Date.now() + START_MS);
   }
 
   return (

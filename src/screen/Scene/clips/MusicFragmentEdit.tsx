@@ -9,12 +9,12 @@ import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import type { MusicClip } from '#/service/home';
-import { succeeds } from '../list/replies';
 import { PlayItem } from './PlayItem';
 import { RecordPanel } from './RecordPanel';
 import { askFile, askLink, Kind, kindNames, type Resource } from './resources';
@@ -85,7 +85,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
     if (isSent.current) return;
     isSent.current = true;
     const body = { id: clip?.id, musicName: name, musicUrl: url, sourceUploadMethod: kind, recordData: data ?? null };
-    isSent.current = await succeeds(ServiceApi.addMusicFrag({ body }, { loading: true }));
+    isSent.current = await isAccepted(ServiceApi.addMusicFrag({ body }, { loading: true }));
     toast(t(isSent.current ? 'save_success' : 'failed_save'));
     if (isSent.current) leave();
   }

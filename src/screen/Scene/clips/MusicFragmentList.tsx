@@ -6,11 +6,11 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { visit } from '#/navigation/goTo';
 import type { MusicClip } from '#/service/home';
 import { confirmDeletion, RecordList } from '../list/RecordList';
-import { succeeds } from '../list/replies';
 
 const idOf = ({ id }: MusicClip) => String(id);
 
@@ -21,7 +21,7 @@ export default function MusicFragmentList() {
   const open = (id?: string) => void visit('MusicFragmentEdit', { id }).then(load.reload);
 
   async function remove(id: string) {
-    if (!(await confirmDeletion()) || !(await succeeds(ServiceApi.delMusicFrag({ id })))) return;
+    if (!(await confirmDeletion()) || !(await isAccepted(ServiceApi.delMusicFrag({ id })))) return;
     toast(t('del_success'));
     load.reload();
   }

@@ -3,7 +3,6 @@ import { PermissionAudio } from '#/common/ask/permission';
 import { toast } from '#/common/ask/toast';
 import { textNow } from '#/locales/text';
 import { askRecorderAccess, openRecorder } from '#/platform/recorder';
-import { succeeds } from '../list/replies';
 
 /** `finishData` is the Base64 text of a finished recording. */
 type State = { isRecording: boolean; seconds: number; finishData?: string };
@@ -32,7 +31,12 @@ export function useAudioRecorder() {
   /** Resolves with whether the recording has begun. */
   async function start() {
     const own = (await mayRecord()) ? recorder.current : undefined;
-    const hasBegun = !!own && (await succeeds(own.start()));
+    const hasBegun =
+      !!own &&
+      (await own.start().then(
+        () => true,
+        () => false,
+      ));
     if (!recorder.current) own?.release();
     else if (hasBegun) setState({ isRecording: true, seconds: 0 });
     else toast(textNow('microphone_permission_content'), 'center');
@@ -40,7 +44,7 @@ export function useAudioRecorder() {
   }
 
   async function stop() {
-    if (recorder.current) await succeeds(recorder.current.stop());
+    await recorder.current?.stop().catch((error: unknown) => console.warn('The recording could not be stopped.', error));
     setState((last) => ({ ...last, isRecording: false }));
   }
 

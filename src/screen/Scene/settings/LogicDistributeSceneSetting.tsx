@@ -7,11 +7,11 @@ import { PageBody } from '#/common/page/PageBody';
 import { useSceneList } from '#/core/home/scenes';
 import { triggerScene } from '#/core/home/triggerScene';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
-import { succeeds } from '../list/replies';
 
 /** Copies scenes to their gateway, and removes them from it. */
 export default function LogicDistributeSceneSetting() {
@@ -35,8 +35,8 @@ function SceneRow({ scene: { uuid: sceneId, name = '', sceneType, canEdit, canCo
   const edit = () => goTo('AddSceneScreen', { structId: '', sceneId, sceneType, title: t('combined_edit_scene') });
   const buttons = [
     ['execute', canControl, () => triggerScene(sceneId)],
-    ['sync', canEdit, () => alone(() => succeeds(ServiceApi.syncSceneLogicDistribute({ sceneId })))],
-    ['delete', canEdit, () => alone(() => succeeds(ServiceApi.clearSceneLogicDistribute({ sceneId })))],
+    ['sync', canEdit, () => alone(() => isAccepted(ServiceApi.syncSceneLogicDistribute({ sceneId })))],
+    ['delete', canEdit, () => alone(() => isAccepted(ServiceApi.clearSceneLogicDistribute({ sceneId })))],
   ] as const;
   return (
     <Card role="group" aria-label={name}>

@@ -5,12 +5,12 @@ import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { RowKind } from '#/screen/Pick/records/options';
 import type { SceneRecord } from '#/service/records';
 import { FromType, SceneTypeEnum } from '../editor/form/enums';
-import { succeeds } from '../list/replies';
 import { useSentSwitch } from './useSentSwitch';
 
 const DEVICE_LINK = 'zqv://device/info?dId=';
@@ -31,7 +31,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
   }
 
   const voice = useSentSwitch(checkTrueOrFalse(scene.forbidVoice), async (forbidVoice) => {
-    if (await succeeds(ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: Number(forbidVoice) }))) store({ forbidVoice });
+    if (await isAccepted(ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: Number(forbidVoice) }))) store({ forbidVoice });
   });
 
   const pickJumpDevice = () =>

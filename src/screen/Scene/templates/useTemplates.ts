@@ -1,7 +1,7 @@
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { required } from '#/core/request/accepted';
 import type { ParamsOf } from '#/navigation/goTo';
-import { required } from '../list/replies';
 
 /** Loads the templates for a room and a kind of scene. `handedOn` are the parameters that every following screen gets. */
 export function useTemplates({ structId = '', clientClick: given, save }: ParamsOf<'AddTempleteScreen'>) {

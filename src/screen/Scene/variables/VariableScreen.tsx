@@ -9,13 +9,13 @@ import { PageBody } from '#/common/page/PageBody';
 import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { visit, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { SceneVariable } from '#/service/ai.types';
 import { useLook } from '#/theme/theme';
 import { confirmDeletion, RecordList } from '../list/RecordList';
-import { succeeds } from '../list/replies';
 import { useAddButtonTop } from '../list/useAddButtonTop';
 import { colors } from './colors';
 import { typeNameOf } from './values';
@@ -38,7 +38,7 @@ export default function VariableScreen({ params: { pageType, fromType, saveVaria
   }
 
   async function remove({ uuid }: SceneVariable) {
-    if (!(await confirmDeletion()) || !(await succeeds(ServiceApi.delVariable({ uuid })))) return;
+    if (!(await confirmDeletion()) || !(await isAccepted(ServiceApi.delVariable({ uuid })))) return;
     toast(t('del_success'));
     load.update((variables) => variables.filter((each) => each.uuid !== uuid));
   }

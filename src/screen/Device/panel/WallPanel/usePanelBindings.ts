@@ -4,13 +4,13 @@ import { confirm, systemAlert } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { idsToSave, isSyncing, kindFields, kindText, type BindKind, type NamedKind } from '#/device/wallPanel/bindings';
 import { textNow } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { PanelBinding, PanelKeyRecord } from '#/service/panel.types';
-import { isAccepted } from '../../setting/kit/write';
 
 export type AddOptions = {
   /** Whether the binding runs on the gateway. Without it the field is sent empty. */

@@ -8,6 +8,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceList } from '#/core/home/devices';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { CategoryEnum } from '#/device/categories';
 import { RECOMMENDED } from '#/device/climateRules';
 import { useText } from '#/locales/text';
@@ -16,7 +17,6 @@ import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { AiModeConfig } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
 import { SettingRowsPage } from '../kit/SettingRows';
-import { isAccepted } from '../kit/write';
 import { chooseSensors } from './sectionRows';
 
 /** The sensor that a mode of floor heating or fresh air relies on. */

@@ -3,11 +3,11 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { turnWheel } from '../kit/askRow';
 import { SettingRowsPage } from '../kit/SettingRows';
-import { isAccepted } from '../kit/write';
 
 const intervals = [
   { field: 'hasPersonSecs1', text: 'no_person_to_person_interval', most: 30 },

@@ -1,4 +1,5 @@
 // Rows that several climate sections and pages have.
+import { isAccepted } from '#/core/request/accepted';
 import { checkHasFun } from '#/device/funs';
 import type { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -7,7 +8,6 @@ import type { AiModeNames } from '#/service/aiMode';
 import type { DeviceRecord } from '#/service/records';
 import { aiModeApi, type ClimateKind } from '../../panel/Climate/shared/aiModeApi';
 import { FunValRangeChooser } from '../kit/FunLimits';
-import { isAccepted } from '../kit/write';
 
 /** One row for each AI mode, in the given order. It opens the mode's page. */
 export const aiModeRows = (pageType: ClimateKind, deviceId: string, modes: [mode: string, name: string][]) =>

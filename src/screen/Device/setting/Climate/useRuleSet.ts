@@ -3,6 +3,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useHomeId } from '#/core/account/session';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
@@ -10,7 +11,6 @@ import { push, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { AiModeForm, AiModeRule } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
-import { isAccepted } from '../kit/write';
 
 export type RuleSetEditor = ReturnType<typeof useRuleSet>;
 

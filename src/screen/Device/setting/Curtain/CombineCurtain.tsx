@@ -7,11 +7,11 @@ import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
-import { isAccepted } from '../kit/write';
 
 /** Names the device that a fabric and a sheer curtain become, and gives it a room. */
 export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCurain'> }) {

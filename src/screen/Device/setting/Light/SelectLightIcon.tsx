@@ -6,12 +6,12 @@ import { IconGrid } from '#/common/list/IconGrid';
 import { emitMsg } from '#/core/events/bus';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { isAccepted } from '../kit/write';
 import { iconColorOf } from '../offers';
 import { selectIcons } from './selectIcons';
 

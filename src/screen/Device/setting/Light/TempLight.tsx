@@ -2,6 +2,7 @@ import { toast } from '#/common/ask/toast';
 import { getDeviceList } from '#/core/home/devices';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { CategoryEnum } from '#/service/kinds';
@@ -11,7 +12,6 @@ import { LimitKind, type End } from '../kit/limits';
 import type { Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
 import { SyncMark } from '../kit/SyncMark';
-import { isAccepted } from '../kit/write';
 import { endsToCopy, tempRefusal } from './tempRange';
 
 const otherTempLights = (deviceId: string) =>

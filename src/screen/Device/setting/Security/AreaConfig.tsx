@@ -13,12 +13,12 @@ import { PageBody } from '#/common/page/PageBody';
 import { emitMsg } from '#/core/events/bus';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { FP2Region } from '#/service/aqara';
 import { makeStyles, useLook } from '#/theme/theme';
 import { RegionGrid, useRegions } from '../../panel/Sensor/shared/RegionGrid';
-import { isAccepted } from '../kit/write';
 
 /** Names a presence sensor's regions, and takes them in and out of use. */
 export default function AreaConfig({ params: { deviceId } }: { params: ParamsOf<'AreaConfig'> }) {

@@ -7,13 +7,13 @@ import { checkTrueOrFalse } from '#/core/format/check';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { checkFunCanWrite } from '#/device/funs';
 import { isDoorPassword } from '#/device/lock';
 import { useText, type TextKey } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { headingRow, type Row } from '../kit/rows';
 import { SettingRowsPage } from '../kit/SettingRows';
-import { isAccepted } from '../kit/write';
 
 /** A lock's notices, password, remote opening and users. */
 export default function GateLockConfigScreen({ params }: { params: ParamsOf<'GateLockConfigScreen'> }) {

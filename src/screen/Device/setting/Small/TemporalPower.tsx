@@ -1,10 +1,11 @@
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { useSettings } from '../context';
 import { headingRow, type Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
-import { isAccepted, reloadDevice } from '../kit/write';
+import { reloadDevice } from '../kit/write';
 
 /** The names of a power sequencer's channels. */
 export default function TemporalPower() {

@@ -5,13 +5,13 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import type { RotateBindForm } from '#/service/panel.types';
 import { headingRow } from '../kit/rows';
-import { isAccepted } from '../kit/write';
 
 const noChoice = { actionFunName: '', actionFunNos: '' };
 

@@ -6,6 +6,7 @@ import { applyWrites } from '#/core/home/control';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal, getDeviceFunValidValsMap } from '#/device/funs';
 import { useText, type textNow } from '#/locales/text';
 import { signedNumberKeyboard } from '#/platform/keyboard';
@@ -14,7 +15,7 @@ import { isBeyond, LimitKind, setTempRefusal, type End } from './limits';
 import { optionsOf, plainOptions, type TextRow } from './rows';
 import { SettingRows } from './SettingRows';
 import { tickValues } from './tickValues';
-import { isAccepted, reloadDevice } from './write';
+import { reloadDevice } from './write';
 
 /** Sets one limit, and then loads the record that shows it. Rejects when the service refuses. */
 export async function setLimit(deviceId: string, funNo: string, kind: keyof typeof LimitKind, val: string) {

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import { textNow } from '#/locales/text';
 import { selectRecords, type PickRow } from '#/screen/Pick/selectRecords';
-import { isAccepted } from './write';
 
 export type Binding = {
   /** As loaded. Undefined before that. */

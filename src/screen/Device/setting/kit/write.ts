@@ -3,10 +3,11 @@ import { toast } from '#/common/ask/toast';
 import { changeDeviceConfig } from '#/core/home/config';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceCacheByDeviceId, refreshDevicePartObjWithOutVal } from '#/core/home/devices';
-import { showFailure } from '#/core/request/client';
-import { record, text } from '#/core/request/readers';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
+
+export { isAccepted };
 
 /** The four ways in which a setting reaches the home. */
 export type Road =
@@ -24,24 +25,6 @@ export const propertyOf = (road: Road) => ('property' in road ? road.property : 
 
 /** What `useLoad` returns for the configuration that rows show. It is loaded again after each accepted write. */
 export type Source = { reload: () => void; data?: unknown; loading?: boolean; failed?: boolean };
-
-const readEnvelope = record({ code: text, msg: text }, 'code');
-
-/**
- * Whether the service accepted a request. Never rejects. The user is told of a refusal: most operations do that themselves,
- * and for those with `result: 'reply'` it is done here. Don't pass a `silent`, `soft` or `ignored` one, which hide refusals.
- */
-export async function isAccepted(request: Promise<unknown>) {
-  try {
-    const envelope = readEnvelope(await request);
-    if (!envelope || envelope.code === '200') return true;
-    showFailure(envelope);
-  } catch (reason) {
-    // The service's refusals are envelopes. An error is a fault of the caller.
-    if (reason instanceof Error) console.warn('A setting could not be written.', reason);
-  }
-  return false;
-}
 
 /** Loads a device's record again after a change of its configuration. */
 export const reloadDevice = (deviceId: string) => isAccepted(ServiceApi.getDeviceDetail({ deviceId }, { loading: false }));

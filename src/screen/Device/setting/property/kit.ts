@@ -3,9 +3,9 @@ import { showHelp } from '#/common/ask/explain';
 import { changeDeviceConfig } from '#/core/home/config';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { isAccepted } from '#/core/request/accepted';
 import type { DeviceProperty } from '#/service/device';
 import type { ChoiceRow } from '../kit/rows';
-import { isAccepted } from '../kit/write';
 import { choicesOf, helpOf, isStoredByService, nameOf, optionName } from './property';
 
 /** The device's properties with their descriptions. */
