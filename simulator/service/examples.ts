@@ -10,11 +10,9 @@ import { kavra } from '#/service/kavra.example';
 import { main } from '#/service/main.example';
 import { music } from '#/service/music.example';
 import { orvibo } from '#/service/orvibo.example';
-import { pad } from '#/service/pad.example';
 import { pay } from '#/service/pay.example';
 import { player } from '#/service/player.example';
 import { security } from '#/service/security.example';
-import { sonos } from '#/service/sonos.example';
 import { studyDevice } from '#/service/studyDevice.example';
 import { tesla } from '#/service/tesla.example';
 import { videoMatrix } from '#/service/videoMatrix.example';
@@ -39,11 +37,9 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...main,
   ...music,
   ...orvibo,
-  ...pad,
   ...pay,
   ...player,
   ...security,
-  ...sonos,
   ...studyDevice,
   ...tesla,
   ...videoMatrix,

@@ -25,6 +25,7 @@ export { main } from './main';
 export { mainPage } from './mainPage';
 export { member } from './member';
 export { music, sonos, wise } from './music';
+export { pad } from './musicSettings';
 export { nativePages } from './nativePages';
 export { notify } from './notify';
 export { pairing } from './pairing';

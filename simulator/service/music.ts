@@ -11,9 +11,11 @@ import { cue, mannersOf } from '../music/host';
 import { largeCommands } from '../music/largeCommands';
 import { queueOf } from '../music/player';
 import { shelfOf } from '../music/shelf';
+import { answerOf } from '../music/upkeep';
 import { sharedEntriesOf, sonosLists } from '../music/sonosLists';
 import { originalOf, stateOf } from '../state';
 import { newId, type Home } from '../world';
+import { musicSettings, sonosGroups } from './musicSettings';
 
 /** What hosts have uploaded, by id. */
 const uploadsOf = stateOf((_home: Home) => new Map<string, string>());
@@ -30,6 +32,7 @@ function progressOf(deviceId: string, context: Context) {
 }
 
 export const music: Handlers<'music'> = {
+  ...musicSettings,
   syncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
   musicSyncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
 
@@ -50,7 +53,8 @@ export const music: Handlers<'music'> = {
     const answers = manner === 'error' ? undefined : dialectOf(device.pageType).answers;
     function upload() {
       // Only now, for the host gets a command that left before the request first, too.
-      const answer = answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device), shelfOf(device));
+      const own = answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device), shelfOf(device));
+      const answer = manner === 'error' ? undefined : (own ?? answerOf(request, device, originalOf(home)));
       uploadsOf(home).set(id, answer === undefined ? 'ERROR' : JSON.stringify(answer));
       report(context, home, device, { syncResource: id });
       if (request.type !== 'local' || device.pageType !== 'backaudio') return;
@@ -123,6 +127,7 @@ const takeEntries =
   };
 
 export const sonos: Handlers<'sonos'> = {
+  ...sonosGroups,
   getSonosFavList: listOf('favourites'),
   getSonosPlayList: listOf('playLists'),
   playSonosFav: playFrom('favourites'),

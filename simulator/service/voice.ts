@@ -26,6 +26,29 @@ function keyOf({ appId, type, uid, netDeviceId }: MapName) {
 
 const roomName = (home: Home, roomId?: string) => roomsOf(home).find(({ structId }) => structId === roomId)?.structName;
 
+/** The devices, or with the type 2 the scenes, that voice control can be allowed to reach. */
+export function voiceCandidates(home: Home, type: string, chosen: readonly string[] = []) {
+  const all =
+    type === '2'
+      ? home.scenes
+          .filter(({ clientClick }) => clientClick === 1)
+          .map((scene) => ({
+            uuid: scene.sceneId,
+            name: scene.sceneName,
+            iconIndex: scene.iconIndex,
+            roomId: scene.structId,
+            disabled: scene.forbidVoice,
+          }))
+      : home.devices.map((device) => ({
+          uuid: device.deviceId,
+          name: device.name,
+          categoryId: device.categoryId,
+          roomId: device.roomId,
+          disabled: device.forbidVoice,
+        }));
+  return all.map((each) => ({ ...each, desc: roomName(home, each.roomId), selected: chosen.includes(each.uuid) }));
+}
+
 export const voice: Handlers<'voice'> = {
   getSupportVoiceAppList: (_, { say }) => platforms.map(({ name, ...platform }) => ({ ...platform, appName: say(name[0], name[1]) })),
 
@@ -37,28 +60,7 @@ export const voice: Handlers<'voice'> = {
       .map(({ deviceId, name, roomId }) => ({ deviceId, title: name, desc: roomName(home, roomId) })),
   }),
 
-  voiceGetVoiceMapSelectList(name, { home }) {
-    const chosen = voiceMapsOf(home).get(keyOf(name)) ?? [];
-    const all =
-      name.type === '2'
-        ? home.scenes
-            .filter(({ clientClick }) => clientClick === 1)
-            .map((scene) => ({
-              uuid: scene.sceneId,
-              name: scene.sceneName,
-              iconIndex: scene.iconIndex,
-              roomId: scene.structId,
-              disabled: scene.forbidVoice,
-            }))
-        : home.devices.map((device) => ({
-            uuid: device.deviceId,
-            name: device.name,
-            categoryId: device.categoryId,
-            roomId: device.roomId,
-            disabled: device.forbidVoice,
-          }));
-    return { lst: all.map((each) => ({ ...each, desc: roomName(home, each.roomId), selected: chosen.includes(each.uuid) })) };
-  },
+  voiceGetVoiceMapSelectList: (name, { home }) => ({ lst: voiceCandidates(home, name.type, voiceMapsOf(home).get(keyOf(name))) }),
 
   voiceUpdateDeviceVoiceMaps({ body, ...name }, { home }) {
     voiceMapsOf(home).set(keyOf(name), [...body]);

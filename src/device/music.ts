@@ -20,6 +20,9 @@ export const hasPowerCorner = (device: MusicHost) => !!musicKind(device).powerCo
 /** -1 while the host reports none. */
 export const sourceOf = (values: FunValMap) => checkParseInt(values.source, -1);
 
+/** A Yodar host that plays one thing at a time, and so has no party. */
+export const isSingleChannel = (values: FunValMap) => checkParseInt(values.device_type) === 1;
+
 /** What to send, or the text that says why not. */
 export type MusicCommand = Write[] | TextKey;
 

@@ -1,9 +1,7 @@
-import { lamp, type Examples } from './example';
+import type { Examples } from './example';
 
 export const music: Examples<'music'> = {
   getMusicLocalControlInfo: {},
   musicGetResourceById: '{"songs":[]}',
   getBSMusicPathDTO: { id: -1, fullPath: '/', folderList: [], fileList: [] },
-  getSbkConfigDTO: {},
-  musicGetVoiceMapSelectList: { lst: [lamp] },
 };

@@ -1,5 +1,7 @@
+import type { PadConfig } from './pad';
 import type { Page } from './records';
 import { form, get, is, json } from './row';
+import type { Candidate } from './shapes';
 
 export type ChannelEntry = { uuid?: string; musicName?: string; artistName?: string };
 
@@ -22,8 +24,10 @@ export const music = {
   musicGetResourceById: get('/music/getResourceById', 'id', { result: 'reply' }),
   musicSyncPosition: get('/music/syncPosition', 'deviceId', { result: 'reply' }),
   getBSMusicPathDTO: get('/music/getBSMusicPathDTO', 'deviceId folderId?', { result: 'reply' }),
-  getSbkConfigDTO: get('/music/getSbkConfigDTO', 'deviceId', { result: 'reply' }),
-  musicGetVoiceMapSelectList: get('/music/getVoiceMapSelectList', 'deviceId type categoryIds structIds', { result: 'reply' }),
-  musicUpdateDeviceVoiceMaps: json('/music/updateDeviceVoiceMaps', '?deviceId ?type', { result: 'reply', body: is<unknown> }),
-  resetMusic: form('/music/resetMusic', 'deviceId', { result: 'reply' }),
+  getSbkConfigDTO: get('/music/getSbkConfigDTO', 'deviceId', { answer: is<PadConfig> }),
+  musicGetVoiceMapSelectList: get('/music/getVoiceMapSelectList', 'deviceId type categoryIds structIds', {
+    answer: is<{ lst?: Candidate[] }>,
+  }),
+  musicUpdateDeviceVoiceMaps: json('/music/updateDeviceVoiceMaps', '?deviceId ?type', { body: is<readonly string[]> }),
+  resetMusic: form('/music/resetMusic', 'deviceId'),
 };

@@ -1,5 +1,6 @@
 import type { Page } from './records';
 import { form, get, is, json } from './row';
+import type { Candidate } from './shapes';
 
 /** `oriId` is its id on the player, and `uuid` that at the service. `sonosUri` and `sonosMetaData` are escaped for XML. */
 export type SonosEntry = {
@@ -10,6 +11,13 @@ export type SonosEntry = {
   smallUrl?: string;
   sonosUri?: string;
   sonosMetaData?: string;
+};
+
+export type SonosConfig = {
+  showCreateGroup?: boolean;
+  showManageGroup?: boolean;
+  showRemoveGroup?: boolean;
+  showBroadCastSetting?: boolean;
 };
 
 export const sonos = {
@@ -23,8 +31,8 @@ export const sonos = {
   updatePlayListLocalMap: json('/sonos/updatePlayListLocalMap', '?deviceId', { result: 'ignored', body: is<Record<string, unknown>> }),
   updatePlayerLocalIp: form('/sonos/updatePlayerLocalIp', 'deviceId ip', { result: 'ignored' }),
   getSonosCurrentTimePosition: get('/sonos/getTimePostion', 'deviceId', { answer: is<string | number> }),
-  getConfigDTO: get('/sonos/getConfigDTO', 'deviceId', { result: 'reply' }),
-  getSelectGroupPlayerList: get('/sonos/getSelectGroupPlayerList', 'deviceId', { result: 'reply' }),
-  setGroupPlayers: form('/sonos/setGroupPlayers', 'deviceId selectIds', { result: 'reply' }),
-  removeGroupPlayers: form('/sonos/removeGroupPlayers', 'deviceId', { result: 'reply' }),
+  getConfigDTO: get('/sonos/getConfigDTO', 'deviceId', { answer: is<SonosConfig> }),
+  getSelectGroupPlayerList: get('/sonos/getSelectGroupPlayerList', 'deviceId', { answer: is<{ lst?: Candidate[] }> }),
+  setGroupPlayers: form('/sonos/setGroupPlayers', 'deviceId selectIds'),
+  removeGroupPlayers: form('/sonos/removeGroupPlayers', 'deviceId'),
 };

@@ -1,11 +1,12 @@
 import { sonos } from '../../lan/sonos';
 import { player, songValues } from '../../music/player';
+import { withUpkeep } from '../../music/upkeep';
 import type { DeviceFamily } from '../family';
 import { json } from '../usual';
 
 export const music: DeviceFamily = {
   name: 'Music',
-  behaviour: player,
+  behaviour: withUpkeep(player),
   values: { regionvol: json({ 1: '30', 2: '20' }) },
   kinds: {
     sonos: {
@@ -33,15 +34,25 @@ export const music: DeviceFamily = {
       values: { ...songValues('backaudio'), source: '1', playmode: '1', soundeffects: '1', wmode: '1', media_mode: '1', syncstatus: '2' },
       properties: { multi_media: '1' },
     },
-    backaudio_new: { values: songValues('backaudio_new') },
+    backaudio_new: { values: { ...songValues('backaudio_new'), add_timer: '{}' }, showroom: { cDevId: 'back-1' } },
     hope: { values: songValues('hope'), properties: { area_num: '2' } },
     hopeqq: {},
     hope_qq: {},
     miyue: { values: songValues('miyue') },
     defaultmusic: { values: { ...songValues('defaultmusic'), source: '5', playmode: '0' } },
     defaultmusic2: {
-      values: { ...songValues('defaultmusic2'), add_timer: '-1', source: '5' },
-      facts: { source: { choices: { 0: 'local', 1: 'radio', 2: 'input 2', 3: 'internet radio', 4: 'input 1', 5: 'cloud music' } } },
+      values: {
+        ...songValues('defaultmusic2'),
+        add_timer: '-1',
+        source: '5',
+        device_type: '0',
+        party: json({ remoteControl: 1, airplayParty: 1, airplayPartyPassword: '', dlnaParty: 0, master: 1, onlyLocalHost: 0 }),
+        channel_config: json({ name: 'Living room', airplay: 1, airplayPassword: '', dlna: 1 }),
+      },
+      facts: {
+        add_timer: { min: -1 },
+        source: { choices: { 0: 'local', 1: 'radio', 2: 'input 2', 3: 'internet radio', 4: 'input 1', 5: 'cloud music' } },
+      },
     },
     pad_86: { values: songValues('pad_86') },
     zxf_music: { values: songValues('zxf_music') },
@@ -53,5 +64,6 @@ export const music: DeviceFamily = {
       'miyue',
       { funs: 'playinfo playstatus vol mute playmode prev next position musicselect musiclistop syncResource' },
     ],
+    ['Yodar, one channel', 'defaultmusic2', { values: { device_type: '1' } }],
   ],
 };

@@ -1,10 +1,13 @@
 import type { DeviceRecord, FunEntry } from '#/service/records';
 
-/** The value of such a function is never written to storage. */
-export const isSecretFun = (funNo: string) =>
-  /pwd|passw|psw|secret|qrcode|token|credential|cookie|(^|_)(pin|psk)($|_)|(net|network|api|app|auth)_?key/i.test(funNo);
+const isSecretName = (name: string) =>
+  /pwd|passw|psw|secret|qrcode|token|credential|cookie|(^|_)(pin|psk)($|_)|(net|network|api|app|auth)_?key/i.test(name);
 
-const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo);
+/** Such a value is never written to storage. A value in JSON may have a secret among its members, as a music host's `party` does. */
+export const isSecretFun = (funNo: string, funVal = '') =>
+  isSecretName(funNo) || [...funVal.matchAll(/"([^"\\]*)\\*"\s*:/g)].some(([, member = '']) => isSecretName(member));
+
+const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo, String(funVal));
 
 /** A device without its secrets, safe for unencrypted storage. `properties` can contain passwords. */
 export function storable(device: DeviceRecord): DeviceRecord {

@@ -134,7 +134,7 @@ function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolea
 
 const cacheWriter = coalesced(() => {
   if (!owner?.homeId || owner.login !== getLoginNumber()) return;
-  const isCacheable = (funNo: string, value: string) => value.length <= MAX_CACHED_LENGTH && !isSecretFun(funNo);
+  const isCacheable = (funNo: string, value: string) => value.length <= MAX_CACHED_LENGTH && !isSecretFun(funNo, value);
   offlineCache.set(
     owner.homeId,
     LAST_VALUES,

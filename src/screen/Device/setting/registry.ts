@@ -4,6 +4,7 @@ import type { SectionName } from '#/device/kinds';
 import { sections as Curtain } from './Curtain';
 import { sections as Climate } from './Climate';
 import { sections as Light } from './Light';
+import { sections as Music } from './Music';
 import { sections as Security } from './Security';
 import { sections as Small } from './Small';
 
@@ -18,6 +19,7 @@ const families: Sections = {
   ...Curtain,
   ...Climate,
   ...Light,
+  ...Music,
   ...Security,
   ...Small,
 };

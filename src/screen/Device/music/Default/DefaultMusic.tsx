@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
-import { useFun } from '#/core/home/useFun';
+import { useFunChange } from '#/core/home/useFunChange';
 import { usePages } from '#/core/loading/usePages';
 import { musicKind } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
@@ -52,16 +52,11 @@ function Library() {
     toldEndAt.current = taps;
   }
 
-  const syncStatus = useFun(device, 'syncstatus').value;
-  const lastStatus = useRef(syncStatus);
-  const onSynced = useEffectEvent(() => {
+  useFunChange(device.uuid, 'syncstatus', (status) => {
+    if (status !== SYNC_DONE) return;
     toast(t('sync_successful'));
     void pages.reload();
   });
-  useEffect(() => {
-    if (syncStatus === SYNC_DONE && lastStatus.current !== SYNC_DONE) onSynced();
-    lastStatus.current = syncStatus;
-  }, [syncStatus]);
 
   return (
     <View style={styles.library}>

@@ -9,9 +9,9 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  YodarHost: { title: ['fixed', 'host_information'] },
-  YodarChannel: { title: ['fixed', 'push_settings'] },
-  BackNewHost: { title: ['fixed', 'host_information'] },
-  BackNewPush: { title: ['fixed', 'push_settings'] },
-  BackNewCascade: { title: ['fixed', '级联设置'] },
+  YodarHost: { title: ['fixed', 'host_information'], screen: () => import('./YodarHost') },
+  YodarChannel: { title: ['fixed', 'push_settings'], screen: () => import('./YodarChannel') },
+  BackNewHost: { title: ['fixed', 'host_information'], screen: () => import('./BackNewHost') },
+  BackNewPush: { title: ['fixed', 'push_settings'], screen: () => import('./BackNewPush') },
+  BackNewCascade: { title: ['fixed', '级联设置'], screen: () => import('./BackNewCascade') },
 };

@@ -27,8 +27,8 @@ type Write = (value: string) => Promise<unknown>;
 
 async function editText(row: TextRow, current: string, write: Write) {
   const { as, placeholder, keyboardType, required = true, secret, check, waits } = row;
-  const field = { title: row.prompt ?? row.title, value: secret ? '' : current, placeholder, keyboardType, required };
-  if (as === 'screen' || secret) {
+  const field = { title: row.prompt ?? row.title, value: secret && as === 'screen' ? '' : current, placeholder, keyboardType, required };
+  if (as === 'screen') {
     async function save(text: string) {
       const refusal = check?.(text);
       if (refusal) return Promise.reject(refusal);
@@ -37,7 +37,7 @@ async function editText(row: TextRow, current: string, write: Write) {
     }
     return push('ModifyParamScreen', { ...field, pwd: secret, save });
   }
-  const text = await askText(field);
+  const text = await askText({ ...field, maxLength: row.maxLength });
   if (text === undefined) return;
   const refusal = check?.(text);
   if (refusal) toast(refusal, 'center');

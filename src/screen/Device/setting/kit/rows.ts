@@ -45,7 +45,9 @@ export type TextRow = Written & {
   keyboardType?: KeyboardTypeOptions;
   /** True unless given. */
   required?: boolean;
-  /** A password: masked in the row and on the editing screen, which starts empty. */
+  /** In the dialog. */
+  maxLength?: number;
+  /** A password, which the row masks. The editing screen masks it too, and starts empty; only the dialog shows the current one. */
   secret?: boolean;
   /** Returns why a text is refused. The editing screen then stays open. */
   check?: (text: string) => string | undefined;

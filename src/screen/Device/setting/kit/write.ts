@@ -11,8 +11,8 @@ export { isAccepted };
 
 /** The four ways in which a setting reaches the home. */
 export type Road =
-  /** A function of the device. No answer is awaited: the row follows the value. */
-  | { fun: string; hold: boolean }
+  /** A function of the device. No answer is awaited: the row follows the value, with `sendOnly` only once the device reports it. */
+  | { fun: string; hold: boolean; sendOnly?: true }
   /** A property that the service stores. */
   | { property: string }
   /** A property that the device has to confirm, under the loading overlay for up to ten seconds. */
@@ -41,7 +41,7 @@ async function configure(deviceId: string, key: string, value: string) {
 export async function writeSetting(deviceId: string, road: Road, value: string) {
   if ('service' in road) return isAccepted(road.service(value));
   if ('fun' in road) {
-    applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold }]);
+    applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold, sendOnly: road.sendOnly }]);
     return true;
   }
   const key = 'config' in road ? road.config : road.property;

@@ -1,0 +1,41 @@
+import { membersOf, numberOf } from '../../device/behaviour';
+import type { Device, Home } from '../../world';
+import type { Upkeep } from './upkeep';
+
+const json = JSON.stringify;
+
+const hostsOf = (home: Home) => home.devices.filter(({ pageType }) => pageType === 'backaudio_new');
+const localId = ({ cDevId, deviceId }: Device) => String(cDevId ?? deviceId);
+
+/** The entries of a list in a command, by their local id. */
+function entriesIn(command: string | undefined, name: string) {
+  const list = membersOf(command)[name];
+  return new Map((Array.isArray(list) ? list : []).map((entry: object) => [String(Reflect.get(entry, 'cDevId')), entry]));
+}
+
+const backAudioNew: Upkeep = {
+  chores: {
+    add_timer: {
+      start(command) {
+        const { Times, Programs } = membersOf(command);
+        return { add_timer: json({ remainTime: numberOf(String(Times)), remainSecond: 0, remainCount: numberOf(String(Programs)) }) };
+      },
+    },
+  },
+  answers: {
+    DlanAirFoundState(_, { values }, home) {
+      const set = entriesIn(values.push_config, 'Stats');
+      return { Stats: hostsOf(home).map((host) => ({ cDevId: localId(host), state: 1, ...set.get(localId(host)) })) };
+    },
+    CascadeInfo(_, { values }, home) {
+      const joined = entriesIn(values.cascade, 'cascadeClients');
+      return hostsOf(home).map((host) => ({
+        Name: host.values.change_host_name || host.name,
+        cDevId: localId(host),
+        IsCascade: Number(joined.has(localId(host))),
+      }));
+    },
+  },
+};
+
+export const backAudio: Record<string, Upkeep> = { backaudio_new: backAudioNew };

@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent } from 'react';
+import { addListener } from '../events/bus';
+import { getDeviceFunValMap } from './values';
+
+/** Hears each change of a function's value, but not the value that the screen finds or that the device's first load brings. */
+export function useFunChange(deviceId: string, funNo: string, hear: (value: string) => void) {
+  const onChange = useEffectEvent(hear);
+  useEffect(() => {
+    function read() {
+      const values = getDeviceFunValMap(deviceId);
+      return Object.keys(values).length > 0 ? (values[funNo] ?? '') : undefined;
+    }
+    let last = read();
+    const listener = addListener(`device_fun_val_refresh_${deviceId}`, () => {
+      const [before, value] = [last, read()];
+      last = value;
+      if (before !== undefined && value !== undefined && value !== before) onChange(value);
+    });
+    return () => listener.remove();
+  }, [deviceId, funNo]);
+}

@@ -1,5 +1,0 @@
-import type { Examples } from './example';
-
-export const pad: Examples<'pad'> = {
-  getPadConfigDTO: {},
-};

@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+import { membersOf } from '../../simulator/device/behaviour';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { expect, test } from '../support/fixture';
+import { controls } from '../support/tiles';
+import { answer, openFor, row, toast, typeInto } from '../settings/helpers';
+
+const titled = (page: Page, title: string) => page.getByText(title, { exact: true });
+
+test('each kind of host shows its own settings', async ({ page, home }) => {
+  test.slow();
+  const kinds = {
+    miyue: ['Sync status', 'Bluetooth', 'Coaxial input', 'Clear data'],
+    wise: ['Sync status'],
+    sbk: ['Sync status', 'Voice devices', 'Voice scenes', 'Channel switch', 'Upload photos', 'Broadcast volume'],
+    zxf_music: ['Voice devices', 'Voice scenes', 'Channel switch', 'Upload photos', 'Broadcast volume', 'Wake word'],
+    pad_86: ['Wake word', 'Broadcast volume'],
+    sonos: ['Cloud/local auto switch', 'Create group', 'Broadcast volume'],
+    backaudio_new: ['Host information', 'Push settings', 'Cascade settings', 'Volume protection', 'Do not disturb', 'Turn off later'],
+    defaultmusic2: [
+      'Host information',
+      'Push settings',
+      'Remote control',
+      'Turn off later',
+      'Upload log',
+      'Check for updates',
+      'Broadcast volume',
+    ],
+  } as const;
+  const all = [...new Set(Object.values(kinds).flat())];
+  for (const [kind, titles] of Object.entries(kinds)) {
+    const [host] = placeDevices(home, [kind, kind as keyof typeof kinds]);
+    await openFor(page, host);
+    for (const title of titles) await expect(titled(page, title), `${kind}: ${title}`).toBeVisible();
+    for (const title of all.filter((each) => !(titles as readonly string[]).includes(each)))
+      await expect(titled(page, title), `${kind}: ${title}`).toHaveCount(0);
+  }
+});
+
+test('a library sync ends with one toast, and a wake word takes Chinese characters alone', async ({ page, home, clocks }) => {
+  const [wise, pad] = placeDevices(home, ['Wise', 'wise', { values: { syncstatus: '2' } }], ['Pad', 'pad_86']);
+  await openFor(page, wise);
+  await expect(row(page, 'Sync status')).toContainText('Synced');
+  await expect(toast(page)).toHaveCount(0);
+  await row(page, 'Sync status').click();
+  await expect(row(page, 'Sync status')).toContainText('Syncing');
+  await clocks.advance(3000);
+  await expect(toast(page)).toHaveText('Synced');
+
+  await openFor(page, pad);
+  await typeInto(page, 'Wake word', '你好 a');
+  await expect(toast(page)).toHaveText('Only Chinese characters are allowed');
+  await page.getByRole('textbox').fill('你好');
+  await page.keyboard.press('Enter');
+  await expect(row(page, 'Wake word')).toContainText('你好');
+  expect(await controls(home)).toEqual(['Wise syncResource {"type":"local"}', 'Pad wakeup_words 你好']);
+});
+
+test('two BackAudio hosts join a cascade and leave it, and a push switch sends the whole list', async ({ page, home }) => {
+  const [host, other] = placeDevices(home, ['Hall', 'backaudio_new', { cDevId: 'a' }], ['Bar', 'backaudio_new', { cDevId: 'b' }]);
+  await openFor(page, host);
+  await row(page, 'Cascade settings').click();
+  await page.getByRole('checkbox', { name: 'Hall' }).click();
+  await button(page, 'Join cascade').click();
+  await expect(toast(page)).toHaveText('At least 2 hosts required');
+  await page.getByRole('checkbox', { name: 'Bar' }).click();
+  await button(page, 'Join cascade').click();
+  await row(page, 'Cascade settings').click();
+  await button(page, 'Leave cascade').click();
+  await answer(page);
+  await row(page, 'Push settings').click();
+  await page.getByRole('switch', { name: 'Bar' }).click();
+  const entry = { cDevId: 'b', state: 2 };
+  await expect
+    .poll(() => controls(home))
+    .toEqual([
+      'Hall cascade {"enable":"true","cascadeClients":[{"cDevId":"a"},{"cDevId":"b"}]}',
+      'Hall cascade {"enable":"false"}',
+      `Hall push_config ${JSON.stringify({ Stats: [{ cDevId: 'a', state: 1 }, entry, entry] })}`,
+    ]);
+  expect(other.online).toBe(true);
+});
+
+test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home, clocks }) => {
+  const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
+  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 1500, times: 1 });
+  await openFor(page, host);
+  const remote = page.getByRole('switch', { name: 'Remote control' });
+  await expect(remote).toBeDisabled();
+  await remote.click();
+  await expect.poll(() => membersOf(host.values.party)).toEqual({ airplayPartyPassword: '2468', onlyLocalHost: 1, remoteControl: 1 });
+
+  await row(page, 'Push settings').click();
+  await expect(page.getByText('Host#Party')).toBeVisible();
+  await expect(row(page, 'Airplay Password')).toContainText('******');
+  await row(page, 'Airplay Password').click();
+  await expect(page.getByRole('textbox')).toHaveValue('2468');
+  await page.getByRole('textbox').fill('13579');
+  await answer(page);
+  await page.getByRole('switch', { name: 'Cascade' }).click();
+  await expect.poll(() => membersOf(host.values.party)).toEqual({ airplayPartyPassword: '1357', onlyLocalHost: 0, remoteControl: 1 });
+  // The values are saved two seconds after a change.
+  await clocks.advance(3000);
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(stored).toContain('device_type');
+  expect(stored).not.toMatch(/2468|1357/);
+
+  await page.getByRole('tab', { name: 'Channel setting' }).click();
+  await page.getByRole('switch', { name: 'DLNA Push' }).click();
+  await expect.poll(() => membersOf(host.values.channel_config).dlna).toBe(0);
+});
