@@ -41,7 +41,7 @@ test.each([
   ['defaultmusic2', { switch: 'false', playstatus: 'true' }, 'switch=true, playstatus=true', 'next=true, position=0'],
   ['pad_86', { switch: 'true', playstatus: 'true' }, 'playstatus=false', 'skip=2, position=0'],
   ['sonos', { switch: 'true', playstatus: 'buffering' }, 'playstatus=false', 'timeposition=0 held unsent, skip=2'],
-  ['backaudio', { switch: 'false' }, 'open_channel_switch_tip', 'open_channel_switch_tip'],
+  ['backaudio', { switch: 'false' }, 'device_not_open_tip', 'device_not_open_tip'],
   ['hope', {}, 'playstatus=true', 'position=0 unsent, next=true'],
 ])('play and next of %s at %j', (pageType, values, play, next) => {
   expect([togglePlay(host(pageType), values), prevOrNext(host(pageType), values, 'next')].map(said)).toEqual([play, next]);

@@ -28,17 +28,25 @@ export type MusicCommand = Write[] | TextKey;
 
 export const switchOn = (values: FunValMap): Write[] => (checkTrueOrFalse(values.switch) ? [] : [{ funNo: 'switch', value: true }]);
 
+/** The text that says why a host takes no command while it is off, or undefined. */
+export function refusalOf(device: MusicHost, values: FunValMap, place?: MusicPlace): TextKey | undefined {
+  const { whenOff, offTip = 'open_channel_switch_tip' } = musicKind(device, place);
+  return whenOff === 'refuses' && !checkTrueOrFalse(values.switch) ? offTip : undefined;
+}
+
 export function togglePlay(device: MusicHost, values: FunValMap, place?: MusicPlace): MusicCommand {
   const { whenOff, unpausable } = musicKind(device, place);
-  if (whenOff === 'refuses' && !checkTrueOrFalse(values.switch)) return 'open_channel_switch_tip';
+  const refusal = refusalOf(device, values, place);
+  if (refusal) return refusal;
   if (unpausable?.includes(sourceOf(values))) return 'play_tip';
   // By what the key shows, or "play" would pause a host that is off.
   return [...(whenOff === 'wakes' ? switchOn(values) : []), { funNo: 'playstatus', value: !musicPlays(device, values, place) }];
 }
 
 export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'prev' | 'next', place?: MusicPlace): MusicCommand {
-  const { whenOff, step, rewind, seek } = musicKind(device, place);
-  if (whenOff === 'refuses' && isSwitchedOff(device, values)) return 'open_channel_switch_tip';
+  const { step, rewind, seek } = musicKind(device, place);
+  const refusal = isSwitchedOff(device, values) && refusalOf(device, values, place);
+  if (refusal) return refusal;
   const move = step === 'skip' ? { funNo: 'skip', value: direction === 'prev' ? 1 : 2 } : { funNo: direction, value: true };
   const start = { funNo: seek.funNo, value: 0 };
   return rewind === 'sent' ? [move, start] : [{ ...start, hold: seek.funNo === 'timeposition', storeOnly: true }, move];
@@ -56,7 +64,11 @@ export function playModeOf(device: MusicHost, values: FunValMap) {
 }
 
 export function togglePlayMode(device: MusicHost, values: FunValMap): Write[] {
-  const { lastMode } = musicKind(device);
+  const { lastMode, cycle, firstMode } = musicKind(device);
+  if (cycle) {
+    const at = cycle.indexOf(checkParseInt(values.playmode, firstMode));
+    return at < 0 ? [] : [{ funNo: 'playmode', value: cycle[(at + 1) % cycle.length] ?? 0 }];
+  }
   if (lastMode !== undefined) {
     const next = checkParseInt(values.playmode) + 1;
     return [{ funNo: 'playmode', value: next > lastMode ? 0 : next, hold: true }];

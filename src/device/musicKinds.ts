@@ -1,6 +1,6 @@
 // How each kind of music host differs from the usual one. Rules and screens read this table, never the page type.
 import type { DeviceRecord } from '#/service/records';
-import { BackNewTypeConfig, playTypeConfig, playTypeYodarConfig, sbkPlayTypeConfig, type PlayModes } from './playModes';
+import { BackNewTypeConfig, playTypeConfig, playTypeWiseConfig, playTypeYodarConfig, sbkPlayTypeConfig, type PlayModes } from './playModes';
 
 export type MusicHost = Pick<DeviceRecord, 'pageType' | 'funList' | 'properties'>;
 
@@ -11,7 +11,9 @@ type DetailRoute =
   | 'BackMusicDetail'
   | 'BackFmDetail'
   | 'YodarMusicDetail'
-  | 'FmDetail';
+  | 'FmDetail'
+  | 'WisePlayer'
+  | 'BackAudioPlayer';
 
 export type MusicKind = {
   /** The reader of its song in `musicInfo.ts`. */
@@ -28,6 +30,8 @@ export type MusicKind = {
   rewind: 'sent' | 'shown';
   /** While it is switched off, "play" switches it on first, or all keys are refused. */
   whenOff?: 'wakes' | 'refuses';
+  /** Said when it refuses. */
+  offTip?: 'device_not_open_tip';
   /** Sources that only pass a sound through. */
   unpausable?: readonly number[];
   /** Only a flag in `playstatus` counts as playing, not "playing" or "buffering". */
@@ -36,7 +40,7 @@ export type MusicKind = {
   noZones?: true;
   powerCorner?: true;
   /** How it is asked for its position. A Sonos player is also driven directly on the home network. */
-  sync: 'service' | 'sonos' | 'select';
+  sync: 'service' | 'sonos' | 'select' | 'wise';
   /** Starting it needs no fresh device record. */
   syncOnly?: true;
   modes: PlayModes;
@@ -44,8 +48,10 @@ export type MusicKind = {
   firstMode: number;
   /** It goes through the modes 0 to this one, instead of the valid values of `playmode`. */
   lastMode?: number;
+  /** It goes through these, and from a mode that is none of them nowhere. */
+  cycle?: readonly number[];
   /** Its row in `screen/Device/music/queue/queues.ts`. */
-  queue?: 'sonos' | 'smatek' | 'yodar' | 'backAudioNew';
+  queue?: 'sonos' | 'smatek' | 'yodar' | 'backAudioNew' | 'hope' | 'miyue' | 'backAudio';
   /** Its row in `screen/Device/music/Default/libraries.ts`. */
   library?: 'sonos' | 'channel';
   /** Its now-playing page, by the value of `source`. */
@@ -86,7 +92,12 @@ const smatek: MusicKind = {
   onTile: { whenOff: undefined, syncOnly: undefined },
 };
 
-const hope: MusicKind = { ...usual, seek: { funNo: 'position', perSecond: 1000, hold: true }, detail: () => 'MusicDetailNew' };
+const hope: MusicKind = {
+  ...usual,
+  seek: { funNo: 'position', perSecond: 1000, hold: true },
+  queue: 'hope',
+  detail: () => 'MusicDetailNew',
+};
 
 const kinds: Partial<Record<string, MusicKind>> = {
   sonos: {
@@ -98,12 +109,33 @@ const kinds: Partial<Record<string, MusicKind>> = {
     library: 'sonos',
   },
   sbk: { ...usual, modes: sbkPlayTypeConfig, firstMode: 1, library: 'channel' },
-  wise: { ...usual, positionUnit: 'ms', lengthInMs: true, seek: { funNo: 'position', perSecond: 1000 } },
+  wise: {
+    ...usual,
+    positionUnit: 'ms',
+    lengthInMs: true,
+    seek: { funNo: 'position', perSecond: 1000 },
+    noZones: true,
+    sync: 'wise',
+    modes: playTypeWiseConfig,
+    cycle: [1, 2, 3],
+    detail: () => 'WisePlayer',
+  },
+  defaultmusic: { ...usual, positionUnit: 'seconds', modes: playTypeYodarConfig, firstMode: 1, cycle: [0, 1, 2] },
   hope,
   hopeqq: hope,
   hope_qq: hope,
-  miyue: { ...hope, positionUnit: 'ms', sync: 'select' },
-  backaudio: { ...usual, whenOff: 'refuses' },
+  miyue: { ...hope, positionUnit: 'ms', sync: 'select', queue: 'miyue' },
+  backaudio: {
+    ...usual,
+    whenOff: 'refuses',
+    offTip: 'device_not_open_tip',
+    modes: BackNewTypeConfig,
+    firstMode: 1,
+    cycle: [1, 2, 3, 4],
+    queue: 'backAudio',
+    detail: () => 'BackAudioPlayer',
+    onTile: { offTip: undefined },
+  },
   backaudio_new: {
     ...cloudLibrary,
     song: 'backAudioNew',

@@ -36,6 +36,15 @@ export function getVolIconName(device: MusicHost, values: FunValMap, volume = ch
 /** The host is sent only the zone that changes, and the store keeps the others. */
 export function changeVolume(device: MusicHost, values: FunValMap, volume: number, zone = 1): Write[] {
   if (volumeFun(device) === 'vol') return [{ funNo: 'vol', value: volume, hold: true }];
+  return changeZone(values, zone, volume);
+}
+
+/** The volume of each zone, by its number or name. */
+export const zonesOf = (regionvol: string): Record<string, number> =>
+  Object.fromEntries(Object.entries(checkParseJson(regionvol)).map(([zone, volume]) => [zone, checkParseInt(volume)]));
+
+/** Zones have numbers, or names of their own. */
+export function changeZone(values: FunValMap, zone: number | string, volume: number): Write[] {
   const changed = { [zone]: String(volume) };
   return [
     { funNo: 'regionvol', value: JSON.stringify({ ...checkParseJson(values.regionvol), ...changed }), storeOnly: true },

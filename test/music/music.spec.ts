@@ -55,7 +55,8 @@ test('every kind of host plays, steps, pauses and takes a volume from its tile',
     await expect.poll(() => device.values.playstatus).toBe('true');
     await tile.getByRole('button', { name: 'Next song' }).click();
     await expect(tile).toContainText('Paper Boats');
-    await expect(tile.locator('img[src*="cover-2"]')).toHaveCount(1);
+    // A Wise host knows no covers.
+    await expect(tile.locator('img[src*="cover-2"]')).toHaveCount(kind === 'wise' ? 0 : 1);
     await tile.getByRole('button', { name: 'Pause' }).click();
     await tile.getByRole('slider').press('ArrowRight');
     await expect.poll(() => [device.values.playstatus, device.values.vol], { message: kind }).toEqual(['false', '10']);

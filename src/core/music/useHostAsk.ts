@@ -23,6 +23,8 @@ type Options = PageOptions & {
   on?: readonly BusEventKey[];
   /** Never from the offline copy, as for a list that is changed and sent back. */
   fresh?: boolean;
+  /** For hosts that answer by the older path. */
+  old?: boolean;
 };
 
 /** `usePages` for a host's list. After the time limit the page counts as failed, but a late answer is still shown. */
@@ -30,15 +32,15 @@ export function useHostPages<T>(
   deviceId: string,
   load: (read: ReadHost, page: number) => Promise<Page<T>>,
   query: Query = [],
-  { fresh, ...options }: Options = {},
+  { fresh, old, ...options }: Options = {},
 ) {
   const signalFor = useSlots();
-  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { limit: 'none', signal: signalFor() });
+  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { old, limit: 'none', signal: signalFor() });
   return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
 }
 
 /** A request with one answer, how to read that, and the events after which it is asked again. */
-export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<Options, 'on' | 'fresh'>;
+export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<Options, 'on' | 'fresh' | 'old'>;
 
 /** Nothing is asked or shown while `enabled` is false, as for the lists of an account that is not signed in. */
 export function useHostAnswer<T>(deviceId: string, { request, parse, ...options }: HostQuestion<T>, enabled = true) {

@@ -6,7 +6,7 @@ import { host } from '#/core/host';
 import type { SonosPlayer } from '#/core/lan/sonos/player';
 import { checkSonosLocal, localSonos, searchSonos } from '#/core/lan/sonosDiscovery';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { musicPlays, prevOrNext, seekPosition, togglePlay, togglePlayMode, type MusicCommand } from '#/device/music';
+import { musicPlays, prevOrNext, refusalOf, seekPosition, togglePlay, togglePlayMode, type MusicCommand } from '#/device/music';
 import { musicKind, type MusicPlace } from '#/device/musicKinds';
 import { changeVolume, isMuted, stepVolume } from '#/device/musicVolume';
 import type { DeviceRecord } from '#/service/records';
@@ -40,6 +40,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
 
   async function syncTime() {
     if (kind.sync === 'select') return applyWrites(deviceId, [{ funNo: 'musicselect', value: '-17' }]);
+    if (kind.sync === 'wise') return ServiceApi.wiseSyncPosition({ deviceId }).then(ignore);
     if (kind.sync === 'service') return ServiceApi.syncPosition({ deviceId }, silent).then(ignore);
     if (await (await localSonos(deviceId))?.refreshTrack()) return;
     const before = values().timeposition;
@@ -72,6 +73,8 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
     prevOrNext: (direction: 'prev' | 'next') => run(prevOrNext(device, values(), direction, place), (player) => player[direction](), true),
     seekPosition: (seconds: number) => run(seekPosition(device, seconds), (player) => player.seek(seconds)),
     togglePlayMode: () => {
+      const refusal = refusalOf(device, values(), place);
+      if (refusal) return host.toast(host.text(refusal), 'center');
       const writes = togglePlayMode(device, values());
       if (writes.length > 0) run(writes, (player) => player.setPlayMode(checkParseInt(writes[0]?.value)));
     },

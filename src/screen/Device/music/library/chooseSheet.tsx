@@ -1,6 +1,6 @@
 import { Sheet } from '#/common/ask/Sheet';
 import { asDialog, show } from '#/common/ask/show';
-import { useHostPages, type HostQuestion } from '#/core/music/useHostAsk';
+import { useHostPages, type HostQuestion, type ReadHost } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import { useText, type TextKey } from '#/locales/text';
@@ -36,11 +36,12 @@ function Chooser({
   onAnswer,
 }: Props & { onAnswer: (sheet: { id: string | number }) => void }) {
   const t = useText();
-  const pages = useHostPages(deviceId, async (read) => {
+  async function load(read: ReadHost) {
     const sheets = question.parse(await read(question.request));
     setSheetList(deviceId, sheets);
     return { items: sheets, more: false };
-  });
+  }
+  const pages = useHostPages(deviceId, load, [], { old: question.old });
   const known = pages.loading ? getSheetList(deviceId) : [];
   const rows = (known.length > 0 ? known : pages.items).map((sheet) => ({
     title: firstText(sheet, name),

@@ -2,19 +2,19 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StatusBar, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CommonImage } from '#/common/display/CommonImage';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { goBack } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
+import { CoverBackdrop } from './CoverBackdrop';
 
 type Props = { cover: string; title: string; subtitle?: string; headerRight?: ReactNode; children: ReactNode };
 
 /** The frame of every now-playing page: its cover, blurred until only colour is left, under a white header. The same in both themes. */
 export function NowPlayingPage({ cover, title, subtitle, headerRight, children }: Props) {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { theme } = useLook(colors);
   const { top, bottom } = useSafeAreaInsets();
   const inFront = useIsFocused();
   const heading = (
@@ -31,10 +31,7 @@ export function NowPlayingPage({ cover, title, subtitle, headerRight, children }
   );
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={styles.backdrop}>
-        <CommonImage name="music/cd_default" uri={cover} fills blur={size(100)} style={styles.cover} />
-        <CommonImage name="panel/music/music_overlay" fills fit="fill" />
-      </View>
+      <CoverBackdrop cover={cover} />
       {inFront ? <StatusBar barStyle="light-content" /> : null}
       <HeaderBar left={<HeaderBackButton color={theme.onCover} onPress={goBack} />} title={heading}>
         {headerRight}
@@ -46,9 +43,6 @@ export function NowPlayingPage({ cover, title, subtitle, headerRight, children }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.behindCover },
-  backdrop: { position: 'absolute', inset: 0, overflow: 'hidden' },
-  // The blur's faded edges lie outside the screen.
-  cover: { transform: [{ scale: 1.5 }] },
   heading: { flexShrink: 1, alignItems: 'center', gap: size(4) },
   title: { maxWidth: '100%', fontSize: size(32), fontWeight: '500', color: theme.onCover },
   subtitle: { maxWidth: '100%', fontSize: size(24), color: theme.onCoverSub },

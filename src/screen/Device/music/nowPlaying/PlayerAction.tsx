@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
@@ -11,7 +12,7 @@ import { MusicKey } from '../MusicKey';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 
 /** Play mode, previous, play or pause, next, and volume. A key that the host lacks leaves its place empty. */
-export function PlayerAction({ device }: { device: DeviceRecord }) {
+export function PlayerAction({ device, end }: { device: DeviceRecord; /** In place of the volume. */ end?: ReactNode }) {
   const t = useText();
   const styles = useStyles();
   const color = useLook(colors).theme.onCover;
@@ -39,10 +40,14 @@ export function PlayerAction({ device }: { device: DeviceRecord }) {
       />
       <MusicKey label={t('next_song')} picture="panel/music/detail_next" width={80} onPress={() => control.prevOrNext('next')} />
       <View style={styles.end}>
-        <MusicVolumeModal
-          device={device}
-          renderKey={(open) => <MusicKey label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
-        />
+        {end === undefined ? (
+          <MusicVolumeModal
+            device={device}
+            renderKey={(open) => <MusicKey label={t('vol')} glyph="music_detail_vol" width={56} color={color} onPress={open} />}
+          />
+        ) : (
+          end
+        )}
       </View>
     </View>
   );

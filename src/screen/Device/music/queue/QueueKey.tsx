@@ -3,12 +3,13 @@ import { Text } from 'react-native';
 import { BottomModal } from '#/common/ask/BottomModal';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { useSonosAddress } from '#/core/lan/sonosDiscovery';
 import { useHostPages } from '#/core/music/useHostAsk';
-import { playModeOf, sourceOf, switchOn } from '#/device/music';
+import { playModeOf, refusalOf, sourceOf, switchOn } from '#/device/music';
 import { musicKind } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
@@ -19,7 +20,7 @@ import { MusicKey } from '../MusicKey';
 import { SongList } from '../SongList';
 import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
-import { queues, type Queue } from './queues';
+import { queues, type Queue, type QueueRow } from './queues';
 
 type Props = { device: DeviceRecord; color: string };
 
@@ -37,6 +38,8 @@ function KeyWithDrawer({ device, color, queue }: Props & { queue: Queue }) {
   const [{ visible, openings }, setState] = useState({ visible: false, openings: 0 });
   const open = () => {
     const values = getDeviceFunValMap(device.uuid);
+    const refusal = refusalOf(device, values);
+    if (refusal) return toast(t(refusal));
     if (queue.sources && !queue.sources.includes(sourceOf(values))) return toast(t('playlists_tip'));
     if (queue.wakes) applyWrites(device.uuid, switchOn(values));
     setState({ visible: true, openings: openings + 1 });
@@ -58,7 +61,8 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
   const styles = useStyles();
   const { theme, size } = useLook();
   const { values, info } = useMusicInfo(device);
-  const pages = useHostPages(device.uuid, (read, page) => queue.load(device.uuid, read, page), [], { firstPage: 0 });
+  const oneAtATime = useOneAtATime();
+  const pages = useHostPages(device.uuid, (read, page) => queue.load(device.uuid, read, page), [], { firstPage: 0, old: queue.old });
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
     if (openings > 1) void reload();
@@ -69,14 +73,25 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     if (queue.closesOnTap) onClose();
   }
 
+  const renderRemove = ({ title, remove }: QueueRow) =>
+    remove ? (
+      <MusicKey
+        label={`${t('delete')}, ${title}`}
+        glyph="common_close"
+        width={36}
+        color={theme.text9}
+        onPress={() => oneAtATime(() => remove().then(onClose))}
+      />
+    ) : null;
+
   const mode = playModeOf(device, values);
   return (
-    <BottomModal name={t('playlist')} visible={visible} contextHeight={605} onClose={onClose}>
+    <BottomModal name={t('playlist')} visible={visible} contextHeight={queue.tall ? 905 : 605} onClose={onClose}>
       <Press aria-label={t(mode?.text ?? '播放模式')} style={styles.header} onPress={musicControl(device).togglePlayMode}>
         <AppIcon name={mode?.icon ?? 'music_mode_loop'} size={size(48)} color={theme.textDefault} />
         <Text style={styles.mode}>{mode ? t(mode.text) : ''}</Text>
       </Press>
-      <SongList compact pages={pages} playingId={info.id} endNote={queue.endNote} onPress={play} />
+      <SongList compact pages={pages} playingId={info.id} endNote={queue.endNote} onPress={play} renderEnd={renderRemove} />
     </BottomModal>
   );
 }

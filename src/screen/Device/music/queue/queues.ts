@@ -10,11 +10,15 @@ import { firstText, getSinger, withAlbum } from '#/device/musicInfo';
 import type { MusicKind } from '#/device/musicKinds';
 import { isForbidden, isSmatekPlayable, playSmatekSong, playSongId } from '#/device/musicSelect';
 import { playBackNewSong } from '../playBackNewSong';
+import { simpleQueues } from '../Simple/queues';
 import { songsIn, type SongRow } from '../songRow';
+
+/** With `remove` it has a key that takes it out of the queue. */
+export type QueueRow = SongRow & { remove?: () => Promise<boolean> };
 
 export type Queue = {
   /** `page` counts from 0. */
-  load: (deviceId: string, read: ReadHost, page: number) => Promise<{ items: SongRow[]; more: boolean }>;
+  load: (deviceId: string, read: ReadHost, page: number) => Promise<{ items: QueueRow[]; more: boolean }>;
   /** The values of `source` that have a queue. All unless given. */
   sources?: readonly number[];
   /** It can be read only on the home network. */
@@ -23,9 +27,14 @@ export type Queue = {
   wakes?: true;
   closesOnTap?: true;
   endNote?: true;
+  /** It covers most of the screen. */
+  tall?: true;
+  /** The host answers by the older path. */
+  old?: true;
 };
 
 export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
+  ...simpleQueues,
   sonos: {
     local: true,
     closesOnTap: true,

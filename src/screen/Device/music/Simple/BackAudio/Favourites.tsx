@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { askText } from '#/common/ask/askText';
+import { Sheet } from '#/common/ask/Sheet';
+import { asDialog, show } from '#/common/ask/show';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
+import { checkParseJson } from '#/core/format/check';
+import { sendLargeCommand } from '#/core/music/askHost';
+import { useHostPages } from '#/core/music/useHostAsk';
+import { firstText } from '#/device/musicInfo';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { Tick } from '../../../../Pick/records/Tick';
+import { SongList } from '../../SongList';
+import { songsIn } from '../../songRow';
+import { LibraryPage } from './LibraryFrame';
+import { openPlace } from './openPlace';
+import { TileGroups } from './Tiles';
+import { useLater } from './useLibrary';
+
+/** A list of songs that the user has made on the host. */
+type FavouriteList = { id: string; title: string; cover: string };
+
+export const useFavouriteLists = (deviceId: string) =>
+  useHostPages(
+    deviceId,
+    async (read) => {
+      const records = songsIn(checkParseJson(await read({ type: 'favorite' })).playList);
+      const items = records.map((list): FavouriteList => ({
+        id: firstText(list, 'playListId'),
+        title: firstText(list, 'playListName'),
+        cover: '',
+      }));
+      return { items, more: false };
+    },
+    [],
+    { old: true },
+  );
+
+/** The user's lists. A long press renames one. */
+export function Favourites({ device }: { device: DeviceRecord }) {
+  const t = useText();
+  const styles = useStyles();
+  const deviceId = device.uuid;
+  const { items, loading, failed, reload } = useFavouriteLists(deviceId);
+  const later = useLater();
+
+  async function change(command: object, settledAfter: number) {
+    if (await sendLargeCommand(deviceId, 'musiclistop', command)) later(settledAfter, reload);
+    else toast(t('operation_failed'));
+  }
+  async function name(list?: FavouriteList) {
+    const listName = await askText({
+      title: t(list ? 'combined_modify_playlist' : 'create_playlist'),
+      placeholder: t('enter_playlist_name'),
+      accepts: (text) => !!text.trim() || toast(t('enter_playlist_name')) !== undefined,
+    });
+    if (!listName?.trim()) return;
+    await change(list ? { type: 'renameFavoriteList', listId: list.id, listName } : { type: 'addFavoriteList', listName }, 2000);
+  }
+  async function remove() {
+    const listId = await chooseForDeletion(items);
+    if (listId) await change({ type: 'delFavoriteList', listId }, 4000);
+  }
+
+  function content() {
+    if (items.length > 0)
+      return (
+        <TileGroups
+          groups={[{ title: '', entries: items }]}
+          onPress={({ id, title }) => openPlace(deviceId, { type: 'favoriteSong', id, title })}
+          onLongPress={(list) => void name(list)}
+        />
+      );
+    if (loading) return <CommonListLoading />;
+    if (failed) return <LoadFailed retry={() => void reload()} />;
+    return (
+      <ScrollView contentContainerStyle={styles.empty}>
+        <CommonEmptyView type="music" title={t('combined_no_yet_playlist')} />
+      </ScrollView>
+    );
+  }
+  return (
+    <LibraryPage
+      device={device}
+      title={t('my_collect')}
+      headerRight={[
+        { text: t('delete'), iconName: 'common_delete', onPress: () => void remove() },
+        { text: t('create_playlist'), iconName: 'common_create', onPress: () => void name() },
+      ]}
+    >
+      <PullToRefresh loading={loading && items.length > 0} onRefresh={reload}>
+        {content()}
+      </PullToRefresh>
+    </LibraryPage>
+  );
+}
+
+const chooseForDeletion = (lists: readonly FavouriteList[]) =>
+  show<string>((close) => <DeletionSheet lists={lists} onAnswer={close} />, asDialog).answer;
+
+function DeletionSheet({ lists, onAnswer }: { lists: readonly FavouriteList[]; onAnswer: (id: string) => void }) {
+  const t = useText();
+  const styles = useStyles();
+  const [chosen, setChosen] = useState('');
+  const items = lists.map(({ id, title }) => ({ id, title, onPress: () => setChosen(id) }));
+  const all = { items, loading: false, loadingMore: false, failed: false, more: false, reload: async () => {}, loadMore: () => {} };
+  return (
+    <Sheet
+      titled
+      name={t('combined_playlist_list')}
+      height={905}
+      footer={
+        <Button
+          kind="danger"
+          label={t('delete')}
+          style={styles.delete}
+          onPress={() => (chosen ? onAnswer(chosen) : toast(t('please_select_delete_song')))}
+        />
+      }
+    >
+      <SongList compact pages={all} emptyText={t('combined_no_yet_playlist')} renderEnd={({ id }) => <Tick on={id === chosen} />} />
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ empty: { flexGrow: 1 }, delete: { marginVertical: size(24) } }));

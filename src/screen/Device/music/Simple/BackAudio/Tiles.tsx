@@ -1,0 +1,82 @@
+import { ScrollView, Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { makeStyles } from '#/theme/theme';
+
+export type TileEntry = { id: string; title: string; /** Empty for the default picture. Without one the tile is a chip. */ cover?: string };
+
+type TileProps = { entry: TileEntry; onPress: () => void; onLongPress?: () => void };
+
+export function Tile({ entry: { title, cover }, ...press }: TileProps) {
+  const styles = useStyles();
+  if (cover === undefined)
+    return (
+      <Press {...press} style={styles.chip}>
+        <Text numberOfLines={1} style={styles.label}>
+          {title}
+        </Text>
+      </Press>
+    );
+  return (
+    <Press {...press} style={styles.tile}>
+      <CommonImage name="music/test" uri={cover} style={styles.cover} />
+      <Text numberOfLines={1} style={styles.name}>
+        {title}
+      </Text>
+    </Press>
+  );
+}
+
+type Props<Entry> = {
+  groups: readonly { title: string; entries: readonly Entry[] }[];
+  onPress: (entry: Entry) => void;
+  onLongPress?: (entry: Entry) => void;
+};
+
+/** Tiles in rows of three, under the headings of their groups. */
+export function TileGroups<Entry extends TileEntry>({ groups, onPress, onLongPress }: Props<Entry>) {
+  const styles = useStyles();
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {groups.map(({ title, entries }, group) => (
+        <View key={group}>
+          {title ? (
+            <Text role="heading" style={styles.heading}>
+              {title}
+            </Text>
+          ) : null}
+          <View style={styles.grid}>
+            {entries.map((entry, index) => (
+              <Tile
+                key={`${entry.id}-${index}`}
+                entry={entry}
+                onPress={() => onPress(entry)}
+                onLongPress={onLongPress && (() => onLongPress(entry))}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { paddingHorizontal: size(28), paddingTop: size(20), paddingBottom: size(60) },
+  heading: { paddingTop: size(20), paddingBottom: size(24), fontSize: size(30), fontWeight: '500', color: theme.title },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: size(20), paddingBottom: size(20) },
+  tile: { width: size(218), gap: size(14), paddingBottom: size(10) },
+  cover: { width: size(218), height: size(218), borderRadius: size(24) },
+  name: { textAlign: 'center', fontSize: size(26), color: theme.textDefault },
+  chip: {
+    width: size(218),
+    height: size(90),
+    paddingHorizontal: size(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(24),
+    backgroundColor: theme.listCard,
+    boxShadow: theme.cardShadow,
+  },
+  label: { fontSize: size(26), color: theme.textDefault },
+}));

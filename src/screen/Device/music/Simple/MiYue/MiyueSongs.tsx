@@ -1,0 +1,45 @@
+import { toast } from '#/common/ask/toast';
+import { applyWrites } from '#/core/home/control';
+import { checkHasFun } from '#/device/funs';
+import { firstText } from '#/device/musicInfo';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { SongList } from '../../SongList';
+import type { SongRow } from '../../songRow';
+import { addToNext, playMusic, type MiyuePlace } from './commands';
+import type { MiyueList } from './useMiyueList';
+
+type Props = {
+  device: DeviceRecord;
+  pages: MiyueList;
+  list: MiyuePlace['list'];
+  parent?: string;
+  /** Opens an entry. Without it a tap plays one. */
+  open?: (entry: { id: string; title: string }) => void;
+};
+
+/** Songs, stations, charts, sheets or folders of a MiYue host. */
+export function MiyueSongs({ device, pages, list, parent, open }: Props) {
+  const t = useText();
+  const holdsSongs = !open && (list === 'songs' || list === 'sheet' || list === 'folder');
+
+  function play(id: string, title: string, place: MiyuePlace) {
+    applyWrites(device.uuid, playMusic(device, id, place));
+    if (checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
+  }
+
+  const rows = pages.items.map((entry, index): SongRow => {
+    const [id, title, place] = [firstText(entry, 'uuid'), firstText(entry, 'musicName', 'title'), { list, index, parent }];
+    return {
+      title,
+      subtitle: firstText(entry, 'artistName'),
+      cover: list === 'chart' ? firstText(entry, 'smallUrl') : undefined,
+      opens: !holdsSongs,
+      onPress: () => (open ? open({ id, title }) : play(id, title, place)),
+      actions: holdsSongs
+        ? () => [{ label: t('add_to_next_track'), run: () => applyWrites(device.uuid, addToNext(device, id, place)) }]
+        : undefined,
+    };
+  });
+  return <SongList pages={{ ...pages, items: rows }} emptyText={t(open ? 'combined_no_yet_playlist' : 'combined_no_yet_song')} />;
+}

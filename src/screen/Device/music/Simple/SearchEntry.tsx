@@ -1,0 +1,33 @@
+import { Text } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { makeStyles, useLook } from '#/theme/theme';
+
+/** Looks like a search field, and opens the search. */
+export function SearchEntry({ label, onPress }: { label: string; onPress: () => void }) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  return (
+    <Press role="link" hitSlop={size(6)} style={styles.entry} onPress={onPress}>
+      <AppIcon name="common_search" size={size(36)} color={theme.inputIcon} />
+      <Text numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  entry: {
+    flex: 1,
+    height: size(80),
+    paddingHorizontal: size(30),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(16),
+    borderRadius: size(40),
+    backgroundColor: theme.inputBackground,
+    boxShadow: theme.cardShadow,
+  },
+  label: { flexShrink: 1, fontSize: size(28), color: theme.inputPlaceHolder },
+}));

@@ -1,0 +1,50 @@
+import { applyWrites } from '#/core/home/control';
+import { usePages } from '#/core/loading/usePages';
+import { checkParseInt } from '#/core/format/check';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { firstText, type Song } from '#/device/musicInfo';
+import { usePageDevice } from '../../../page/context';
+import { MusicPlayerBar } from '../../MusicPlayerBar';
+import { MusicVolumeModal } from '../../MusicVolumeModal';
+import { SongList } from '../../SongList';
+import { songsIn, type SongRow } from '../../songRow';
+import { useStartedHost } from '../../useMusicHost';
+
+const PAGE_SIZE = 100;
+const LOCAL = 0;
+
+/** The page of a Wise host: the music that it keeps. */
+export default function Wise() {
+  const device = usePageDevice();
+  const deviceId = device.uuid;
+  useStartedHost(device);
+
+  async function load(pageNo: number) {
+    const { code, obj } = await ServiceApi.getLocalMusicList({ deviceId, pageNo, pageSize: PAGE_SIZE });
+    if (code !== '200') throw new Error('The list did not load.');
+    const { list, total } = Object(obj) as Song;
+    const items = songsIn(list).map((song): SongRow => {
+      const id = firstText(song, 'uuid');
+      const writes = [
+        { funNo: 'source', value: LOCAL },
+        { funNo: 'musicselect', value: id },
+      ];
+      return {
+        id,
+        title: firstText(song, 'musicName'),
+        subtitle: firstText(song, 'artistName'),
+        cover: '',
+        onPress: () => applyWrites(deviceId, writes),
+      };
+    });
+    return { items, more: pageNo * PAGE_SIZE < checkParseInt(total) };
+  }
+  const pages = usePages(load, [deviceId]);
+  return (
+    <>
+      <SongList endNote pages={pages} />
+      <MusicPlayerBar device={device} />
+      <MusicVolumeModal device={device} />
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { column } from '#/common/slide/shapes';
+import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
+import { useFun } from '#/core/home/useFun';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { checkHasFun } from '#/device/funs';
+import { isMuted } from '#/device/musicVolume';
+import { useText } from '#/locales/text';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../../colors';
+import { musicControl } from '../../musicControl';
+import { MusicKey } from '../../MusicKey';
+
+const [WIDTH, HEIGHT] = [64, 320];
+
+/** A host's volume, upright beside its cover, with the mute key. It gives its place up while the host is muted. */
+export function VolumeColumn({ device, disabled = false }: { device: DeviceRecord; disabled?: boolean }) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme } = useLook(colors);
+  const volume = useFun(device, 'vol');
+  const muted = isMuted(device, useDeviceFunValMap(device.uuid));
+  return (
+    <View style={styles.side}>
+      <View style={styles.room}>
+        {muted ? null : (
+          <Upright
+            name={t('vol')}
+            value={volume.number}
+            range={{ min: volume.minimum, max: volume.maximum, step: 1 }}
+            disabled={disabled}
+            onSend={(level) => volume.send(level)}
+          />
+        )}
+      </View>
+      {checkHasFun(device, 'mute') ? (
+        <MusicKey
+          label={t('mute')}
+          glyph={muted ? 'list_block_music_vol_mute' : 'list_block_music_vol_add'}
+          width={48}
+          color={theme.onCover}
+          onPress={() => (disabled ? undefined : musicControl(device).toggleMute())}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+function Upright(props: SlideProps) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const shape = column(size(HEIGHT), size(WIDTH / 2));
+  const { place, detector } = useSlide(props, shape, 'y', { pushed: true });
+  const fill = useAnimatedStyle(() => ({ transform: [{ translateY: shape.point(place.get()).y }] }));
+  return (
+    <Slide {...props} detector={detector} style={styles.track}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.fill, fill]} />
+    </Slide>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  side: { width: size(100), alignItems: 'center', gap: size(10) },
+  room: { height: size(HEIGHT) },
+  track: {
+    width: size(WIDTH),
+    height: size(HEIGHT),
+    borderRadius: size(WIDTH / 2),
+    overflow: 'hidden',
+    backgroundColor: theme.onCoverRest,
+  },
+  fill: { backgroundColor: theme.onCoverFill },
+}));

@@ -1,0 +1,76 @@
+// The play queues of the hosts in this folder.
+import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { applyWrites } from '#/core/home/control';
+import { deviceListCache } from '#/core/home/devices';
+import { host } from '#/core/host';
+import { sendLargeCommand } from '#/core/music/askHost';
+import { firstText, getSinger, type Song } from '#/device/musicInfo';
+import { select } from '#/device/musicSelect';
+import type { Queue } from '../queue/queues';
+import { songsIn } from '../songRow';
+import { formatSongList, HopeConfig } from './Hope/HopeConfig';
+import { playMusic } from './MiYue/commands';
+
+const PAGE_SIZE = 20;
+
+/** How an older BackAudio host is told to play an entry, by where the queue comes from. */
+const backAudioTypes: Partial<Record<string, string>> = {
+  cloudMusic: 'cloudSong',
+  localMusic: 'local',
+  cloudNews: 'cloudNews',
+  cloudStoryTelling: 'cloudStory',
+};
+
+const orUnknown = (words: string) => words || host.text('unknown');
+
+export const simpleQueues = {
+  hope: {
+    tall: true,
+    async load(deviceId, read, page) {
+      const songs = formatSongList(await read(HopeConfig.getPlayList(page + 1, PAGE_SIZE)));
+      const items = songs.map(({ id, name, artist }) => ({
+        id: String(id),
+        title: orUnknown(name),
+        subtitle: orUnknown(artist),
+        onPress: () => applyWrites(deviceId, select(HopeConfig.playMusic(id))),
+      }));
+      return { items, more: items.length >= PAGE_SIZE };
+    },
+  },
+
+  miyue: {
+    tall: true,
+    async load(deviceId, read, page) {
+      const songs = songsIn(await read({ type: 'playlist', pageno: page + 1, pageSize: PAGE_SIZE }));
+      const items = songs.map((song, index) => {
+        const id = firstText(song, 'songId');
+        const place = { list: 'queue', index: page * PAGE_SIZE + index } as const;
+        return {
+          id,
+          title: orUnknown(firstText(song, 'title')),
+          subtitle: orUnknown(firstText(song, 'singer')),
+          onPress: () => applyWrites(deviceId, playMusic(deviceListCache.get(deviceId) ?? {}, id, place)),
+        };
+      });
+      return { items, more: items.length >= PAGE_SIZE };
+    },
+  },
+
+  backAudio: {
+    tall: true,
+    old: true,
+    closesOnTap: true,
+    async load(deviceId, read, page) {
+      const answer = checkParseJson(await read({ type: 'current', pageNum: page + 1, pageSize: PAGE_SIZE }));
+      const type = backAudioTypes[firstText(answer, 'mediaSrc')];
+      const items = songsIn(answer.mediaList).map((media: Song) => ({
+        id: firstText(media, 'songId', 'id'),
+        title: firstText(media, 'songName', 'sectionName', 'title'),
+        subtitle: getSinger(media.singer) || firstText(media, 'anchorName', 'categoryName'),
+        onPress: async () => type && sendLargeCommand(deviceId, 'musicselect', { type, media }),
+        remove: () => sendLargeCommand(deviceId, 'musiclistop', { type: 'delCurrentSingle', media }),
+      }));
+      return { items, more: (page + 1) * PAGE_SIZE < checkParseInt(answer.total) };
+    },
+  },
+} satisfies Record<string, Queue>;
