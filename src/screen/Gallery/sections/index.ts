@@ -7,6 +7,7 @@ export const sections = {
   sliders: lazy(() => import('./sliders')),
   panel: lazy(() => import('./panel')),
   classicLights: lazy(() => import('./classicLights')),
+  programmes: lazy(() => import('./programmes')),
   tiles: lazy(() => import('./tiles')),
   backgrounds: lazy(() => import('./backgrounds')),
   asking: lazy(() => import('./asking')),

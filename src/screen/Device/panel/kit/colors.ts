@@ -29,6 +29,7 @@ export const colors = defineColors({
     markedRow: 'rgba(255, 255, 255, 0.1)',
     answerRow: 'rgba(0, 0, 0, 0.1)',
     cancelInk: '#CCCCCC',
+    tileAction: '#4AB9A1',
     chosenDisc: 'rgba(255, 255, 255, 0.2)',
   },
   light: {
@@ -51,6 +52,7 @@ export const colors = defineColors({
     markedRow: '#EEEEEE',
     answerRow: '#F5F5F5',
     cancelInk: '#666666',
+    tileAction: '#1B7564',
     chosenDisc: '#F5F5F5',
   },
 });

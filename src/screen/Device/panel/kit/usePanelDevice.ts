@@ -2,11 +2,11 @@ import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun, getCurFunValName } from '#/device/funs';
+import type { DeviceRecord } from '#/service/records';
 import { usePageDevice } from '../../page/context';
 
-/** The page's device with its current values, and what panels ask of them. */
-export function usePanelDevice() {
-  const device = usePageDevice();
+/** A device with its current values, and what panels ask of them. For pages outside the device's own. */
+export function useLiveDevice<Device extends DeviceRecord>(device: Device) {
   const values = useDeviceFunValMap(device.uuid);
   const has = (funNo: string) => checkHasFun(device, funNo);
   return {
@@ -21,3 +21,6 @@ export function usePanelDevice() {
     write: (writes: readonly Write[]) => applyWrites(device.uuid, writes),
   };
 }
+
+/** The same of the page's device. */
+export const usePanelDevice = () => useLiveDevice(usePageDevice());
