@@ -1,0 +1,40 @@
+import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import type { TextKey } from '#/locales/text';
+import type { FunValues } from '#/service/records';
+import { customModeList } from './gasHeaterModes';
+
+/** Sent to leave the ready-made temperatures. */
+const NO_MODE = 8;
+/** The kitchen and bathroom mode has a switch of its own. */
+const SMART = 7;
+/** No hotter while the water runs, lest it scald. */
+export const MOST_WHILE_HEATING = 50;
+
+export function gasHeaterState(values: FunValues) {
+  const known = !!values.cloud_mode;
+  const cloudMode = checkParseInt(values.cloud_mode, NO_MODE);
+  const running = checkParseInt(values.mode) !== 0;
+  const smart = checkTrueOrFalse(values.kitchen_smart_switch);
+  const entry = known ? customModeList.find(({ value }) => value === cloudMode) : undefined;
+  return {
+    on: checkTrueOrFalse(values.switch),
+    heating: checkParseInt(values.work_state) === 2,
+    singleRun: checkTrueOrFalse(values.sing_zero_water),
+    /** The chosen ready-made temperature. */
+    entry,
+    active: running ? cloudMode !== NO_MODE : smart,
+    /** Its name is a key that leads to the others. */
+    named: running || smart ? entry : undefined,
+    degrees: entry?.funNo ? values[entry.funNo] && `${values[entry.funNo]}℃` : entry?.desc,
+  };
+}
+
+/** What a tap on the card of the ready-made temperatures does: sends a value, opens the list, or says why not. */
+export function tapCloudCard(values: FunValues): { send: number } | { refuse: TextKey } | 'choose' {
+  const { heating, entry } = gasHeaterState(values);
+  if (heating) return { refuse: 'heating_cannot_select_mode' };
+  if (!values.cloud_mode) return 'choose';
+  if (checkParseInt(values.mode) !== 0) return { send: NO_MODE };
+  if (!entry) return 'choose';
+  return { send: entry.value === SMART && checkTrueOrFalse(values.kitchen_smart_switch) ? NO_MODE : entry.value };
+}
