@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest';
-import { textNow as t } from '#/locales/text';
 import { calMinuteTime, delayUntil, nextAt, orderValue, programmeOf, showHourTime, startWrites, withRegionOf } from './dishwasher';
 import type { OverlayFunctionValues } from './dishwasherTables';
 
+const t = (key: string) => key;
+
 test.each<[val: string, extras: OverlayFunctionValues, minutes: number, text: string]>([
-  ['germ', { additional: '9', wash_region: '131' }, 195, '3 h 15 min'],
-  ['germ', { wash_region: '0' }, 150, '2 h 30 min'],
-  ['eco_wash', { wash_region: '1', additional: '0' }, 245, '4 h 5 min'],
+  ['germ', { additional: '9', wash_region: '131' }, 195, '3 hour 15 min'],
+  ['germ', { wash_region: '0' }, 150, '2 hour 30 min'],
+  ['eco_wash', { wash_region: '1', additional: '0' }, 245, '4 hour 5 min'],
   ['auto_wash', { additional: '9' }, 200, ''],
-  ['single_storage', { air_set_hour: '12' }, 0, '12 h'],
-  ['fast_wash', { additional: '9', wash_region: '3' }, 29, '0 h 29 min'],
-  ['soak_wash', { additional: '9' }, 25, '0 h 25 min'],
+  ['single_storage', { air_set_hour: '12' }, 0, '12 hour'],
+  ['fast_wash', { additional: '9', wash_region: '3' }, 29, '0 hour 29 min'],
+  ['soak_wash', { additional: '9' }, 25, '0 hour 25 min'],
 ])('%s with %o takes %i minutes', (val, extras, minutes, text) => {
   const programme = programmeOf(val)!;
   expect(calMinuteTime(extras, programme)).toBe(minutes);

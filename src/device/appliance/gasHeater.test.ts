@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import type { HeaterTimer } from '#/service/kavra';
 import { gasHeaterState, tapCloudCard } from './gasHeater';
-import { checkConflict, freeSlot, newTimer, timerRefusal, type HeaterTimer } from './gasHeaterTimers';
+import { checkConflict, freeSlot, newTimer, timerRefusal } from './gasHeaterTimers';
 
 test.each([
   [{ mode: '0', cloud_mode: '2' }, { send: 2 }, false, '39℃'],

@@ -1,18 +1,5 @@
 import type { TextKey } from '#/locales/text';
-
-/** A period in which hot water is kept ready. One slot of the heater. */
-export type HeaterTimer = {
-  timerNumber: number;
-  enable: boolean;
-  /** Monday first. None of them: once, today. */
-  repeatDays: readonly boolean[];
-  startTimeHour: number;
-  startTimeMin: number;
-  endTimeHour: number;
-  endTimeMin: number;
-  targetTemperature?: number;
-  exist?: boolean;
-};
+import type { HeaterTimer } from '#/service/kavra';
 
 export const MOST_TIMERS = 4;
 

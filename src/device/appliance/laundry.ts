@@ -74,10 +74,6 @@ export function laundryState(device: Machine, values: FunValues) {
   };
 }
 
-/** 65 minutes are "01:05". */
-export const clockText = (minutes: number) =>
-  [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
-
 /** `shown` is what the row says, where the list says it otherwise. */
 export type LaundryChoice = { value: string; label: string; shown?: string };
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { textNow as t } from '#/locales/text';
 import { backWashRanges, cleanRoomTasks, limitedBackWash, modeWrites, readBackWash, regionName, robotFault, robotState } from './robot';
+
+const t = (key: string) => key;
 
 test('unknown codes still say something and leave the robot usable', () => {
   expect(robotState({ status: '8' })).toMatchObject({ text: '拖布烘⼲中', first: 'start', second: 'base', idle: true });
@@ -11,7 +12,7 @@ test('unknown codes still say something and leave the robot usable', () => {
     undefined,
     undefined,
     '水泵异常',
-    'Unknown fault',
+    '未知异常',
   ]);
 });
 
@@ -33,7 +34,7 @@ test('areas are cleaned in the order in which they were picked', () => {
       { areaId: 2, type: 99 },
       { areaId: 3, name: 'Den' },
     ].map((area) => regionName(area, t)),
-  ).toEqual(['Bedroom2', 'Room1', 'Den']);
+  ).toEqual(['bedroom2', 'room1', 'Den']);
 });
 
 test('a very wet mop is washed at least every 20 minutes or square metres', () => {

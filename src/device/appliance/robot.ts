@@ -1,6 +1,7 @@
 import { checkParseInt, parseSafeStr } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { textNow } from '#/locales/text';
+import type { CleanRegion } from '#/service/dreame';
 import type { FunValues } from '#/service/records';
 import { ERROR_CODE_MAP } from './robotFaults';
 import { DEVICE_STATUS_MAP, roomTypes, type RobotState } from './robotTables';
@@ -45,8 +46,6 @@ export function modeWrites(values: FunValues, mode: string): Write[] {
     ...(mode === current ? [] : [{ funNo: 'switch_sweepmop', value: mode, hold: true }]),
   ];
 }
-
-export type CleanRegion = { areaId: string | number; name?: string; type?: number; index?: number };
 
 export const regionName = ({ name, type = 0, index = 0 }: CleanRegion, t: Translate) =>
   name || `${t(roomTypes[type - 1] ?? 'room')}${index + 1}`;

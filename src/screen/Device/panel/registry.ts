@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { onDemand } from '#/common/page/onDemand';
 import type { PanelName } from '#/device/kinds';
+import { panels as Appliance } from './Appliance';
 import { panels as AudioVideo } from './AudioVideo';
 import { panels as Camera } from './Camera';
 import { panels as Curtain } from './Curtain';
@@ -23,6 +24,7 @@ export type Panels = Partial<Record<PanelName, () => Promise<{ default: Componen
 
 /** A family adds its line. This loads at the start, so an `index.ts` holds nothing but `import()`s. */
 const families: Panels = {
+  ...Appliance,
   ...AudioVideo,
   ...Camera,
   ...Curtain,

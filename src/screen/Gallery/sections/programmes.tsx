@@ -31,9 +31,12 @@ export default function Programmes() {
             />
           ))}
           <ChoiceTile title="Grill" text="From above" icon="above_tube_fan_2" onPress={() => {}} />
-          <ChoiceTile title="Quick cooling" text="Off">
-            <ToggleSwitch small name="Quick cooling" value={false} onValueChange={() => {}} />
-          </ChoiceTile>
+          <ChoiceTile
+            title="Quick cooling"
+            text="Off"
+            end={<ToggleSwitch small name="Quick cooling" value={false} onValueChange={() => {}} />}
+          />
+          <ChoiceTile wide marked title="Cold storage" value="4℃" icon="common_next" onPress={() => {}} />
         </TileGrid>
       </Sample>
       <Sample name="RunBar, useCountdown">

@@ -13,21 +13,28 @@ type Props = {
   icon?: GlyphName;
   /** One of several that exclude each other, and whether it is the one. */
   chosen?: boolean;
+  /** In force, without excluding others. */
+  marked?: boolean;
+  /** Takes the whole line. */
+  wide?: boolean;
+  /** A large value at the end. */
+  value?: string;
   /** Looks disabled and still takes taps, so that it can say why it refuses. */
   dimmed?: boolean;
   disabled?: boolean;
   /** A small key in the upper right corner. */
   action?: { label: string; onPress: () => void };
-  /** Stands at the end of the second line: a switch. */
-  children?: ReactNode;
+  /** A control at the end, beside what `onPress` answers to: a switch. */
+  end?: ReactNode;
   onPress?: () => void;
 };
 
 /** A programme, a mode or a function of an appliance. Two share a line of a `TileGrid`. */
-export function ChoiceTile({ title, text, icon, chosen, dimmed, disabled = false, action, children, onPress }: Props) {
+export function ChoiceTile(props: Props) {
+  const { title, text, icon, chosen, marked = chosen, wide, value, dimmed, disabled = false, action, end, onPress } = props;
   const styles = useStyles();
   const { theme, size } = useLook();
-  const { card, title: ink, value } = useSurface();
+  const { card, title: ink, value: faint } = useSurface();
   const role = chosen === undefined ? 'button' : 'radio';
   const words = (
     <>
@@ -36,22 +43,22 @@ export function ChoiceTile({ title, text, icon, chosen, dimmed, disabled = false
           {title}
         </Text>
         {text ? (
-          <Text numberOfLines={2} style={[styles.text, { color: value }]}>
+          <Text numberOfLines={2} style={[styles.text, { color: faint }]}>
             {text}
           </Text>
         ) : null}
       </View>
-      <AppIcon name={icon} size={size(56)} color={chosen ? theme.logo : theme.text9} />
-      {children}
+      {value ? <Text style={[styles.value, { color: ink }]}>{value}</Text> : null}
+      <AppIcon name={icon} size={size(icon === 'common_next' ? 32 : 56)} color={marked ? theme.logo : theme.text9} />
     </>
   );
   return (
-    <View style={[styles.tile, { backgroundColor: card }, (dimmed || disabled) && styles.dimmed]}>
+    <View style={[styles.tile, wide && styles.wide, { backgroundColor: card }, (dimmed || disabled) && styles.dimmed]}>
       {onPress ? (
         <Press
           role={role}
           aria-checked={chosen}
-          aria-label={text ? `${title} ${text}` : title}
+          aria-label={[title, text, value].filter(Boolean).join(' ')}
           disabled={disabled}
           style={styles.body}
           onPress={() => onPress()}
@@ -61,7 +68,8 @@ export function ChoiceTile({ title, text, icon, chosen, dimmed, disabled = false
       ) : (
         <View style={styles.body}>{words}</View>
       )}
-      {chosen ? (
+      {end ? <View style={styles.end}>{end}</View> : null}
+      {marked ? (
         <View aria-hidden style={styles.mark}>
           <AppIcon name="home_select" size={size(24)} color={theme.btnFontColor} />
         </View>
@@ -93,15 +101,19 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     width: '48.5%',
     minHeight: size(186),
     borderRadius: size(30),
+    flexDirection: 'row',
     overflow: 'hidden',
     boxShadow: theme.cardShadow,
   },
+  wide: { width: '100%', minHeight: size(140) },
   dimmed: { opacity: 0.5 },
   body: { flex: 1, paddingVertical: size(28), paddingHorizontal: size(28), flexDirection: 'row', alignItems: 'center', gap: size(12) },
   words: { flex: 1, gap: size(12) },
   title: { fontSize: size(28), fontWeight: '500' },
   besideAction: { marginTop: size(34) },
   text: { fontSize: size(24), fontVariant: ['tabular-nums'] },
+  value: { fontSize: size(50), fontVariant: ['tabular-nums'] },
+  end: { alignSelf: 'center', marginRight: size(28) },
   mark: {
     position: 'absolute',
     right: 0,

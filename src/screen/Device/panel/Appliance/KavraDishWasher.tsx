@@ -1,0 +1,217 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { BottomModal } from '#/common/ask/BottomModal';
+import { toast } from '#/common/ask/toast';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { checkParseInt } from '#/core/format/check';
+import { dishwasherState, programmeOf } from '#/device/appliance/dishwasher';
+import { consumablesList } from '#/device/appliance/dishwasherTables';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { CommonSceneDialog } from '../../page/scenes/CommonSceneDialog';
+import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
+import { useOpened } from '../kit/ModeControl';
+import { Dimmed, PanelColumn } from '../kit/PanelColumn';
+import { ReadingsCard } from '../kit/ReadingsCard';
+import { RunBar } from '../kit/RunBar';
+import { StagePicture } from '../kit/StagePicture';
+import { colors } from './colors';
+import { ExtrasSheet } from './shared/ExtrasSheet';
+import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from './shared/ProgrammeTabs';
+import { useDishwasher } from './shared/useDishwasher';
+import { StatusLine } from './StatusLine';
+
+type Dishwasher = ReturnType<typeof useDishwasher>;
+
+export default function KavraDishWasher() {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const deviceId = usePageDevice().uuid;
+  const dishwasher = useDishwasher(deviceId);
+  const { device, values, mode, extras, nameOf } = dishwasher;
+  const { off, failed, idle, reserved, working, paused, drying, enough } = dishwasherState(values);
+  const [extraSheet, openExtras] = useOpened();
+  const programme = programmeOf(mode);
+
+  function start() {
+    const refusal = dishwasher.start();
+    if (refusal) toast(t(refusal), 'center');
+  }
+
+  const status = failed
+    ? [nameOf('error_code')]
+    : working
+      ? [paused ? t('暂停中') : nameOf('work_status'), nameOf('mode')]
+      : [drying ? t('烘干中') : nameOf('work_status')];
+  return (
+    <PanelColumn footer={<Bar dishwasher={dishwasher} onStart={start} />}>
+      <View style={styles.page}>
+        <Dimmed when={off || failed} style={styles.machine}>
+          <StagePicture name="panel/dishwasher/dishwasher" width={488} />
+          <Centre dishwasher={dishwasher} />
+        </Dimmed>
+        <StatusLine texts={status} resting={off} />
+        <TileGrid>
+          <Scenes deviceId={deviceId} />
+          <ChoiceTile
+            icon="common_time"
+            title={t('预约洗碗')}
+            text={reserved ? [t('机器预约'), nameOf('mode')].join(' ').trim() : t('暂无预约')}
+            disabled={!idle}
+            onPress={() => goTo('KavraDiashwasherReservationEdit', { deviceId })}
+          />
+        </TileGrid>
+        <View style={styles.programmes}>
+          <ProgrammeTabs
+            tabs={[{ ...washingTab, programmes: dishwasher.recent, cloud: undefined }, storageTab, cleaningTab]}
+            chosen={mode}
+            extras={extras}
+            disabled={!idle}
+            onChoose={(chosen) => dishwasher.choose(chosen)}
+            onExtras={openExtras}
+          />
+          {idle ? (
+            <Press hitSlop={size(10)} style={styles.more} onPress={() => goTo('KavraDiashwasherSelectMode', { deviceId })}>
+              <Text style={styles.moreText}>{t('more')}</Text>
+              <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} />
+            </Press>
+          ) : null}
+        </View>
+        <Text role="heading" style={styles.heading}>
+          {t('耗材')}
+        </Text>
+        <ReadingsCard
+          readings={consumablesList.map(({ title, funNo }) => ({
+            text: t(enough(funNo) ? '充足' : '缺少'),
+            caption: t(title),
+            color: enough(funNo) ? undefined : theme.btnD,
+          }))}
+        />
+      </View>
+      {programme ? (
+        <ExtrasSheet
+          {...extraSheet}
+          device={device}
+          programme={programme}
+          extras={extras}
+          onExtra={dishwasher.setExtra}
+          units={{ hour: t('时'), min: t('分') }}
+          okText={t('启动')}
+          cancelText={t('取消')}
+          onOk={() => {
+            extraSheet.onClose();
+            start();
+          }}
+        />
+      ) : null}
+    </PanelColumn>
+  );
+}
+
+/** The one thing to know now, over the machine's door. */
+function Centre({ dishwasher: { values } }: { dishwasher: Dishwasher }) {
+  const styles = useStyles();
+  const t = useText();
+  const { off, failed, reserved, working, drying } = dishwasherState(values);
+  const minutes = checkParseInt(values.remain_time);
+
+  function words(): [caption: string, text: string, below?: string] {
+    if (failed) return ['', t('故障中')];
+    if (reserved) return [t('remain_time'), `${values.order_left_hour || 0} ${t('hour')} ${values.order_left_min || 0} ${t('min')}`];
+    if (drying) return [t('remain_time'), `${values.air_left_hour} ${t('hour')}`];
+    if (!working) return ['', t(off ? '已关机' : '待机中')];
+    const left = values.remain_time ? `${Math.floor(minutes / 60)} ${t('hour')} ${minutes % 60} ${t('min')}` : '';
+    return [t('about'), left, `${t('洗涤温度')} ${values.temp_current ?? ''}℃`];
+  }
+  const [caption, text, below] = words();
+  return (
+    <View style={styles.centre}>
+      {caption ? <Text style={styles.pale}>{caption}</Text> : null}
+      <Text adjustsFontSizeToFit numberOfLines={2} style={styles.large}>
+        {text}
+      </Text>
+      {below ? <Text style={styles.pale}>{below}</Text> : null}
+    </View>
+  );
+}
+
+function Scenes({ deviceId }: { deviceId: string }) {
+  const t = useText();
+  const { roomId } = usePageDevice();
+  const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
+  const [visible, setVisible] = useState(false);
+  const close = () => setVisible(false);
+  const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => Number(sceneStatus) === 1);
+  return (
+    <>
+      <ChoiceTile icon="scene" title={t('场景中心')} text={`${t('已启用')} ${enabled.length}`} onPress={() => setVisible(true)} />
+      <BottomModal visible={visible} name={t('场景中心')} contextHeight={1132} onClose={close}>
+        <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />
+      </BottomModal>
+    </>
+  );
+}
+
+function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwasher; onStart: () => void }) {
+  const t = useText();
+  const { off, failed, reserved, working, paused, stoppable } = dishwasherState(values);
+  const send = (funNo: string, value: string | number) => write([{ funNo, value, hold: true }]);
+  if (working)
+    return (
+      <RunBar
+        keys={[
+          {
+            icon: paused ? 'kavra_running' : 'kavra_pause',
+            label: t(paused ? 'start' : 'pause'),
+            lit: true,
+            onPress: () => send('operator', paused ? 'start' : 'pause'),
+          },
+          { icon: 'kavra_fsr_stop', label: t('cancel'), onPress: () => send('work_status', 'cancel') },
+        ]}
+      />
+    );
+  return (
+    <RunBar
+      keys={[
+        !reserved && {
+          icon: 'kavra_switch',
+          label: t(off ? 'power_on' : 'power_off'),
+          lit: off,
+          onPress: () => send('work_status', off ? 'power_on' : 'power_off'),
+        },
+        stoppable || reserved
+          ? {
+              icon: 'kavra_fsr_stop',
+              label: t('stop'),
+              onPress: () => (reserved ? send('work_status', 'cancel_order') : send('air_switch', 0)),
+            }
+          : { icon: 'kavra_running', label: t('start'), lit: !off, dimmed: off || failed, onPress: onStart },
+      ]}
+    />
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  page: { alignSelf: 'stretch', gap: size(30), paddingBottom: size(40) },
+  machine: { alignItems: 'center', justifyContent: 'center' },
+  centre: { position: 'absolute', width: size(300), alignItems: 'center', gap: size(10) },
+  large: { textAlign: 'center', fontSize: size(50), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.btnFontColor },
+  pale: { textAlign: 'center', fontSize: size(24), color: theme.picturePale },
+  programmes: { alignSelf: 'stretch', minHeight: size(550) },
+  more: {
+    position: 'absolute',
+    top: 0,
+    right: size(28),
+    height: size(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  moreText: { fontSize: size(26), color: theme.listTextSub },
+  heading: { width: size(694), fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
+}));

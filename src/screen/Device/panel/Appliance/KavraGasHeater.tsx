@@ -1,0 +1,218 @@
+import { useEffect, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { SliderContainer } from '#/common/slide/SliderContainer';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
+import { isFree } from '#/device/appliance/gasHeaterTimers';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { makeStyles, useLook } from '#/theme/theme';
+import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
+import { IconValueItem } from '../kit/IconValueItem';
+import { PanelCard } from '../kit/PanelCard';
+import { PanelColumn } from '../kit/PanelColumn';
+import { RunBar } from '../kit/RunBar';
+import { StagePicture } from '../kit/StagePicture';
+import { useFunSlider } from '../kit/useFunSlider';
+import { usePanelDevice } from '../kit/usePanelDevice';
+import { StatusLine } from './StatusLine';
+
+/** The gas water heater. */
+export default function KavraGasHeater() {
+  const styles = useStyles();
+  const t = useText();
+  const { device, values, nameOf, write } = usePanelDevice();
+  const deviceId = device.uuid;
+  const { on, singleRun } = gasHeaterState(values);
+  // It makes the heater report everything that it knows.
+  useEffect(() => {
+    if (deviceId) ServiceApi.getAllProp({ deviceId }, { loading: true }).catch(() => {});
+  }, [deviceId]);
+
+  function runOnce() {
+    if (on) write([{ funNo: 'sing_zero_water', value: !singleRun, hold: true }]);
+    else toast(t('please_power_on_first'));
+  }
+
+  const bar = (
+    <RunBar
+      keys={[
+        {
+          icon: 'remote_switch',
+          label: t(on ? 'power_off' : 'power_on'),
+          lit: on,
+          onPress: () => write([{ funNo: 'switch', value: !on, hold: true }]),
+        },
+        { icon: 'gas_heater_coldwater', label: t('single_zero_cold_water'), lit: on && singleRun, dimmed: !on, onPress: runOnce },
+      ]}
+    />
+  );
+  return (
+    <PanelColumn footer={bar}>
+      <View style={styles.page}>
+        <StagePicture name="panel/bathroom/gasheater" width={400} dimmed={!on} />
+        {on ? <StatusLine texts={[nameOf('work_state')]} resting={false} /> : null}
+        <Text style={styles.inlet}>{`${t('inlet_water_temp')} ${values.inlet_water_temp || 0}℃`}</Text>
+        {on ? <Controls /> : null}
+      </View>
+    </PanelColumn>
+  );
+}
+
+function Controls() {
+  const styles = useStyles();
+  const { theme } = useLook();
+  const t = useText();
+  const { device, values, write } = usePanelDevice();
+  const deviceId = device.uuid;
+  const timers = useLoad(() => ServiceApi.queryTimedConfig({ deviceId, number: 0 }), [deviceId]);
+  useOnReturn(timers.reload);
+  const hasTimer = timers.data?.some((timer) => timer.enable && !isFree(timer));
+  const life = values.filter_life || '0';
+
+  async function resetFilter() {
+    if (await confirm({ title: t('hint'), content: t('confirm_reset_filter') })) write([{ funNo: 'reset_filter', value: 1 }]);
+  }
+
+  const toggle = (funNo: string, title: string) => (
+    <ToggleSwitch name={title} value={checkTrueOrFalse(values[funNo])} onValueChange={(next) => write([{ funNo, value: next }])} />
+  );
+  return (
+    <View style={styles.controls}>
+      <Temperature />
+      <CloudCard />
+      <Section title={t('zero_cold_water')}>
+        <IconValueItem
+          iconName="gas_heater_coldwater"
+          iconColor={theme.text9}
+          title={t('single_zero_cold_water')}
+          explain={t('start_zero_cold_water_once')}
+        >
+          {toggle('sing_zero_water', t('single_zero_cold_water'))}
+        </IconValueItem>
+      </Section>
+      <Section title={t('filter_core')}>
+        <PanelCard style={styles.filter}>
+          <Text style={styles.life}>{`${life}%`}</Text>
+          <View style={styles.words}>
+            <Text style={styles.title}>{t('purify_filter_core')}</Text>
+            <Text numberOfLines={2} style={styles.explain}>
+              {t('purify_condensate_water')}
+            </Text>
+          </View>
+          <Button small kind="quiet" label={t('reset_filter_core')} style={styles.reset} onPress={() => void resetFilter()} />
+        </PanelCard>
+      </Section>
+      <Section title={t('special_features')}>
+        <IconValueItem
+          iconName="gas_heater_pressure"
+          iconColor={theme.text9}
+          title={t('water_pressure_boost')}
+          explain={t('smart_increase_water_pressure')}
+        >
+          {toggle('water_boost', t('water_pressure_boost'))}
+        </IconValueItem>
+      </Section>
+      <TileGrid>
+        <ChoiceTile
+          icon="common_next"
+          title={t('timed_zero_cold_water')}
+          text={t(hasTimer ? 'turn_on' : 'turn_off')}
+          onPress={() => goTo('GasHeaterTiming', { deviceId })}
+        />
+        <ChoiceTile
+          icon="common_next"
+          title={t('more_settings')}
+          text={t('unlock_more')}
+          onPress={() => goTo('GasHeaterSetting', { deviceId })}
+        />
+      </TileGrid>
+    </View>
+  );
+}
+
+function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View>
+      <Text role="heading" style={useStyles().heading}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+function Temperature() {
+  const styles = useStyles();
+  const t = useText();
+  const { values } = usePanelDevice();
+  const { range, value, onSend } = useFunSlider('temp_set', { min: 32, max: 65, step: 0.5 });
+  const { heating } = gasHeaterState(values);
+  function send(next: number) {
+    if (heating && next > MOST_WHILE_HEATING) toast(t('heating_cannot_exceed_50'));
+    else onSend(next);
+  }
+  return (
+    <PanelCard style={styles.temperature}>
+      <SliderContainer showInPage showPopup name={t('temp')} range={range} value={value} unit="℃" onSend={send} />
+    </PanelCard>
+  );
+}
+
+/** The ready-made temperatures: a tap takes the last one up again, or leaves it. */
+function CloudCard() {
+  const t = useText();
+  const { device, values, write } = usePanelDevice();
+  const { heating, active, named, degrees } = gasHeaterState(values);
+  const choose = () => goTo('GasHeaterCustom', { deviceId: device.uuid });
+
+  function tap() {
+    const outcome = tapCloudCard(values);
+    if (outcome === 'choose') choose();
+    else if ('refuse' in outcome) toast(t(outcome.refuse));
+    else write([{ funNo: 'cloud_mode', value: outcome.send }]);
+  }
+
+  return (
+    <TileGrid>
+      <ChoiceTile
+        wide
+        marked={active}
+        icon="gas_heater_custom"
+        title={t('cloud_custom')}
+        text={degrees}
+        action={named && { label: t(named.name), onPress: () => (heating ? toast(t('heating_cannot_enter_custom')) : choose()) }}
+        onPress={tap}
+      />
+    </TileGrid>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(20), paddingBottom: size(40) },
+  inlet: { fontSize: size(28), color: theme.listTextSub },
+  controls: { alignSelf: 'stretch', gap: size(20) },
+  temperature: { paddingTop: size(10), paddingBottom: size(30), marginBottom: 0 },
+  heading: {
+    width: size(694),
+    maxWidth: '100%',
+    marginVertical: size(20),
+    alignSelf: 'center',
+    fontSize: size(28),
+    fontWeight: '500',
+    color: theme.titleTextColor,
+  },
+  filter: { minHeight: size(150), paddingVertical: size(24), flexDirection: 'row', alignItems: 'center', gap: size(24) },
+  life: { fontSize: size(50), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  words: { flex: 1, gap: size(6) },
+  title: { fontSize: size(30), color: theme.textDefault },
+  explain: { fontSize: size(24), color: theme.listTextSub },
+  reset: { minWidth: 0, maxWidth: size(220) },
+}));

@@ -1,0 +1,180 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, View } from 'react-native';
+import { systemAlert } from '#/common/ask/confirm';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { formatTime } from '#/core/format/time';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { assistsOf, canAdjust, ovenModeOf, ovenState, secondsOf, type OvenRecord } from '#/device/appliance/oven';
+import type { OvenWorkMode } from '#/device/appliance/ovenTables';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { ChoiceTile } from '../kit/ChoiceTile';
+import { PanelColumn } from '../kit/PanelColumn';
+import { ReadingsCard } from '../kit/ReadingsCard';
+import { RunBar } from '../kit/RunBar';
+import { StagePicture } from '../kit/StagePicture';
+import { useCountdown } from '../kit/useCountdown';
+import { usePanelDevice } from '../kit/usePanelDevice';
+import { OvenModes } from './shared/OvenModes';
+import { OvenPicker } from './shared/OvenPicker';
+import { StatusLine } from './StatusLine';
+import { WarningBar } from './WarningBar';
+
+export default function KavraMicro() {
+  const styles = useStyles();
+  const t = useText();
+  const { device, values, nameOf, write } = usePanelDevice();
+  const { idle, running, paused, preheating, failed, locked, counts, warning } = ovenState(values);
+  const [left, setLeft] = useTimeLeft(device.uuid, values, counts);
+  /** The mode that is being set up. */
+  const [picked, setPicked] = useState<OvenWorkMode>();
+  const mode = ovenModeOf(values.mode);
+  const active = running || paused;
+  // Whatever was being changed has ended.
+  const [wasIdle, setWasIdle] = useState(idle);
+  if (wasIdle !== idle) {
+    setWasIdle(idle);
+    setPicked(undefined);
+  }
+
+  function pick(wanted: OvenWorkMode) {
+    if (!failed && !preheating && !locked) setPicked(wanted);
+  }
+
+  function start(record: OvenRecord) {
+    write([{ funNo: 'multi_start', value: JSON.stringify(record), hold: true }]);
+    if (!idle) setLeft(secondsOf(record.hour_set, record.minute_set, record.second_set));
+  }
+
+  const status = idle
+    ? [t('待机中')]
+    : [
+        preheating ? `${t('当前')} ${values.cur_temperature ?? ''}℃` : paused ? t('暂停中') : nameOf('status'),
+        nameOf('mode') || (mode ? t(mode.name) : ''),
+      ];
+  const send = (next: string) => !locked && write([{ funNo: 'status', value: next, hold: true }]);
+  const bar = idle ? undefined : (
+    <RunBar
+      keys={[
+        { icon: 'kavra_fsr_stop', label: t('cancel'), dimmed: locked, onPress: () => send('cancel') },
+        active && {
+          icon: running ? 'kavra_pause' : 'kavra_running',
+          label: t(running ? 'pause' : 'start'),
+          lit: true,
+          dimmed: locked,
+          onPress: () => send(running ? 'pause' : 'start'),
+        },
+      ]}
+    />
+  );
+  return (
+    <PanelColumn footer={bar}>
+      <WarningBar text={warning && t(warning)} />
+      {idle || failed ? null : <ChildLock locked={locked} />}
+      <View style={styles.page}>
+        <StagePicture dimmed={locked} name={active ? 'panel/oven/open' : 'panel/oven/close'} width={400} />
+        <StatusLine texts={status} resting={idle} />
+        {idle ? (
+          <OvenModes disabled={locked} onChoose={pick} />
+        ) : (
+          <>
+            {active && !preheating && !failed ? (
+              <View role="timer" aria-label={`${t('剩余时间')} ${formatTime(left)}`} style={styles.left}>
+                <Text style={styles.caption}>{t('剩余时间')}</Text>
+                <Text style={styles.clock}>{formatTime(left)}</Text>
+              </View>
+            ) : null}
+            <Work mode={mode} onAdjust={canAdjust(mode) && !locked ? () => pick(mode) : undefined} />
+          </>
+        )}
+      </View>
+      <OvenPicker mode={picked} running={idle ? undefined : values} onClose={() => setPicked(undefined)} onStart={start} />
+    </PanelColumn>
+  );
+}
+
+/** The seconds left: those that the oven reports or answers, whichever comes later, counted down here. */
+function useTimeLeft(deviceId: string, values: Readonly<Record<string, string>>, counts: boolean) {
+  const [left, restart] = useCountdown(secondsOf(values.work_hour, values.work_minute, values.work_second), counts);
+  const { data } = useLoad(() => ServiceApi.getCurrentStatus({ deviceId }), [deviceId]);
+  const take = useEffectEvent(restart);
+  useEffect(() => {
+    if (data) take(secondsOf(data.work_hour, data.work_minute, data.work_second));
+  }, [data]);
+  return [left, restart] as const;
+}
+
+/** What runs, and how it is set up. */
+function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const { values, nameOf } = usePanelDevice();
+  const assists = assistsOf(mode);
+  const setting =
+    values.mode === 'unfreeze_1'
+      ? { text: `${values.weight || '-'} ${t('克')}`, caption: t('重量') }
+      : values.mode === 'microwave_1'
+        ? { text: nameOf('fire_power') || '-', caption: t('火力') }
+        : { text: `${values.temperature || '-'}℃`, caption: t('温度') };
+  const time = `${values.hour_set || 0} ${t('时')} ${values.minute_set || 0} ${t('分')}`;
+  return (
+    <View style={styles.work}>
+      <View style={styles.mode}>
+        <ChoiceTile
+          wide
+          icon={mode?.work_mode ?? 'pure_preheat'}
+          title={nameOf('mode') || (mode ? t(mode.name) : '-')}
+          text={mode && t(mode.content)}
+          onPress={onAdjust}
+        />
+      </View>
+      <ReadingsCard readings={[setting, { text: time, caption: t('时间') }]} />
+      {assists.fire || assists.steam ? (
+        <ReadingsCard
+          readings={[
+            !!assists.fire && { text: nameOf('fire_power') || '-', caption: t('微波') },
+            assists.steam && { text: nameOf('steam_quantity') || '-', caption: t('蒸汽') },
+          ]}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** Locks at once after a question, and unlocks without one. */
+function ChildLock({ locked }: { locked: boolean }) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const { write } = usePanelDevice();
+  async function toggle() {
+    if (locked || (await systemAlert({ content: t('确认开启童锁吗'), okText: t('ok1') })))
+      write([{ funNo: 'child_lock', value: !locked, hold: true }]);
+  }
+  return (
+    <Press role="switch" aria-checked={locked} aria-label={t('child_locl')} style={styles.lock} onPress={() => void toggle()}>
+      <AppIcon name={locked ? 'heater_lock_off' : 'heater_lock_on'} size={size(60)} color={locked ? theme.logo : theme.iconDefaultColor} />
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { alignSelf: 'stretch', gap: size(30), paddingBottom: size(40) },
+  left: { alignItems: 'center', gap: size(8) },
+  caption: { fontSize: size(24), color: theme.listTextSub },
+  clock: { fontSize: size(100), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.textDefault },
+  work: { alignSelf: 'stretch' },
+  mode: { width: size(694), maxWidth: '100%', alignSelf: 'center', marginBottom: size(20) },
+  lock: {
+    position: 'absolute',
+    zIndex: 1,
+    top: size(96),
+    right: size(28),
+    width: size(88),
+    height: size(88),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+}));

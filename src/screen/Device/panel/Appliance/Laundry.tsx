@@ -1,0 +1,84 @@
+import { toast } from '#/common/ask/toast';
+import { chosenOf, isDryer, laundryChoices, laundryState } from '#/device/appliance/laundry';
+import type { LaundryProgram } from '#/device/appliance/laundryTables';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { GifConfig } from '../../page/GifConfig';
+import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
+import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { PowerPill } from '../kit/PowerPill';
+import { RunBar } from '../kit/RunBar';
+import { StagePicture } from '../kit/StagePicture';
+import { usePageBackground } from '../kit/usePageBackground';
+import { usePanelDevice } from '../kit/usePanelDevice';
+
+/** The panel of washers and dryers. */
+export default function Laundry() {
+  const t = useText();
+  const { device, values, on, has, write } = usePanelDevice();
+  const { programmes, programme, running, started, minutesLeft } = laundryState(device, values);
+  const dryer = isDryer(device);
+  const deviceId = device.uuid;
+  usePageBackground(dryer ? GifConfig.kavra_dryer : GifConfig.kavra_washdai, on, { ownFilm: true });
+
+  const openRunning = () => goTo('KavraRunning', { deviceId, title: device.name });
+
+  function press(tapped: LaundryProgram) {
+    if (!started) write([{ funNo: 'program', value: tapped.value, hold: true }]);
+    else if (tapped === programme) openRunning();
+    else toast(t('cannot_change_mode'));
+  }
+
+  function startOrPause() {
+    write([{ funNo: 'start', value: running ? 2 : 1 }]);
+    if (!running) openRunning();
+  }
+
+  function detailOf(each: LaundryProgram) {
+    if (each !== programme) return `${each.desc} ${t('min_desc')}`;
+    const water = dryer ? undefined : chosenOf(laundryChoices(device, values, 'temp_set_enum', t), values.temp_set_enum);
+    return [`${minutesLeft} ${t('min_desc')}`, water?.label].filter(Boolean).join(' ｜ ');
+  }
+
+  const bar = on ? (
+    <RunBar
+      keys={[
+        {
+          icon: running ? 'kavra_pause' : 'kavra_running',
+          label: t(running && dryer ? 'pause' : 'start'),
+          lit: true,
+          onPress: startOrPause,
+        },
+      ]}
+    />
+  ) : undefined;
+  return (
+    <PanelColumn footer={bar}>
+      <Gap weight={1} />
+      <StagePicture name={dryer ? 'panel/washer/kavra_dryer' : 'panel/washer/kavra_washdai'} width={480} dimmed={!on} />
+      <Gap weight={1} />
+      {has('program') ? (
+        <TileGrid name={t('mode')}>
+          {programmes.map((each) => {
+            const current = each === programme;
+            return (
+              <ChoiceTile
+                key={each.value}
+                title={t(each.name)}
+                text={detailOf(each)}
+                chosen={current}
+                disabled={!on}
+                dimmed={started && !current}
+                action={current && !started ? { label: t('param_settings'), onPress: () => goTo('KavraConfig', { deviceId }) } : undefined}
+                onPress={() => press(each)}
+              />
+            );
+          })}
+        </TileGrid>
+      ) : null}
+      <Gap weight={1} />
+      <PowerPill on={on} label={t(on ? 'shutdown' : 'power_on')} onPress={() => write([{ funNo: 'switch', value: !on }])} />
+      <Gap weight={1} />
+    </PanelColumn>
+  );
+}

@@ -1,0 +1,17 @@
+import { Text } from 'react-native';
+import { makeStyles } from '#/theme/theme';
+
+/** What the machine does, under its picture. Parts without a text are left out. */
+export function StatusLine({ texts, resting }: { texts: readonly string[]; resting: boolean }) {
+  const styles = useStyles();
+  return (
+    <Text role="status" style={[styles.line, resting && styles.resting]}>
+      {texts.filter(Boolean).join(' | ')}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  line: { minHeight: size(44), paddingHorizontal: size(28), textAlign: 'center', fontSize: size(30), color: theme.categoryRunOn },
+  resting: { color: theme.listTextSub },
+}));

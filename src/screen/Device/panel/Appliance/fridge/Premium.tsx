@@ -1,0 +1,51 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { premiumCompartments } from '#/device/appliance/fridge';
+import { useText, type TextKey } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
+import { PanelColumn } from '../../kit/PanelColumn';
+import { StagePicture } from '../../kit/StagePicture';
+import { usePanelDevice } from '../../kit/usePanelDevice';
+import { StatusLine } from '../StatusLine';
+import { CompartmentSheet, degreesOf, SwitchTile } from './tiles';
+
+/** The page of the premium fridges: their temperatures, and the tiles of each model. */
+export function Premium({ children }: { children: ReactNode }) {
+  const styles = useStyles();
+  const t = useText();
+  const { values } = usePanelDevice();
+  const [opened, setOpened] = useState<string>();
+  return (
+    <PanelColumn>
+      <View style={styles.page}>
+        <StagePicture name="panel/fridge/kavra_dorvo_fridge" width={480} />
+        <StatusLine texts={[t('运行中')]} resting={false} />
+        <TileGrid>
+          {premiumCompartments.map(({ funNo, title }) => (
+            <ChoiceTile key={funNo} icon="common_next" title={t(title)} text={degreesOf(values[funNo])} onPress={() => setOpened(funNo)} />
+          ))}
+          {children}
+        </TileGrid>
+      </View>
+      {premiumCompartments.map((compartment) => (
+        <CompartmentSheet
+          key={compartment.funNo}
+          compartment={compartment}
+          visible={opened === compartment.funNo}
+          onClose={() => setOpened(undefined)}
+        />
+      ))}
+    </PanelColumn>
+  );
+}
+
+/** A mode of the fridge, which runs or is off. */
+export function ModeTile({ funNo, title }: { funNo: string; title: TextKey }) {
+  const t = useText();
+  const { values } = usePanelDevice();
+  return <SwitchTile funNo={funNo} title={t(title)} text={t(checkTrueOrFalse(values[funNo]) ? '运行中' : 'turn_off')} />;
+}
+
+const useStyles = makeStyles((_, size) => ({ page: { alignSelf: 'stretch', gap: size(30), paddingVertical: size(20) } }));

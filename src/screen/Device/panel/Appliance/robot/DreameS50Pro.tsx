@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { CommonImage } from '#/common/display/CommonImage';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { cleanRoomTasks, MOP_ONLY, robotFault, robotSetup, robotState } from '#/device/appliance/robot';
+import { modeFunctions, powerFunctions, routeFunctions } from '#/device/appliance/robotTables';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
+import { PanelColumn } from '../../kit/PanelColumn';
+import { RunBar, type RunKey } from '../../kit/RunBar';
+import { StagePicture } from '../../kit/StagePicture';
+import { usePanelDevice } from '../../kit/usePanelDevice';
+import { StatusLine } from '../StatusLine';
+import { WarningBar } from '../WarningBar';
+import { AreaDialog, type AreaChoice } from './AreaDialog';
+import { ChooseModeDialog } from './ChooseModeDialog';
+import { CleanPowerDialog, RouteDialog } from './dialogs';
+
+/** A command takes so long before the robot shows that it follows. */
+const COMMAND_MS = 2000;
+
+type SheetName = 'area' | 'mode' | 'power' | 'route';
+
+/** The robot vacuum. */
+export default function DreameS50Pro() {
+  const styles = useStyles();
+  const t = useText();
+  const { device, values, write } = usePanelDevice();
+  const [opened, setOpened] = useState<SheetName>();
+  const [areas, setAreas] = useState<AreaChoice>();
+  const state = robotState(values);
+  const { mode, suction, route } = robotSetup(values);
+
+  function open(sheet: SheetName) {
+    if (!state.idle) return toast(t('请先结束当前任务'));
+    if (sheet === 'power' && mode === MOP_ONLY) return toast(t('只拖地不能选择吸力'));
+    setOpened(sheet);
+  }
+
+  function waitForRobot() {
+    const overlay = Loading.show();
+    setTimeout(() => overlay.close(), COMMAND_MS);
+  }
+
+  function command(action: string, said?: string) {
+    write([{ funNo: 'clean_c_action', value: action }]);
+    if (said) toast(said);
+    waitForRobot();
+  }
+
+  async function cleanAreas(areaIds: AreaChoice) {
+    if (areaIds.length === 0) return toast(t('please_select'));
+    const overlay = Loading.show();
+    try {
+      await ServiceApi.selectCleaning({ deviceId: device.openDeviceId ?? '', funVal: cleanRoomTasks(areaIds, suction) });
+      toast(t('开始工作'));
+    } catch {
+      // The call has told the user.
+    }
+    overlay.close();
+  }
+
+  const first: Record<typeof state.first, RunKey> = {
+    start: {
+      icon: 'kavra_running',
+      label: t('开始清洁'),
+      lit: true,
+      onPress: () => (areas ? void cleanAreas(areas) : command('start_clean', t('开始工作'))),
+    },
+    pause: { icon: 'kavra_pause', label: t('暂停清洁'), lit: true, onPress: () => command('pause_clean', t('暂停工作')) },
+    resume: { icon: 'kavra_running', label: t('继续清洁'), lit: true, onPress: () => command('start_clean', t('继续工作')) },
+  };
+  const second: Record<typeof state.second, RunKey> = {
+    end: { icon: 'kavra_fsr_stop', label: t('结束任务'), onPress: () => command('complete_task') },
+    charge: { icon: 'kavra_fsr_charge', label: t('返回充电'), onPress: () => command('start_charge') },
+    base: { icon: 'cleaner_clean', label: t('基站'), onPress: () => goTo('BaseSetting', { deviceId: device.uuid }) },
+  };
+
+  const setups = [
+    { sheet: 'area', title: '清洁区域', entry: { text: areas ? 'local_area' : '全局', icon: 'cleaner_clean' } },
+    { sheet: 'mode', title: '清洁模式', entry: modeFunctions.find(({ value }) => value === mode) },
+    { sheet: 'power', title: '吸力设置', entry: powerFunctions.find(({ value }) => value === suction) },
+    { sheet: 'route', title: '路线偏好', entry: routeFunctions.find(({ value }) => value === route) },
+  ] as const;
+  const dialog = (sheet: SheetName) => ({ visible: opened === sheet, onClose: () => setOpened(undefined) });
+  return (
+    <PanelColumn footer={<RunBar keys={[first[state.first], second[state.second]]} />}>
+      <WarningBar text={robotFault(values, t)} />
+      <View style={styles.page}>
+        <Picture openDeviceId={device.openDeviceId} />
+        <StatusLine texts={[t(state.text)]} resting={!!state.idle} />
+        <TileGrid>
+          {setups.map(({ sheet, title, entry }) => (
+            <ChoiceTile
+              key={sheet}
+              title={t(title)}
+              text={entry && t(entry.text)}
+              icon={entry?.icon}
+              dimmed={!state.idle}
+              onPress={() => open(sheet)}
+            />
+          ))}
+        </TileGrid>
+      </View>
+      <AreaDialog {...dialog('area')} chosen={areas} onOk={setAreas} />
+      <ChooseModeDialog {...dialog('mode')} />
+      <CleanPowerDialog {...dialog('power')} />
+      <RouteDialog {...dialog('route')} />
+    </PanelColumn>
+  );
+}
+
+/** The service's picture of this very model, or ours. */
+function Picture({ openDeviceId }: { openDeviceId: string | undefined }) {
+  const { size } = useLook();
+  const { data } = useLoad(async () => (openDeviceId ? ServiceApi.getDeviceImg({ deviceId: openDeviceId }) : ''), [openDeviceId]);
+  const box = { width: size(460), height: size(460) };
+  return data ? <CommonImage uri={data} style={box} /> : <StagePicture name="panel/robot/dreame" width={460} />;
+}
+
+const useStyles = makeStyles((_, size) => ({
+  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingVertical: size(20) },
+}));

@@ -1,0 +1,52 @@
+import { useDevice } from '#/core/home/useDevice';
+import { programmeOf, startRefusal, startWrites, withRegionOf } from '#/device/appliance/dishwasher';
+import { dishWasherList, type DishWasherProgram, type ExtraVal, type OverlayFunctionValues } from '#/device/appliance/dishwasherTables';
+import { useLiveDevice } from '../../kit/usePanelDevice';
+import { overlayFunction, recentProgrammes, selectedMode } from './settings';
+
+const MOST_RECENT = 3;
+
+/** A stored value may be a number, or of an earlier version. */
+const known = (stored: OverlayFunctionValues): OverlayFunctionValues =>
+  Object.fromEntries(Object.entries(stored).flatMap(([key, value]) => (value === null ? [] : [[key, String(value)]])));
+
+/** A dishwasher with what was last chosen for it on this phone. All its pages follow a choice at once. */
+export function useDishwasher(deviceId: string) {
+  const live = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
+  const { values, write } = live;
+  const mode = selectedMode.use(deviceId);
+  const stored = known(overlayFunction.use(deviceId));
+  const { wash_region, additional, air_set_hour = '0' } = values;
+  const extras = Object.keys(stored).length > 0 ? stored : { additional, wash_region, air_set_hour };
+  const recent = recentProgrammes
+    .use(deviceId)
+    .flatMap((entry) => programmeOf(entry?.val ?? '') ?? [])
+    .slice(0, MOST_RECENT);
+
+  return {
+    ...live,
+    mode,
+    extras,
+    /** Newest first. */
+    recent: recent.length > 0 ? recent : dishWasherList.slice(0, MOST_RECENT),
+    /** `remember` puts it first among the recent ones. */
+    choose(programme: DishWasherProgram, remember = false) {
+      selectedMode.set(deviceId, programme.val);
+      const next = withRegionOf(programme, extras, !remember);
+      if (next !== extras) overlayFunction.set(deviceId, next);
+      const others = (recent.length > 0 ? recent : dishWasherList).filter(({ val }) => val !== programme.val);
+      if (remember) recentProgrammes.set(deviceId, [programme, ...others].slice(0, MOST_RECENT));
+    },
+    setExtra: (extra: ExtraVal, value: string) => {
+      overlayFunction.set(deviceId, { ...extras, [extra]: value });
+      // The machine takes the hours at once, the other options with the start.
+      if (extra === 'air_set_hour') write([{ funNo: extra, value, hold: true }]);
+    },
+    /** Starts the chosen programme, or gives the reason why not. */
+    start() {
+      const refusal = startRefusal(values);
+      if (!refusal && values.work_status !== 'power_off') write(startWrites(mode, extras));
+      return refusal;
+    },
+  };
+}

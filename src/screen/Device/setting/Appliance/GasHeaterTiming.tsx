@@ -1,0 +1,100 @@
+import { ScrollView, Text } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { DragFloatButton } from '#/common/button/DragFloatButton';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { Card } from '#/common/list/Card';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { PageBody } from '#/common/page/PageBody';
+import { PullToRefresh } from '#/common/page/PullToRefresh';
+import { getHourMin } from '#/core/format/time';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { checkConflict, endOf, freeSlot, isFree, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { weekdayNameKeys } from '#/screen/Pick/time/texts';
+import type { HeaterTimer } from '#/service/kavra';
+import { makeStyles } from '#/theme/theme';
+import { isAccepted } from '../kit/write';
+
+/** When the heater keeps hot water ready. */
+export default function GasHeaterTiming({ params: { deviceId } }: { params: ParamsOf<'GasHeaterTiming'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  const source = useLoad(() => ServiceApi.queryTimedConfig({ deviceId, number: 0 }), [deviceId]);
+  useOnReturn(source.reload);
+  if (!source.data) return <NotLoaded {...source} />;
+  const slots = source.data;
+  const timers = slots.filter((slot) => !isFree(slot));
+
+  const edit = (timerNumber: number) => goTo('GasHeaterTimingEdit', { deviceId, timerNumber });
+  /** Saves or deletes. */
+  const change = (operation: 1 | 2, config: HeaterTimer) =>
+    alone(async () => (await isAccepted(ServiceApi.setTimedConfig({ deviceId, operation, config }))) && source.refresh());
+
+  function add() {
+    const slot = freeSlot(slots);
+    if (slot === undefined) toast(t('max_timers_limit'));
+    else edit(slot);
+  }
+
+  function toggle(timer: HeaterTimer, enable: boolean) {
+    if (enable && checkConflict(timer, timers)) toast(t('time_save_conflict'), 'center');
+    else change(1, { ...timer, enable });
+  }
+
+  function daysOf(timer: HeaterTimer) {
+    const repeat = repeatOf(timer);
+    return repeat === 'weekly'
+      ? weekdayNameKeys
+          .filter((_, day) => timer.repeatDays[day])
+          .map((day) => t(day))
+          .join(' ')
+      : t(repeat);
+  }
+
+  const keysOf = (timer: HeaterTimer): SwipeKey[] => [
+    { text: t('edit'), onPress: () => edit(timer.timerNumber) },
+    { text: t('delete'), type: 'delete', onPress: () => change(2, timer) },
+  ];
+  return (
+    <PageBody>
+      <PullToRefresh onRefresh={source.refresh}>
+        <ScrollView contentContainerStyle={styles.page}>
+          {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} /> : null}
+          {timers.map((timer) => {
+            const period = `${getHourMin(startOf(timer) * 60)} ~ ${getHourMin(endOf(timer) * 60)}`;
+            return (
+              <Card key={timer.timerNumber} style={styles.card}>
+                <SwipeRow name={period} right={keysOf(timer)}>
+                  <ListSettingItem
+                    title={period}
+                    explain={daysOf(timer)}
+                    style={styles.row}
+                    titleStyle={styles.period}
+                    toggle={{ value: timer.enable, onChange: (enable) => toggle(timer, enable) }}
+                  />
+                </SwipeRow>
+              </Card>
+            );
+          })}
+          <Text style={styles.tip}>{t('zero_cold_water_tip')}</Text>
+        </ScrollView>
+      </PullToRefresh>
+      <DragFloatButton onClick={add} />
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { flexGrow: 1, paddingBottom: size(200) },
+  card: { paddingLeft: 0 },
+  row: { minHeight: size(150), paddingLeft: size(30) },
+  period: { fontSize: size(36), fontVariant: ['tabular-nums'] },
+  tip: { padding: size(58), fontSize: size(24), lineHeight: size(34), color: theme.listTextSub },
+}));

@@ -1,0 +1,29 @@
+import { useDevice } from '#/core/home/useDevice';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { laundryState } from '#/device/appliance/laundry';
+import { useText, type TextKey } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { SettingRowsPage } from '../kit/SettingRows';
+import { laundryRowsOf } from './laundryRowsOf';
+
+/** A washer's or dryer's programme, before it is started. */
+export default function KavraConfig({ params: { deviceId } }: { params: ParamsOf<'KavraConfig'> }) {
+  const t = useText();
+  const device = useDevice(deviceId);
+  const values = useDeviceFunValMap(deviceId);
+  const { programme, minutesLeft } = laundryState(device, values);
+  const rows = laundryRowsOf(
+    device,
+    values,
+    t,
+    (funNo) => funNo === 'dry_time' && checkTrueOrFalse(values.sterilize),
+    (funNo) => funNo === 'spin_time_enum' && values.rev === '0',
+  );
+  const summary = {
+    title: programme ? t(programme.name) : '',
+    explain: programme && t(`${programme.name}_desc` as TextKey),
+    value: `${minutesLeft} ${t('min_desc')}`,
+  };
+  return <SettingRowsPage device={device} groups={[{ rows: [summary] }, { rows }]} />;
+}
