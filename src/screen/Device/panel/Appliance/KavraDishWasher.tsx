@@ -75,13 +75,15 @@ export default function KavraDishWasher() {
             disabled={!idle}
             onChoose={(chosen) => dishwasher.choose(chosen)}
             onExtras={openExtras}
+            end={
+              idle ? (
+                <Press hitSlop={size(10)} style={styles.more} onPress={() => goTo('KavraDiashwasherSelectMode', { deviceId })}>
+                  <Text style={styles.moreText}>{t('more')}</Text>
+                  <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} />
+                </Press>
+              ) : null
+            }
           />
-          {idle ? (
-            <Press hitSlop={size(10)} style={styles.more} onPress={() => goTo('KavraDiashwasherSelectMode', { deviceId })}>
-              <Text style={styles.moreText}>{t('more')}</Text>
-              <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} />
-            </Press>
-          ) : null}
         </View>
         <Text role="heading" style={styles.heading}>
           {t('耗材')}
@@ -204,14 +206,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   large: { textAlign: 'center', fontSize: size(50), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.btnFontColor },
   pale: { textAlign: 'center', fontSize: size(24), color: theme.picturePale },
   programmes: { alignSelf: 'stretch', minHeight: size(550) },
-  more: {
-    position: 'absolute',
-    top: 0,
-    right: size(28),
-    height: size(88),
-    flexDirection: 'row',
-    alignItems: 'center',
-  },
+  more: { height: size(88), flexDirection: 'row', alignItems: 'center' },
   moreText: { fontSize: size(26), color: theme.listTextSub },
   heading: { width: size(694), fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
 }));

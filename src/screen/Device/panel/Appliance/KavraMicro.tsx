@@ -161,7 +161,7 @@ function ChildLock({ locked }: { locked: boolean }) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  page: { alignSelf: 'stretch', gap: size(30), paddingBottom: size(40) },
+  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingBottom: size(40) },
   left: { alignItems: 'center', gap: size(8) },
   caption: { fontSize: size(24), color: theme.listTextSub },
   clock: { fontSize: size(100), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.textDefault },

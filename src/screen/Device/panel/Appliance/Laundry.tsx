@@ -55,7 +55,7 @@ export default function Laundry() {
   return (
     <PanelColumn footer={bar}>
       <Gap weight={1} />
-      <StagePicture name={dryer ? 'panel/washer/kavra_dryer' : 'panel/washer/kavra_washdai'} width={480} dimmed={!on} />
+      <StagePicture name={dryer ? 'panel/washer/kavra_dryer' : 'panel/washer/kavra_washdai'} width={400} dimmed={!on} />
       <Gap weight={1} />
       {has('program') ? (
         <TileGrid name={t('mode')}>

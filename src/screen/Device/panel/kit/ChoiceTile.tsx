@@ -36,20 +36,24 @@ export function ChoiceTile(props: Props) {
   const { theme, size } = useLook();
   const { card, title: ink, value: faint } = useSurface();
   const role = chosen === undefined ? 'button' : 'radio';
+  const isArrow = icon === 'common_next';
+  const glyph = <AppIcon name={icon} size={size(isArrow ? 32 : 56)} color={marked ? theme.logo : theme.text9} />;
+  const leads = wide && !isArrow;
   const words = (
     <>
+      {leads ? glyph : null}
       <View style={styles.words}>
-        <Text numberOfLines={2} style={[styles.title, action && styles.besideAction, { color: ink }]}>
+        <Text numberOfLines={3} style={[styles.title, action && styles.besideAction, { color: ink }]}>
           {title}
         </Text>
         {text ? (
-          <Text numberOfLines={2} style={[styles.text, { color: faint }]}>
+          <Text numberOfLines={3} style={[styles.text, { color: faint }]}>
             {text}
           </Text>
         ) : null}
       </View>
       {value ? <Text style={[styles.value, { color: ink }]}>{value}</Text> : null}
-      <AppIcon name={icon} size={size(icon === 'common_next' ? 32 : 56)} color={marked ? theme.logo : theme.text9} />
+      {leads ? null : glyph}
     </>
   );
   return (
@@ -95,10 +99,18 @@ export function TileGrid({ name, children }: { name?: string; children: ReactNod
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  grid: { width: size(694), maxWidth: '100%', alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: size(20) },
+  grid: {
+    width: size(694),
+    maxWidth: '100%',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: size(20),
+  },
   tile: {
-    // Two and their gap, whatever the rounding.
-    width: '48.5%',
+    // Two and a gap, whatever the rounding.
+    width: '48%',
     minHeight: size(186),
     borderRadius: size(30),
     flexDirection: 'row',

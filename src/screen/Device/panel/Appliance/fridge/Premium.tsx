@@ -48,4 +48,6 @@ export function ModeTile({ funNo, title }: { funNo: string; title: TextKey }) {
   return <SwitchTile funNo={funNo} title={t(title)} text={t(checkTrueOrFalse(values[funNo]) ? '运行中' : 'turn_off')} />;
 }
 
-const useStyles = makeStyles((_, size) => ({ page: { alignSelf: 'stretch', gap: size(30), paddingVertical: size(20) } }));
+const useStyles = makeStyles((_, size) => ({
+  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingVertical: size(20) },
+}));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { TabBar } from '#/common/page/TabBar';
 import { programmeText } from '#/device/appliance/dishwasher';
@@ -30,10 +30,12 @@ type Props = {
   onChoose: (programme: DishWasherProgram) => void;
   /** The chosen one's key for its extra functions. */
   onExtras: () => void;
+  /** Beside the tabs. */
+  end?: ReactNode;
 };
 
 /** The programmes of a dishwasher. */
-export function ProgrammeTabs({ tabs, chosen, extras, disabled, atChosen, onChoose, onExtras }: Props) {
+export function ProgrammeTabs({ tabs, chosen, extras, disabled, atChosen, onChoose, onExtras, end }: Props) {
   const styles = useStyles();
   const t = useText();
   const [index, setIndex] = useState(() =>
@@ -63,7 +65,12 @@ export function ProgrammeTabs({ tabs, chosen, extras, disabled, atChosen, onChoo
   );
   return (
     <View style={styles.tabs}>
-      <TabBar names={tabs.map(({ title }) => t(title))} index={index} onIndex={setIndex} />
+      <View style={styles.head}>
+        <View style={styles.bar}>
+          <TabBar names={tabs.map(({ title }) => t(title))} index={index} onIndex={setIndex} />
+        </View>
+        {end}
+      </View>
       {tab ? tiles(tab.programmes) : null}
       {tab?.cloud ? (
         <>
@@ -79,5 +86,7 @@ export function ProgrammeTabs({ tabs, chosen, extras, disabled, atChosen, onChoo
 
 const useStyles = makeStyles((theme, size) => ({
   tabs: { width: size(694), maxWidth: '100%', alignSelf: 'center', gap: size(20) },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  bar: { flex: 1 },
   caption: { marginTop: size(20), fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
 }));
