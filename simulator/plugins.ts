@@ -11,6 +11,7 @@ export { serveDevices } from './operator/devices';
 export { serveFiles } from './cloud/files';
 export { serveLan } from './lan/serve';
 export { serveMedia } from './outside/media';
+export { serveMovies } from './films/movieService';
 export { serveMusic } from './operator/music';
 export { serveOperator } from './operator/serve';
 export { serveOutside } from './outside/serve';

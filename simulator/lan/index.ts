@@ -3,7 +3,7 @@ import { directly, type Direct } from '../device/control';
 import { simulatedKind } from '../device/family';
 import type { Simulation } from '../simulation';
 import type { Device, Home } from '../world';
-import { responseOf, type LanResponse } from './response';
+import { responseOf, withStatus, type LanResponse } from './response';
 
 /** Header names are in lower case. */
 export type LanRequest = { method: string; query: Record<string, unknown>; headers: Record<string, unknown>; body: string };
@@ -13,8 +13,17 @@ type Handler = (device: Device, request: LanRequest, around: { simulation: Simul
 
 export type LanDevice = { port: number; paths: Record<string, Handler> };
 
-/** Undefined where nobody listens. */
-export function askLan(simulation: Simulation, home: Home, address: string, request: LanRequest, road: 'direct' | 'relay') {
+/** How long the operator's `commands` let a device take for an answer. A silent one never gives it. */
+const delays = { fine: 0, refuses: 0, slow: 4000, silent: Infinity };
+
+/** Undefined where nobody listens. `delayMs` is infinite for a device that takes the request and never answers. */
+export function askLan(
+  simulation: Simulation,
+  home: Home,
+  address: string,
+  request: LanRequest,
+  road: 'direct' | 'relay',
+): (LanResponse & { delayMs: number }) | undefined {
   if (!URL.canParse(address)) return undefined;
   const { hostname, port, pathname } = new URL(address);
   const device = home.devices.find(({ online, properties }) => online && properties.ip === hostname);
@@ -22,11 +31,14 @@ export function askLan(simulation: Simulation, home: Home, address: string, requ
   if (!device || server?.port !== Number(port || 80)) return undefined;
 
   simulation.operator.log.add('lan', { road, method: request.method, path: pathname, deviceId: device.deviceId });
+  const { manner = 'fine' } = device.commands ?? {};
+  const delayMs = delays[manner];
+  if (manner === 'refuses') return { ...responseOf(withStatus(500)), delayMs };
   const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name.toLowerCase(), value]));
   const answer = server.paths[pathname]?.(
     device,
     { ...request, headers },
     { simulation, home, direct: directly(simulation, home, device) },
   );
-  return answer === undefined ? ({ status: 404, body: '' } satisfies LanResponse) : responseOf(answer);
+  return { ...responseOf(answer ?? withStatus(404)), delayMs };
 }

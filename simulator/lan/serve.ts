@@ -12,14 +12,18 @@ export function serveLan(app: FastifyInstance, simulation: Simulation) {
 
     lan.all<{ Params: { '*': string }; Body?: string }>(
       '/outside/lan/*',
-      ({ params, method, query, headers, body = '', socket }, reply) => {
+      async ({ params, method, query, headers, body = '', socket }, reply) => {
         for (const home of simulation.world.homes) {
           const answer = askLan(simulation, home, `http://${params['*']}`, { method, query: fieldsIn(query), headers, body }, 'direct');
-          if (answer?.body.startsWith('<svg')) void reply.type('image/svg+xml');
-          if (answer) return reply.code(answer.status).send(answer.body);
+          if (!answer) continue;
+          if (answer.delayMs === Infinity) return reply.hijack();
+          if (answer.delayMs > 0) await new Promise<void>((done) => simulation.after(answer.delayMs, done));
+          if (answer.body.startsWith('<svg')) void reply.type('image/svg+xml');
+          return reply.code(answer.status).send(answer.body);
         }
         reply.hijack();
-        return void socket.destroy();
+        socket.destroy();
+        return reply;
       },
     );
   });

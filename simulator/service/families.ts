@@ -32,7 +32,7 @@ export { nativePages } from './nativePages';
 export { notify } from './notify';
 export { pairing } from './pairing';
 export { partnerPanels } from './partnerPanels';
-export { player } from './player';
+export { player, sync } from './player';
 export { presence } from './presence';
 export { push } from './push';
 export { relay } from './relay';

@@ -4,6 +4,7 @@ import { refuse } from '../cloud/refuse';
 import { deviceOf } from '../cloud/things';
 import { membersOf } from '../device/behaviour';
 import { directly, report, reportProgress } from '../device/control';
+import { playerUploads } from '../films/uploads';
 import { sheets, songs } from '../music/catalogue';
 import { dialectOf, pageOf } from '../music/dialects';
 import { folderOf } from '../music/folders';
@@ -51,12 +52,13 @@ export const music: Handlers<'music'> = {
     const device = deviceOf(home, deviceId);
     const [id, request, { answers: manner }] = [newId(world), membersOf(funVal), mannersOf(device)];
     const answers = manner === 'error' ? undefined : dialectOf(device.pageType).answers;
+    const ofPlayer = playerUploads[device.pageType];
     function upload() {
       // Only now, for the host gets a command that left before the request first, too.
-      const own = answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device), shelfOf(device));
+      const own = ofPlayer?.(request) ?? answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device), shelfOf(device));
       const answer = manner === 'error' ? undefined : (own ?? answerOf(request, device, originalOf(home)));
       uploadsOf(home).set(id, answer === undefined ? 'ERROR' : JSON.stringify(answer));
-      report(context, home, device, { syncResource: id });
+      report(context, home, device, { [ofPlayer ? 'syncresource' : 'syncResource']: id });
       if (request.type !== 'local' || device.pageType !== 'backaudio') return;
       report(context, home, device, { syncstatus: '1' });
       after(3000, () => report(context, home, device, { syncstatus: '2' }));

@@ -12,9 +12,13 @@ export const relay: Handlers<'device'> = {
     after(activity.echo.delayMs, () => {
       const request = { method: text(method), headers: fieldsIn(headers), query: fieldsIn(params), body: text(body) };
       const answer = askLan(context, home, text(url), request, 'relay');
-      if (!answer) return;
-      activity.relayed.set(`${home.homeId} ${requestId}`, answer.body);
-      announce(home.homeId, 'http_local_cb', requestId);
+      if (!answer || answer.delayMs === Infinity) return;
+      const tell = () => {
+        activity.relayed.set(`${home.homeId} ${requestId}`, answer.body);
+        announce(home.homeId, 'http_local_cb', requestId);
+      };
+      if (answer.delayMs > 0) after(answer.delayMs, tell);
+      else tell();
     });
     return requestId;
   },

@@ -1,17 +1,41 @@
 import type { Page } from './records';
 import { get, is } from './row';
 
-export type MovieClip = { clipId: string; name: string; imageV?: string };
+type Value = number | string;
 
-export type MoviePart = MovieClip & {
+/** An entry of the clip catalogue. `vodTypeId`: 1 variety show, 2 series, 3 film. */
+export type MovieClip = {
+  clipId: string;
+  name?: string;
+  vodTypeId?: Value;
+  /** Its poster. */
+  imgV2?: string;
+  scores?: string;
+  leader?: string;
+  kind?: string;
+  year?: string;
+  area?: string;
+  totalNumber?: Value;
+  playTime?: string;
+  story?: string;
+};
+
+/** `isIntact`: 1 a whole part, 3 a trailer. Only those with the `status` 1 are for showing. */
+export type MoviePart = {
+  clipId: string;
   partId: string;
-  serialNo?: number | string;
-  awards?: string;
+  name?: string;
+  /** Its pictures, upright and lying. */
+  imageV?: string;
   imageH?: string;
+  serialNo?: Value;
+  awards?: string;
   releaseTime?: string;
-  vipMark?: number | string;
-  isIntact?: number;
-  status?: number;
+  /** In seconds. */
+  duration?: Value;
+  vipMark?: Value;
+  isIntact?: Value;
+  status?: Value;
 };
 
 export const dodad = {
