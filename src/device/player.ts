@@ -7,9 +7,6 @@ import type { DeviceRecord } from '#/service/records';
 
 type Player = Pick<DeviceRecord, 'pageType'>;
 
-/** Where a player answers on the home network. */
-export const PLAYER_PORT = 9529;
-
 /**
  * What `playinfo` says is playing: its `name`, the id of a `movie` or a `clip` to look up,
  * or a `title` that holds only while the player itself says that a video is loaded.
@@ -20,6 +17,8 @@ const NOTHING: Playing = { by: 'name', text: '' };
 
 const told = (by: Playing['by'], value: unknown) => (value ? { by, text: text(value) ?? '' } : undefined);
 
+type PlayInfo = Record<string, unknown>;
+
 type PlayerKind = {
   rewind: Write;
   forward: Write;
@@ -29,7 +28,9 @@ type PlayerKind = {
   volume?: { down: Write; up: Write };
   /** It can't be paused or switched from the app. */
   watchOnly?: boolean;
-  playing?: (playinfo: Record<string, unknown>) => Playing | undefined;
+  playing?: (playinfo: PlayInfo) => Playing | undefined;
+  /** What the now-playing bar shows, where its rule differs: nothing hides it. */
+  onBar?: (playinfo: PlayInfo) => Playing | undefined;
 };
 
 const key = (value: number) => ({ funNo: 'keyclick', value });
@@ -37,16 +38,40 @@ const usual: PlayerKind = { rewind: { funNo: 'quickback', value: true }, forward
 
 /** How kinds differ from the usual player. No view asks for a page type. */
 const playerKinds: Record<string, PlayerKind> = {
-  aimei_player: { rewind: key(21), forward: key(22), playing: ({ id, playStatus }) => told('movie', text(playStatus) !== '0' && id) },
+  aimei_player: {
+    rewind: key(21),
+    forward: key(22),
+    playing: ({ id, playStatus }) => told('movie', text(playStatus) !== '0' && id),
+    onBar: ({ id, playStatus }) => (playStatus ? (told('movie', id) ?? NOTHING) : undefined),
+  },
   zdplayer: { rewind: key(16), forward: key(17), volume: { down: key(15), up: key(14) }, playing: ({ title }) => told('title', title) },
   defaultplayer: { ...usual, playing: ({ fileName }) => told('name', fileName) },
   teli_player: { ...usual, watchOnly: true },
-  wdplayer: { ...usual, counted: true, playing: ({ mgid, fileName }) => told('clip', mgid) ?? told('name', fileName) },
+  wdplayer: {
+    ...usual,
+    counted: true,
+    playing: ({ mgid, fileName }) => told('clip', mgid) ?? told('name', fileName),
+    // The last clip's id may still stand beside a file.
+    onBar: ({ mgid, movieType, fileName }) => (movieType === 'mgtv' ? told('clip', mgid) : told('name', fileName)),
+  },
 };
 
 const playerKindOf = ({ pageType }: Player) => playerKinds[pageType?.toLowerCase() ?? ''] ?? usual;
 
 export const playingOf = (device: Player, { playinfo }: FunValMap) => playerKindOf(device).playing?.(checkParseJson(playinfo)) ?? NOTHING;
+
+/** What the now-playing bar shows. A player that tells no title has an empty one. Undefined while nothing plays. */
+export function playingOnBar(device: Player, { playinfo }: FunValMap): Playing | undefined {
+  const { playing, onBar = playing } = playerKindOf(device);
+  const info = checkParseJson<PlayInfo>(playinfo);
+  return onBar ? onBar(info) : info.playStatus ? NOTHING : undefined;
+}
+
+/** Nothing can be paused or continued once the player says that it has stopped. */
+export function canToggle({ playinfo }: FunValMap) {
+  const { playStatus } = checkParseJson<PlayInfo>(playinfo);
+  return playStatus === undefined || (!!playStatus && playStatus !== '0');
+}
 
 export const playerPlays = ({ playstatus }: FunValMap) => checkTrueOrFalse(playstatus);
 
@@ -56,7 +81,7 @@ export function playerCommand(device: Player, values: FunValMap, pressed: Player
   const kind = playerKindOf(device);
   if (pressed !== 'toggle') return [kind[pressed]];
   if (!kind.counted) return [{ funNo: 'playstatus', value: !playerPlays(values) }];
-  return [{ funNo: 'playstatus', value: [0, 2].includes(checkParseInt(values.playstatus)) ? 1 : 2 }];
+  return [{ funNo: 'playstatus', value: checkParseInt(values.playstatus) === 1 ? 2 : 1 }];
 }
 
 export const takesTransportKeys = (device: Player) => !playerKindOf(device).watchOnly;

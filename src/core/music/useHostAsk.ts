@@ -3,7 +3,7 @@ import type { BusEventKey } from '../events/events';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
 import { usePages } from '../loading/usePages';
-import { askHost, HOST_LIMIT, readHost } from './askHost';
+import { askHost, HOST_LIMIT, readHost, type AskOptions } from './askHost';
 
 /** Gives the `signal` for a request to a host. It aborts when the next request takes the same slot, and when the screen closes. */
 export function useSlots() {
@@ -19,28 +19,31 @@ export function useSlots() {
 
 export type ReadHost = (request: object) => Promise<string>;
 
-type Options = PageOptions & {
-  on?: readonly BusEventKey[];
-  /** Never from the offline copy, as for a list that is changed and sent back. */
-  fresh?: boolean;
-  /** For hosts that answer by the older path. */
-  old?: boolean;
-};
+type Options = PageOptions &
+  Pick<AskOptions, 'announce' | 'old' | 'silent'> & {
+    on?: readonly BusEventKey[];
+    /** Never from the offline copy, as for a list that is changed and sent back. */
+    fresh?: boolean;
+  };
 
 /** `usePages` for a host's list. After the time limit the page counts as failed, but a late answer is still shown. */
 export function useHostPages<T>(
   deviceId: string,
   load: (read: ReadHost, page: number) => Promise<Page<T>>,
   query: Query = [],
-  { fresh, old, ...options }: Options = {},
+  { fresh, announce, old, silent, ...options }: Options = {},
 ) {
   const signalFor = useSlots();
-  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { old, limit: 'none', signal: signalFor() });
+  const how = { announce, old, silent, limit: 'none' } as const;
+  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { ...how, signal: signalFor() });
   return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
 }
 
 /** A request with one answer, how to read that, and the events after which it is asked again. */
-export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<Options, 'on' | 'fresh' | 'old'>;
+export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<
+  Options,
+  'on' | 'fresh' | 'announce' | 'old' | 'silent'
+>;
 
 /** Nothing is asked or shown while `enabled` is false, as for the lists of an account that is not signed in. */
 export function useHostAnswer<T>(deviceId: string, { request, parse, ...options }: HostQuestion<T>, enabled = true) {

@@ -9,6 +9,7 @@ import { panels as Climate } from './Climate';
 import { panels as Light } from './Light';
 import { panels as Music } from '../music/panels';
 import { panels as Lock } from './Lock';
+import { panels as Player } from './Player';
 import { panels as Power } from './Power';
 import { panels as Remote } from './Remote';
 import { panels as Security } from './Security';
@@ -32,6 +33,7 @@ const families: Panels = {
   ...Light,
   ...Music,
   ...Lock,
+  ...Player,
   ...Power,
   ...Remote,
   ...Security,

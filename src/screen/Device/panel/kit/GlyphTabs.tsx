@@ -14,8 +14,8 @@ export type GlyphTab = {
   page: () => ReactNode;
 };
 
-/** A panel in pages, with their glyphs at the bottom edge. */
-export function GlyphTabs({ tabs }: { tabs: readonly GlyphTab[] }) {
+/** A panel in pages, with their glyphs at the bottom edge. The children stand between the two, whichever page is shown. */
+export function GlyphTabs({ tabs, children }: { tabs: readonly GlyphTab[]; children?: ReactNode }) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const { bottom } = useScreenScale();
@@ -24,6 +24,7 @@ export function GlyphTabs({ tabs }: { tabs: readonly GlyphTab[] }) {
   return (
     <View style={styles.panel}>
       <Pager count={tabs.length} index={index} onIndex={setIndex} swipes={tabs[index]?.swipes} page={(each) => tabs[each]?.page()} />
+      {children}
       <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
         {tabs.map(({ name, glyph }, each) => (
           <Press key={glyph} role="tab" aria-label={name} aria-selected={each === index} style={styles.tab} onPress={() => setIndex(each)}>

@@ -19,7 +19,7 @@ type Props = {
   /** Stands before the word "Volume". */
   label?: string;
   level: number;
-  range: { min: number; max: number };
+  range: { min: number; max: number; step?: number };
   glyph: GlyphName;
   /** Without it the glyph can't be pressed. */
   mute?: { on: boolean; toggle: () => void };
@@ -77,7 +77,7 @@ export function VolumeSheet({ visible, onVisible, label, level, range, glyph, mu
         <Slider
           name={t('vol')}
           value={dragged ?? level}
-          range={{ ...range, step: 1 }}
+          range={{ step: 1, ...range }}
           onPreview={setDragged}
           onSend={(next) => {
             setDragged(undefined);

@@ -1,32 +1,41 @@
-import { thirdGet } from '#/core/request/client';
-import { lanRequest } from '#/core/lan/lanRequest';
-import { record, text } from '#/core/request/readers';
+import { PlayerLocalApi } from '#/core/lan/filmPlayer';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { PLAYER_PORT, type Playing } from '#/device/player';
-import { movieBase } from '#/platform/serviceBases';
+import type { Playing } from '#/device/player';
+import { factsOf, MovieInfoApi } from '#/screen/Films/shared/movieInfo';
 
-export type NowPlaying = { name?: string; smallPoster?: string };
+export type NowPlaying = {
+  name?: string;
+  smallPoster?: string;
+  /** A larger picture, and what else is known of a film, in one line. */
+  previewPoster?: string;
+  facts?: string;
+};
 
-const readMovie = record({ data: record({ name: text, smallPoster: text }) });
+async function movie(movieId: string, sn: string): Promise<NowPlaying | undefined> {
+  const film = await MovieInfoApi.movieDetail({ sn, movieId });
+  return film && { name: film.name, smallPoster: film.smallPoster, previewPoster: film.previewPoster, facts: factsOf(film) };
+}
 
-/** Title and poster of what a player has named. Nothing when there is no answer. */
-export async function lookUp(
-  by: Exclude<Playing['by'], 'name'>,
-  named: string,
-  { ip, sn = '' }: { ip?: string; sn?: string },
-  signal: AbortSignal,
-): Promise<NowPlaying | undefined> {
-  switch (by) {
-    case 'movie':
-      return readMovie(await thirdGet(`${movieBase}/mobile/movie/movieDetail`, { sn, movieId: named }))?.data;
-    case 'clip': {
-      const clip = await ServiceApi.getMoviePartDetail({ partId: named }).catch(() => undefined);
-      return clip && { name: clip.name, smallPoster: clip.imageV };
-    }
-    case 'title': {
-      const status = await lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', { signal });
-      // Without an answer over the relay the tile keeps its title. A failed direct request clears it.
-      return status.ok || status.road === 'direct' ? { name: status.json.video ? named : '' } : undefined;
-    }
-  }
+async function clip(partId: string): Promise<NowPlaying | undefined> {
+  const part = await ServiceApi.getMoviePartDetail({ partId });
+  return part && { name: part.name, smallPoster: part.imageV };
+}
+
+/** Several parts of a page ask for the same film at once. */
+const underWay = new Map<string, Promise<NowPlaying | undefined>>();
+
+/** Title and poster of a film or a clip that a player has named. Nothing when there is no answer. */
+export function lookUp(by: Playing['by'], id: string, sn = '') {
+  const key = `${by} ${sn} ${id}`;
+  const asked = underWay.get(key);
+  if (asked) return asked;
+  const answer = (by === 'movie' ? movie(id, sn) : clip(id)).catch(() => undefined).finally(() => underWay.delete(key));
+  underWay.set(key, answer);
+  return answer;
+}
+
+/** Whether the player itself says that a video is loaded. Undefined when the relay gives no answer. */
+export async function hasVideo(ip = '', signal: AbortSignal) {
+  const status = await PlayerLocalApi.getPlayStatus(ip, { signal });
+  return status.ok || status.road === 'direct' ? !!status.json.video : undefined;
 }

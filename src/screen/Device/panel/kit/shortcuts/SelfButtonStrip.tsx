@@ -59,14 +59,10 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
     ];
     const btnType = await choose(t('add'), options);
     if (!btnType) return;
-    const idsOf = (type: number) => buttons.filter((button) => Number(button.btnType) === type).map(shortcutId);
     goTo('VideoAddSelfButton', {
       homeDeviceId,
       btnType,
       title: options.find(({ value }) => value === btnType)?.label,
-      pageType: device.pageType,
-      list1: idsOf(FUNCTION_BUTTON),
-      list2: idsOf(SCENE_BUTTON),
       fetchData: reloadAll,
     });
   }

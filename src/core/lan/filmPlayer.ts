@@ -1,0 +1,61 @@
+// The HTTP interface of a film player: whether it answers, and the titles of its own library.
+import { flag, list, number, record, text, textOrNumber, type Reader } from '../request/readers';
+import type { Fields } from '../request/http';
+import { lanRequest, lanSource, type LanOptions } from './lanRequest';
+
+/** Where a player answers on the home network. */
+export const PLAYER_PORT = 9529;
+
+const readEntry = record(
+  {
+    id: textOrNumber,
+    aggregationId: number,
+    type: number,
+    name: text,
+    voteAverage: number,
+    is4k: flag,
+    is3d: flag,
+    isBluRay: flag,
+    videoinfo: record({ id: textOrNumber }, 'id'),
+  },
+  'id',
+);
+/** `videoinfo` marks a file that was never matched with a title. */
+export type PosterEntry = NonNullable<ReturnType<typeof readEntry>>;
+
+const readNames = list(record({ name: text }, 'name'));
+const readVersion = record({ aggregationId: textOrNumber, isBluRay: flag, aggregation: record({ uri: text }) }, 'aggregationId');
+const readDetail = record({
+  aggregation: record({
+    id: textOrNumber,
+    name: text,
+    runTime: number,
+    aggregation: record({ overview: text }),
+    aggregations: list(readVersion),
+  }),
+  genres: readNames,
+  directors: readNames,
+  actors: readNames,
+  vote: record({ weightedVote: number }),
+});
+const readPage = record({ total: number, array: list(readEntry) });
+const readFile = record({ id: textOrNumber, name: text, uri: text, isBluRay: flag });
+
+async function ask<T>(ip: string, path: string, read: Reader<T>, query: Fields, options?: LanOptions) {
+  const reply = await lanRequest({ ip, port: PLAYER_PORT }, path, { ...options, query });
+  const answer = reply.ok ? read(reply.json) : undefined;
+  if (!answer) throw new Error(`The player did not answer: ${reply.fault}`);
+  return answer;
+}
+
+/** Each question rejects when the player gives no answer. */
+export const PlayerLocalApi = {
+  getPlayStatus: (ip: string, options?: LanOptions) => lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', options),
+  getAggregations: (ip: string, query: { start: number; count: number; type: number }) =>
+    ask(ip, '/Poster/v2/getAggregations', readPage, query),
+  getDetail: (ip: string, id: string | number) => ask(ip, '/Poster/v2/getDetail', readDetail, { id }),
+  getVideoInfo: (ip: string, id: string | number) => ask(ip, '/Poster/v2/getVideoInfo', readFile, { id }),
+  /** The address of a title's picture, for a frame of that size. */
+  getPoster: (ip: string, id: string | number, w = 214, h = 300) =>
+    lanSource({ ip, port: PLAYER_PORT }, '/Poster/v2/getPoster', { id, w, h }),
+};

@@ -1,0 +1,46 @@
+// Whether film players answer. All that want to know it of one address share its questions.
+import { sleep } from '../format/check';
+import { number } from '../request/readers';
+import { PlayerLocalApi } from './filmPlayer';
+
+const PAUSE = 2000;
+const LIMIT = 10_000;
+/** What a player says that is there, with a video or without. */
+const THERE = [200, 804];
+
+type Watch = { answers: boolean; listeners: Set<() => void>; round: number };
+const watches = new Map<string, Watch>();
+
+function watchOf(ip: string) {
+  const watch = watches.get(ip) ?? { answers: false, listeners: new Set(), round: 0 };
+  watches.set(ip, watch);
+  return watch;
+}
+
+/** The next question follows two seconds after the last, or once that is answered or ten seconds old. */
+async function poll(ip: string, watch: Watch) {
+  const round = ++watch.round;
+  const goesOn = () => watch.round === round && watch.listeners.size > 0;
+  while (goesOn()) {
+    const pause = sleep(PAUSE);
+    const reply = await PlayerLocalApi.getPlayStatus(ip, { limit: LIMIT, silent: true });
+    if (!goesOn()) return;
+    const answers = reply.ok && THERE.includes(number(reply.json.status) ?? 0);
+    // A relay that refuses says nothing about the player.
+    if (reply.fault !== 'refused' && watch.answers !== answers) {
+      watch.answers = answers;
+      watch.listeners.forEach((hear) => hear());
+    }
+    await pause;
+  }
+}
+
+/** Tells at once and after every change whether the player answers, until the returned function is called. False until the first answer. */
+export function followPlayer(ip: string, hear: (answers: boolean) => void) {
+  const watch = watchOf(ip);
+  const listener = () => hear(watch.answers);
+  watch.listeners.add(listener);
+  listener();
+  if (watch.listeners.size === 1) void poll(ip, watch);
+  return () => void watch.listeners.delete(listener);
+}

@@ -1,0 +1,61 @@
+import { Text, View } from 'react-native';
+import { pickPositions } from '#/common/ask/pickPositions';
+import { Press } from '#/common/button/Press';
+import { applyWrites } from '#/core/home/control';
+import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
+import { funcList, loopList, type PlaybackKey } from '#/device/playerKeys';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { KeyFace, useKeyName } from '../kit/keys/KeyFace';
+
+/** Playback and volume of a player that shows files in a loop. */
+export const TeliFunctionGrid = () => <Grid keys={funcList} />;
+export const TeliLoopGrid = () => <Grid keys={loopList} />;
+
+function Grid({ keys }: { keys: readonly (PlaybackKey | null)[] }) {
+  const t = useText();
+  const styles = useStyles();
+  const device = usePageDevice();
+  const nameOf = useKeyName();
+
+  async function chooseVolume() {
+    const known = { funList: device.funList ?? [] };
+    const [from, to] = [getDeviceFunMinVal(known, 'vol', 0), getDeviceFunMaxVal(known, 'vol', 15)];
+    const levels = Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index);
+    const [row = -1] = (await pickPositions(t('combined_select_volume'), [levels.indexOf(0)], levels)) ?? [];
+    if (levels[row] !== undefined) applyWrites(device.uuid, [{ funNo: 'vol', value: levels[row] }]);
+  }
+
+  const press = ({ does, writes = [] }: PlaybackKey) => (does === 'volume' ? void chooseVolume() : applyWrites(device.uuid, writes));
+  return (
+    <View style={styles.card}>
+      {keys.map((key, place) =>
+        key ? (
+          <Press key={place} aria-label={nameOf(key)} style={styles.cell} onPress={() => press(key)}>
+            <KeyFace of={key} glyphSize={60} />
+            <Text numberOfLines={2} style={styles.label}>
+              {nameOf(key)}
+            </Text>
+          </Press>
+        ) : (
+          <View key={place} style={styles.cell} />
+        ),
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: {
+    marginHorizontal: size(28),
+    marginBottom: size(20),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+    boxShadow: theme.cardShadow,
+  },
+  cell: { width: '33.33%', height: size(206), paddingHorizontal: size(8), alignItems: 'center', justifyContent: 'center', gap: size(18) },
+  label: { textAlign: 'center', fontSize: size(24), color: theme.textDefault },
+}));

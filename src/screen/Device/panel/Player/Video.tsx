@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { askText } from '#/common/ask/askText';
+import { Press } from '#/common/button/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { applyWrites } from '#/core/home/control';
+import { playerTabs, type PlayerTab } from '#/device/playerPanel';
+import { useText, type TextKey } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { GlyphTabs } from '../kit/GlyphTabs';
+import { colors } from '../kit/keys/colors';
+import { pickFunValue } from '../kit/pickFunValue';
+import { SelfButtonStrip } from '../kit/shortcuts/SelfButtonStrip';
+import { ShortcutProvider } from '../kit/shortcuts/Shortcuts';
+import { InstalledApps, useInstalledApps } from './InstalledApps';
+import { PlaybackKeys } from './PlaybackKeys';
+import { PlayerControlPad } from './PlayerControlPad';
+import { PlayerNumPad } from './PlayerNumPad';
+import { PlayingCard } from './PlayingCard';
+import { usePlayerVolume } from './shared/usePlayerVolume';
+import { VideoPlayerBar } from './shared/VideoPlayerBar';
+import { VideoVolumeModal } from './shared/VideoVolumeModal';
+import { chooseSubtitle } from './subtitles';
+import { TeliFiles } from './TeliFiles';
+import { TeliFunctionGrid, TeliLoopGrid } from './TeliGrids';
+
+const MOST_LETTERS = 100;
+
+const faces: Record<PlayerTab, { name: TextKey; glyph: GlyphName }> = {
+  movies: { name: 'movie', glyph: 'video_list' },
+  resources: { name: 'movie', glyph: 'video_list' },
+  posters: { name: 'movie', glyph: 'video_list' },
+  control: { name: 'remote_control', glyph: 'video_control' },
+  numbers: { name: 'key_numbers', glyph: 'video_num' },
+  film: { name: '播放中', glyph: 'video_playing' },
+  playback: { name: '播放中', glyph: 'video_playing' },
+  functions: { name: 'remote_control', glyph: 'video_control' },
+  loops: { name: 'combined_loop_play', glyph: 'video_func' },
+  files: { name: 'play_designated_file', glyph: 'video_file' },
+};
+
+/** The page of every video player. Which pages it has is a table of `device/playerPanel.ts`. */
+export default function Video() {
+  const t = useText();
+  const device = usePageDevice();
+  const volume = usePlayerVolume(device);
+  const installed = useInstalledApps();
+
+  async function sendMessage() {
+    const message = await askText({
+      title: t('send_message'),
+      placeholder: t('please_enter_message_content'),
+      okText: t('ok1'),
+      maxLength: MOST_LETTERS,
+      moreLines: true,
+      closeOnBackdrop: true,
+    });
+    if (message !== undefined) applyWrites(device.uuid, [{ funNo: 'NOTIFYMSG', value: message }]);
+  }
+
+  const pickValue = ({ btnKey, btnName }: { btnKey: string; btnName: string }) =>
+    void pickFunValue(device, btnKey, t('select_named', { name: btnName }));
+  const open = {
+    app: installed.open,
+    NOTIFYMSG: () => void sendMessage(),
+    inputsource: pickValue,
+    application_list: pickValue,
+    ...(device.pageType?.toLowerCase() === 'aimei_player' && { swithsublist: () => void chooseSubtitle(device.uuid) }),
+  };
+  const withShortcuts = (content: ReactNode) => <Shortcuts strip={<SelfButtonStrip rules="player" open={open} />}>{content}</Shortcuts>;
+
+  const volumeKey = volume.hasVolFunVal ? <VolumeKey onPress={() => volume.setVisible(true)} /> : null;
+  const pages: Partial<Record<PlayerTab, () => ReactNode>> = {
+    control: () => withShortcuts(<PlayerControlPad>{volumeKey}</PlayerControlPad>),
+    numbers: () => withShortcuts(<PlayerNumPad />),
+    film: () => withShortcuts(<PlayingCard />),
+    playback: () => withShortcuts(<PlaybackKeys />),
+    functions: () => withShortcuts(<TeliFunctionGrid />),
+    loops: () => withShortcuts(<TeliLoopGrid />),
+    files: () => withShortcuts(<TeliFiles />),
+  };
+  const tabs = playerTabs(device).flatMap((tab) => {
+    const page = pages[tab];
+    return page ? { name: t(faces[tab].name), glyph: faces[tab].glyph, page } : [];
+  });
+
+  return (
+    <ShortcutProvider>
+      <GlyphTabs tabs={tabs}>
+        <VideoPlayerBar device={device} />
+      </GlyphTabs>
+      <VideoVolumeModal volume={volume} />
+      <InstalledApps {...installed.sheet} />
+    </ShortcutProvider>
+  );
+}
+
+/** The strip stays in sight, and what doesn't fit below it scrolls. */
+function Shortcuts({ strip, children }: { strip: ReactNode; children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.page}>
+      {strip}
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+function VolumeKey({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  const { theme, size } = useLook(colors);
+  return (
+    <Press aria-label={t('vol')} hitSlop={size(14)} onPress={onPress}>
+      <AppIcon name="power_amplifier_vol" size={size(60)} color={theme.keyGlyph} />
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  page: { flex: 1, paddingTop: size(20), overflow: 'hidden' },
+  content: { flexGrow: 1, paddingTop: size(10) },
+}));

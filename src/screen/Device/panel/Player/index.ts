@@ -1,0 +1,5 @@
+import type { Panels } from '../registry';
+
+export const panels: Panels = {
+  Video: () => import('./Video'),
+};

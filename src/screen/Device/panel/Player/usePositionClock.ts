@@ -1,0 +1,25 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Film } from '#/device/playerFilm';
+
+/** Counts on by the clock from what the player last reported, so that a phone that slept is not behind. Its caller renders every second. */
+export function usePositionClock({ duration, runs, reports: [inInfo, own] }: Film) {
+  const [clock, setClock] = useState({ inInfo, own, seconds: inInfo ?? own ?? 0 });
+  if (clock.inInfo !== inInfo || clock.own !== own) {
+    const changed = clock.inInfo === inInfo ? own : inInfo;
+    setClock({ inInfo, own, seconds: changed ?? clock.seconds });
+  }
+
+  const countedAt = useRef(0);
+  useEffect(() => void (countedAt.current = Date.now()), [inInfo, own, runs]);
+  useEffect(() => {
+    if (!runs) return;
+    const timer = setInterval(() => {
+      const passed = (Date.now() - countedAt.current) / 1000;
+      countedAt.current = Date.now();
+      setClock((last) => ({ ...last, seconds: last.seconds + passed }));
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [runs]);
+
+  return Math.min(Math.floor(clock.seconds), duration);
+}

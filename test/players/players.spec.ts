@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import type { PageType } from '#/device/kinds';
+import type { Variant } from '../../simulator/device/make';
+import { playerTabs } from '#/device/playerPanel';
+import { placeDevices } from '../support/devices';
+import { dragAcross } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+import type { Operator } from '../support/operator';
+import { controls, requests } from '../support/tiles';
+
+const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const bar = (page: Page) => page.getByTestId('player-bar');
+
+type Home = Parameters<typeof placeDevices>[0] & Operator;
+
+async function openPlayer(page: Page, home: Home, kind: PageType, variant?: Variant) {
+  const [player] = placeDevices(home, ['Player', kind, variant]);
+  await signIn(page, undefined, `DeviceDetail?deviceId=${player.deviceId}`);
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  return player;
+}
+
+const sent = async (home: Operator) => (await controls(home)).map((line) => line.replace(/^\w+ /, ''));
+
+test('every kind of player opens with its pages and its own first shortcuts', async ({ page, home }) => {
+  test.slow();
+  const kinds: PageType[] = ['aimei_player', 'defaultplayer', 'wdplayer', 'zdplayer', 'common_player', 'teli_player', 'oppoplayer', 'ygplayer', 'syplayer']; // prettier-ignore
+  const players = placeDevices(home, ...kinds.map((kind): [string, PageType] => [kind, kind]));
+  await signIn(page);
+  for (const player of players) {
+    await page.goto(`/phone/DeviceDetail?deviceId=${player.deviceId}`);
+    const tabs = playerTabs(player).filter((each) => !['movies', 'resources', 'posters'].includes(each));
+    await expect(page.getByRole('tab')).toHaveCount(tabs.length);
+    await expect(key(page, player.pageType === 'teli_player' ? 'Restart' : 'Home')).toBeVisible();
+  }
+  expect(await requests(home, '/device/addSelfBtns')).toHaveLength(kinds.length);
+});
+
+test('a held key winds until it is let go, also when the app leaves meanwhile', async ({ page, home }) => {
+  await openPlayer(page, home, 'oppoplayer', undefined);
+  await key(page, 'Right').click();
+  await expect.poll(() => sent(home)).toEqual(['keyclick 13']);
+
+  const player = await openPlayerAgain(page, home, 'ygplayer', { properties: { ip: '192.168.1.46' } });
+  const right = (await key(page, 'Right').boundingBox())!;
+  // Off the centre key, which covers the corner of the quarter.
+  await page.mouse.move(right.x + right.width * 0.7, right.y + right.height / 2);
+  await page.mouse.down();
+  await expect.poll(() => sent(home)).toContain('keyclick 33');
+  await home.phone({ foreground: false });
+  await expect.poll(() => sent(home)).toEqual(['keyclick 13', 'keyclick 33', 'keyclick 34']);
+  await page.mouse.up();
+  expect(player.inner.winding).toBe(0);
+});
+
+async function openPlayerAgain(page: Page, home: Home, kind: PageType, variant?: Variant) {
+  home.world.homes[0]!.devices.find(({ name }) => name === 'Player')!.name = 'First';
+  const [player] = placeDevices(home, ['Player', kind, variant]);
+  await page.goto(`/phone/DeviceDetail?deviceId=${player.deviceId}`);
+  return player;
+}
+
+for (const [network, road] of [
+  ['home', 'directly'],
+  ['mobile', 'over the relay'],
+] as const) {
+  test(`a film is paused and moved on a player that is asked ${road}, and the bar goes when that stops answering`, async ({
+    page,
+    home,
+  }) => {
+    await home.phone({ network });
+    const playinfo = JSON.stringify({ title: 'The Long Coast', status: true, duration: 4_800_000 });
+    const player = await openPlayer(page, home, 'zdplayer', {
+      properties: { ip: '192.168.1.45' },
+      values: { switch: 'true', playstatus: 'true', playinfo, playpos: '60000' },
+    });
+    await expect(bar(page)).toContainText('The Long Coast');
+    await tab(page, 'Playing').click();
+    const position = page.getByRole('slider', { name: 'Position' });
+    await expect(position).toHaveAttribute('aria-valuetext', /^01:0\d$/);
+    await (await dragAcross(position, 0.1, 0.5)).release();
+    await expect.poll(() => Math.round(Number(player.values.playpos) / 600_000)).toBe(4);
+    await bar(page).getByRole('button', { name: 'Pause' }).click();
+    await expect.poll(() => player.values.playstatus).toBe('false');
+
+    player.online = false;
+    await expect(page.getByText('Nothing is playing')).toBeVisible({ timeout: 25_000 });
+    await expect(bar(page)).toHaveCount(0);
+  });
+}
+
+test("a volume key steps the player's own level once, also while its amplifier can't be asked for", async ({ page, home }) => {
+  await home.fault({ path: '/player/getPageInfoV2', kind: 'refuse', times: 9 });
+  const player = await openPlayer(page, home, 'defaultplayer', { values: { vol: '40' } });
+  await expect(key(page, 'Volume')).toBeVisible();
+  await home.phoneAction('volumeUp');
+  await expect.poll(() => player.values.vol).toBe('41');
+  await expect(page.getByRole('dialog').getByRole('slider', { name: 'Volume' })).toHaveAttribute('aria-valuenow', '41');
+  expect(await sent(home)).toEqual(['vol 41']);
+});
+
+test('an amplifier takes the volume keys in place of its player', async ({ page, home }) => {
+  const amplifier = { funs: 'switch volplus volsub' };
+  placeDevices(home, ['Steps', 'commonpoweramp', amplifier]);
+  await openPlayer(page, home, 'zdplayer', { properties: { amplifier: 'Steps' } });
+  await expect(key(page, 'OK')).toBeVisible();
+  await home.phoneAction('volumeDown');
+  await expect.poll(() => controls(home)).toEqual(['Steps volsub true']);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a player starts an app from its list, and shows a message', async ({ page, home }) => {
+  const player = await openPlayer(page, home, 'wdplayer');
+  await tab(page, 'Remote control').click();
+  await key(page, 'Add').click();
+  await key(page, 'Add function').click();
+  for (const name of ['Home', 'Menu', 'Start app', 'Send message']) await page.getByRole('checkbox', { name }).click();
+  await key(page, 'Save').click();
+
+  await key(page, 'Start app').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Garden Radio' }).click();
+  await expect.poll(() => sent(home)).toEqual(['app home.demo.app2']);
+  await page.keyboard.press('Escape');
+  await key(page, 'Send message').click();
+  await page.getByRole('textbox').fill('Dinner is ready');
+  await key(page, 'OK').click();
+  await expect.poll(() => sent(home)).toEqual(['app home.demo.app2', 'NOTIFYMSG Dinner is ready']);
+  expect(player.online).toBe(true);
+});
+
+test('a Teli player plays a file of a folder, and nothing from an empty one', async ({ page, home }) => {
+  await openPlayer(page, home, 'teli_player');
+  await tab(page, 'Play a chosen file').click();
+  const open = async () => {
+    await expect(async () => {
+      await page.getByRole('button', { name: 'Play a chosen file', exact: true }).click();
+      await expect(page.getByRole('dialog')).toBeVisible({ timeout: 500 });
+    }).toPass();
+  };
+  await open();
+  await page.getByRole('dialog').getByRole('spinbutton').first().press('ArrowUp');
+  await key(page, 'OK').click();
+  await expect.poll(() => sent(home)).toEqual(['play_file {"directory":"Exhibition","file":"north wing.mp4"}']);
+  await open();
+  for (const _ of [1, 2]) await page.getByRole('dialog').getByRole('spinbutton').first().press('ArrowUp');
+  await key(page, 'OK').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await sent(home)).toHaveLength(1);
+});
