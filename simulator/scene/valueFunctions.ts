@@ -25,6 +25,7 @@ const valueFunctions: ValueFunction[] = [
   { funNo: 'white', funShowType: 'temp2', name: ['White light', '白光'], needs: ['temp', 'bright'], members: { t: 'temp', l: 'bright' } },
   { funNo: 'fade', funShowType: 'json_config', name: ['Fade', '渐变'], needs: ['bright', 'lastbright'], members: { bright: 'bright' } },
   { funNo: 'alarm', funShowType: 'alarm', name: ['Alarm', '报警'] },
+  { funNo: 'multi_start', funShowType: 'multi_start', name: ['Start', '启动'], needs: ['multi_start'] },
   { funNo: 'text', funShowType: 'edit_text', name: ['Text', '文字'] },
   { funNo: 'awake', funShowType: 'awake', name: ['Wake phrase', '唤醒'], needs: ['text'] },
   { funNo: 'band', funShowType: 'trigger', name: ['Temperature range', '温度范围'], minVal: -20, maxVal: 40, step: 1 },

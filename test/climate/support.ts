@@ -6,7 +6,7 @@ import type { Operator } from '../support/operator';
 
 export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 export const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
-export const tip = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
+export const tip = (page: Page, text: string | RegExp) => page.getByRole('status').filter({ hasText: text });
 
 /** Closes the sheet on top, and waits until it has left. */
 export async function closeSheet(page: Page) {

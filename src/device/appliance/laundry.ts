@@ -82,7 +82,6 @@ const waterLevels = ['low', 'mid', 'high', '4'];
 const namers: Partial<Record<LaundryFun, (value: string, t: Translate) => string>> = {
   temp_set_enum: (value, t) => (value === '0' ? t('kavra_cold_water') : `${value}℃`),
   rev: (value, t) => (value === '0' ? t('kavra_no_spin') : `${value} ${t('rpm')}`),
-  rinse_times_enum: (value, t) => `${value} ${t('times')}`,
   water_level: (value, t) => (value === 'auto' ? t('mode_auto') : t('gear_value', { value: waterLevels.indexOf(value) + 1 })),
 };
 

@@ -23,6 +23,18 @@ const editors: EditorRow[] = [
   { showType: Show.Trigger, View: lazy(() => import('./range/RangeValueEditor')) },
   { showType: Show.JsonConfig, View: lazy(() => import('./fields/JsonConfigValueEditor')) },
   { showType: Show.Alarm, View: lazy(() => import('./fields/SirenAlarmEditor')) },
+  {
+    showType: Show.MultiStart,
+    page: (kind) => kind.toLowerCase() === 'kavra_dish_washer',
+    own: 'top',
+    View: lazy(() => import('./appliance/DishWasherStartModePicker')),
+  },
+  {
+    showType: Show.MultiStart,
+    page: (kind) => kind.toLowerCase() === 'kavramicrowave',
+    own: 'top',
+    View: lazy(() => import('./appliance/MicrowaveStartModePicker')),
+  },
 ];
 
 export const editorFor = (showType: string, pageType = '') =>

@@ -127,7 +127,7 @@ function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: (
           icon={mode?.work_mode ?? 'pure_preheat'}
           title={nameOf('mode') || (mode ? t(mode.name) : '-')}
           text={mode && t(mode.content)}
-          onPress={onAdjust}
+          action={onAdjust && { label: t('param_settings'), onPress: onAdjust }}
         />
       </View>
       <ReadingsCard readings={[setting, { text: time, caption: t('时间') }]} />

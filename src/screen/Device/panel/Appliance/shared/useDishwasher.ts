@@ -2,7 +2,14 @@ import { useDevice } from '#/core/home/useDevice';
 import { programmeOf, startRefusal, startWrites, withRegionOf } from '#/device/appliance/dishwasher';
 import { dishWasherList, type DishWasherProgram, type ExtraVal, type OverlayFunctionValues } from '#/device/appliance/dishwasherTables';
 import { useLiveDevice } from '../../kit/usePanelDevice';
-import { overlayFunction, recentProgrammes, selectedMode } from './settings';
+import {
+  setOverlayFunction,
+  setRecentProgrammes,
+  setSelectedMode,
+  useOverlayFunction,
+  useRecentProgrammes,
+  useSelectedMode,
+} from './settings';
 
 const MOST_RECENT = 3;
 
@@ -14,12 +21,11 @@ const known = (stored: OverlayFunctionValues): OverlayFunctionValues =>
 export function useDishwasher(deviceId: string) {
   const live = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
   const { values, write } = live;
-  const mode = selectedMode.use(deviceId);
-  const stored = known(overlayFunction.use(deviceId));
+  const mode = useSelectedMode(deviceId);
+  const stored = known(useOverlayFunction(deviceId));
   const { wash_region, additional, air_set_hour = '0' } = values;
   const extras = Object.keys(stored).length > 0 ? stored : { additional, wash_region, air_set_hour };
-  const recent = recentProgrammes
-    .use(deviceId)
+  const recent = useRecentProgrammes(deviceId)
     .flatMap((entry) => programmeOf(entry?.val ?? '') ?? [])
     .slice(0, MOST_RECENT);
 
@@ -31,14 +37,14 @@ export function useDishwasher(deviceId: string) {
     recent: recent.length > 0 ? recent : dishWasherList.slice(0, MOST_RECENT),
     /** `remember` puts it first among the recent ones. */
     choose(programme: DishWasherProgram, remember = false) {
-      selectedMode.set(deviceId, programme.val);
+      setSelectedMode(deviceId, programme.val);
       const next = withRegionOf(programme, extras, !remember);
-      if (next !== extras) overlayFunction.set(deviceId, next);
+      if (next !== extras) setOverlayFunction(deviceId, next);
       const others = (recent.length > 0 ? recent : dishWasherList).filter(({ val }) => val !== programme.val);
-      if (remember) recentProgrammes.set(deviceId, [programme, ...others].slice(0, MOST_RECENT));
+      if (remember) setRecentProgrammes(deviceId, [programme, ...others].slice(0, MOST_RECENT));
     },
     setExtra: (extra: ExtraVal, value: string) => {
-      overlayFunction.set(deviceId, { ...extras, [extra]: value });
+      setOverlayFunction(deviceId, { ...extras, [extra]: value });
       // The machine takes the hours at once, the other options with the start.
       if (extra === 'air_set_hour') write([{ funNo: extra, value, hold: true }]);
     },

@@ -1,0 +1,54 @@
+import { open, tip } from '../climate/support';
+import { pick } from '../scenes/editor';
+import { button } from '../support/account';
+import { expect, test } from '../support/fixture';
+
+test('a heater that heats takes no more than 50 degrees, and no other mode', async ({ page, home }) => {
+  const values = { switch: 'true', temp_set: '50', cloud_mode: '2' };
+  const { sent, report } = await open(page, home, 'DeviceDetail', ['Boiler', 'kavra_gasheater', { values }]);
+  await report('work_state', '2');
+  await expect(tip(page, 'Heating')).toBeVisible();
+  await button(page, 'Increase').click();
+  await expect(tip(page, '50')).toBeVisible();
+  await button(page, /^Cloud Custom/).click();
+  await sent();
+
+  await report('work_state', '1');
+  await expect(tip(page, 'Standby')).toBeVisible();
+  await button(page, 'Increase').click();
+  await button(page, /^Cloud Custom/).click();
+  await sent('temp_set=50.5', 'cloud_mode=8');
+  // The mode was left: now another can be chosen.
+  await expect(button(page, 'Baby bath')).toHaveCount(0);
+  await button(page, /^Cloud Custom/).click();
+  await page.getByRole('radio', { name: /^Pet wash/ }).click();
+  await sent('cloud_mode=4');
+});
+
+test('timers that touch conflict, and a fifth is refused', async ({ page, home }) => {
+  await open(page, home, 'GasHeaterTiming', ['Boiler', 'kavra_gasheater']);
+  await expect(page.getByText('06:30 ~ 08:00')).toBeVisible();
+  async function add(from: [string, string], to: [string, string]) {
+    await button(page, 'Add').click();
+    await button(page, /^Start time/i).click();
+    await pick(page, ...from);
+    await button(page, /^End time/i).click();
+    await pick(page, ...to);
+    await button(page, /^Repeat/).click();
+    await button(page, 'Every day').click();
+    await button(page, 'Save').click();
+  }
+  await add(['08h', '00min'], ['09h', '00min']);
+  await expect(tip(page, /./)).toBeVisible();
+  await button(page, /^Start time/i).click();
+  await pick(page, '08h', '01min');
+  await button(page, 'Save').click();
+  await expect(page.getByText('08:01 ~ 09:00')).toBeVisible();
+  await add(['10h', '00min'], ['11h', '00min']);
+  await expect(page.getByText('10:00 ~ 11:00')).toBeVisible();
+  await add(['12h', '00min'], ['13h', '00min']);
+  await expect(page.getByText('12:00 ~ 13:00')).toBeVisible();
+  await button(page, 'Add').click();
+  await expect(tip(page, /./)).toBeVisible();
+  await expect(page.getByText('12:00 ~ 13:00')).toBeVisible();
+});

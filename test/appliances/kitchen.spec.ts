@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test';
+import { closeSheet, open, radio, tip } from '../climate/support';
+import { actionOn, openScene, pick, placeScene, row, saveScene, sheet, turnWheels } from '../scenes/editor';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { expect, signIn, test } from '../support/fixture';
+
+const programme = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}`) });
+
+test('a programme with its wash region is started, paused and cancelled, and is still chosen the next time', async ({ page, home }) => {
+  const { sent } = await open(page, home, 'DeviceDetail', ['Dishwasher', 'kavra_dish_washer']);
+  await button(page, 'More').click();
+  await programme(page, 'Intensive wash').click();
+  await button(page, 'Extra functions').click();
+  await button(sheet(page), /^Layered wash/).click();
+  await button(page, 'Both, intensive').click();
+  await expect(page.getByRole('heading', { name: '3 h 15 min | 80°C' })).toBeVisible();
+  // Nothing is sent before the start.
+  await sent();
+  await button(sheet(page), 'Start').click();
+  await sent('multi_start={"mode":"strong_wash","wash_region":"131","additional":"0","work_status":"work"}');
+  await expect(page.getByText('3 h 15 min', { exact: true })).toHaveCount(0);
+  await expect(tip(page, 'Washing | Super wash')).toBeVisible();
+
+  await button(page, 'Pause').click();
+  await expect(tip(page, 'Paused | Super wash')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await sent('operator=pause', 'work_status=cancel');
+  await page.reload();
+  await expect(programme(page, 'Intensive wash 3 h 15 min')).toBeChecked();
+});
+
+test('a reservation starts at the chosen time, however long its page was open', async ({ page, home, clocks }) => {
+  const { device } = await open(page, home, 'KavraDiashwasherReservationEdit', ['Dishwasher', 'kavra_dish_washer']);
+  const later = new Date(await page.evaluate(() => Date.now() + 90 * 60_000));
+  const two = (value: number) => String(value).padStart(2, '0');
+  await button(page, /^Start time/).click();
+  await pick(page, `${two(later.getHours())}h`, `${two(later.getMinutes())}min`);
+  await clocks.advance(30 * 60_000);
+  await button(page, 'Start schedule').click();
+  await expect.poll(() => device.values.work_status).toBe('order');
+  const minutes = Number(device.values.order_left_hour) * 60 + Number(device.values.order_left_min);
+  expect(minutes).toBeGreaterThanOrEqual(59);
+  expect(minutes).toBeLessThanOrEqual(60);
+  await clocks.advance(61 * 60_000);
+  await expect.poll(() => device.values.work_status).toBe('work');
+});
+
+test('an oven counts down only after preheating, and a scene starts it by the same value', async ({ page, home, clocks }) => {
+  const baking =
+    '{"status":"start","mode":"double_tube_1","temperature":180,"work_hour":0,"work_minute":30,"pre_heat":"on","steam_quantity":2}';
+  async function setUp() {
+    await page.getByRole('tab', { name: 'Professional baking' }).click();
+    await button(page, /^Top and bottom heat /)
+      .first()
+      .click();
+    await turnWheels(page, '180℃', '0 h', '30 min');
+    await page.getByRole('switch', { name: 'Preheat' }).click();
+    await radio(page, 'Medium').click();
+    await button(sheet(page), 'Start').click();
+  }
+  const { device, sent } = await open(page, home, 'DeviceDetail', ['Oven', 'kavramicrowave']);
+  await setUp();
+  await sent(`multi_start=${baking}`);
+  await expect(page.getByText("Preheating, please don't put food in yet")).toBeVisible();
+  const timer = page.getByRole('timer');
+  await expect(timer).toHaveCount(0);
+  for (let step = 0; step < 20 && device.values.pre_heat === 'work'; step++) await clocks.advance(10_000);
+  await expect(timer).toContainText(/00:(30:00|29:5\d)/);
+  await clocks.advance(10 * 60_000);
+  await expect(timer).toContainText(/00:(20:00|19:\d\d)/);
+  await button(page, 'Pause').click();
+  await expect(tip(page, /^Paused/)).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(tip(page, 'Standby')).toBeVisible();
+
+  const scene = placeScene(home.world, { resultList: [actionOn(device, { funNo: 'multi_start', funVal: '' })] });
+  await openScene(page, scene);
+  await row(page, 'Oven').getByRole('button').last().click();
+  await pick(page, 'Start');
+  await setUp();
+  await expect(page.getByRole('dialog', { includeHidden: true })).toHaveCount(0);
+  await saveScene(page);
+  expect(scene.resultList?.[0]).toMatchObject({ funNo: 'multi_start', funVal: baking });
+});
+
+test('a scene starts a dishwasher only once a programme is chosen', async ({ page, home }) => {
+  const [device] = placeDevices(home, ['Dishwasher', 'kavra_dish_washer']);
+  const scene = placeScene(home.world, { resultList: [actionOn(device, { funNo: 'multi_start', funVal: '' })] });
+  await openScene(page, scene);
+  await row(page, 'Dishwasher').getByRole('button').last().click();
+  await pick(page, 'Start');
+  await button(page, 'OK').click();
+  await expect(tip(page, 'Please select a mode')).toBeVisible();
+  await programme(page, 'Disinfecting wash').click();
+  await programme(page, 'Quick wash').click();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('dialog', { includeHidden: true })).toHaveCount(0);
+  await saveScene(page);
+  expect(scene.resultList?.[0]?.funVal).toBe('{"mode":"fast_wash","wash_region":"3","work_status":"work"}');
+});
+
+test('fridges are set by buttons within their range, and one without a range is only shown', async ({ page, home }) => {
+  const facts = { cool_temp_set: { min: undefined, max: undefined } };
+  const { sent } = await open(
+    page,
+    home,
+    'DeviceDetail',
+    ['Fridge', 'kavra_fridge', { values: { cold_temp_set: '-17' } }],
+    ['Other fridge', 'homeconnect_fridge', { facts }],
+  );
+  await button(page, /^Freezer/).click();
+  await button(sheet(page), 'Increase').click();
+  await expect(button(sheet(page), 'Increase')).toBeDisabled();
+  await sent('cold_temp_set=-16');
+
+  const other = home.world.homes[0]!.devices.find(({ name }) => name === 'Other fridge')!;
+  await signIn(page, undefined, `DeviceDetail?deviceId=${other.deviceId}`);
+  await button(page, /^Freezer/).click();
+  await expect(page.getByRole('slider')).toHaveCount(1);
+  await closeSheet(page);
+  await button(page, /^Cold storage/).click();
+  await expect(page.getByRole('switch', { name: 'Fast cooling' })).toBeVisible();
+  await expect(page.getByRole('slider')).toHaveCount(0);
+});

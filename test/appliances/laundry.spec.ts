@@ -1,0 +1,39 @@
+import { open, tip } from '../climate/support';
+import { pick } from '../scenes/editor';
+import { button } from '../support/account';
+import { expect, test } from '../support/fixture';
+
+const on = { switch: 'true' };
+
+test('a started washer keeps its page until the end, and refuses another programme meanwhile', async ({ page, home, clocks }) => {
+  const { sent } = await open(page, home, 'DeviceDetail', ['Washer', 'kavra_washdai', { values: on }]);
+  await page.getByRole('radio', { name: /^Quick wash/ }).click();
+  await sent('program=1');
+  await button(page, 'Start').click();
+  await sent('start=1');
+  // The machine takes a moment to say that it has started. The page waits for that.
+  const timer = page.getByRole('timer');
+  await expect(timer).toContainText('00:15');
+
+  await button(page, 'Back').click();
+  await page.getByRole('radio', { name: /^Mixed wash/ }).click();
+  await expect(tip(page, 'cannot switch modes')).toBeVisible();
+  await sent();
+  await page.getByRole('radio', { name: /^Quick wash/ }).click();
+  await expect(timer).toContainText('00:15');
+  for (let minute = 0; minute < 16; minute++) await clocks.advance(60_000);
+  await expect(timer).toHaveCount(0);
+});
+
+test('a paused programme can be adjusted, and switching off closes the page', async ({ page, home }) => {
+  const values = { ...on, work_state: '3', countdown_left: '65', temp_set_enum: '40', wash_time_enum: '0' };
+  const { sent } = await open(page, home, 'KavraRunning', ['Washer', 'kavra_washdai', { values }]);
+  await expect(page.getByRole('timer')).toContainText('01:05');
+  await expect(button(page, /^Wash time 25 min/)).toBeVisible();
+  await button(page, /^Temperature/).click();
+  await pick(page, '95℃');
+  await expect(button(page, /^Wash time 75 min/)).toBeVisible();
+  await button(page, 'Power off').click();
+  await sent('temp_set_enum=95', 'switch=false');
+  await expect(page.getByRole('timer')).toHaveCount(0);
+});
