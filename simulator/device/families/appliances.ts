@@ -133,6 +133,5 @@ export const appliances: DeviceFamily = {
       'homeconnect_fridge',
       { facts: { cool_temp_set: { min: undefined, max: undefined } }, values: { cool_temp_set: '5' } },
     ],
-    ['Robot with a fault', 'dreame_rvc0', { values: { fault: '42' } }],
   ],
 };
