@@ -73,7 +73,7 @@ export const player: Behaviour = (device, write, ms) => {
     Object.assign(values, { playstatus: 'true', switch: 'true' });
     if (inputs[device.values.source ?? '']) values.source = '1';
   }
-  if (funNo === 'musiclistop') {
+  if (funNo === 'musiclistop' || funNo === 'playfav') {
     const changed = operate?.(command, now);
     if (changed?.length) {
       now.shelf.queue = [...changed];

@@ -1,6 +1,6 @@
 import type { State } from '../device/behaviour';
 import { stateOf } from '../state';
-import { sheets, type Song } from './catalogue';
+import { sheets, songs, type Song } from './catalogue';
 
 export type PlayList = { id: string; name: string; songs: Song[] };
 
@@ -11,6 +11,10 @@ export type Shelf = {
   queue: Song[];
   /** For the ids of new lists. */
   lastId: number;
+  /** The favourite songs of the account at the music service, newest first. */
+  liked: Song[];
+  /** What it has marked besides, by id. */
+  collected: Record<'sheets' | 'singers' | 'stations', number[]>;
 };
 
 /** What a host keeps by itself. */
@@ -22,6 +26,8 @@ export const shelfOf = stateOf((_device: State): Shelf => ({
   })),
   queue: [],
   lastId: 3,
+  liked: songs.slice(0, 45),
+  collected: { sheets: [5, 6], singers: [2], stations: [1] },
 }));
 
 export const listOf = (shelf: Shelf, id: unknown) => shelf.playLists.find((each) => each.id === String(id));

@@ -1,3 +1,4 @@
+import type { FunValues } from '#/service/records';
 import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
@@ -55,9 +56,12 @@ export const music: Handlers<'music'> = {
     const ofPlayer = playerUploads[device.pageType];
     function upload() {
       // Only now, for the host gets a command that left before the request first, too.
-      const own = ofPlayer?.(request) ?? answers?.[text(request.funNo ?? request.type)]?.(request, queueOf(device), shelfOf(device));
+      const command = largeCommands(device).get(text(request.resourceId));
+      const asked = command ? { ...request, command: membersOf(command) } : request;
+      const host = { values: device.values, report: (funs: FunValues) => report(context, home, device, funs) };
+      const own = ofPlayer?.(request) ?? answers?.[text(request.funNo ?? request.type)]?.(asked, queueOf(device), shelfOf(device), host);
       const answer = manner === 'error' ? undefined : (own ?? answerOf(request, device, originalOf(home)));
-      uploadsOf(home).set(id, answer === undefined ? 'ERROR' : JSON.stringify(answer));
+      uploadsOf(home).set(id, answer === undefined ? 'ERROR' : typeof answer === 'string' ? answer : JSON.stringify(answer));
       report(context, home, device, { [ofPlayer ? 'syncresource' : 'syncResource']: id });
       if (request.type !== 'local' || device.pageType !== 'backaudio') return;
       report(context, home, device, { syncstatus: '1' });

@@ -1,5 +1,22 @@
-import type { Song } from '../catalogue';
-import { pageOf, usual, type Dialect } from './dialect';
+import { sheets, songs, type Song } from '../catalogue';
+import {
+  byId,
+  categoryGroups,
+  collect,
+  like,
+  recommendedSongs,
+  sheetsOf,
+  singerList,
+  someSongs,
+  songsNamed,
+  stationGroups,
+  stationList,
+  storage,
+  topLists,
+  type Collected,
+} from '../library';
+import { addList, listOf, removeList, withSongs, type Shelf } from '../shelf';
+import { pageFrom1, pageOf, usual, type Answer, type Dialect, type Fields } from './dialect';
 
 export const backMedia = ({ id, title, singer, album, duration, cover, playable }: Song) => ({
   songId: id,
@@ -18,15 +35,151 @@ export const backAudio: Dialect = {
   modes: { random: '3', single: '4' },
 };
 
+const songOf = (media: unknown) => byId(songs, Object(media).songId);
+const songsOf = (media: unknown) => [media].flat().flatMap((each) => songOf(each) ?? []);
+
+/** The user's own lists share their ids with no sheet. */
+const OWN = 900;
+const ownList = (shelf: Shelf, id: unknown) => (Number(id) > OWN ? listOf(shelf, Number(id) - OWN) : undefined);
+
+const page = (all: readonly Song[], { pageNum, pageSize }: Fields) => pageFrom1(all, pageNum, pageSize).map(backMedia);
+const sheetRecord = ({ id, name, cover }: { id: number; name: string; cover: string }) => ({
+  id,
+  dissName: name,
+  url: cover,
+  picUrl: cover,
+});
+const singerRecord = ({ id, name, cover }: { id: number; name: string; cover: string }) => ({
+  Fsinger_id: id,
+  Fsinger_name: name,
+  picUrl: cover,
+});
+const stationRecord = ({ id, name, cover }: { id: number; name: string; cover: string }) => ({
+  radioId: id,
+  radioName: name,
+  radioImg: cover,
+});
+
+/** The favourites that are no songs, by the host's name of their set. */
+const sets: Record<string, [kind: Collected, idField: string]> = {
+  cloudDissSetList: ['sheets', 'id'],
+  cloudSingerSetList: ['singers', 'Fsinger_id'],
+  cloudNetRadioSetList: ['stations', 'radioId'],
+};
+
+function change(shelf: Shelf, { type, listId, listName, mediaList, arg }: Fields) {
+  const list = ownList(shelf, listId);
+  const chosen = songsOf(mediaList);
+  switch (type) {
+    case 'addFavoriteList':
+      return addList(shelf, listName);
+    case 'renameFavoriteList':
+      return list && (list.name = String(listName));
+    case 'delFavoriteList':
+      return removeList(shelf, Number(listId) - OWN);
+    case 'addFavoriteMedia':
+      return list ? (list.songs = withSongs(list.songs, chosen)) : like(shelf, chosen[0], true);
+    case 'delFavoriteMedia':
+      return list && (list.songs = list.songs.filter((song) => !chosen.includes(song)));
+    default:
+      for (const [set, [kind, idField]] of Object.entries(sets))
+        for (const folder of [Object(arg)[set] ?? []].flat()) collect(shelf, kind, folder[idField], type === 'AddSetToAlbumSetFavorite');
+  }
+}
+
+const changes = new Set([
+  'addFavoriteList',
+  'renameFavoriteList',
+  'delFavoriteList',
+  'addFavoriteMedia',
+  'delFavoriteMedia',
+  'AddSetToAlbumSetFavorite',
+  'DelFavoriteSet',
+]);
+
+const answers: Record<string, Answer> = {
+  Current: (request, queue) => ({ total: queue.songs.length, mediaList: page(queue.songs, request) }),
+  NewSong: () => ({ songList: recommendedSongs.map(backMedia) }),
+  getNewTrack: ({ tag }) => ({ songList: someSongs(tag).map(backMedia) }),
+  DissCategory: () => ({
+    categories: categoryGroups.map(({ name, items }) => ({
+      categoryGroupName: name,
+      items: items.map((item) => ({ categoryId: item.id, categoryName: item.name })),
+    })),
+  }),
+  Diss(request) {
+    const all = sheetsOf(request.Id);
+    return { sum: all.length, list: pageFrom1(all, request.pageNum, request.pageSize).map(sheetRecord) };
+  },
+  DissSong(request) {
+    const all = byId(sheets, request.Id)?.songs ?? [];
+    return { songNum: all.length, list: page(all, request) };
+  },
+  TopList: () => ({
+    TopListCate: [topLists.slice(0, 5), topLists.slice(5)].map((group) => ({
+      List: group.map(({ id, name, cover }) => ({ id, name, url: cover, picUrl: cover })),
+    })),
+  }),
+  TopListSong(request) {
+    const all = byId(sheets, request.Id)?.songs ?? [];
+    return { total_song_num: all.length, list: page(all, request) };
+  },
+  Singer: ({ category }) => ({
+    list: singerList.filter(({ id }) => category === 'all_all' || (id + String(category).length) % 2).map(singerRecord),
+  }),
+  SingerSong(request) {
+    const all = byId(singerList, request.Id)?.songs ?? [];
+    return { total: all.length, list: page(all, request) };
+  },
+  Radio: () => ({
+    groupList: stationGroups.map(({ id, name, stations }) => ({ type: id, name, radioList: stations.map(stationRecord) })),
+  }),
+  RadioSong: ({ Id }) => ({ songs: (byId(stationList, Id)?.songs ?? []).map(backMedia) }),
+  SearchSong(request) {
+    const all = songsNamed(request.key);
+    return { total: all.length, list: page(all, request) };
+  },
+
+  favorite: (_request, _queue, { playLists }) => ({
+    playList: playLists.map(({ id, name }) => ({ playListId: OWN + Number(id), playListName: name })),
+  }),
+  favoriteSong(request, _queue, shelf) {
+    const all = ownList(shelf, request.folderId)?.songs ?? [];
+    return { total: all.length, mediaList: page(all, request) };
+  },
+  History: (request) => ({ total: 40, mediaList: page(songs.slice(20, 60), request) }),
+  FavoriteSet: (_request, _queue, { collected }) => ({
+    cloudDissSetList: collected.sheets.flatMap((id) => byId(sheets, id) ?? []).map(sheetRecord),
+    cloudSingerSetList: collected.singers.flatMap((id) => byId(singerList, id) ?? []).map(singerRecord),
+    cloudNetRadioSetList: collected.stations.flatMap((id) => byId(stationList, id) ?? []).map(stationRecord),
+  }),
+  musiclistop({ command }, _queue, shelf) {
+    const known = changes.has(String(Object(command).type));
+    if (known) change(shelf, command as Fields);
+    return { resultCode: known ? 0 : 1 };
+  },
+
+  LocalRootDir: () => ({ rootDir: [0] }),
+  local({ beginIndex, num, directoryMid }) {
+    const here = byId(storage.folders, directoryMid);
+    const inside = here ? [] : storage.folders.map(({ id, name }) => ({ directoryMid: id, directoryName: name }));
+    const all = [...inside, ...(here ?? storage).songs.map(backMedia)];
+    const shown = pageOf(all, Number(beginIndex), num);
+    return {
+      total: all.length,
+      directoryList: shown.filter((each) => 'directoryMid' in each),
+      mediaList: shown.filter((each) => 'songId' in each),
+    };
+  },
+};
+
 export const backAudioHosts: Record<string, Dialect> = {
   backaudio_new: {
     ...backAudio,
-    select: ({ media, playMedia, beginMedia }) => ({ songId: Reflect.get(Object(beginMedia ?? playMedia ?? media), 'songId') }),
-    answers: {
-      Current: ({ pageNum, pageSize }, { songs }) => ({
-        total: songs.length,
-        mediaList: pageOf(songs, (Number(pageNum) - 1) * Number(pageSize), pageSize).map(backMedia),
-      }),
-    },
+    select: ({ media, playMedia, beginMedia, mediaList }) => ({
+      songId: songOf(beginMedia ?? playMedia ?? media)?.id,
+      songs: mediaList ? songsOf(mediaList) : undefined,
+    }),
+    answers,
   },
 };

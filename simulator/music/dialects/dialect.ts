@@ -1,3 +1,4 @@
+import type { FunValues } from '#/service/records';
 import type { Song } from '../catalogue';
 import type { Shelf } from '../shelf';
 
@@ -28,11 +29,17 @@ export type Dialect = {
   inputs?: Record<string, object>;
   /** Reads a value of `musicselect` or `selectsong`. `text` is that value, for hosts that send no JSON. */
   select?: (command: Fields, now: Now, text: string) => Choice | undefined;
-  /** Carries out a value of `musiclistop`, and gives the queue if that changes. */
+  /** Carries out a value of `musiclistop` or `playfav`, and gives the queue if that changes. */
   operate?: (command: Fields, now: Now) => readonly Song[] | undefined;
-  /** By a request's `type` or `funNo`. Any other request is answered with "ERROR". */
-  answers?: Record<string, (request: Fields, queue: { id: number; songs: Song[] }, shelf: Shelf) => unknown>;
+  /** By a request's `type` or `funNo`. Any other request is answered with "ERROR". A text is sent as it is. */
+  answers?: Record<string, Answer>;
 };
+
+/** The host's values, and the way to report others. */
+type Host = { values: FunValues; report: (funs: FunValues) => void };
+
+/** `request.command` is the large command that a request refers to. */
+export type Answer = (request: Fields, queue: { id: number; songs: Song[] }, shelf: Shelf, host: Host) => unknown;
 
 export const pageOf = <T>(all: readonly T[], start: number, size: unknown) => all.slice(start, start + Number(size));
 

@@ -1,5 +1,22 @@
-import { sheets, type Song } from '../catalogue';
-import { pageOf, usual, type Dialect } from './dialect';
+import { text } from '../../cloud/handler';
+import { sheets, songs, stations, type Song } from '../catalogue';
+import {
+  albums,
+  byId,
+  categoryGroups,
+  like,
+  named,
+  sheetsOf,
+  singerList,
+  someSongs,
+  songsNamed,
+  stationGroups,
+  stationList,
+  storage,
+  topLists,
+} from '../library';
+import { addList, listOf, removeList, withSongs, type Shelf } from '../shelf';
+import { pageOf, usual, type Dialect, type Fields } from './dialect';
 
 const yodarSong = ({ id, title, singer, album, duration, cover }: Song) => ({
   id,
@@ -10,20 +27,159 @@ const yodarSong = ({ id, title, singer, album, duration, cover }: Song) => ({
   picUrl: cover,
 });
 
+type Node = { id: string; name: string; url?: string; picUrl?: string; type?: number };
+type Thing = { id: number; name: string; cover?: string; songs?: readonly Song[] };
+
+/** A folder's id says what it is: "sheet-7" holds the songs of the seventh sheet. */
+const nodes = (kind: string, all: readonly Thing[]): Node[] =>
+  all.map(({ id, name, cover }) => ({ id: `${kind}-${id}`, name, url: `/.cloud/${kind}/${id}/`, picUrl: cover }));
+
+const holders: Record<string, readonly Thing[]> = { sheet: sheets, singer: singerList, album: albums, radio: stationList };
+
+const regions = ['Latest', 'Mainland', 'Islands'].map((name, index) => ({ id: index + 1, name }));
+
+/** The main folder of the music service. Hosts of the other type name its folders differently. */
+const serviceRoot = (isService: boolean): Node[] =>
+  [
+    ['collect', 'Favourites', '', '/GetCollectSongs_qq'],
+    ['new', 'New songs', '/.cloud/new/', ''],
+    ['top', 'Charts', '/.cloud/topList/', '/GetTopList_qq'],
+    ['singers', 'Singers', '/.cloud/signer/', '/GetSinger_qq'],
+    ['categories', 'Playlists', '/.cloud/songList/', '/GetDissTag_qq'],
+    ['radios', 'Radio', '/.cloud/radio/', '/GetRadio_qq'],
+    ['recommended', 'Recommended', '/.cloud/recommend/', '/Recommand_qq'],
+    ['free', 'Audition', '/.cloud/free/', ''],
+  ].flatMap(([id = '', name = '', plain, service]) => {
+    const url = isService ? service : plain;
+    return url ? [{ id, name, url }] : [];
+  });
+
+/** What stands in a folder of the music service: further folders or songs. */
+function contentOf(id: string, isService: boolean, shelf: Shelf): readonly (Node | Song)[] {
+  const [kind = '', number] = id.split('-');
+  const holder = holders[kind];
+  if (holder) return byId(holder, number)?.songs ?? [];
+  switch (kind) {
+    case '0':
+      return serviceRoot(isService);
+    case 'collect':
+      return shelf.liked;
+    case 'new':
+      return number ? someSongs(number) : nodes('new', regions);
+    case 'top':
+      return nodes('sheet', topLists);
+    case 'free':
+      return nodes('sheet', sheets.slice(60, 72));
+    case 'recommended':
+      return nodes('sheet', sheets.slice(3, 30));
+    case 'singers':
+      return number ? nodes('singer', singerList) : nodes('singers', regions);
+    case 'radios':
+      return number ? nodes('radio', byId(stationGroups, number)?.stations ?? []) : nodes('radios', stationGroups);
+    case 'categories':
+      return categoryGroups.map((group) => ({ id: `group-${group.id}`, name: group.name, url: `/.cloud/songList/${group.name}/` }));
+    case 'group':
+      return nodes('category', byId(categoryGroups, number)?.items ?? []);
+    case 'category':
+      return nodes('sheet', sheetsOf(number));
+    default:
+      return [];
+  }
+}
+
+const isSong = (each: Node | Song): each is Song => 'title' in each;
+
+const listed = (all: readonly (Node | Song)[], { begin, size }: Fields, id?: unknown) => ({
+  id,
+  total: all.length,
+  nodeList: pageOf(all, Number(begin), size).map((each) => (isSong(each) ? yodarSong(each) : each)),
+});
+
+/** The folders of the host's own storage are numbered, and 0 is the main one. */
+const stored = (id: unknown): readonly (Node | Song)[] =>
+  byId(storage.folders, id)?.songs ?? [
+    ...storage.folders.map((folder) => ({ id: String(folder.id), name: folder.name, type: 1 })),
+    ...storage.songs,
+  ];
+
+/** A station that plays is told like a song without an end. */
+const stationSongs = stations.map(({ id, name }): Song => ({
+  id: 7000 + id,
+  title: name,
+  singer: '',
+  album: '',
+  duration: 86_400,
+  cover: '',
+  playable: true,
+}));
+
+const played = songs.slice(20, 60);
+
+/** The favourites and the list of what was played go by these ids in a play command. */
+const LIKED = 8001;
+const PLAYED = 8002;
+
+function songsOf({ albumId, source }: Fields, shelf: Shelf): readonly Song[] | undefined {
+  if (Number(source) === 3) return stationSongs;
+  if (Number(source) === 0) return stored(albumId).filter(isSong);
+  if (Number(albumId) === LIKED) return shelf.liked;
+  if (Number(albumId) === PLAYED) return played;
+  const own = listOf(shelf, Number(albumId) - OWN);
+  if (own) return own.songs;
+  const inFolder = contentOf(text(albumId), false, shelf).filter(isSong);
+  return inFolder.length > 0 ? inFolder : undefined;
+}
+
+/** The user's own lists share their ids with no sheet. */
+const OWN = 900;
+
 export const yodarHosts: Record<string, Dialect> = {
   defaultmusic2: {
     ...usual,
     song: yodarSong,
-    select: ({ id, albumId }) => ({ songId: id, sheetId: albumId }),
+    select: (command, { shelf }) => ({ songId: command.id, sheetId: command.albumId, songs: songsOf(command, shelf) }),
+
+    operate({ option, id, name, mediaId, like: liked }, { shelf }) {
+      const [list, song] = [listOf(shelf, Number(id) - OWN), byId(songs, mediaId)];
+      if (liked !== undefined) like(shelf, byId(songs, id), liked === 'true');
+      if (option === 0) addList(shelf, name);
+      if (option === 1) removeList(shelf, Number(id) - OWN);
+      if (list && option === 2) list.name = String(name);
+      if (list && song && option === 3) list.songs = withSongs(list.songs, [song]);
+      if (list && option === 4) list.songs = list.songs.filter((each) => each !== song);
+      return undefined;
+    },
+
     answers: {
-      musiclist: ({ begin, size }, { id, songs }) => ({
-        id,
-        total: songs.length,
-        nodeList: pageOf(songs, Number(begin), size).map(yodarSong),
-      }),
-      album_list: ({ begin, size }) => ({
-        nodeList: pageOf(sheets, Number(begin), size).map(({ id, name, cover }) => ({ id, name, picUrl: cover })),
-      }),
+      folder(request, _queue, shelf, { values }) {
+        const id = text(request.id);
+        if (request.source === 0) return listed(stored(id), request);
+        if (request.source === 3)
+          return listed(
+            id === '0' ? nodes('area', stationGroups) : stationSongs.map((song) => ({ id: String(song.id), name: song.title })),
+            request,
+          );
+        return listed(contentOf(id, values.device_type === '1', shelf), request, id);
+      },
+      musiclist: (request, queue, shelf) =>
+        request.name === 'like'
+          ? listed(shelf.liked, request, LIKED)
+          : request.name === 'history'
+            ? listed(played, request, PLAYED)
+            : listed(queue.songs, request, queue.id),
+      album_list: (request, _queue, { playLists }) =>
+        listed(
+          playLists.map(({ id, name, songs: [first] }) => ({ id: String(OWN + Number(id)), name, picUrl: first?.cover })),
+          request,
+        ),
+      album_music_list: (request, _queue, shelf) => listed(listOf(shelf, Number(request.id) - OWN)?.songs ?? [], request, request.id),
+      cloud_search(request) {
+        const { key, type } = request;
+        if (type === 1) return listed(songsNamed(key), request);
+        const [kind, all] =
+          type === 4 ? (['sheet', sheets] as const) : type === 2 ? (['singer', singerList] as const) : (['album', albums] as const);
+        return listed(nodes(kind, named<Thing>(all, key)), request);
+      },
     },
   },
 };

@@ -9,34 +9,44 @@ import { CommonListLoading } from '../page/CommonListLoading';
 import { LoadFailed } from '../page/LoadFailed';
 import { PullToRefresh } from '../page/PullToRefresh';
 
-type Props<Item> = FlashListProps<Item> & {
+type Props<Item> = Omit<FlashListProps<Item>, 'ListHeaderComponent'> & {
   /** What `usePages` returns. */
   pages: Omit<Pages<unknown>, 'items'> & { reload: () => Promise<unknown>; loadMore: () => void };
   /** Shown when the list has loaded and is empty. */
   empty: ReactElement;
+  /** Scrolls away with the rows, and stands above the other states. */
+  above?: ReactElement;
   /** How near the end the next page is requested, as a share of the list's height. */
   threshold?: number;
   ref?: Ref<FlashListRef<Item>>;
 };
 
 /** A list in pages with all its states: loading, failed, empty, pull to refresh, and a footer for the next page. */
-export function PagedList<Item>({ pages, empty, threshold = 0.1, ...list }: Props<Item>) {
+export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll, ...list }: Props<Item>) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook();
   const { loading, loadingMore, failed, more, reload, loadMore } = pages;
 
   // Only a scroll asks for more, so that neither a short list nor a failure chains requests. For both there is the footer's button.
-  function onScroll({ contentOffset, contentSize, layoutMeasurement: { height } }: NativeScrollEvent) {
+  function loadNear({ contentOffset, contentSize, layoutMeasurement: { height } }: NativeScrollEvent) {
     if (!failed && contentSize.height - contentOffset.y - height < height * threshold) loadMore();
   }
 
   if (!list.data?.length) {
-    if (loading) return <CommonListLoading />;
-    if (failed) return <LoadFailed retry={() => void reload()} />;
+    if (loading || failed)
+      return (
+        <>
+          {above}
+          {loading ? <CommonListLoading /> : <LoadFailed retry={() => void reload()} />}
+        </>
+      );
     return (
       <PullToRefresh onRefresh={reload}>
-        <ScrollView contentContainerStyle={styles.empty}>{empty}</ScrollView>
+        <ScrollView contentContainerStyle={styles.empty}>
+          {above}
+          {empty}
+        </ScrollView>
       </PullToRefresh>
     );
   }
@@ -57,7 +67,11 @@ export function PagedList<Item>({ pages, empty, threshold = 0.1, ...list }: Prop
         role="list"
         // New rows come in at the top, and are to be seen.
         maintainVisibleContentPosition={{ disabled: true }}
-        onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
+        ListHeaderComponent={above}
+        onScroll={(event) => {
+          loadNear(event.nativeEvent);
+          onScroll?.(event);
+        }}
         ListFooterComponent={<View style={styles.footer}>{footer}</View>}
         {...list}
       />

@@ -3,6 +3,7 @@ import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { setInternetSucc, isInternetSucc } from '../globals';
 import { host } from '../host';
+import { waitFor } from '../loading/waitFor';
 import { publicParams } from './publicParams';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
@@ -106,6 +107,11 @@ export function closeSocket() {
 
 export const isRegistered = () => marker !== undefined;
 
+/** Resolves once pushes arrive, or after `limit` ms. At once if the channel isn't even opening. */
+export async function whenRegistered(limit: number) {
+  if (!isRegistered() && (socket || urlRequest)) await waitFor({ on: 'cloud_registered', until: () => true, limit });
+}
+
 function unregister() {
   marker = undefined;
   pushesStopped();
@@ -134,6 +140,7 @@ function onRegistered(payload: unknown) {
   registeredHomeId = requestedHomeId;
   if (requestedHomeId !== getHomeId()) return regSocket();
   marker = typeof payload === 'string' ? payload : '';
+  emitMsg('cloud_registered');
   pushesResumed();
   for (const command of takeQueuedCommands()) sendToCloud(command);
 }

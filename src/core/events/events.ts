@@ -32,6 +32,8 @@ export interface BusEvents {
   home_load_failed: HomePart;
   ws_reg_change: Nothing;
   cloud_connection_change: Nothing;
+  /** The phone gets the home's pushes from now on. */
+  cloud_registered: Nothing;
 
   deviceFunChange: unknown;
   device_modify: { deviceId: string; innerDeviceId?: string; modifyType?: number | string; deviceInfo?: unknown };

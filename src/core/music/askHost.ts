@@ -1,5 +1,6 @@
 // Data that is too large for a function's value travels through the service. The host uploads its answer, and announces the upload's id.
 import { markHome } from '../account/session';
+import { whenRegistered } from '../channel/cloud';
 import { addListener } from '../events/bus';
 import { sleep } from '../format/check';
 import { isInternetSucc } from '../globals';
@@ -81,6 +82,8 @@ async function download(id: string, options: AskOptions) {
 /** Resolves to the text of the host's answer, or rejects. Nothing is stored, so this is the one for sign-ins and writes. */
 export const askHost = (deviceId: string, request: object, options: AskOptions = {}) =>
   withLoading(options.loading, async () => {
+    // The announcement is a push that comes once. A page that opens with the app would miss it.
+    await whenRegistered(3000);
     const id = await awaitAnswerId(deviceId, JSON.stringify(request), options);
     if (!id) throw new Error('The host did not answer.');
     const content = await download(id, options);

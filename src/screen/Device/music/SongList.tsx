@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { Text, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
@@ -25,15 +25,20 @@ type Props<Row> = {
   emptyText?: string;
   /** What stands at a row's end, such as its menu. */
   renderEnd?: (row: Row) => ReactNode;
+  /** Scrolls away with the rows. */
+  above?: ReactElement;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** In place of the row's own action, as where one is chosen from the list. */
   onPress?: (row: Row) => unknown;
 };
 
+const glyphs = { folder: { name: 'music_folder' }, song: { name: 'music_music' } } as const;
+
 /** Any list of a music host. */
-export function SongList<Row extends SongRow>({ pages, compact, playingId, endNote, emptyText, renderEnd, onPress }: Props<Row>) {
+export function SongList<Row extends SongRow>({ pages, compact, playingId, endNote, emptyText, renderEnd, onPress, ...rest }: Props<Row>) {
   const t = useText();
   const styles = useStyles();
-  const { theme, size } = useLook();
+  const { theme, size } = useLook(colors);
   const oneAtATime = useOneAtATime();
   const press = onPress ?? ((row: Row) => row.onPress(pages.items));
 
@@ -45,6 +50,7 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
           {item.cover === undefined ? null : (
             <CommonImage name={item.picture ?? 'music/test'} uri={item.cover} style={[styles.cover, item.round && styles.round]} />
           )}
+          {item.glyph ? <AppIcon {...glyphs[item.glyph]} size={size(60)} color={theme[`${item.glyph}Icon`]} /> : null}
           <View style={compact ? styles.compactWords : styles.lines}>
             <Text numberOfLines={1} style={[styles.title, compact && styles.compactTitle, playing && styles.playing]}>
               {item.title || t('unknown')}
@@ -71,6 +77,7 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
       pages={pages}
       data={pages.items}
       threshold={0.5}
+      {...rest}
       showsVerticalScrollIndicator={false}
       renderItem={renderRow}
       empty={compact ? <Text style={styles.note}>{nothing}</Text> : <CommonEmptyView type="music" title={nothing} />}

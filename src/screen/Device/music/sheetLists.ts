@@ -9,7 +9,7 @@ const albumSetList = ['cloudNetRadioSet', 'cloudSingerSet', 'cloudDissSet'].map(
 export const sheetLists = {
   backFavourites: {
     request: { type: 'FavoriteSet', hasPlayList: 0, id: 0, albumSetList },
-    parse: (content) => checkParseJson(content),
+    parse: (content): Song => checkParseJson(content),
     on: ['refresh_back_favsheetList'],
   },
   backLocal: {

@@ -15,6 +15,8 @@ export type SongRow = {
   picture?: PictureName;
   /** A person's picture is round. */
   round?: boolean;
+  /** What it is, where folders and songs stand in one list. */
+  glyph?: 'folder' | 'song';
   /** It opens another list, and shows an arrow. */
   opens?: boolean;
   /** The host's own record. */

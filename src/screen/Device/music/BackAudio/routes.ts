@@ -26,16 +26,26 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  BackCategorySheet: {},
-  BackSongPage: {},
-  BackSearch: {},
-  BackMineMusic: {},
+  BackCategorySheet: {
+    title: ['fixed', 'playlist'],
+    right: [{ text: 'combined_all_category', glyph: 'remote_menu' }],
+    background: 'background2',
+    screen: () => import('./BackCategorySheet'),
+  },
+  BackSongPage: { background: 'background2', screen: () => import('./BackSongPage') },
+  BackSearch: { background: 'background2', screen: () => import('./BackSearch') },
+  BackMineMusic: {
+    title: ['fixed', 'mine'],
+    right: [{ text: 'search', glyph: 'common_search', opens: 'BackSearch', hands: ['deviceId'] }],
+    background: 'background2',
+    screen: () => import('./BackMineMusic'),
+  },
   BackMusicDetail: {},
   BackFmPage: {},
   BackFmDetail: {},
-  BackNewSong: { title: ['present', 'new_song'] },
-  BackSheetPage: { title: ['present', 'playlist'] },
-  BackSingerPage: { title: ['present', 'singer'] },
-  BackRadioPage: { title: ['present', 'radio1'] },
-  BackLocalPage: { title: ['fixed', 'local_music'] },
+  BackNewSong: { title: ['present', 'new_song'], background: 'background2', screen: () => import('./BackNewSong') },
+  BackSheetPage: { title: ['present', 'playlist'], background: 'background2', screen: () => import('./BackSheetPage') },
+  BackSingerPage: { title: ['present', 'singer'], background: 'background2', screen: () => import('./BackSingerPage') },
+  BackRadioPage: { title: ['present', 'radio1'], background: 'background2', screen: () => import('./BackRadioPage') },
+  BackLocalPage: { title: ['fixed', 'local_music'], background: 'background2', screen: () => import('./BackLocalPage') },
 };

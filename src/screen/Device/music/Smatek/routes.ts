@@ -13,13 +13,23 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  SmatekSearch: {},
+  SmatekSearch: { background: 'background2', screen: () => import('./SmatekSearch') },
   SmatekMusicDetail: {},
-  SmatekMineMusic: {},
-  SmatekSongPage: {},
-  SmatekCategorySheet: {},
-  SmatekSheetPage: { title: ['present', 'playlist'] },
-  SmatekRadioPage: { title: ['present', 'radio1'] },
-  SmatekSingerPage: { title: ['present', 'singer'] },
-  SmatekNewSong: { title: ['present', 'new_song'] },
+  SmatekMineMusic: {
+    title: ['fixed', 'mine'],
+    right: [{ text: 'search', glyph: 'common_search', opens: 'SmatekSearch', hands: ['deviceId'] }],
+    background: 'background2',
+    screen: () => import('./SmatekMineMusic'),
+  },
+  SmatekSongPage: { background: 'background2', screen: () => import('./SmatekSongPage') },
+  SmatekCategorySheet: {
+    title: ['fixed', 'playlist'],
+    right: [{ text: 'combined_all_category', glyph: 'remote_menu' }],
+    background: 'background2',
+    screen: () => import('./SmatekCategorySheet'),
+  },
+  SmatekSheetPage: { title: ['present', 'playlist'], background: 'background2', screen: () => import('./SmatekSheetPage') },
+  SmatekRadioPage: { title: ['present', 'radio1'], background: 'background2', screen: () => import('./SmatekRadioPage') },
+  SmatekSingerPage: { title: ['present', 'singer'], background: 'background2', screen: () => import('./SmatekSingerPage') },
+  SmatekNewSong: { title: ['present', 'new_song'], background: 'background2', screen: () => import('./SmatekNewSong') },
 };

@@ -26,16 +26,26 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  Search: {},
-  SongPage: {},
+  Search: { background: 'background2', screen: () => import('./Search') },
+  SongPage: { background: 'background2', screen: () => import('./SongPage') },
   YodarMusicDetail: {},
   FmDetail: {},
-  MineMusic: {},
-  CategorySheet: {},
+  MineMusic: {
+    title: ['fixed', 'mine'],
+    right: [{ text: 'search', glyph: 'common_search', opens: 'Search', hands: ['deviceId'] }],
+    background: 'background2',
+    screen: () => import('./MineMusic'),
+  },
+  CategorySheet: {
+    title: ['fixed', 'playlist'],
+    right: [{ text: 'combined_all_category', glyph: 'remote_menu' }],
+    background: 'background2',
+    screen: () => import('./CategorySheet'),
+  },
   FmPage: {},
-  NewSong: { title: ['present', 'new_song'] },
-  Singer: { title: ['present', 'singer'] },
-  SheetPage: { title: ['present', 'playlist'] },
-  LocalSong: { title: ['fixed', 'local_music'] },
-  NetworkFm: { title: ['fixed', 'internet_radio'] },
+  NewSong: { title: ['present', 'new_song'], background: 'background2', screen: () => import('./NewSong') },
+  Singer: { title: ['present', 'singer'], background: 'background2', screen: () => import('./Singer') },
+  SheetPage: { title: ['present', 'playlist'], background: 'background2', screen: () => import('./SheetPage') },
+  LocalSong: { title: ['fixed', 'local_music'], background: 'background2', screen: () => import('./LocalSong') },
+  NetworkFm: { title: ['fixed', 'internet_radio'], background: 'background2', screen: () => import('./NetworkFm') },
 };

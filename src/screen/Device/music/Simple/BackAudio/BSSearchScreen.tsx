@@ -12,7 +12,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 import { songsIn } from '../../songRow';
 import { useRouteHost } from '../../useRouteHost';
-import { SearchHeader } from '../SearchHeader';
+import { SearchHeader } from '../../SearchHeader';
 import { LibraryPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import type { Place } from './requests';

@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useRouteHost } from '../../useRouteHost';
 import { HostPage } from '../HostPage';
-import { SearchHeader } from '../SearchHeader';
+import { SearchHeader } from '../../SearchHeader';
 import { HopeFolders, HopeSongs } from './HopeSongs';
 import { hopeLists, playListSongs, rankSongs, searchList } from './lists';
 import { LibraryTab } from './LibraryTab';

@@ -9,6 +9,10 @@ import { makeStyles, useLook } from '#/theme/theme';
 
 type Props = {
   placeholder: string;
+  /** What it holds at first. Another `key` begins anew. */
+  start?: string;
+  /** False where the page offers something else first. */
+  autoFocus?: boolean;
   /** On every change of the text. */
   onType?: (text: string) => void;
   /** When the text is submitted, and with an empty one when it is cleared. */
@@ -16,11 +20,11 @@ type Props = {
 };
 
 /** The top of a search page: the way back, and the field. */
-export function SearchHeader({ placeholder, onType, onSearch }: Props) {
+export function SearchHeader({ placeholder, start = '', autoFocus = true, onType, onSearch }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const { top } = useSafeAreaInsets();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(start);
   return (
     <View style={[styles.header, { marginTop: top }]}>
       <HeaderBackButton onPress={goBack} />
@@ -28,7 +32,7 @@ export function SearchHeader({ placeholder, onType, onSearch }: Props) {
         role="searchbox"
         placeholder={placeholder}
         enterKeyHint="search"
-        autoFocus
+        autoFocus={autoFocus}
         autoCorrect={false}
         value={text}
         onChangeText={(typed) => {

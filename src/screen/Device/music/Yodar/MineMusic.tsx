@@ -1,0 +1,75 @@
+import { useEffect } from 'react';
+import { emitMsg } from '#/core/events/bus';
+import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
+import { applyWrites } from '#/core/home/control';
+import { useFun } from '#/core/home/useFun';
+import { firstText, type Song } from '#/device/musicInfo';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { askSheetName } from '../library/askSheetName';
+import { changeYodar, yodar, YodarList, YodarOption } from '../library/families/yodar';
+import { MinePage, type MineTab } from '../library/MinePage';
+import { ownSheet } from '../library/ownSheet';
+import { sheetLists } from '../sheetLists';
+import { useRouteHost } from '../useRouteHost';
+import { builtInList, readNodes, songRows } from './nodes';
+
+const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
+
+export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'MineMusic'> }) {
+  const t = useText();
+  const device = useRouteHost(deviceId);
+  const user = checkParseJson(useFun(device, 'qqmusic_vip').value);
+  const isService = useFun(device, 'device_type').number === 1;
+  useEffect(() => void applyWrites(deviceId, [askAccount]), [deviceId]);
+
+  /** The list is loaded again on the event. */
+  function change(command: object) {
+    if (changeYodar(deviceId, command)) emitMsg('refresh_yodar_sheetList');
+  }
+  const sheetRow = (sheet: Song) =>
+    ownSheet(yodar.folderRow(deviceId, sheet, 'own'), {
+      rename: (name) => change({ option: YodarOption.rename, id: sheet.id, name }),
+      remove: () => change({ option: YodarOption.remove, id: sheet.id }),
+    });
+
+  const favourites: MineTab = {
+    label: t('local_fav'),
+    load: (read, page) => readNodes(read, builtInList('like'), page, songRows(deviceId, YodarList.favourites)),
+  };
+  const own: MineTab = {
+    label: t('local_playList'),
+    emptyText: t('combined_no_yet_playlist'),
+    on: sheetLists.yodar.on,
+    load: (read, page) =>
+      readNodes(
+        read,
+        (range) => ({ funNo: 'album_list', ...range, type: 'list' }),
+        page,
+        (sheets) => sheets.map(sheetRow),
+      ),
+  };
+  const recent: MineTab = {
+    label: t('recently_played1'),
+    load: (read, page) => readNodes(read, builtInList('history'), page, songRows(deviceId)),
+  };
+
+  return (
+    <MinePage
+      key={String(isService)}
+      deviceId={deviceId}
+      account={{
+        picture: firstText(user, 'headPic'),
+        name: firstText(user, 'user'),
+        member: checkTrueOrFalse(user.isVip),
+        note: firstText(user, 'yodarVipExpires').slice(0, 10),
+      }}
+      tabs={isService ? [own, recent] : [favourites, own, recent]}
+      onAdd={async () => {
+        const name = await askSheetName();
+        if (name) change({ option: YodarOption.create, name });
+      }}
+      onExit={() => applyWrites(deviceId, [{ funNo: 'qqmusic_quit', value: true }, askAccount])}
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import { useRef } from 'react';
+import type { BusEventKey } from '#/core/events/events';
+import type { Page, Pages } from '#/core/loading/pager';
+import type { Query } from '#/core/loading/useLoad';
+import { HOST_ERROR } from '#/core/music/askHost';
+import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
+import type { DeviceRecord } from '#/service/records';
+import { SongList } from '../SongList';
+import type { SongRow } from '../songRow';
+import { useMusicInfo } from '../useMusicHost';
+import { SheetGrid } from './SheetGrid';
+
+/** Loads one page; the first is 1. `again`: the user wants it fresh. */
+type Load<Row> = (read: ReadHost, page: number, again: boolean) => Promise<Page<Row>>;
+
+/** A list of a host. */
+export type HostList = {
+  load: Load<SongRow>;
+  /** Cards in place of rows. */
+  grid?: boolean;
+  /** What plays is marked: the row whose id is that of the song, or its title. */
+  marks?: 'id' | 'title';
+  emptyText?: string;
+  /** Events after which it is loaded again. */
+  on?: readonly BusEventKey[];
+};
+
+/** A host that reports an error has no rows to show. The list stays as it was, and offers a retry. */
+async function readOrFail(read: ReadHost, request: object) {
+  const content = await read(request);
+  if (content === HOST_ERROR) throw new Error('The host reports an error.');
+  return content;
+}
+
+export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, query: Query = [], on?: readonly BusEventKey[]) {
+  const loaded = useRef<string>(undefined);
+  const key = JSON.stringify(query);
+  return useHostPages(
+    deviceId,
+    async (read, page) => {
+      const again = loaded.current === key;
+      const rows = await load((request) => readOrFail(read, request), page, again);
+      loaded.current = key;
+      return rows;
+    },
+    query,
+    { on },
+  );
+}
+
+type Props = Pick<HostList, 'grid' | 'marks' | 'emptyText'> & {
+  device: DeviceRecord;
+  pages: Pages<SongRow> & { reload: () => Promise<unknown>; loadMore: () => void };
+};
+
+/** Rows or cards that have been loaded. */
+export const ShownRows = ({ grid, marks, device, ...rest }: Props) =>
+  grid ? <SheetGrid {...rest} /> : marks ? <MarkedRows {...rest} device={device} marks={marks} /> : <SongList {...rest} />;
+
+function MarkedRows({ device, marks, ...rest }: Omit<Props, 'grid'> & { marks: 'id' | 'title' }) {
+  const { info } = useMusicInfo(device);
+  return <SongList {...rest} playingId={info[marks]} />;
+}
+
+/** Give it a `key` where the list changes, unless `query` says so. */
+export function HostRows({ device, query, load, on, ...look }: HostList & { device: DeviceRecord; query?: Query }) {
+  return <ShownRows {...look} device={device} pages={useHostRows(device.uuid, load, query, on)} />;
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { systemAlert } from '#/common/ask/confirm';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { MusicKey } from '../MusicKey';
+import { musicHistory } from '../settings';
+
+/** Puts a text at the front of what was searched for on a host. */
+export function remember(deviceId: string, searched: string) {
+  musicHistory.set(deviceId, [searched, ...musicHistory.get(deviceId).filter((each) => each !== searched)]);
+}
+
+/** What was searched for on a host. One line is shown until the user unfolds it. */
+export function SearchHistory({ deviceId, onPress }: { deviceId: string; onPress: (text: string) => void }) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme } = useLook();
+  const history = musicHistory.use(deviceId).filter((each) => typeof each === 'string');
+  if (history.length === 0) return null;
+
+  async function clear() {
+    if (await systemAlert({ content: t('confirm_delete_history'), okText: t('ok1') })) musicHistory.set(deviceId, []);
+  }
+  return (
+    <>
+      <View style={styles.head}>
+        <Text role="heading" style={styles.title}>
+          {t('search_history')}
+        </Text>
+        <MusicKey label={t('clear')} glyph="common_clean" width={32} color={theme.text9} onPress={() => void clear()} />
+      </View>
+      {/* Another history is measured anew. */}
+      <Texts key={history.join('\n')} texts={history} onPress={onPress} />
+    </>
+  );
+}
+
+function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: string) => void }) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const [unfolded, setUnfolded] = useState(false);
+  const [below, setBelow] = useState<ReadonlySet<number>>(new Set());
+  return (
+    <View style={styles.history}>
+      <View style={[styles.texts, !unfolded && styles.folded]}>
+        {texts.map((text, index) => (
+          <Press
+            key={text}
+            // What the fold hides can't be reached by keys or a screen reader either.
+            inert={!unfolded && below.has(index)}
+            style={styles.text}
+            onLayout={({ nativeEvent: { layout } }) => {
+              if (layout.y > 0) setBelow((known) => (known.has(index) ? known : new Set([...known, index])));
+            }}
+            onPress={() => onPress(text)}
+          >
+            <Text numberOfLines={1} style={styles.label}>
+              {text}
+            </Text>
+          </Press>
+        ))}
+      </View>
+      {below.size > 0 ? (
+        <Press
+          aria-label={t(unfolded ? 'fold' : 'expand')}
+          aria-expanded={unfolded}
+          style={styles.fold}
+          onPress={() => setUnfolded(!unfolded)}
+        >
+          <AppIcon name="common_down" size={size(32)} color={theme.text9} style={unfolded && styles.turned} />
+        </Press>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  head: { height: size(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: size(30), fontWeight: '500', color: theme.textDefault },
+  history: { flexDirection: 'row', alignItems: 'flex-start', gap: size(20) },
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: size(20) },
+  folded: { height: size(60), overflow: 'hidden' },
+  text: {
+    maxWidth: '100%',
+    height: size(60),
+    paddingHorizontal: size(26),
+    justifyContent: 'center',
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+  },
+  label: { fontSize: size(26), color: theme.title },
+  fold: {
+    width: size(60),
+    height: size(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+  },
+  turned: { transform: [{ rotate: '180deg' }] },
+}));

@@ -1,0 +1,26 @@
+import { Text } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import type { SongRow } from '../songRow';
+
+/** A sheet or a song as a cover with its name: in a grid, and on a panel. */
+export function SheetCard({ row, onPress }: { row: SongRow; onPress: () => unknown }) {
+  const t = useText();
+  const styles = useStyles();
+  return (
+    <Press style={styles.card} onPress={() => void onPress()}>
+      <CommonImage name={row.picture ?? 'music/test'} uri={row.cover} style={styles.cover} />
+      <Text numberOfLines={2} style={styles.name}>
+        {row.title || t('unknown')}
+      </Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { width: size(218), gap: size(16) },
+  cover: { width: size(218), height: size(218), borderRadius: size(30) },
+  name: { maxWidth: size(210), fontSize: size(24), lineHeight: size(34), color: theme.textDefault },
+}));

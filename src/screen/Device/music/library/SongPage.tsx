@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+import type { PictureName } from '#/img/picture';
+import { useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { SongList } from '../SongList';
+import { useMusicInfo } from '../useMusicHost';
+import { useRouteHost } from '../useRouteHost';
+import { CoverBand, CoverBar, type Favourite } from './Cover';
+import { useHostRows, type HostList } from './HostRows';
+import { LibraryPage } from './LibraryPage';
+import { PlayAll } from './PlayAll';
+
+type Props = Pick<HostList, 'load' | 'marks'> & {
+  deviceId: string;
+  title?: string;
+  cover?: string;
+  /** Stands in for a missing cover. */
+  picture?: PictureName;
+  /** Whether the whole list is a favourite, where it can be one. */
+  favourite?: Favourite;
+  playsAll?: boolean;
+};
+
+/** The songs of a sheet, singer, album or station under their cover, which scrolls away. */
+export function SongPage({ deviceId, title = '', cover, picture, load, marks, favourite, playsAll = true }: Props) {
+  const { size } = useLook();
+  const { top } = useScreenScale();
+  const device = useRouteHost(deviceId);
+  const { info } = useMusicInfo(device);
+  const [total, setTotal] = useState(0);
+  const [collapsed, setCollapsed] = useState(false);
+  const scrolled = useSharedValue(0);
+  const pages = useHostRows(deviceId, async (...asked) => {
+    const page = await load(...asked);
+    setTotal('total' in page ? page.total : 0);
+    return page;
+  });
+  const above = (
+    <>
+      <CoverBand title={title} cover={cover} picture={picture} scrolled={scrolled} />
+      {playsAll ? <PlayAll rows={pages.items} total={total} /> : null}
+    </>
+  );
+  return (
+    <LibraryPage device={device}>
+      <SongList
+        pages={pages}
+        playingId={marks && info[marks]}
+        above={above}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          scrolled.set(contentOffset.y);
+          setCollapsed(contentOffset.y > size(400) - top);
+        }}
+      />
+      <CoverBar title={title} favourite={favourite} scrolled={scrolled} collapsed={collapsed} />
+    </LibraryPage>
+  );
+}
