@@ -1,5 +1,7 @@
 import { sceneChanged, stamp } from '../changes';
+import { membersOf } from '../device/behaviour';
 import { control } from '../device/control';
+import { spendCall } from '../pay';
 import type { Simulation } from '../simulation';
 import { deviceIn, now, sceneIn, type Home, type Scene, type SceneAction } from '../world';
 import { ConditionType, mayRun } from './conditions';
@@ -8,7 +10,7 @@ import { writesOf } from './valueFunctions';
 import { assignVariable, isVariable } from './variables';
 
 export const SceneType = { default: 1, loop: 2, switch: 3, special: 6, multi: 9, gateway: 10 } as const;
-export const ResultType = { device: 1, scene: 2 } as const;
+export const ResultType = { device: 1, scene: 2, phoneCall: 6 } as const;
 
 /** `callers` are the scenes that led here, this one last: scenes that run each other must come to an end. */
 type Run = { simulation: Simulation; home: Home; scene: Scene; callers: string[] };
@@ -44,6 +46,8 @@ function timelineOf(home: Home, actions: SceneAction[], callers: string[]): { st
 function act({ simulation, home, scene, callers }: Run, action: SceneAction) {
   const { resultType, resultId } = action;
   if (resultType === ResultType.scene) runScene(simulation, home, resultId, callers);
+  if (resultType === ResultType.phoneCall && spendCall(simulation.world, home))
+    simulation.operator.log.add('phoneCall', { to: membersOf(action.funVal).tel });
   if (resultType !== ResultType.device) return;
   const device = deviceIn(home, resultId);
   if (isVariable(device)) return assignVariable(simulation, home, device, action.funVal);

@@ -10,7 +10,6 @@ import { kavra } from '#/service/kavra.example';
 import { main } from '#/service/main.example';
 import { music } from '#/service/music.example';
 import { orvibo } from '#/service/orvibo.example';
-import { pay } from '#/service/pay.example';
 import { player } from '#/service/player.example';
 import { security } from '#/service/security.example';
 import { studyDevice } from '#/service/studyDevice.example';
@@ -18,7 +17,6 @@ import { tesla } from '#/service/tesla.example';
 import { videoMatrix } from '#/service/videoMatrix.example';
 import { virtualDevice } from '#/service/virtualDevice.example';
 import { virtualSensor } from '#/service/virtualSensor.example';
-import { voice } from '#/service/voice.example';
 import { wireless } from '#/service/wireless.example';
 import { wise } from '#/service/wise.example';
 import { yhj } from '#/service/yhj.example';
@@ -37,7 +35,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...main,
   ...music,
   ...orvibo,
-  ...pay,
   ...player,
   ...security,
   ...studyDevice,
@@ -45,7 +42,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...videoMatrix,
   ...virtualDevice,
   ...virtualSensor,
-  ...voice,
   ...wireless,
   ...wise,
   ...yhj,

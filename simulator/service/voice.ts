@@ -8,7 +8,18 @@ import { roomsOf, type Account, type Home } from '../world';
 const voiceMapsOf = stateOf((_home: Home) => new Map<string, string[]>());
 
 /** Accounts at voice platforms that may act for this one. */
-const coopUsersOf = stateOf((_account: Account): CoopAuthUser[] => []);
+const coopUsersOf = stateOf((_account: Account): CoopAuthUser[] => [
+  { id: '1', name: 'Living room speaker', canModifyName: true },
+  { id: '2', name: 'Grandmother', canModifyName: false },
+]);
+
+/** The security device that an Apple Home bridge shows. */
+const boundSecurityOf = stateOf((_home: Home) => new Map<string, string>());
+
+const bridges = [
+  { uuid: 'HTG0001', name: 'Gateway' },
+  { uuid: 'BR0002', name: 'Garage bridge' },
+];
 
 const platforms = [
   { appId: 'homekit', name: ['Apple Home', '苹果家庭'], supportDevice: true, supportScene: true, needUId: false },
@@ -52,6 +63,15 @@ export function voiceCandidates(home: Home, type: string, chosen: readonly strin
 export const voice: Handlers<'voice'> = {
   getSupportVoiceAppList: (_, { say }) => platforms.map(({ name, ...platform }) => ({ ...platform, appName: say(name[0], name[1]) })),
 
+  getNetDeviceList: ({ appId }) => ({ list: appId === 'homekit' ? bridges : [] }),
+
+  resetHomeKit({ netDeviceId }, { home }) {
+    for (const key of voiceMapsOf(home).keys()) {
+      const [appId, , , bridge] = JSON.parse(key) as string[];
+      if (appId === 'homekit' && (!netDeviceId || bridge === netDeviceId)) voiceMapsOf(home).delete(key);
+    }
+  },
+
   getVoiceAuthInfo: (_, { home }) => ({ canUseVoice: home.devices.length > 0 }),
 
   getVoiceNotifySelectDeviceList: (_, { home }) => ({
@@ -72,5 +92,12 @@ export const voice: Handlers<'voice'> = {
     const user = coopUsersOf(account).find((each) => each.id === id);
     if (!user?.canModifyName || !name.trim()) refuse('This name cannot be changed.', '该名称不可修改');
     user.name = name.trim();
+  },
+};
+
+export const voiceSecurity: Handlers<'device'> = {
+  getHostSecurityDeviceHomeDeviceId: ({ hostId }, { home }) => boundSecurityOf(home).get(hostId) ?? '',
+  bindHostSecurityDevice({ hostId, homeDeviceId }, { home }) {
+    boundSecurityOf(home).set(hostId, homeDeviceId);
   },
 };

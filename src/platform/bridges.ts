@@ -1,6 +1,7 @@
 import { NativeModules } from 'react-native';
+import type { HomeKitBridgeEntry, HomeKitHome, HomeKitHomeDetail, HomeKitSceneEntry, HomeKitSyncResult } from './homeKit';
 import { themeStandIn } from './themeStandIn';
-import type { WeChatPage } from './wechat';
+import type { WeChatPage, WeChatPayment } from './wechat';
 
 type CameraAccess = [appKey: string, global: string, token: string, homeId: string, deviceId: string, serialNo: string, channel: string];
 type CameraAnswers = [done: () => void, fail: (code: unknown, message?: string) => void];
@@ -75,6 +76,20 @@ export type Bridges = {
     setOTAUrl: (url: string, zero: 0, yes: true) => unknown;
     startOTANew: (url: string, zero: 0, yes: true) => unknown;
   };
+  /** iOS. Apple Home; payloads are JSON text. Only `platform/homeKit` calls it. */
+  HomeKitBridge: {
+    checkAuthStatus: () => Promise<boolean>;
+    getHomeList: () => Promise<HomeKitHome[]>;
+    getHomeStructure: (homeId: string) => Promise<HomeKitHomeDetail>;
+    cleanupEmptyRoomsAndZones: (homeId: string) => Promise<HomeKitSyncResult>;
+    getBridges: (homeId: string) => Promise<HomeKitBridgeEntry[]>;
+    getSceneList: (homeId: string) => Promise<HomeKitSceneEntry[]>;
+    syncHomeStruct: (homeId: string, structure: string, floorPrefix: boolean) => Promise<HomeKitSyncResult>;
+    syncDevice: (homeId: string, devices: string) => Promise<HomeKitSyncResult>;
+    syncScene: (homeId: string, scenes: string) => Promise<HomeKitSyncResult>;
+  };
+  /** iOS. */
+  SiriBridge: { presentShortcut?: (sceneId: string, sceneName: string) => unknown };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;
@@ -86,6 +101,8 @@ export type Bridges = {
     shareToSession?: (page: WeChatPage) => Promise<unknown>;
     shareToTimeline?: (page: WeChatPage) => Promise<unknown>;
     sendAuthRequest?: (scope: string, state: string) => Promise<{ code?: string; state?: string }>;
+    /** Opens WeChat's payment sheet. The error code is 0 once the user has paid. */
+    pay?: (request: WeChatPayment) => Promise<{ errCode?: number } | undefined>;
   };
   /** The camera cloud's pages. What a page needs is followed by a callback for success and one for failure. */
   YsBridge: {

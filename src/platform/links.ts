@@ -20,3 +20,6 @@ export const openOutside = (link: string) =>
     () => true,
     () => false,
   );
+
+/** This app's page in the phone's settings. */
+export const openAppSettings = () => Linking.openSettings();

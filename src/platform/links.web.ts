@@ -20,3 +20,6 @@ export async function openOutside(link: string) {
   window.open(link, '_blank', 'noopener');
   return true;
 }
+
+/** A browser has no such page. */
+export const openAppSettings = async () => {};

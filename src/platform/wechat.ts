@@ -2,7 +2,7 @@ import { bridge } from './bridges';
 import { unguessable } from './unguessable';
 import { isInstalled, sendAuthRequest } from './wechatApp';
 
-const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx-velquarin';
+export const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx-velquarin';
 
 export const isWeChatInstalled = () => isInstalled().catch(() => false);
 
@@ -24,4 +24,13 @@ export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
   bridge('WeChatBridge')
     ?.[target === 'wechat' ? 'shareToSession' : 'shareToTimeline']?.(page)
     ?.catch(() => {});
+}
+
+export type WeChatPayment = Record<'partnerId' | 'prepayId' | 'package' | 'nonceStr' | 'timeStamp' | 'sign', string>;
+
+/** Whether WeChat took the payment. Rejects when its payment sheet could not be opened. */
+export async function payWithWeChat(request: WeChatPayment) {
+  const { pay } = bridge('WeChatBridge') ?? {};
+  if (!pay) throw new Error('WeChat offers no payment');
+  return Number((await pay(request))?.errCode ?? -1) === 0;
 }

@@ -1,4 +1,5 @@
 // One line for each facility of the simulated phone.
+export { appleHome } from './appleHome';
 export { camera } from './camera';
 export { links } from './links';
 export { music } from './music';
@@ -11,4 +12,5 @@ export { photo } from './photo';
 export { radio } from './radio';
 export { speech } from './speech';
 export { system } from './system';
+export { weChat } from './weChat';
 export { widgets } from './widgets';

@@ -1,28 +1,27 @@
-import type { NoParams, RightButton, Rows, Undeclared } from '#/navigation/row';
-import type { SceneResultItem } from '#/service/ai.types';
+import type { NoParams, RightButton, Rows } from '#/navigation/row';
 
 type Params = {
-  CallMessageScreen: {
-    item?: Partial<SceneResultItem>;
-    /** A save also closes the action picker below. */
-    skipTwoPage?: boolean;
-    save?: (item: Partial<SceneResultItem>) => void;
-  };
   CallPurchaseScreen: NoParams;
-  CallPurchaseLog: { showBuy?: boolean };
-  PayResult: Undeclared;
+  CallPurchaseLog: NoParams;
+  /** `resultMode` is 0 for a paid order. */
+  PayResult: { resultMode?: number; orderNo?: string; payNo?: string };
 };
 
 const orderButton: RightButton = { text: 'order1', look: 'pill', opens: 'CallPurchaseScreen', when: 'showBuy' };
 
 export const routes: Rows<Params> = {
-  CallMessageScreen: { title: ['fixed', '手机打电话'], stacks: ['main', 'config'] },
-  CallPurchaseScreen: { title: ['fixed', 'voice_notification_order'], background: 'background2', stacks: ['main', 'config'] },
+  CallPurchaseScreen: {
+    screen: () => import('./CallPurchaseScreen'),
+    title: ['fixed', 'voice_notification_order'],
+    background: 'background2',
+    stacks: ['main', 'config'],
+  },
   CallPurchaseLog: {
+    screen: () => import('./CallPurchaseLog'),
     title: ['fixed', 'ordered_orders'],
     right: [{ text: '客服中心', glyph: 'mine_customer_service', opens: 'PurchaseServiceScreen' }, orderButton],
     stacks: ['main', 'config'],
     inConfig: { right: [orderButton] },
   },
-  PayResult: { title: ['fixed', 'payment_result'], stacks: ['main', 'config'] },
+  PayResult: { screen: () => import('./PayResult'), title: ['fixed', 'payment_result'], stacks: ['main', 'config'] },
 };

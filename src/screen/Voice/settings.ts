@@ -1,6 +1,7 @@
 import { flag, setting, text } from '#/core/storage/setting';
 
-export const { get: getHomeKitFloorPrefix, set: setHomeKitFloorPrefix } = setting((homeId: string) => `homekitFloorPrefix_${homeId}`, flag);
+/** By the id of an Apple home. */
+export const { set: setHomeKitFloorPrefix, use: useHomeKitFloorPrefix } = setting((homeId: string) => `homekitFloorPrefix_${homeId}`, flag);
 
 const homeKitHome = setting((homeId: string) => `homekitHomeId_${homeId}`, text());
 export const getBoundHomeKitHomeId = homeKitHome.get;

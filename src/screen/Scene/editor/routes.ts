@@ -75,6 +75,7 @@ type Params = {
     items?: SceneConditionItem;
   };
   SendMessageScreen: HandsBack<Partial<SceneResultItem>> & { item?: Partial<SceneResultItem> };
+  CallMessageScreen: HandsBack<Partial<SceneResultItem>> & { item?: Partial<SceneResultItem> };
   SceneIconSelectScreen: { iconIndex?: string; save?: (iconIndex: string) => void };
   AmapScreen: { data?: SceneLocationItem; saveLocation?: (item: SceneLocationItem) => void };
 };
@@ -105,6 +106,11 @@ export const routes: Rows<Params> = {
     title: ['fixed', 'weather_conditions'],
     stacks: ['main', 'config'],
     screen: () => import('./pickers/WeatherConditionScreen'),
+  },
+  CallMessageScreen: {
+    title: ['fixed', '手机打电话'],
+    stacks: ['main', 'config'],
+    screen: () => import('./pickers/CallMessageScreen'),
   },
   SendMessageScreen: {
     title: ['fixed', 'send_notifications'],

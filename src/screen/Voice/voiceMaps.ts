@@ -1,0 +1,59 @@
+// Which devices and scenes a voice platform may reach.
+import { choose } from '#/common/ask/choose';
+import { toast } from '#/common/ask/toast';
+import { required } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { RowKind, selectRecords } from '#/screen/Pick/selectRecords';
+import type { VoiceApp } from '#/service/voice';
+
+/** `uid` is a user of the platform, `netDeviceId` a bridge of Apple Home. */
+type MapOwner = { appId: string; uid?: string; netDeviceId?: string };
+
+const userListTitles = new Map([
+  ['ruying', 'combined_ruyin_manage_list'],
+  ['xiaodu', 'combined_xiaodu_manage_list'],
+  ['xiaodu_uid', 'combined_xiaodu_manage_list'],
+] as const);
+
+async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof RowKind.scene) {
+  const name = { ...owner, type };
+  /** What is in the map and can't be taken out. The list doesn't count these rows as chosen. */
+  let kept: string[] = [];
+  await selectRecords({
+    type,
+    title: textNow(type === RowKind.scene ? 'select_scene' : 'select_device'),
+    placeholderText: textNow(type === RowKind.scene ? 'enter_scene_name' : 'enter_device_name'),
+    showAllSelect: true,
+    showFilter: true,
+    notshowCategory: type === RowKind.scene,
+    async fetchAllData() {
+      const { lst = [] } = await required(ServiceApi.voiceGetVoiceMapSelectList(name));
+      kept = lst.flatMap(({ uuid, selected, disabled }) => (selected && disabled ? uuid : []));
+      return lst;
+    },
+    save(_, ids) {
+      // The list closes at once, and a toast tells how it went.
+      void ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: [...new Set([...kept, ...ids])] }).then(({ code, msg }) =>
+        toast(code === '200' ? textNow('save_success') : msg || textNow('failed_save'), 'center'),
+      );
+    },
+  });
+}
+
+/** Asks which of the two maps to edit, if there are two. */
+export async function editMaps(owner: MapOwner, { supportDevice, supportScene }: Partial<VoiceApp>) {
+  const kinds = [
+    ...(supportDevice ? [{ label: textNow('combined_device_config'), value: RowKind.device }] : []),
+    ...(supportScene ? [{ label: textNow('combined_scene_config'), value: RowKind.scene }] : []),
+  ];
+  const kind = kinds.length > 1 ? await choose(textNow('voice_management'), kinds) : kinds[0]?.value;
+  if (kind) await editMap(owner, kind);
+}
+
+export function openPlatform({ appId, needUId, supportDevice, supportScene }: VoiceApp, netDeviceId?: string) {
+  if (!needUId) return void editMaps({ appId, netDeviceId }, { supportDevice, supportScene });
+  const title = [...userListTitles].find(([id]) => id === appId)?.[1] ?? 'combined_voice_management_list';
+  goTo('VoiceListScreen', { appId, supportDevice, supportScene, netDeviceId, title: textNow(title) });
+}

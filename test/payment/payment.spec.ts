@@ -1,0 +1,48 @@
+import { chargesOf } from '../../simulator/pay';
+import { placeScene, openScene, saveScene } from '../scenes/editor';
+import { button } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+
+test('a package counts once the service has booked it', async ({ page, home }) => {
+  await home.phone({ bookedAfter: '5' });
+  await signIn(page, undefined, 'CallPurchaseScreen');
+  await expect(page.getByText('3 calls left this year')).toBeVisible();
+  await page.getByRole('radio', { name: /^50 calls/ }).click();
+  await button(page, 'Submit').dblclick();
+  await expect(page.getByText('Payment successful')).toBeVisible({ timeout: 20_000 });
+  expect(chargesOf(home.world)).toEqual([1]);
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('53 calls left this year')).toBeVisible();
+});
+
+test('paying again for an order that was booked meanwhile charges nothing', async ({ page, home, clocks }) => {
+  await home.phone({ bookedAfter: '60' });
+  await signIn(page, undefined, 'CallPurchaseScreen');
+  await button(page, 'Submit').click();
+  const again = button(page, 'Pay again');
+  await expect(async () => {
+    await clocks.advance(2000);
+    await expect(again).toBeVisible({ timeout: 300 });
+  }).toPass();
+  home.simulation.advanceClock(60_000);
+  await again.click();
+  await expect(page.getByText('Payment successful')).toBeVisible();
+  expect(chargesOf(home.world)).toEqual([1]);
+});
+
+test('a scene calls the number that was entered', async ({ page, home }) => {
+  const scene = placeScene(home.world, { resultList: [] });
+  await openScene(page, scene);
+  await button(page, 'Add Action').click();
+  await button(page, /^Phone call/).click();
+  const number = page.getByRole('textbox', { name: 'Phone number' });
+  await number.fill('123');
+  await button(page, 'OK').click();
+  await expect(page.getByText('Please enter a valid phone number')).toBeVisible();
+  await number.fill('13800000001');
+  await button(page, 'OK').click();
+  await saveScene(page);
+  await signIn(page, undefined, 'AllScenePage');
+  await button(page, 'Walk').click();
+  await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'phoneCall')).toMatchObject([{ to: '13800000001' }]);
+});

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test';
+import { button, expectToast } from '../support/account';
+import { expect, signIn, test } from '../support/fixture';
+
+const tick = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
+const answer = (page: Page, text: string) => button(page.getByRole('alertdialog'), text).click();
+
+test('a platform keeps the devices that it was given, and a list that failed to load changes nothing', async ({ page, home }) => {
+  await signIn(page, undefined, 'VoiceManageScreen');
+  await expect(page.getByText('Siri Shortcuts')).toHaveCount(0);
+  await button(page, /^Xiaodu/).click();
+  await button(page, /^Living room speaker/).click();
+  await button(page, 'Device Config').click();
+  await tick(page, /^Floor lamp/).click();
+  await tick(page, /^Curtains/).click();
+  await button(page, 'OK').click();
+  await expectToast(page, 'Saved');
+
+  await home.fault({ path: '/voice/getVoiceMapSelectList', kind: 'refuse' });
+  await button(page, /^Living room speaker/).click();
+  await button(page, 'Device Config').click();
+  await expect(button(page, 'Retry')).toBeVisible();
+  await button(page, 'OK').click();
+  await home.fault();
+  await button(page, 'Retry').click();
+  await expect(tick(page, /^Floor lamp/)).toBeChecked();
+  await expect(tick(page, /^Curtains/)).toBeChecked();
+  expect((await home.log()).filter(({ path }) => path === '/voice/updateDeviceVoiceMaps')).toHaveLength(1);
+});
+
+test('an iPhone copies rooms, devices and scenes into Apple Home, and marks the scene that was refused', async ({ page, home }) => {
+  await home.phone({ os: 'ios', appleHomeRefuses: 'Read' });
+  await signIn(page, undefined, 'VoiceManageScreen');
+  await button(page, 'Sync').click();
+  await expect(button(page, /^Family 1 rooms/)).toBeVisible();
+  await page.getByRole('switch', { name: 'Floor name before room name' }).click();
+  for (const name of [/^Sync home/i, /^Sync devices/i]) {
+    await button(page, name).click();
+    await answer(page, 'OK');
+    await expect(button(page, name)).toContainText(/created|moved/i);
+  }
+  await button(page, /^Sync scenes/i).click();
+  await tick(page, /^Read/).click();
+  await tick(page, /^Film night/).click();
+  await button(page, 'OK').click();
+  await expect(tick(page, /^Read.*refused/)).toBeChecked();
+  await tick(page, /^Read/).click();
+  await button(page, 'OK').click();
+  await expect(button(page, /^Sync scenes/i)).toContainText('1');
+  const [homes] = await Promise.all([home.bridgeCalls()]);
+  expect(homes.filter(({ operation }) => operation === 'syncScene')).toHaveLength(2);
+});
+
+test('Siri gets the scene whose button was pressed', async ({ page, home }) => {
+  await home.phone({ os: 'ios' });
+  await signIn(page, undefined, 'SiriShortCutScreen');
+  await button(page, 'Add to Siri: Film night').click();
+  await expect(page.getByRole('dialog', { name: 'Add to Siri' })).toContainText('Film night');
+});
