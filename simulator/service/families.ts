@@ -34,7 +34,6 @@ export { pairing } from './pairing';
 export { partnerPanels } from './partnerPanels';
 export { player, sync } from './player';
 export { pay } from './pay';
-export { player } from './player';
 export { presence } from './presence';
 export { push } from './push';
 export { relay } from './relay';

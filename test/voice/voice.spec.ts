@@ -47,8 +47,7 @@ test('an iPhone copies rooms, devices and scenes into Apple Home, and marks the 
   await tick(page, /^Read/).click();
   await button(page, 'OK').click();
   await expect(button(page, /^Sync scenes/i)).toContainText('1');
-  const [homes] = await Promise.all([home.bridgeCalls()]);
-  expect(homes.filter(({ operation }) => operation === 'syncScene')).toHaveLength(2);
+  expect((await home.bridgeCalls()).filter(({ operation }) => operation === 'syncScene')).toHaveLength(2);
 });
 
 test('Siri gets the scene whose button was pressed', async ({ page, home }) => {
