@@ -1,5 +1,6 @@
 import { membersOf, numberOf } from '../../device/behaviour';
 import type { Device, Home } from '../../world';
+import { lyricsOf, songs } from '../catalogue';
 import type { Upkeep } from './upkeep';
 
 const json = JSON.stringify;
@@ -23,6 +24,10 @@ const backAudioNew: Upkeep = {
     },
   },
   answers: {
+    SongLyric({ songId }) {
+      const song = songs[Number(songId) - 1];
+      return song && { content: Buffer.from(lyricsOf(song)).toString('base64') };
+    },
     DlanAirFoundState(_, { values }, home) {
       const set = entriesIn(values.push_config, 'Stats');
       return { Stats: hostsOf(home).map((host) => ({ cDevId: localId(host), state: 1, ...set.get(localId(host)) })) };

@@ -3,10 +3,11 @@ import type { Behaviour } from '../../device/behaviour';
 import type { Device, Home } from '../../world';
 import { backAudio } from './backAudio';
 import { simple } from './simple';
+import { smatek } from './smatek';
 import type { Upkeep } from './upkeep';
 import { yodar } from './yodar';
 
-const hosts: Partial<Record<string, Upkeep>> = { ...backAudio, ...simple, ...yodar };
+const hosts: Partial<Record<string, Upkeep>> = { ...backAudio, ...simple, ...smatek, ...yodar };
 
 /** Undefined for a request that the host doesn't know. */
 export const answerOf = (request: Record<string, unknown>, device: Device, home: Home) =>

@@ -3,8 +3,12 @@ import type { Upkeep } from './upkeep';
 
 const NO_TIMER = '-1';
 
+/** What `chsameplay` tells after a command: 0 no party, 1 one that it can join, 2 it plays in one. */
+const partyAfter: Record<string, string> = { 3: '1', 4: '2', 5: '0' };
+
 const yodarHost: Upkeep = {
   chores: {
+    chsameplay: { start: (command) => ({ chsameplay: partyAfter[command] ?? '0' }) },
     change_channel_name: {
       start: (name, { values }) => ({ channel_config: JSON.stringify({ ...membersOf(values.channel_config), name }) }),
     },

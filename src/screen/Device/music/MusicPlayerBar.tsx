@@ -49,7 +49,7 @@ export function MusicPlayerBar({ device, progress = true }: { device: DeviceReco
           width={60}
           onPress={musicControl(device).togglePlay}
         />
-        <QueueKey device={device} color={theme.textDefault} />
+        <QueueKey device={device} color={theme.textDefault} noQueueTip="playlists_tip" />
       </View>
       {progress ? <ProgressLine device={device} /> : null}
     </View>

@@ -14,7 +14,7 @@ type Params = {
 
 export const routes: Rows<Params> = {
   SmatekSearch: { background: 'background2', screen: () => import('./SmatekSearch') },
-  SmatekMusicDetail: {},
+  SmatekMusicDetail: { screen: () => import('../nowPlaying/LibraryDetail') },
   SmatekMineMusic: {
     title: ['fixed', 'mine'],
     right: [{ text: 'search', glyph: 'common_search', opens: 'SmatekSearch', hands: ['deviceId'] }],

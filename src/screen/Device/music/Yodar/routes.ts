@@ -28,8 +28,8 @@ type Params = {
 export const routes: Rows<Params> = {
   Search: { background: 'background2', screen: () => import('./Search') },
   SongPage: { background: 'background2', screen: () => import('./SongPage') },
-  YodarMusicDetail: {},
-  FmDetail: {},
+  YodarMusicDetail: { screen: () => import('../nowPlaying/LibraryDetail') },
+  FmDetail: { screen: () => import('../nowPlaying/RadioDetail') },
   MineMusic: {
     title: ['fixed', 'mine'],
     right: [{ text: 'search', glyph: 'common_search', opens: 'Search', hands: ['deviceId'] }],

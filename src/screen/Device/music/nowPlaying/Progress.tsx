@@ -6,13 +6,19 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { usePlayback } from '../usePlayback';
+import { useClock } from './Playback';
 
-/** The position in the song. It is the only part of a page that the clock renders. */
-export function Progress({ device }: { device: DeviceRecord }) {
+/** The position in the song, for a page on which nothing else follows the clock. */
+export const Progress = ({ device }: { device: DeviceRecord }) => <ProgressLine clock={usePlayback(device)} />;
+
+/** The same inside a `Playback`. */
+export const SharedProgress = () => <ProgressLine clock={useClock()} />;
+
+function ProgressLine({ clock }: { clock: ReturnType<typeof usePlayback> }) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook(colors);
-  const { elapsed, duration, dragging, drag, release } = usePlayback(device);
+  const { elapsed, duration, dragging, drag, release } = clock;
   const time = playTimeText(elapsed);
   return (
     <View testID="progress" style={styles.progress}>

@@ -11,7 +11,7 @@ import { useSonosAddress } from '#/core/lan/sonosDiscovery';
 import { useHostPages } from '#/core/music/useHostAsk';
 import { playModeOf, refusalOf, sourceOf, switchOn } from '#/device/music';
 import { musicKind } from '#/device/musicKinds';
-import { useText } from '#/locales/text';
+import { useText, type TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -22,25 +22,31 @@ import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
 import { queues, type Queue, type QueueRow } from './queues';
 
-type Props = { device: DeviceRecord; color: string };
+type Props = {
+  device: DeviceRecord;
+  color: string;
+  /** Said where the source has no queue. Without it, the drawer opens all the same. */
+  noQueueTip?: TextKey;
+};
 
 /** The key that opens a host's play queue, with its drawer. Nothing for a host whose queue can't be read. */
-export function QueueKey({ device, color }: Props) {
+export function QueueKey(props: Props) {
+  const { device } = props;
   const address = useSonosAddress(device.uuid);
   const name = musicKind(device).queue;
   const queue = name && queues[name];
-  return queue && (address || !queue.local) ? <KeyWithDrawer device={device} color={color} queue={queue} /> : null;
+  return queue && (address || !queue.local) ? <KeyWithDrawer {...props} queue={queue} /> : null;
 }
 
 /** Holds the drawer's state, so that a drawer which went with the network doesn't open again by itself. */
-function KeyWithDrawer({ device, color, queue }: Props & { queue: Queue }) {
+function KeyWithDrawer({ device, color, noQueueTip, queue }: Props & { queue: Queue }) {
   const t = useText();
   const [{ visible, openings }, setState] = useState({ visible: false, openings: 0 });
   const open = () => {
     const values = getDeviceFunValMap(device.uuid);
     const refusal = refusalOf(device, values);
     if (refusal) return toast(t(refusal));
-    if (queue.sources && !queue.sources.includes(sourceOf(values))) return toast(t('playlists_tip'));
+    if (noQueueTip && queue.sources && !queue.sources.includes(sourceOf(values))) return toast(t(noQueueTip));
     if (queue.wakes) applyWrites(device.uuid, switchOn(values));
     setState({ visible: true, openings: openings + 1 });
   };

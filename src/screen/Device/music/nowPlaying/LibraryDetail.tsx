@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { HeaderRightButton } from '#/common/page/HeaderButtons';
+import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
+import { checkHasFun } from '#/device/funs';
+import type { LyricLine } from '#/device/lyrics';
+import { musicKind } from '#/device/musicKinds';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
+import { QueueKey } from '../queue/QueueKey';
+import { useMusicInfo, useStartedHost } from '../useMusicHost';
+import { useRouteHost } from '../useRouteHost';
+import { nowPlayingFamilies } from './families';
+import { FavouriteKey } from './FavouriteKey';
+import { Lyrics } from './Lyrics';
+import { NowPlayingPage } from './NowPlayingPage';
+import { PartyKey } from './PartyKey';
+import { Playback } from './Playback';
+import { PlayerAction } from './PlayerAction';
+import { SharedProgress } from './Progress';
+import { SongWords } from './SongWords';
+import { Turntable } from './Turntable';
+
+const noLyrics: HostQuestion<LyricLine[]> = { request: {}, parse: () => [] };
+
+/** The now-playing page of a host that plays from a music service's library. */
+export default function LibraryDetail({ params: { deviceId } }: { params: { deviceId: string } }) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme } = useLook(colors);
+  const device = useRouteHost(deviceId);
+  useStartedHost(device);
+  const { info, plays } = useMusicInfo(device);
+  const family = nowPlayingFamilies[musicKind(device).song] ?? {};
+  const lyrics = useHostAnswer(deviceId, family.lyrics?.(info) ?? noLyrics, !!family.lyrics && !!info.id);
+  const [showsLyrics, setShowsLyrics] = useState(false);
+
+  const record = <Turntable cover={info.imgItem} plays={plays && device.online !== false} />;
+  const settings = family.hasSoundSettings ? (
+    <HeaderRightButton
+      text={t('setting')}
+      iconName="common_setting_new"
+      color={theme.onCover}
+      onPress={() => goTo('VoiceSetting', { deviceId })}
+    />
+  ) : null;
+  return (
+    <NowPlayingPage
+      cover={info.imgItem}
+      title={family.namesHost ? (device.name ?? '') : info.title}
+      subtitle={family.namesHost ? undefined : info.singer}
+      online={family.namesHost && device.online !== false}
+      headerRight={settings}
+    >
+      <Playback device={device}>
+        {showsLyrics ? (
+          <Lyrics lines={lyrics.data ?? []} loading={lyrics.loading} onClose={() => setShowsLyrics(false)} />
+        ) : family.lyrics ? (
+          <Press
+            aria-label={t('lyrics')}
+            aria-expanded={false}
+            activeOpacity={1}
+            style={styles.record}
+            onPress={() => setShowsLyrics(true)}
+          >
+            {record}
+          </Press>
+        ) : (
+          record
+        )}
+        {family.namesHost && !showsLyrics ? <SongWords title={info.title} singer={info.singer} /> : null}
+        <View style={styles.row}>
+          {family.party && checkHasFun(device, 'chsameplay') ? <PartyKey deviceId={deviceId} party={family.party} /> : null}
+          {family.favourite ? <FavouriteKey device={device} favourite={family.favourite} /> : null}
+          <View style={styles.end}>
+            <QueueKey device={device} color={theme.onCover} noQueueTip={family.noQueueTip} />
+          </View>
+        </View>
+        <SharedProgress />
+      </Playback>
+      <PlayerAction device={device} />
+    </NowPlayingPage>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  record: { flex: 1 },
+  row: { minHeight: size(88), flexDirection: 'row', alignItems: 'center', gap: size(40) },
+  end: { marginLeft: 'auto' },
+}));
