@@ -50,7 +50,7 @@ test('an oven counts down only after preheating, and a scene starts it by the sa
   const baking =
     '{"status":"start","mode":"double_tube_1","temperature":180,"work_hour":0,"work_minute":30,"pre_heat":"on","steam_quantity":2}';
   async function setUp() {
-    await page.getByRole('tab', { name: 'Professional baking' }).click();
+    await page.getByRole('tab', { name: 'Baking' }).click();
     await button(page, /^Top and bottom heat /)
       .first()
       .click();

@@ -7,7 +7,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkParseInt } from '#/core/format/check';
-import { dishwasherState, programmeOf } from '#/device/appliance/dishwasher';
+import { dishwasherState } from '#/device/appliance/dishwasher';
 import { consumablesList } from '#/device/appliance/dishwasherTables';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -21,8 +21,8 @@ import { ReadingsCard } from '../kit/ReadingsCard';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { colors } from './colors';
-import { ExtrasSheet } from './shared/ExtrasSheet';
 import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from './shared/ProgrammeTabs';
+import { StartExtras } from './shared/StartExtras';
 import { useDishwasher } from './shared/useDishwasher';
 import { StatusLine } from './StatusLine';
 
@@ -34,10 +34,9 @@ export default function KavraDishWasher() {
   const t = useText();
   const deviceId = usePageDevice().uuid;
   const dishwasher = useDishwasher(deviceId);
-  const { device, values, mode, extras, nameOf } = dishwasher;
+  const { values, mode, extras, nameOf } = dishwasher;
   const { off, failed, idle, reserved, working, paused, drying, enough } = dishwasherState(values);
   const [extraSheet, openExtras] = useOpened();
-  const programme = programmeOf(mode);
 
   function start() {
     const refusal = dishwasher.start();
@@ -96,22 +95,7 @@ export default function KavraDishWasher() {
           }))}
         />
       </View>
-      {programme ? (
-        <ExtrasSheet
-          {...extraSheet}
-          device={device}
-          programme={programme}
-          extras={extras}
-          onExtra={dishwasher.setExtra}
-          units={{ hour: t('时'), min: t('分') }}
-          okText={t('启动')}
-          cancelText={t('取消')}
-          onOk={() => {
-            extraSheet.onClose();
-            start();
-          }}
-        />
-      ) : null}
+      <StartExtras {...extraSheet} dishwasher={dishwasher} onStart={start} />
     </PanelColumn>
   );
 }

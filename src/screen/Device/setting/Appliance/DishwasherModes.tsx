@@ -1,10 +1,10 @@
 import { toast } from '#/common/ask/toast';
-import { dishwasherState, programmeOf } from '#/device/appliance/dishwasher';
+import { dishwasherState } from '#/device/appliance/dishwasher';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { ExtrasSheet } from '../../panel/Appliance/shared/ExtrasSheet';
 import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from '../../panel/Appliance/shared/ProgrammeTabs';
+import { StartExtras } from '../../panel/Appliance/shared/StartExtras';
 import { useDishwasher } from '../../panel/Appliance/shared/useDishwasher';
 import { useOpened } from '../../panel/kit/ModeControl';
 import { PanelColumn } from '../../panel/kit/PanelColumn';
@@ -16,11 +16,10 @@ const tabs = [washingTab, storageTab, cleaningTab];
 export default function DishwasherModes({ params: { deviceId } }: { params: ParamsOf<'KavraDiashwasherSelectMode'> }) {
   const t = useText();
   const dishwasher = useDishwasher(deviceId);
-  const { device, values, mode, extras } = dishwasher;
+  const { values, mode, extras } = dishwasher;
   const { off, idle } = dishwasherState(values);
   const [sheet, open] = useOpened();
   const leave = useLeave();
-  const programme = programmeOf(mode);
 
   function start() {
     if (off) return;
@@ -40,22 +39,7 @@ export default function DishwasherModes({ params: { deviceId } }: { params: Para
         onChoose={(chosen) => dishwasher.choose(chosen, true)}
         onExtras={open}
       />
-      {programme ? (
-        <ExtrasSheet
-          {...sheet}
-          device={device}
-          programme={programme}
-          extras={extras}
-          onExtra={dishwasher.setExtra}
-          units={{ hour: t('时'), min: t('分') }}
-          okText={t('启动')}
-          cancelText={t('取消')}
-          onOk={() => {
-            sheet.onClose();
-            start();
-          }}
-        />
-      ) : null}
+      <StartExtras {...sheet} dishwasher={dishwasher} onStart={start} />
     </PanelColumn>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { Slider } from '#/common/slide/Slider';
@@ -9,7 +10,6 @@ import { modeFunctions } from '#/device/appliance/robotTables';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import { makeStyles } from '#/theme/theme';
-import { Press } from '#/common/button/Press';
 import { PanelSheet, type Opened } from '../../kit/PanelSheet';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { FunctionOptions } from './FunctionOptions';
@@ -21,9 +21,9 @@ const STANDARD = 16;
 /** Sweep or mop, how wet the mop is, and how often it is washed. */
 export function ChooseModeDialog(opened: Opened) {
   const t = useText();
-  const { device } = usePanelDevice();
+  const { device, values } = usePanelDevice();
   const robot = useRobotProperties(device.openDeviceId, { loading: true });
-  const { moisture } = robotSetup(usePanelDevice().values);
+  const { moisture } = robotSetup(values);
   const wash = limitedBackWash(readBackWash(robot.properties), moisture);
   const [washing, setWashing] = useState(false);
 
@@ -73,14 +73,10 @@ function Modes({ wash, onWash }: { wash: BackWash; onWash: () => void }) {
       <FunctionOptions name={t('清洁模式')} options={modeFunctions} chosen={mode} onChoose={(next) => write(modeWrites(values, next))} />
       {mode === SWEEP_ONLY ? null : (
         <View style={styles.rows}>
-          <SliderCard
-            title={t('拖布湿度')}
-            text={`${wetness} | ${word}`}
-            range={moistures}
-            value={wetness}
-            onMove={setDragged}
-            onSend={setMoisture}
-          />
+          <ListSettingItem title={t('拖布湿度')} value={`${wetness} | ${word}`} />
+          <View style={styles.slider}>
+            <Slider name={t('拖布湿度')} range={moistures} value={wetness} onPreview={setDragged} onSend={setMoisture} />
+          </View>
           <View aria-hidden style={styles.marks}>
             {(['偏干', 'standard', '偏湿'] as const).map((mark) => (
               <Text key={mark} style={styles.mark}>
@@ -133,27 +129,6 @@ function BackWashChoice({ start, moisture, onOk, onCancel }: ChoiceProps) {
         ))}
       </View>
       <PopupFooter type="double" okPress={() => onOk(wash)} cancelPress={onCancel} />
-    </View>
-  );
-}
-
-type CardProps = {
-  title: string;
-  text: string;
-  range: Range;
-  value: number;
-  onMove: (value: number) => void;
-  onSend: (value: number) => void;
-};
-
-function SliderCard({ title, text, range, value, onMove, onSend }: CardProps) {
-  const styles = useStyles();
-  return (
-    <View>
-      <ListSettingItem title={title} value={text} />
-      <View style={styles.slider}>
-        <Slider name={title} range={range} value={value} onPreview={onMove} onSend={onSend} />
-      </View>
     </View>
   );
 }
