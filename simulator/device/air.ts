@@ -18,7 +18,7 @@ const drifting =
     return room === goalOf(written(device, write), room) ? { values, inner: {} } : { values, inner: { room }, again: REPORT_MS };
   };
 
-const [FILTERED_PM25, UNFILTERED_PM25, UNHEATED, DRY_ROOM] = [12, 40, 21, 40];
+const [FILTERED_PM25, UNFILTERED_PM25, UNHEATED, DRY_ROOM, DAMP_ROOM] = [12, 40, 21, 40, 65];
 
 export const cleanAir = drifting('inpm25', 4000, (values, now) =>
   isOn(values.switch) ? Math.min(now, FILTERED_PM25) : Math.max(now, UNFILTERED_PM25),
@@ -31,3 +31,26 @@ export const warmAir = drifting('temp_current', 20_000, (values) =>
 export const humidAir = drifting('humidity_current', 10_000, (values, now) =>
   isOn(values.switch) ? Math.max(now, Math.min(numberOf(values.humidity_set), 70)) : Math.min(now, DRY_ROOM),
 );
+
+const dries = (values: FunValues) => isOn(values.switch) && values.mode === '0';
+
+const dried = drifting('humidity_indoor', 10_000, (values, now) =>
+  dries(values) ? Math.min(now, numberOf(values.dehumidify_set_value)) : Math.max(now, DAMP_ROOM),
+);
+
+/** A dehumidifier also says whether it is at work. */
+export const dryAir: Behaviour = (device, write, ms) => {
+  const step = dried(device, write, ms);
+  const values = written(device, write);
+  const works = dries(values) && numberOf(step.values.humidity_indoor) > numberOf(values.dehumidify_set_value);
+  return { ...step, values: { ...step.values, dehumidify_control: String(works) } };
+};
+
+const HOUR = 3_600_000;
+
+/** A misting pump counts its hours. */
+export const mist: Behaviour = ({ values, inner }, write, ms) => {
+  const hours = (inner.hours ?? numberOf(values.total_used_time)) + (numberOf(values.switch) > 0 ? ms / HOUR : 0);
+  const runs = numberOf(write?.funNo === 'switch' ? write.funVal : values.switch) > 0;
+  return { values: { total_used_time: String(Math.floor(hours)) }, inner: { hours }, again: runs ? HOUR : undefined, endless: true };
+};

@@ -13,7 +13,6 @@ import { orvibo } from '#/service/orvibo.example';
 import { player } from '#/service/player.example';
 import { security } from '#/service/security.example';
 import { studyDevice } from '#/service/studyDevice.example';
-import { tesla } from '#/service/tesla.example';
 import { videoMatrix } from '#/service/videoMatrix.example';
 import { virtualDevice } from '#/service/virtualDevice.example';
 import { virtualSensor } from '#/service/virtualSensor.example';
@@ -38,7 +37,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...player,
   ...security,
   ...studyDevice,
-  ...tesla,
   ...videoMatrix,
   ...virtualDevice,
   ...virtualSensor,

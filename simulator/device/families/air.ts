@@ -1,4 +1,4 @@
-import { cleanAir, humidAir, warmAir } from '../air';
+import { cleanAir, dryAir, humidAir, warmAir } from '../air';
 import type { DeviceFamily } from '../family';
 import { choicesOf, json } from '../usual';
 
@@ -73,6 +73,9 @@ export const air: DeviceFamily = {
       facts: { level: strengths, work_mode: { choices: choicesOf('Off', 'Soft', 'Bright') } },
       values: { humidity_set: '55' },
     },
-    sj_dehumidifier: {},
+    sj_dehumidifier: {
+      behaviour: dryAir,
+      values: { mode: '0', dehumidify_set_value: '50', humidity_indoor: '65', hum: '65', wind_temp: '12' },
+    },
   },
 };

@@ -1,4 +1,5 @@
 import { fireplaceTraits } from '../../outside/panels';
+import { mist } from '../air';
 import type { DeviceFamily } from '../family';
 
 const kWh = { unit: 'kWh' };
@@ -12,7 +13,7 @@ export const others: DeviceFamily = {
     orviboself: {},
     mf_self: {},
     tesla: {},
-    zy_water_mist: {},
+    zy_water_mist: { behaviour: mist, values: { total_used_time: '312' } },
     zy_inverter: {
       facts: { total_gen_e: kWh, day_gen_e: kWh, load_e: kWh, grid_total_e: kWh, bat_level: { unit: '%' } },
       values: { total_gen_e: '8412.6', day_gen_e: '14.2', load_e: '9.8', bat_level: '72', grid_total_e: '3120.4' },

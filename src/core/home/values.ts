@@ -30,6 +30,9 @@ export const CACHE_TIMESTAMP = -1;
 export const getDeviceFunValMap = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
 export const getCurFunVal = (deviceId: string | undefined, funNo: string) => getDeviceFunValMap(deviceId)[funNo] ?? '';
 
+/** Whether the home has told this value since the start. One from the offline cache may be out of date. */
+export const isReported = (deviceId: string, funNo: string) => timestamps.get(deviceId)?.has(funNo) ?? false;
+
 export const useDeviceFunValMap = (deviceId: string | undefined) =>
   useBusValue([`device_fun_val_refresh_${deviceId}`], () => getDeviceFunValMap(deviceId));
 

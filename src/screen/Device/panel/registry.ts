@@ -3,6 +3,8 @@ import { onDemand } from '#/common/page/onDemand';
 import type { PanelName } from '#/device/kinds';
 import { panels as Appliance } from './Appliance';
 import { panels as AudioVideo } from './AudioVideo';
+import { panels as Bath } from './Bath';
+import { panels as Bed } from './Bed';
 import { panels as Camera } from './Camera';
 import { panels as Curtain } from './Curtain';
 import { panels as Climate } from './Climate';
@@ -14,6 +16,7 @@ import { panels as Power } from './Power';
 import { panels as Remote } from './Remote';
 import { panels as Security } from './Security';
 import { panels as Sensor } from './Sensor';
+import { panels as Vehicle } from './Vehicle';
 import { panels as WallPanel } from './WallPanel';
 import { panels as Window } from './Window';
 
@@ -27,6 +30,8 @@ export type Panels = Partial<Record<PanelName, () => Promise<{ default: Componen
 const families: Panels = {
   ...Appliance,
   ...AudioVideo,
+  ...Bath,
+  ...Bed,
   ...Camera,
   ...Curtain,
   ...Climate,
@@ -38,6 +43,7 @@ const families: Panels = {
   ...Remote,
   ...Security,
   ...Sensor,
+  ...Vehicle,
   ...WallPanel,
   ...Window,
 };

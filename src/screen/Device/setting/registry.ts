@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { onDemand } from '#/common/page/onDemand';
 import type { SectionName } from '#/device/kinds';
+import { sections as Bed } from './Bed';
 import { sections as Curtain } from './Curtain';
 import { sections as Climate } from './Climate';
 import { sections as Light } from './Light';
@@ -16,6 +17,7 @@ export type Sections = Partial<Record<SectionName | 'DsmLock' | 'SecurityConfig'
 
 /** A family adds its line. Every settings screen loads this, so an `index.ts` holds nothing but `import()`s. */
 const families: Sections = {
+  ...Bed,
   ...Curtain,
   ...Climate,
   ...Light,

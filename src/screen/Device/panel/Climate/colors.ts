@@ -17,6 +17,9 @@ export const colors = defineColors({
     messageRim: '#979797',
     coldMark: '#47D0FC',
     warmMark: '#FC8347',
+    frostCard: '#FEE2D4',
+    frostInk: '#FB6E27',
+    oilDue: '#FF8800',
   },
   dark: {
     modeBar: 'rgba(255, 255, 255, 0.1)',
@@ -25,6 +28,8 @@ export const colors = defineColors({
     sheetCaption: '#FFFFFF',
     readingPill: '#FFFFFF',
     readingPillInk: '#333333',
+    mistDisc: '#333333',
+    mistGlyph: '#999999',
   },
   light: {
     modeBar: 'rgba(255, 255, 255, 0.2)',
@@ -33,6 +38,8 @@ export const colors = defineColors({
     sheetCaption: '#666666',
     readingPill: '#4AB9A1',
     readingPillInk: '#FFFFFF',
+    mistDisc: '#F4F4F4',
+    mistGlyph: '#666666',
   },
 });
 

@@ -14,4 +14,6 @@ export const panels: Panels = {
   ElectricFan: () => import('./appliances/ElectricFan'),
   Heater: () => import('./appliances/Heater'),
   Humidifier: () => import('./appliances/Humidifier'),
+  Dehumidify: () => import('./appliances/Dehumidifier'),
+  WaterMist: () => import('./appliances/WaterMist'),
 };

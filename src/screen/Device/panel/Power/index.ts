@@ -1,6 +1,7 @@
 import type { Panels } from '../registry';
 
 export const panels: Panels = {
+  CommonStateSwitch: () => import('./PlainSwitch'),
   Commonseqpower: () => import('./Sequencer'),
   DefaultEleTap: () => import('./Valve'),
   DefaultPlug: () => import('./Plug'),

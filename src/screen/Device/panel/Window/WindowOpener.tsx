@@ -34,7 +34,8 @@ export default function WindowOpener() {
   );
 }
 
-function Position() {
+/** How far it is closed, to see and to set. */
+export function Position() {
   const styles = useStyles();
   const { theme } = useLook();
   const t = useText();

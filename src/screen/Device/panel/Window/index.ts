@@ -3,5 +3,6 @@ import type { Panels } from '../registry';
 export const panels: Panels = {
   AutoDoor: () => import('./AutoDoor'),
   WindowOpener: () => import('./WindowOpener'),
+  YhjWin: () => import('./CloudWindow'),
   WindowScreen: () => import('./WindowScreen'),
 };

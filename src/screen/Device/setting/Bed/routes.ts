@@ -1,11 +1,11 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
 
 type Params = {
   SimBedTiming: { deviceId: string };
-  SimBedTimingEdit: Undeclared;
+  SimBedTimingEdit: { deviceId: string; /** From 0. */ alarmIndex: number };
 };
 
 export const routes: Rows<Params> = {
-  SimBedTiming: { title: ['fixed', 'timing'] },
-  SimBedTimingEdit: { title: ['fixed', 'timing'] },
+  SimBedTiming: { title: ['fixed', 'timing'], screen: () => import('./SimBedTiming') },
+  SimBedTimingEdit: { title: ['fixed', 'timing'], screen: () => import('./SimBedTimingEdit') },
 };

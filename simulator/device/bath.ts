@@ -1,0 +1,64 @@
+// What bathroom fittings do by themselves.
+import { isOn, numberOf, towards, written, type Behaviour } from './behaviour';
+
+const MINUTE = 60_000;
+/** For each per cent of the bathtub. */
+export const FILLING_MS = 1000;
+const WARMING_MS = 2000;
+const LITRES_A_MINUTE = 9;
+const [COLD_WATER, REPORT_MS] = [16, 2000];
+
+/** The exact figure behind a rounded reading, unless the operator has set another reading meanwhile. */
+const exactly = (inner: number | undefined, reported: string | undefined, round = Math.round) =>
+  inner !== undefined && round(inner) === numberOf(reported) ? inner : numberOf(reported);
+
+/** A heater's air purification counts its minutes down. */
+export const purification: Behaviour = ({ inner, values }, write, ms) => {
+  const before = exactly(inner.minutes, values.airPurgeTime, Math.ceil);
+  const minutes = write?.funNo === 'airPurgeTime' ? numberOf(write.funVal) : Math.max(0, before - ms / MINUTE);
+  const step = { values: { airPurgeTime: String(Math.ceil(minutes)) }, inner: { minutes } };
+  return minutes > 0 ? { ...step, again: (minutes % 1 || 1) * MINUTE } : step;
+};
+
+/** A bathtub fills to the wanted level, closes its tap and says so. Filling and draining end each other. */
+export const bathtub: Behaviour = (device, write, ms) => {
+  const wanted = (values = device.values) => numberOf(values.setwaterlevel);
+  const from = exactly(device.inner.level, device.values.waterlevel);
+  const heading = isOn(device.values.waterin) ? Math.max(from, wanted()) : isOn(device.values.waterout) ? 0 : from;
+  const level = towards(from, heading, ms / FILLING_MS);
+
+  const values = written(device, write);
+  const opened = write && isOn(write.funVal) ? write.funNo : undefined;
+  const filling = isOn(values.waterin) && opened !== 'waterout';
+  const draining = isOn(values.waterout) && opened !== 'waterin';
+  const [full, empty] = [filling && level >= wanted(values), draining && level <= 0];
+  const moves = (filling && !full) || (draining && !empty);
+  return {
+    values: {
+      waterlevel: String(Math.round(level)),
+      waterin: String(filling && !full),
+      waterout: String(draining && !empty),
+      waternotify: String(full || (isOn(values.waternotify) && !moves)),
+    },
+    inner: { level },
+    again: moves ? REPORT_MS : undefined,
+  };
+};
+
+/** The water of a shower warms up while it runs. Draining the cold water ends once it is warm. */
+export const shower: Behaviour = (device, write, ms) => {
+  const ran = numberOf(device.values.watermode) > 0;
+  const goal = ran ? numberOf(device.values.setwatertemp) : COLD_WATER;
+  const warmth = towards(exactly(device.inner.warmth, device.values.watertemp), goal, ms / WARMING_MS);
+  const litres = exactly(device.inner.litres, device.values.waterconsume) + (ran ? (ms / MINUTE) * LITRES_A_MINUTE : 0);
+
+  const values = written(device, write);
+  const warm = warmth >= numberOf(values.setwatertemp);
+  const mode = values.watermode === '2' && warm ? '0' : (values.watermode ?? '0');
+  return {
+    values: { watertemp: String(Math.round(warmth)), waterconsume: String(Math.round(litres)), watermode: mode },
+    inner: { warmth, litres },
+    again: mode !== '0' || warmth > COLD_WATER ? REPORT_MS : undefined,
+    endless: mode === '1' || undefined,
+  };
+};

@@ -1,0 +1,17 @@
+import { useLoad } from '../loading/useLoad';
+import { refreshDeviceAllVal } from './refresh';
+import { useFun } from './useFun';
+import { isReported } from './values';
+
+/**
+ * A function whose one value holds several settings, so that changing one writes them all. Nothing may be written before
+ * `data` is true: the home has then told the value since the start, or has told all values and this device has none.
+ */
+export function useWholeValue(deviceId: string, funNo: string) {
+  const fun = useFun({ uuid: deviceId }, funNo);
+  const load = useLoad(async () => {
+    if (isReported(deviceId, funNo) || (await refreshDeviceAllVal())) return true;
+    throw new Error(`The home did not tell ${funNo}.`);
+  }, [deviceId, funNo]);
+  return { ...load, value: fun.value, send: fun.send };
+}

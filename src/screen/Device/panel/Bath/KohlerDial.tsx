@@ -1,0 +1,129 @@
+import { useState, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { Press } from '#/common/button/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { asSlider } from '#/common/slide/role';
+import { useTrack } from '#/common/slide/useTrack';
+import { useFun } from '#/core/home/useFun';
+import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
+import { makeStyles } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+
+type Props = {
+  name: string;
+  stops: readonly Stop[];
+  value: string;
+  onSend: (value: string) => void;
+  /** Readings above the dial. */
+  children?: ReactNode;
+};
+
+/** A dial of a few named values. A finger turns it from anywhere on its page; the value is sent at release. */
+export function KohlerDial({ name, stops, value, onSend, children }: Props) {
+  const styles = useStyles();
+  const position = stops.findIndex((stop) => stop.value === value);
+  const [reached, setReached] = useState<number>();
+  const count = stops.length;
+
+  function send(next: number) {
+    setReached(undefined);
+    const stop = stops[next];
+    if (stop && next !== position) onSend(stop.value);
+  }
+
+  const { detector } = useTrack<number, number>({
+    rest: 0,
+    at: ({ x }) => {
+      'worklet';
+      return x;
+    },
+    read: (travelled) => {
+      'worklet';
+      return turnedTo(position, travelled, count);
+    },
+    along: 'x',
+    pushed: { point: () => ({ x: 0, y: 0 }), value: position },
+    disabled: count === 0,
+    onPreview: setReached,
+    onSend: send,
+  });
+
+  const shown = Math.max(0, reached ?? position);
+  const nameAt = (place: number) => stops[place]?.name;
+  const slider = asSlider({ name, value: shown, range: { min: 0, max: count - 1, step: 1 }, said: nameAt(shown), onSend: send });
+  return (
+    <GestureDetector {...detector}>
+      <View style={styles.page}>
+        <View>{children}</View>
+        {count > 0 ? (
+          <View {...slider} style={styles.dial}>
+            <Text allowFontScaling={false} adjustsFontSizeToFit numberOfLines={1} style={styles.value}>
+              {nameAt(shown)}
+            </Text>
+            <CommonImage name="panel/bathroom/circle" style={styles.arc} />
+            <Text numberOfLines={2} style={[styles.neighbour, styles.before]}>
+              {nameAt(shown - 1)}
+            </Text>
+            <Text numberOfLines={2} style={[styles.neighbour, styles.after]}>
+              {nameAt(shown + 1)}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** The dial of a function that lists its values. */
+export function FunDial({ funNo, ...dial }: { funNo: string } & Pick<Props, 'name' | 'children'>) {
+  const device = usePageDevice();
+  const { value, send } = useFun(device, funNo);
+  return <KohlerDial {...dial} stops={stopsOf(device, funNo)} value={value} onSend={(next) => send(next)} />;
+}
+
+type Tab = { title: string; page: ReactNode };
+
+/** Dials behind tabs. The tabs themselves don't swipe, because a swipe turns the dial. */
+export function DialTabs({ tabs }: { tabs: readonly Tab[] }) {
+  const styles = useStyles();
+  const [index, setIndex] = useState(0);
+  const width = `${100 / Math.max(tabs.length, 2)}%` as const;
+  return (
+    <>
+      <View role="tablist" style={styles.strip}>
+        {tabs.map(({ title }, each) => (
+          <Press key={title} role="tab" aria-selected={each === index} style={[styles.tab, { width }]} onPress={() => setIndex(each)}>
+            <Text numberOfLines={2} style={[styles.title, each === index && styles.chosen]}>
+              {title}
+            </Text>
+            {each === index ? <View style={styles.underline} /> : null}
+          </Press>
+        ))}
+      </View>
+      {tabs[index]?.page}
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { flexGrow: 1, alignSelf: 'stretch', minHeight: size(400), alignItems: 'center', justifyContent: 'space-evenly' },
+  dial: { width: size(636) },
+  value: { marginBottom: size(20), textAlign: 'center', fontSize: size(70), fontWeight: '300', color: theme.textDefault },
+  arc: { width: size(636), height: size(247) },
+  neighbour: { position: 'absolute', bottom: size(196), width: size(170), textAlign: 'center', fontSize: size(32), color: theme.text9 },
+  strip: {
+    flexDirection: 'row',
+    width: size(680),
+    maxWidth: '100%',
+    alignSelf: 'center',
+    borderBottomWidth: size(1),
+    borderColor: theme.listLine,
+  },
+  tab: { minHeight: size(88), alignItems: 'center', justifyContent: 'center', paddingHorizontal: size(6), paddingVertical: size(10) },
+  title: { textAlign: 'center', fontSize: size(26), color: theme.tabViewInactive },
+  chosen: { color: theme.textDefault },
+  underline: { position: 'absolute', bottom: 0, left: 0, right: 0, height: size(6), borderRadius: size(3), backgroundColor: theme.logo },
+  before: { left: 0 },
+  after: { right: 0 },
+}));

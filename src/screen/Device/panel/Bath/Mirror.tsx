@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { checkTrueOrFalse } from '#/core/format/check';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { StagePicture } from '../kit/StagePicture';
+import { usePanelDevice } from '../kit/usePanelDevice';
+import { colors } from './colors';
+import { DialTabs, FunDial } from './KohlerDial';
+import { CellGrid, FunctionCell } from './pieces';
+
+/** A bathroom mirror. Its light is dimmed while it is on. */
+export default function Mirror() {
+  const styles = useStyles();
+  const { theme } = useLook(colors);
+  const t = useText();
+  const { values, write } = usePanelDevice();
+  const isOn = (funNo: string) => checkTrueOrFalse(values[funNo]);
+  const toggle = (funNo: string) => ({ lit: isOn(funNo), onPress: () => write([{ funNo, value: !isOn(funNo) }]) });
+  return (
+    <PanelColumn>
+      <View style={styles.upper}>
+        {isOn('light_switch') ? (
+          <DialTabs
+            tabs={[
+              { title: t('brightness'), page: <FunDial key="light" funNo="light" name={t('brightness')} /> },
+              { title: t('color_temp'), page: <FunDial key="color_temperature" funNo="color_temperature" name={t('color_temp')} /> },
+            ]}
+          />
+        ) : (
+          <StagePicture name="panel/bathroom/mirror" width={406} height={496} style={styles.mirror} />
+        )}
+      </View>
+      <Gap weight={1} />
+      <CellGrid>
+        <FunctionCell
+          icon="kl_sensor"
+          label={t(isOn('human_sensor') ? 'someone' : 'unmanned')}
+          lit={isOn('human_sensor')}
+          litColor={theme.occupied}
+        />
+        <FunctionCell icon="kl_defog" label={t('demist')} {...toggle('defog')} />
+        <FunctionCell icon="kl_light" label={t('light')} {...toggle('light_switch')} />
+      </CellGrid>
+      <Gap weight={1} />
+    </PanelColumn>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  upper: { alignSelf: 'stretch', alignItems: 'center', minHeight: size(716) },
+  mirror: { marginVertical: size(110) },
+}));

@@ -1,0 +1,13 @@
+import type { Panels } from '../registry';
+
+const toilet = () => import('./Toilet');
+
+export const panels: Panels = {
+  KohlerMt: toilet,
+  KohlerMtg: toilet,
+  KohlerShower: () => import('./Shower'),
+  KohlerBath: () => import('./Bathtub'),
+  KohlerMirror: () => import('./Mirror'),
+  KohlerHeater: () => import('./BathHeater'),
+  DivanoSofa: () => import('./Sofa'),
+};

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from './colors';
+
+type Props = {
+  icon: GlyphName;
+  title: string;
+  /** An empty one keeps its line. */
+  text?: string;
+  active?: boolean;
+  /** One of three or four in a row: its words stand below the glyph. */
+  small?: boolean;
+  onPress: () => void;
+};
+
+/** A command to the bed. Its glyph is lit while what it began goes on. */
+export function BedCard({ icon, title, text, active = false, small = false, onPress }: Props) {
+  const styles = useStyles();
+  const { theme, size } = useLook(colors);
+  return (
+    <Press aria-pressed={active || undefined} style={[styles.card, small ? styles.small : styles.wide]} onPress={() => onPress()}>
+      <View style={[styles.disc, { backgroundColor: active ? theme.logo : theme.restingDisc }]}>
+        <AppIcon name={icon} size={size(44)} color={active ? theme.btnFontColor : theme.restingGlyph} />
+      </View>
+      <View style={small ? styles.below : styles.beside}>
+        <Text style={[styles.title, small && styles.centred]}>{title}</Text>
+        {text === undefined ? null : <Text style={[styles.text, small && styles.centred]}>{text}</Text>}
+      </View>
+    </Press>
+  );
+}
+
+export const CardRow = ({ children }: { children: ReactNode }) => <View style={useStyles().row}>{children}</View>;
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  row: { flexDirection: 'row', gap: size(20) },
+  card: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    alignItems: 'center',
+    borderRadius: size(30),
+    backgroundColor: theme.listCard,
+    boxShadow: theme.cardShadow,
+  },
+  wide: { minHeight: size(150), flexDirection: 'row', gap: size(20), padding: size(24) },
+  small: { gap: size(14), paddingVertical: size(24), paddingHorizontal: size(8) },
+  disc: { width: size(76), height: size(76), borderRadius: size(38), alignItems: 'center', justifyContent: 'center' },
+  beside: { flex: 1, gap: size(6) },
+  below: { alignSelf: 'stretch', gap: size(6) },
+  title: { fontSize: size(26), fontWeight: '500', color: theme.textDefault },
+  text: { minHeight: size(28), fontSize: size(22), fontVariant: ['tabular-nums'], color: theme.text9 },
+  centred: { textAlign: 'center' },
+}));

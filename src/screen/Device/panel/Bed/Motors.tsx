@@ -1,0 +1,58 @@
+import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { CommonImage } from '#/common/display/CommonImage';
+import { BedControlCode, UNTIL_STOPPED } from '#/device/bed/codes';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { PanelCard } from '../kit/PanelCard';
+import { useHeld } from '../kit/useHeld';
+import { useBed } from './useBed';
+
+/** Moves head and foot: a tap by a little, a held key for as long as it is held. */
+export function Motors() {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <PanelCard style={styles.card}>
+      <Motor name={t('sim_bed_head')} up={BedControlCode.headUp} down={BedControlCode.headDown} />
+      <CommonImage name="panel/bed/middle" style={styles.bed} />
+      <Motor name={t('sim_bed_foot')} up={BedControlCode.footUp} down={BedControlCode.footDown} />
+    </PanelCard>
+  );
+}
+
+function Motor({ name, up, down }: { name: string; up: number; down: number }) {
+  const styles = useStyles();
+  const t = useText();
+  return (
+    <View style={styles.motor}>
+      <Arrow name={`${name}: ${t('rack_move_up')}`} code={up} />
+      <Text style={styles.name}>{name}</Text>
+      <Arrow name={`${name}: ${t('rack_move_down')}`} code={down} turned />
+    </View>
+  );
+}
+
+function Arrow({ name, code, turned }: { name: string; code: number; turned?: boolean }) {
+  const styles = useStyles();
+  const send = useBed();
+  const held = useHeld({
+    onTap: () => send(code),
+    onHold: () => send(code + UNTIL_STOPPED),
+    onEnd: () => send(BedControlCode.motorStop),
+  });
+  return (
+    <Press {...held} aria-label={name} hitSlop={4} activeOpacity={0.5}>
+      <CommonImage name="panel/bed/arrow" style={[styles.arrow, turned && styles.turned]} />
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 0, paddingVertical: size(30) },
+  bed: { width: size(320), height: size(200) },
+  motor: { alignItems: 'center', gap: size(24) },
+  name: { fontSize: size(28), color: theme.textDefault },
+  arrow: { width: size(80), height: size(80) },
+  turned: { transform: [{ rotate: '180deg' }] },
+}));

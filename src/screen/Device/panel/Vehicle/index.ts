@@ -1,0 +1,3 @@
+import type { Panels } from '../registry';
+
+export const panels: Panels = { Tesla: () => import('./Tesla') };

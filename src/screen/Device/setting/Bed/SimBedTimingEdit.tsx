@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { choose } from '#/common/ask/choose';
+import { hiddenPicker } from '#/common/ask/picker';
+import { pickPositions } from '#/common/ask/pickPositions';
+import { Button } from '#/common/button/Button';
+import { Press } from '#/common/button/Press';
+import { Card } from '#/common/list/Card';
+import { SettingList } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { checkParseInt } from '#/core/format/check';
+import { getHourMin, timeHandle } from '#/core/format/time';
+import {
+  ALARM_COUNT,
+  alarmActions,
+  daysOf,
+  DEFAULT_CLOCK_TYPE,
+  EVERYDAY_WDAY,
+  getOnceWday,
+  getRepeatType,
+  repeatedOn,
+  type Alarm,
+} from '#/device/bed/alarms';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { makeStyles } from '#/theme/theme';
+import { DayCircles } from '#/screen/Pick/time/Weekdays';
+import { getClockTypeName, getRepeatDesc, useAlarms } from './useAlarms';
+
+const upTo = (count: number) => Array.from({ length: count }, (_, index) => index);
+
+function newAlarm(): Alarm {
+  const now = new Date();
+  const [hour, minute] = [now.getHours(), now.getMinutes()];
+  return { hour, minute, wday: getOnceWday(hour, minute, now), clock_type: DEFAULT_CLOCK_TYPE };
+}
+
+export default function SimBedTimingEdit({ params }: { params: ParamsOf<'SimBedTimingEdit'> }) {
+  const { load, alarms, save } = useAlarms(params.deviceId);
+  const leave = useLeave();
+  const slot = Math.min(ALARM_COUNT - 1, Math.max(0, checkParseInt(params.alarmIndex)));
+  const stored = alarms[slot]!;
+  if (!load.data) return <NotLoaded {...load} />;
+
+  function finish(alarm: Alarm) {
+    save(slot, alarm);
+    leave();
+  }
+  // When another phone changes this alarm, its new form is edited.
+  return <AlarmForm key={JSON.stringify(stored)} stored={stored.clock_type === 0 ? undefined : stored} onSave={finish} />;
+}
+
+function AlarmForm({ stored, onSave }: { stored?: Alarm; onSave: (alarm: Alarm) => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const [alarm, setAlarm] = useState(() => stored ?? newAlarm());
+  const change = (part: Partial<Alarm>) => setAlarm({ ...alarm, ...part });
+  const { hour, minute } = alarm;
+  useEffect(() => hiddenPicker, []);
+
+  async function pickTime() {
+    const wheels = [upTo(24).map((each) => `${timeHandle(each)}${t('hour')}`), upTo(60).map((each) => `${timeHandle(each)}${t('min')}`)];
+    const rows = await pickPositions(t('select_mode'), [hour, minute], wheels);
+    if (rows) change({ hour: rows[0], minute: rows[1] });
+  }
+
+  async function pickRepeat() {
+    const wday = await choose(t('repeat'), [
+      { label: t('execute_once'), value: getOnceWday(hour, minute) },
+      { label: t('everyday'), value: [...EVERYDAY_WDAY] },
+      { label: t('sim_bed_custom'), value: repeatedOn([]) },
+    ]);
+    if (wday) change({ wday });
+  }
+
+  async function pickAction() {
+    const options = alarmActions.map(([value, name]) => ({ label: t(name), value }));
+    const clock_type = await choose(t('action'), options);
+    if (clock_type !== undefined) change({ clock_type });
+  }
+
+  const time = getHourMin(hour * 3600 + minute * 60);
+  const groups = [
+    <Card key="time">
+      <Press aria-label={`${t('timing')}: ${time}`} style={styles.time} onPress={() => void pickTime()}>
+        <Text style={styles.title}>{t('timing')}</Text>
+        <Text style={styles.digits}>{time}</Text>
+      </Press>
+    </Card>,
+    { rows: [{ title: t('repeat'), value: getRepeatDesc(t, alarm), onPress: () => void pickRepeat() }] },
+    getRepeatType(alarm) === 'custom' && (
+      <DayCircles
+        key="days"
+        title={t('sim_bed_custom_repeat')}
+        days={daysOf(alarm)}
+        onChange={(days) => change({ wday: repeatedOn(days) })}
+      />
+    ),
+    { rows: [{ title: t('action'), value: getClockTypeName(t, alarm), onPress: () => void pickAction() }] },
+  ];
+  return (
+    <SettingList groups={groups}>
+      <Button label={t('save')} onPress={() => onSave(alarm)} />
+    </SettingList>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  time: { minHeight: size(260), paddingVertical: size(30), gap: size(30) },
+  title: { fontSize: size(28), color: theme.listTextMain },
+  digits: { textAlign: 'center', fontSize: size(90), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.textDefault },
+}));

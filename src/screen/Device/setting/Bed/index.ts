@@ -1,0 +1,3 @@
+import type { Sections } from '../registry';
+
+export const sections: Sections = { SimBed: () => import('./SimBed') };

@@ -1,0 +1,67 @@
+import { openPage, slider, tab, words } from '../covers/open';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { dragAcross } from '../support/drag';
+import { expect, signIn, test } from '../support/fixture';
+
+test('a vehicle wakes at the third call, and what was unlocked stays so on the other tab', async ({ page, home, clocks }) => {
+  const [car] = placeDevices(home, ['Car', 'tesla']);
+  await signIn(page, undefined, `DeviceDetail?deviceId=${car.deviceId}`);
+  await expect(words(page, 'Awaking vehicle')).toBeVisible();
+  const lock = page.getByRole('switch', { name: 'Lock' });
+  await expect(async () => {
+    await clocks.advance(5000);
+    await tab(page, 'Control').click({ timeout: 1000 });
+  }).toPass();
+  await lock.click();
+  await expect(lock).not.toBeChecked();
+
+  await tab(page, 'Temperature').click();
+  await button(page, /^Heat: Front Left/).click();
+  await expect(page.getByRole('status').filter({ hasText: 'turn on the air' })).toBeVisible();
+  await button(page, 'On').click();
+  await button(page, 'Heat: Front Left, 0').click();
+  await expect(button(page, 'Heat: Front Left, 1')).toBeVisible();
+  await button(page, 'Increase').click();
+  await expect(words(page, '21.5')).toBeVisible();
+
+  await tab(page, 'Control').click();
+  await expect(lock).not.toBeChecked();
+});
+
+test('a window of another cloud is set by its slider, and its cloud is asked after each command', async ({ page, home, clocks }) => {
+  const sent = await openPage(page, home, ...placeDevices(home, ['Window', 'yhj_win']));
+  await (await dragAcross(slider(page, 'Closed'), 0, 0.5)).release();
+  await sent('position=50');
+  const asked = async () => (await home.log()).filter(({ path }) => String(path).includes('/yhj/syncDeviceFuns')).length;
+  const before = await asked();
+  await button(page, 'Close').click();
+  await sent('status=2');
+  await clocks.advance(2000);
+  await expect.poll(asked).toBe(before + 1);
+});
+
+test('a switch that reports nothing has two keys, and a mist unit tells its hours', async ({ page, home }) => {
+  const [outlet, mist] = placeDevices(
+    home,
+    ['Outlet', 'common_switch', { facts: { switch: { access: 'w' } } }],
+    ['Mist', 'zy_water_mist', { values: { total_used_time: '799' } }],
+  );
+  const sent = await openPage(page, home, outlet);
+  await button(page, 'OFF').click();
+  await sent('switch=false');
+
+  await page.goto(`/phone/DeviceDetail?deviceId=${mist.deviceId}`);
+  await expect(words(page, 'Used for 799 hours so far')).toBeVisible();
+  await page.getByRole('radio', { name: 'Interval mist' }).click();
+  await expect.poll(() => mist.values.switch).toBe('2');
+});
+
+test('a dehumidifier steps its target within its range', async ({ page, home }) => {
+  const values = { switch: 'true', dehumidify_set_value: '79' };
+  const sent = await openPage(page, home, ...placeDevices(home, ['Dryer', 'sj_dehumidifier', { values }]));
+  await button(page, 'Increase').click();
+  await button(page, 'Increase').click();
+  await page.getByRole('switch', { name: 'Ventilate' }).click();
+  await sent('dehumidify_set_value=80', 'mode=1');
+});
