@@ -22,7 +22,7 @@ export default function SimBed() {
   const { device, values, nameOf } = usePanelDevice();
   const send = useBed();
   const deviceId = device.uuid;
-  useEffect(() => applyWrites(deviceId, [{ funNo: 'service_control', value: WATCHED }]), [deviceId]);
+  useEffect(() => void applyWrites(deviceId, [{ funNo: 'service_control', value: WATCHED }]), [deviceId]);
 
   const running = programmes.find(({ run }) => run === checkParseInt(values.demo_run));
   const lit = checkTrueOrFalse(values.ubb_state);
