@@ -41,12 +41,15 @@ export type MoviePart = {
 export const dodad = {
   getMovieClip4Page: get('/dodad/getMovieClip4Page', 'page pageSize vodTypeId searchParam= year= kind= area=', {
     cache: 'getMovieClip4Page',
-    answer: is<Page<MovieClip>>,
+    answer: is<Partial<Page<MovieClip>>>,
   }),
   getClipCondition: get('/dodad/getClipCondition', 'vodTypeId', {
     cache: 'getClipCondition',
     answer: is<{ kindConditions?: string[]; yearConditions?: string[]; areaConditions?: string[] }>,
   }),
-  getMoviePart4Page: get('/dodad/getMoviePart4Page', 'page pageSize clipId', { cache: 'getMoviePart4Page', answer: is<Page<MoviePart>> }),
+  getMoviePart4Page: get('/dodad/getMoviePart4Page', 'page pageSize clipId', {
+    cache: 'getMoviePart4Page',
+    answer: is<Partial<Page<MoviePart>>>,
+  }),
   getMoviePartDetail: get('/dodad/getMoviePartDetail', 'partId', { cache: 'getMoviePartDetail', answer: is<MoviePart> }),
 };

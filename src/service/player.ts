@@ -3,15 +3,35 @@ import { form, get, is } from './row';
 
 export type Poster = { posterId: string; title: string; coverImg?: string };
 
+/** `runTime` in minutes. */
+export type PlayerFileDetail = {
+  id: string | number;
+  title?: string;
+  fullPath?: string;
+  coverImg?: string;
+  rating?: string;
+  genre?: string;
+  director?: string;
+  runTime?: string | number;
+  overview?: string;
+  cast?: string;
+};
+
 export const player = {
   getPlayerExPageInfo: get('/player/getPageInfoV2', 'deviceId', {
     cache: 'getPlayerExPageInfo',
     answer: is<{ ampDeviceId?: string; showAmp?: boolean }>,
   }),
-  getPosters: get('/player/getPosters', 'deviceId searchKey= type= pageNo pageSize', { cache: 'getPosters', answer: is<Page<Poster>> }),
+  getPosters: get('/player/getPosters', 'deviceId searchKey= type= pageNo pageSize', {
+    cache: 'getPosters',
+    answer: is<Partial<Page<Poster>>>,
+  }),
   getAmpBindDeviceList: get('/player/getAmpBindDeviceList', 'deviceId', { cache: 'getAmpBindDeviceList' }),
-  getPlayerFileDetailDTO: get('/player/getPlayerFileDetailDTO', 'deviceId fileId', { result: 'reply' }),
-  getWDPosters: get('/player/getWDPosters', 'deviceId type pageNo pageSize searchKey', { result: 'reply' }),
+  getPlayerFileDetailDTO: get('/player/getPlayerFileDetailDTO', 'deviceId fileId', { result: 'reply', answer: is<PlayerFileDetail> }),
+  getWDPosters: get('/player/getWDPosters', 'deviceId type pageNo pageSize searchKey', {
+    result: 'reply',
+    answer: is<Partial<Page<Poster>>>,
+  }),
   getPlayerConfigDTO: get('/player/getPlayerConfigDTO', 'deviceId', { result: 'reply' }),
   bindAmpDevice: form('/player/bindAmpDevice', 'deviceId ampDeviceId', { result: 'reply' }),
 };

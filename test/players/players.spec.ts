@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { PageType } from '#/device/kinds';
+import { kindsOf } from '../../simulator/device/family';
+import { players as family } from '../../simulator/device/families/players';
 import type { Variant } from '../../simulator/device/make';
 import { playerTabs } from '#/device/playerPanel';
 import { placeDevices } from '../support/devices';
@@ -25,13 +27,17 @@ const sent = async (home: Operator) => (await controls(home)).map((line) => line
 
 test('every kind of player opens with its pages and its own first shortcuts', async ({ page, home }) => {
   test.slow();
-  const kinds: PageType[] = ['aimei_player', 'defaultplayer', 'wdplayer', 'zdplayer', 'common_player', 'teli_player', 'oppoplayer', 'ygplayer', 'syplayer']; // prettier-ignore
+  const kinds = kindsOf(family);
   const players = placeDevices(home, ...kinds.map((kind): [string, PageType] => [kind, kind]));
   await signIn(page);
   for (const player of players) {
     await page.goto(`/phone/DeviceDetail?deviceId=${player.deviceId}`);
-    const tabs = playerTabs(player).filter((each) => !['movies', 'resources', 'posters'].includes(each));
+    const tabs = playerTabs({ ...player, funList: [...player.funs] });
     await expect(page.getByRole('tab')).toHaveCount(tabs.length);
+    await page
+      .getByRole('tab')
+      .nth(Math.max(0, tabs.indexOf('control')))
+      .click();
     await expect(key(page, player.pageType === 'teli_player' ? 'Restart' : 'Home')).toBeVisible();
   }
   expect(await requests(home, '/device/addSelfBtns')).toHaveLength(kinds.length);
@@ -51,7 +57,7 @@ test('a held key winds until it is let go, also when the app leaves meanwhile', 
   await home.phone({ foreground: false });
   await expect.poll(() => sent(home)).toEqual(['keyclick 13', 'keyclick 33', 'keyclick 34']);
   await page.mouse.up();
-  expect(player.inner.winding).toBe(0);
+  await expect.poll(() => player.inner.winding).toBe(0);
 });
 
 async function openPlayerAgain(page: Page, home: Home, kind: PageType, variant?: Variant) {
@@ -93,6 +99,7 @@ for (const [network, road] of [
 test("a volume key steps the player's own level once, also while its amplifier can't be asked for", async ({ page, home }) => {
   await home.fault({ path: '/player/getPageInfoV2', kind: 'refuse', times: 9 });
   const player = await openPlayer(page, home, 'defaultplayer', { values: { vol: '40' } });
+  await tab(page, 'Remote control').click();
   await expect(key(page, 'Volume')).toBeVisible();
   await home.phoneAction('volumeUp');
   await expect.poll(() => player.values.vol).toBe('41');
@@ -104,7 +111,7 @@ test('an amplifier takes the volume keys in place of its player', async ({ page,
   const amplifier = { funs: 'switch volplus volsub' };
   placeDevices(home, ['Steps', 'commonpoweramp', amplifier]);
   await openPlayer(page, home, 'zdplayer', { properties: { amplifier: 'Steps' } });
-  await expect(key(page, 'OK')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(3);
   await home.phoneAction('volumeDown');
   await expect.poll(() => controls(home)).toEqual(['Steps volsub true']);
   await expect(page.getByRole('dialog')).toHaveCount(0);

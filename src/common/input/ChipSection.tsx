@@ -3,7 +3,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon } from '../display/AppIcon';
 import { Press } from '../button/Press';
-import { RunningText } from '../display/RunningText';
+import { Chip } from './Chip';
 
 export type ChipOption = { value: string; label: string };
 
@@ -35,24 +35,11 @@ export function ChipSection({ title, minor = false, options, chosen, single = fa
         {title}
       </Text>
       <View style={styles.chips}>
-        {options.map(({ value, label }) => {
-          const on = chosen.includes(value);
-          return (
-            <Press
-              key={value}
-              role={single ? 'radio' : 'checkbox'}
-              aria-checked={on}
-              aria-label={label}
-              hitSlop={reach}
-              style={[styles.chip, on && styles.on]}
-              onPress={() => onPress(value)}
-            >
-              <Label on={on} narrow={narrow} text={label} />
-            </Press>
-          );
-        })}
+        {options.map(({ value, label }) => (
+          <Chip key={value} label={label} on={chosen.includes(value)} single={single} narrow={narrow} onPress={() => onPress(value)} />
+        ))}
         {add ? (
-          <Press aria-label={add.label} hitSlop={reach} style={[styles.chip, styles.add]} onPress={() => add.onPress()}>
+          <Press aria-label={add.label} hitSlop={reach} style={styles.add} onPress={() => add.onPress()}>
             <AppIcon name="common_create" size={size(32)} color={theme.iconFalseColor} />
           </Press>
         ) : null}
@@ -61,40 +48,17 @@ export function ChipSection({ title, minor = false, options, chosen, single = fa
   );
 }
 
-function Label({ text, on, narrow }: { text: string; on: boolean; narrow: boolean }) {
-  const styles = useStyles();
-  const style = [styles.label, on && styles.onLabel];
-  return narrow ? (
-    <View style={styles.narrow}>
-      <RunningText style={style} gap={25} pace={20} rest={3000}>
-        {text}
-      </RunningText>
-    </View>
-  ) : (
-    <Text numberOfLines={1} style={style}>
-      {text}
-    </Text>
-  );
-}
-
 const useStyles = makeStyles(colors, (theme, size) => ({
   title: { fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
   minor: { fontSize: size(24), color: theme.hintTextColor },
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(30), rowGap: size(22), marginTop: size(20), marginBottom: size(44) },
-  // The unseen border keeps a chip's width when it is chosen, so that none jumps to another row.
-  chip: {
-    maxWidth: '100%',
+  // As large as a chip.
+  add: {
+    width: size(96),
     height: size(56),
-    paddingHorizontal: size(22),
+    alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(16),
-    borderWidth: size(1),
-    borderColor: 'transparent',
     backgroundColor: theme.chip,
   },
-  on: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
-  add: { width: size(96), alignItems: 'center' },
-  narrow: { maxWidth: size(190) },
-  label: { fontSize: size(24), color: theme.text9 },
-  onLabel: { color: theme.musicTabSelectText },
 }));

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { askText } from '#/common/ask/askText';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { onDemand } from '#/common/page/onDemand';
 import { applyWrites } from '#/core/home/control';
 import { playerTabs, type PlayerTab } from '#/device/playerPanel';
 import { useText, type TextKey } from '#/locales/text';
@@ -26,6 +27,10 @@ import { TeliFiles } from './TeliFiles';
 import { TeliFunctionGrid, TeliLoopGrid } from './TeliGrids';
 
 const MOST_LETTERS = 100;
+
+const MovieLibrary = onDemand(async () => (await import('#/screen/Films/shared/MovieLibrary')).MovieLibrary);
+const ResourceLists = onDemand(async () => (await import('#/screen/Films/shared/ResourceLists')).ResourceLists);
+const PosterWall = onDemand(async () => (await import('#/screen/Films/shared/PosterWall')).PosterWall);
 
 const faces: Record<PlayerTab, { name: TextKey; glyph: GlyphName }> = {
   movies: { name: 'movie', glyph: 'video_list' },
@@ -71,7 +76,10 @@ export default function Video() {
   const withShortcuts = (content: ReactNode) => <Shortcuts strip={<SelfButtonStrip rules="player" open={open} />}>{content}</Shortcuts>;
 
   const volumeKey = volume.hasVolFunVal ? <VolumeKey onPress={() => volume.setVisible(true)} /> : null;
-  const pages: Partial<Record<PlayerTab, () => ReactNode>> = {
+  const pages: Record<PlayerTab, () => ReactNode> = {
+    movies: () => <MovieLibrary player={device} />,
+    resources: () => <ResourceLists player={device} />,
+    posters: () => <PosterWall player={device} />,
     control: () => withShortcuts(<PlayerControlPad>{volumeKey}</PlayerControlPad>),
     numbers: () => withShortcuts(<PlayerNumPad />),
     film: () => withShortcuts(<PlayingCard />),
@@ -80,10 +88,7 @@ export default function Video() {
     loops: () => withShortcuts(<TeliLoopGrid />),
     files: () => withShortcuts(<TeliFiles />),
   };
-  const tabs = playerTabs(device).flatMap((tab) => {
-    const page = pages[tab];
-    return page ? { name: t(faces[tab].name), glyph: faces[tab].glyph, page } : [];
-  });
+  const tabs = playerTabs(device).map((tab) => ({ ...faces[tab], name: t(faces[tab].name), page: pages[tab] }));
 
   return (
     <ShortcutProvider>

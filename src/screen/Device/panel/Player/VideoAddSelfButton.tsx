@@ -2,6 +2,7 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDevice } from '#/core/home/useDevice';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { FUNCTION_BUTTON, offeredShortcuts, SCENE_BUTTON, shortcutId } from '#/device/remoteShortcuts';
 import { shortcutChanges } from '#/device/shortcutChoice';
@@ -55,13 +56,8 @@ export default function VideoAddSelfButton({ params }: { params: ParamsOf<'Video
     if (!data) return;
     const { add, remove, leavesNone } = shortcutChanges(offered, ids, present);
     if (leavesNone) return toast(t('shortcut_limit'));
-    try {
-      await ServiceApi.addDeviceSelfBtns({ homeDeviceId, body: add });
-      if (remove.length > 0) await ServiceApi.delSelfBtns({ homeDeviceId, body: remove });
-    } catch {
-      // It has been told.
-      return;
-    }
+    if (!(await isAccepted(ServiceApi.addDeviceSelfBtns({ homeDeviceId, body: add })))) return;
+    if (remove.length > 0 && !(await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId, body: remove })))) return;
     fetchData?.();
     leave();
   }

@@ -23,7 +23,7 @@ export function GlyphTabs({ tabs, children }: { tabs: readonly GlyphTab[]; child
   const index = Math.min(chosen, tabs.length - 1);
   return (
     <View style={styles.panel}>
-      <Pager count={tabs.length} index={index} onIndex={setIndex} swipes={tabs[index]?.swipes} page={(each) => tabs[each]?.page()} />
+      <Pager count={tabs.length} index={index} onIndex={setIndex} swipes={!!tabs[index]?.swipes} page={(each) => tabs[each]?.page()} />
       {children}
       <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
         {tabs.map(({ name, glyph }, each) => (

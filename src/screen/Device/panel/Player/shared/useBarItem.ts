@@ -2,15 +2,9 @@ import { useEffect, useState } from 'react';
 import { followPlayer } from '#/core/lan/playerStatus';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { playingOnBar } from '#/device/player';
-import { onAppStateChange } from '#/platform/appStateChange';
+import { useIsActive } from '#/platform/useIsActive';
 import { useFilmFacts } from '#/screen/Device/tile/media/useNowPlaying';
 import type { DeviceRecord } from '#/service/records';
-
-function useIsActive() {
-  const [active, setActive] = useState(true);
-  useEffect(() => onAppStateChange((state) => setActive(state === 'active')), []);
-  return active;
-}
 
 /** Whether a player answers at its address. Nobody asks without one, or while the app is in the background. */
 function usePlayerAnswers(ip: string | undefined) {

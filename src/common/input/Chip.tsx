@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Press } from '../button/Press';
+import { colors } from '../colors';
+import { RunningText } from '../display/RunningText';
+
+type Props = {
+  label: string;
+  on: boolean;
+  /** Choosing it unchooses the others. */
+  single?: boolean;
+  /** A long label runs inside a narrow chip. */
+  narrow?: boolean;
+  onPress: () => void;
+};
+
+export function Chip({ label, on, single = false, narrow = false, onPress }: Props) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const style = [styles.label, on && styles.onLabel];
+  const runs = (text: ReactNode) => (
+    <View style={styles.narrow}>
+      <RunningText style={style} gap={25} pace={20} rest={3000}>
+        {text}
+      </RunningText>
+    </View>
+  );
+  return (
+    <Press
+      role={single ? 'radio' : 'checkbox'}
+      aria-checked={on}
+      aria-label={label}
+      hitSlop={{ top: size(11), bottom: size(11), left: size(15), right: size(15) }}
+      style={[styles.chip, on && styles.on]}
+      onPress={() => onPress()}
+    >
+      {narrow ? (
+        runs(label)
+      ) : (
+        <Text numberOfLines={1} style={style}>
+          {label}
+        </Text>
+      )}
+    </Press>
+  );
+}
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  // The unseen border keeps a chip's width when it is chosen, so that none jumps to another row.
+  chip: {
+    maxWidth: '100%',
+    height: size(56),
+    paddingHorizontal: size(22),
+    justifyContent: 'center',
+    borderRadius: size(16),
+    borderWidth: size(1),
+    borderColor: 'transparent',
+    backgroundColor: theme.chip,
+  },
+  on: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
+  narrow: { maxWidth: size(190) },
+  label: { fontSize: size(24), color: theme.text9 },
+  onLabel: { color: theme.musicTabSelectText },
+}));

@@ -1,0 +1,30 @@
+import { ScrollView } from 'react-native';
+import { makeStyles } from '#/theme/theme';
+import { Chip } from './Chip';
+import type { ChipOption } from './ChipSection';
+
+type Props = { name: string; options: readonly ChipOption[]; chosen: string | undefined; onPress: (value: string) => void };
+
+/** One choice of several, in a row that scrolls sideways. */
+export function ChipRow({ name, options, chosen, onPress }: Props) {
+  const styles = useStyles();
+  return (
+    <ScrollView
+      role="radiogroup"
+      aria-label={name}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
+      {options.map(({ value, label }) => (
+        <Chip key={value} single label={label} on={value === chosen} onPress={() => onPress(value)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  row: { flexGrow: 0, flexShrink: 0 },
+  chips: { paddingHorizontal: size(28), paddingVertical: size(11), gap: size(20) },
+}));

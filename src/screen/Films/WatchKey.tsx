@@ -1,0 +1,10 @@
+import { Button } from '#/common/button/Button';
+import { makeStyles } from '#/theme/theme';
+
+/** The one thing to do with a film. */
+export function WatchKey({ label, onPress }: { label: string; onPress: () => void }) {
+  const styles = useStyles();
+  return <Button label={label} style={styles.key} onPress={onPress} />;
+}
+
+const useStyles = makeStyles((_, size) => ({ key: { width: 'auto', minWidth: size(220), alignSelf: 'flex-start' } }));

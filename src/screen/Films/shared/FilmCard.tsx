@@ -1,0 +1,50 @@
+import { Text, View } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { FilmPoster, type PosterFace } from './FilmPoster';
+
+export type FilmFace = PosterFace & { title?: string };
+
+type Props = {
+  face: FilmFace;
+  /** Where one film is chosen from the list: whether this is it. */
+  chosen?: boolean;
+  onPress: () => void;
+};
+
+export function FilmCard({ face: { title, ...poster }, chosen, onPress }: Props) {
+  const t = useText();
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const name = title || t('unknown');
+  return (
+    <Press role={chosen === undefined ? 'button' : 'radio'} aria-checked={chosen} aria-label={name} style={styles.card} onPress={onPress}>
+      <FilmPoster {...poster} leads />
+      {chosen ? (
+        <View style={styles.chosen}>
+          <AppIcon name="home_select" size={size(60)} color={theme.logo} />
+        </View>
+      ) : null}
+      <Text numberOfLines={1} style={[styles.title, chosen && { color: theme.logo }]}>
+        {name}
+      </Text>
+    </Press>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  card: { width: size(214), gap: size(12) },
+  chosen: {
+    position: 'absolute',
+    width: size(214),
+    height: size(300),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(20),
+    borderWidth: size(6),
+    borderColor: theme.logo,
+  },
+  title: { textAlign: 'center', fontSize: size(26), color: theme.textDefault },
+}));

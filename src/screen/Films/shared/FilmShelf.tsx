@@ -1,0 +1,35 @@
+import { FlashList } from '@shopify/flash-list';
+import { View } from 'react-native';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { FilmCard } from './FilmCard';
+import type { MovieSummary } from './movieInfo';
+import { movieFace } from './movies';
+
+/** Films in one line that scrolls sideways. */
+export function FilmShelf({ films, onPress }: { films: readonly MovieSummary[]; onPress: (film: MovieSummary) => void }) {
+  const t = useText();
+  const styles = useStyles();
+  return (
+    <View style={styles.shelf}>
+      <FlashList
+        horizontal
+        data={films}
+        showsHorizontalScrollIndicator={false}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.films}
+        renderItem={({ item }) => (
+          <View style={styles.film}>
+            <FilmCard face={movieFace(item, t)} onPress={() => onPress(item)} />
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  shelf: { height: size(370) },
+  films: { paddingHorizontal: size(28) },
+  film: { marginRight: size(16) },
+}));

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { PagedList } from '#/common/list/PagedList';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import type { Page } from '#/core/loading/pager';
+import type { Query } from '#/core/loading/useLoad';
+import { usePages } from '#/core/loading/usePages';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useScreenScale } from '#/theme/useScreenScale';
+import { FilmCard, type FilmFace } from './FilmCard';
+
+type Translate = ReturnType<typeof useText>;
+
+/** A list of films as data: where it comes from, how a film looks, and what a tap on it opens. */
+export type FilmList<Film> = {
+  /** The plain values on which the films depend. */
+  query: Query;
+  /** So many rows of films are asked for at once. */
+  rows: number;
+  /** `number` counts from 1, `offset` from 0. */
+  load: (page: { number: number; offset: number; size: number }) => Promise<Page<Film>>;
+  idOf: (film: Film) => string;
+  face: (film: Film, t: Translate) => FilmFace;
+  open: (film: Film) => void;
+};
+
+type Props<Film> = {
+  list: FilmList<Film>;
+  /** In place of opening it, as where a film is chosen. */
+  onPress?: (film: Film) => void;
+  /** Marks the film with this id. An empty text marks none yet. */
+  chosenId?: string;
+};
+
+/** As many posters as fit side by side: three on an upright phone. */
+function useColumns() {
+  const { size } = useLook();
+  const { safeWidth } = useScreenScale();
+  return Math.max(1, Math.floor((safeWidth - size(100)) / size(214)));
+}
+
+export function FilmWall<Film>({ list, onPress = list.open, chosenId }: Props<Film>) {
+  const t = useText();
+  const styles = useStyles();
+  const columns = useColumns();
+  const size = columns * list.rows;
+  const load = (number: number) => list.load({ number, offset: (number - 1) * size, size });
+  const pages = usePages(load, [...list.query, size], { pageSize: size });
+  return (
+    <View style={styles.wall}>
+      <PagedList
+        key={columns}
+        pages={pages}
+        data={pages.items}
+        numColumns={columns}
+        threshold={1}
+        keyExtractor={(film, index) => `${list.idOf(film)} ${index}`}
+        renderItem={({ item }) => (
+          <View style={styles.cell}>
+            <FilmCard
+              face={list.face(item, t)}
+              chosen={chosenId === undefined ? undefined : list.idOf(item) === chosenId}
+              onPress={() => onPress(item)}
+            />
+          </View>
+        )}
+        empty={<CommonEmptyView type="common" title={t('no_data')} />}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  wall: { flex: 1 },
+  content: { paddingHorizontal: size(28), paddingTop: size(10) },
+  cell: { height: size(370), alignItems: 'center' },
+}));
