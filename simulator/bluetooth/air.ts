@@ -22,6 +22,10 @@ export type AirDevice = {
   category: string;
   rssi: number;
   manner: (typeof manners)[number];
+  /** What it is, if no device of its own. */
+  role?: 'gateway' | 'lock' | 'bed';
+  /** Keys were exchanged with it. */
+  isPaired?: boolean;
   /** It is set up over Wi-Fi, not over Thread. */
   isWifi?: boolean;
   /** Hexadecimal: the key, PAN id and channel of the network that it is in. */
@@ -44,10 +48,20 @@ export const Serials = {
   sensor: 'A1000004',
   otherHome: 'A1000005',
   wifi: 'A1000006',
+  lock: 'L1000001',
+  secondLock: 'L1000002',
+  bed: 'L1000003',
+  wiredGateway: 'G1000001',
+  wirelessGateway: 'G1000002',
+  homeGateway: 'G1000003',
 };
 
 const device = (serial: string, name: string, kind: PageType, icon: string, category: string, rssi: number, more?: Partial<AirDevice>) =>
   ({ serial, name, kind, icon, category, rssi, manner: 'plain', isRadioOff: false, identified: 0, ...more }) satisfies AirDevice;
+
+/** The radio of something that joins no Thread network. */
+const module = (serial: string, name: string, kind: PageType, icon: string, rssi: number, role: AirDevice['role']) =>
+  device(serial, name, kind, icon, role ?? '', rssi, { role });
 
 export const airOf = stateOf((_world: World): AirDevice[] => [
   device(Serials.light, 'Smart downlight', 'templight', 'list_block_light', 'light', -50),
@@ -60,6 +74,12 @@ export const airOf = stateOf((_world: World): AirDevice[] => [
     homeId: 'elsewhere',
   }),
   device(Serials.wifi, 'Wi-Fi socket', 'commonplug', 'list_block_socket', 'switch', -56, { isWifi: true }),
+  module(Serials.lock, 'Lock module', 'dsmlock', 'list_block_lock', -58, 'lock'),
+  module(Serials.secondLock, 'Cellar lock module', 'dsmlock', 'list_block_lock', -82, 'lock'),
+  module(Serials.bed, 'Smart bed', 'sim_bed', 'bed_time', -72, 'bed'),
+  module(Serials.wiredGateway, 'Gateway', 'qel_gw', 'list_block_gateway_2', -61, 'gateway'),
+  module(Serials.wirelessGateway, 'Gateway', 'qel_gw', 'list_block_gateway_2', -63, 'gateway'),
+  module(Serials.homeGateway, 'Gateway', 'qel_gw', 'list_block_gateway_2', -66, 'gateway'),
 ]);
 
 /** Other makers' devices. One advertises no name. */
@@ -70,7 +90,7 @@ export const airDevice = (world: World, serial: string | undefined) => airOf(wor
 /** Takes an advertised name, with or without its state, or a bare serial number. */
 export const airDeviceNamed = (world: World, name: string) => airDevice(world, /^VQ_([^_]*)/.exec(name)?.[1] ?? name);
 
-export const advertisedName = ({ serial, nodeId }: AirDevice) => `VQ_${serial}_${nodeId ? 1 : 0}`;
+export const advertisedName = ({ serial, nodeId, role }: AirDevice) => `VQ_${serial}${role ? '' : `_${nodeId ? 1 : 0}`}`;
 
 export const isAwake = (world: World, { restartsUntil = 0 }: AirDevice) => restartsUntil <= now(world);
 

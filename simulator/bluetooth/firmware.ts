@@ -7,7 +7,7 @@ export type Message = [cmd: number, data: string];
 /** What the device sends back, in order, and whether the link breaks. */
 type Reaction = { answers?: Message[]; dropsLink?: boolean; failsSend?: boolean };
 
-const PASS_CODE = '1234';
+export const PASS_CODE = '1234';
 const IMAGE_SIZE = 200;
 
 const frames = {
@@ -77,7 +77,8 @@ export function react(world: World, device: AirDevice, cmd: number, isFramed: bo
     case 32:
       return takeWifi(device, Buffer.from(data, 'hex'));
     case 35:
-      return answer(36, '00');
+      device.isPaired = device.role === 'lock';
+      return answer(36, device.isPaired ? '00' : '01');
     default:
       return {};
   }

@@ -81,6 +81,11 @@ const ofCurtains: typeof catalogue = {
   anime_show_mode: ['While it moves', '运行动画', '0', { ...choice(['Still picture', 'Animation']), ...stored }],
 };
 
+// prettier-ignore
+const ofLocks: typeof catalogue = {
+  pair_params: ['Pairing parameters', '配对参数', '', { valueType: 0, explainContent: 'Scan the code that the module shows' }],
+};
+
 /** The usual values of the properties with these keys, or of all. */
 export const usualProperties = (keys = Object.keys(catalogue)) => Object.fromEntries(keys.map((key) => [key, catalogue[key]?.[2] ?? '']));
 
@@ -97,6 +102,6 @@ export const wirelessDimmer = (commands?: Commands): Variant => ({
 /** What the catalogue lacks, such as an address, is listed but hidden. */
 export const describeProperties = ({ properties }: Device, say: Context['say']): DeviceProperty[] =>
   Object.entries(properties).map(([key, value]) => {
-    const [english, chinese, , description] = catalogue[key] ?? ofCurtains[key] ?? [key, key, '', { showTag: 0 }];
+    const [english, chinese, , description] = catalogue[key] ?? ofCurtains[key] ?? ofLocks[key] ?? [key, key, '', { showTag: 0 }];
     return { key, value, name: say(english, chinese), ...description };
   });

@@ -17,6 +17,7 @@ export { deviceLogs } from './deviceLogs';
 export { deviceSettings } from './deviceSettings';
 export { deviceTimers } from './deviceTimers';
 export { dreame } from './dreame';
+export { gateways } from './gateways';
 export { home } from './home';
 export { homeConfig } from './homeConfig';
 export { kavra } from './kavra';

@@ -22,10 +22,11 @@ const newNetwork = (name: string): Network => ({
   channel: '0f',
 });
 
-/** A home starts with the Thread network of its gateway, if it has one. */
+/** A home starts with the Thread network of its gateway, if it has one, and a spare one. */
 export const networksOf = stateOf((home: Home): Network[] => {
   const gateway = home.devices.find(({ wirelessCategoryId }) => wirelessCategoryId === 'gateway');
-  return gateway?.wirelessNetId ? [{ ...newNetwork('Main network'), netId: gateway.wirelessNetId, hostId: gateway.deviceId }] : [];
+  if (!gateway?.wirelessNetId) return [];
+  return [{ ...newNetwork('Main network'), netId: gateway.wirelessNetId, hostId: gateway.deviceId }, newNetwork('Spare network')];
 });
 
 /** What the service has handed out and heard while a device joins. */
@@ -39,14 +40,16 @@ export const pairing: Handlers<'wireless'> = {
   getSNBleInfo({ id }, { world, home }) {
     const device = airDevice(world, id);
     if (!device) return undefined;
+    const { role } = device;
     const isTaken = device.nodeId !== undefined && device.homeId !== undefined;
     return {
       uuid: device.serial,
       name: recordIn(home, id)?.name ?? device.name,
       iconIndex: device.icon,
       wirelessCategoryId: device.category,
+      deviceType: role ?? 'thread',
       isWifiConfig: device.isWifi ?? false,
-      canAccess: !isTaken,
+      canAccess: !role && !isTaken,
       needReset: isTaken && device.homeId === home.homeId,
       needPassCode: isTaken && device.homeId !== home.homeId,
     };

@@ -90,6 +90,8 @@ export type Bridges = {
   };
   /** iOS. */
   SiriBridge: { presentShortcut?: (sceneId: string, sceneName: string) => unknown };
+  /** iOS. The name of the Wi-Fi that the phone is in. */
+  WifiInfoBridge: { getCurrentSSID?: () => Promise<unknown> };
   WidgetBridge: {
     getWidgetConfig?: (widgetId: number, kind: string) => Promise<string | null>;
     updateWidgetConfig?: (widgetId: number, kind: string, config: string) => Promise<boolean>;

@@ -1,20 +1,12 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { airDevice, Serials } from '../../simulator/bluetooth/air';
 import { button, expectToast } from '../support/account';
+import { passTimeUntil } from '../support/clock';
 import { expect, signIn, test } from '../support/fixture';
-
-type Clocks = { advance: (ms: number) => Promise<void> };
 
 const card = (page: Page, name: string) => page.getByRole('group', { name }).last();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const openDiscovery = (page: Page) => signIn(page, undefined, 'FindDeviceScreen');
-
-/** Moves the clocks in steps that are shorter than any time limit of the link, until something shows. */
-const passTimeUntil = (clocks: Clocks, shown: Locator) =>
-  expect(async () => {
-    if (!(await shown.isVisible())) await clocks.advance(700);
-    await expect(shown).toBeVisible({ timeout: 400 });
-  }).toPass({ intervals: [50] });
 
 async function startPairing(page: Page, room?: string) {
   await button(dialog(page, 'Select network'), 'OK').click();

@@ -1,4 +1,5 @@
 import type { DeviceFamily } from '../family';
+import { json } from '../usual';
 
 export const gateways: DeviceFamily = {
   name: 'Gateways',
@@ -8,4 +9,7 @@ export const gateways: DeviceFamily = {
     bed_gw: {},
     qel_gw: {},
   },
+  variants: [
+    ['Lock with a module', 'dsmlock', { appDeviceTypeId: '6201654187957', properties: { pair_params: json({ uuid: 'showroom-2' }) } }],
+  ],
 };

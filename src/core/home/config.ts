@@ -16,12 +16,21 @@ export async function awaitGetCmdLog(id: string, every: number, limit: number) {
   return state === DONE;
 }
 
-export async function awaitGetPropertyResult(deviceId: string, every: number, limit: number) {
+function pairingIdIn(params: unknown) {
+  try {
+    return (JSON.parse(String(params)) as { uuid?: string } | null)?.uuid;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the device shows this pairing. An older one, which it still shows at first, doesn't count. */
+export async function awaitGetPropertyResult(deviceId: string, pairingId: string, every: number, limit: number) {
   const paired = await pollUntil({
     ask: () => ServiceApi.getDevicePropertiesWithConfig({ deviceId }),
     until(answer) {
       const value = answer?.props?.find(({ key }) => key === 'pair_params')?.value;
-      return value && (JSON.parse(String(value)) as { uuid?: string } | null)?.uuid ? true : undefined;
+      return pairingIdIn(value) === pairingId || undefined;
     },
     every,
     tries: Math.ceil(limit / every),
@@ -34,8 +43,11 @@ export const changeDeviceConfig = (deviceId: string, body: Properties) =>
     .then(({ id }) => awaitGetCmdLog(id, 1000, 10_000))
     .catch(() => false);
 
-/** For a device that confirms no command, but shows its pairing in its properties. */
-export const changeDeviceConfigWithoutFeedback = (deviceId: string, body: Properties) =>
-  ServiceApi.configProperty({ deviceId, body })
-    .then(() => awaitGetPropertyResult(deviceId, 3000, 10_000))
+/** Pairs a device that confirms no command, but shows its pairing in its properties. */
+export async function changeDeviceConfigWithoutFeedback(deviceId: string, body: { pair_params: string }) {
+  const pairingId = pairingIdIn(body.pair_params);
+  if (!pairingId) return false;
+  return ServiceApi.configProperty({ deviceId, body })
+    .then(() => awaitGetPropertyResult(deviceId, pairingId, 3000, 10_000))
     .catch(() => false);
+}

@@ -1,27 +1,37 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
+import type { SnBleInfo } from '#/service/wireless';
+
+/** A Wi-Fi device as the discovery found it. `bleName` is its advertised name. */
+type WifiDevice = { sn?: string; bleName?: string; deviceName?: string; iconType?: string; rssi?: number; deviceDetail?: SnBleInfo };
 
 type Params = {
   AddGatewayScreen: NoParams;
   NetworkManagement: NoParams;
+  /** `sn` is the new gateway. */
   ConfigThreadNetwork: { sn?: string };
-  AddWifiDeviceScreen: Undeclared;
-  HostChoose: Undeclared;
-  FindDsmBlueScreen: Undeclared;
+  HostChoose: WifiDevice;
+  AddWifiDeviceScreen: WifiDevice & { hostId?: string };
+  /** "add" while a device is being added. A save leads back, or to `okNavigateTo`. */
+  AddBLEDeviceScreen: { sn?: string; fromPage?: string; deviceName?: string; okNavigateTo?: string };
+  /** "ble" exchanges keys with a lock's module, "wifi" tells it the Wi-Fi. */
+  FindDsmBlueScreen: { configType?: 'ble' | 'wifi' };
+  /** `sn` is the module's advertised name. */
   WifiConnectScreen: { sn?: string };
-  AddBLEDeviceScreen: Undeclared;
-  DsmScanScreen: Undeclared;
-  WirelessQelGatewaySelectWifi: Undeclared;
+  /** Both are called after the scanner has closed. With `hasExtra` the code can be typed instead. */
+  DsmScanScreen: { getScanDevice?: (code: string) => void; openScanModal?: () => void; hasExtra?: boolean };
+  /** `codeValue` is the gateway's id. */
+  WirelessQelGatewaySelectWifi: { codeValue?: string };
 };
 
 export const routes: Rows<Params> = {
-  AddGatewayScreen: {},
-  NetworkManagement: {},
-  ConfigThreadNetwork: {},
-  AddWifiDeviceScreen: {},
-  HostChoose: {},
-  FindDsmBlueScreen: {},
-  WifiConnectScreen: {},
-  AddBLEDeviceScreen: {},
-  DsmScanScreen: { title: ['fixed', '扫一扫'] },
-  WirelessQelGatewaySelectWifi: {},
+  AddGatewayScreen: { screen: () => import('./adding/AddGatewayScreen') },
+  NetworkManagement: { screen: () => import('./networks/NetworkManagement') },
+  ConfigThreadNetwork: { screen: () => import('./networks/ConfigThreadNetwork') },
+  HostChoose: { screen: () => import('./wifiDevice/HostChoose') },
+  AddWifiDeviceScreen: { screen: () => import('./wifiDevice/AddWifiDeviceScreen') },
+  AddBLEDeviceScreen: { screen: () => import('./wifiDevice/AddBLEDeviceScreen') },
+  FindDsmBlueScreen: { screen: () => import('./lockModule/FindDsmBlueScreen') },
+  WifiConnectScreen: { screen: () => import('./lockModule/WifiConnectScreen') },
+  DsmScanScreen: { screen: () => import('./lockModule/DsmScanScreen') },
+  WirelessQelGatewaySelectWifi: { screen: () => import('./ChangeGatewayWifiScreen') },
 };

@@ -38,7 +38,7 @@ export function NearbyDevice({ name, serial, icon, signal }: Props) {
 
 /** The card around a `NearbyDevice` and what stands beside it. */
 export function NearbyCard(props: ViewProps & { children: ReactNode }) {
-  return <Card role="group" {...props} style={useStyles().card} />;
+  return <Card role="group" {...props} style={[useStyles().card, props.style]} />;
 }
 
 const useStyles = makeStyles((theme, size) => ({

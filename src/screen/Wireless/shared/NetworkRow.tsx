@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
@@ -5,15 +6,22 @@ import { useText } from '#/locales/text';
 import type { WirelessNet } from '#/service/wireless';
 import { makeStyles, useLook } from '#/theme/theme';
 
-type Props = { network: WirelessNet; chosen: boolean; onPress: () => void };
+type Props = {
+  network: WirelessNet;
+  /** With `onPress`: it is one of several to choose from. */
+  chosen?: boolean;
+  onPress?: () => void;
+  /** Stands at the end. */
+  children?: ReactNode;
+};
 
-/** A Thread network with its gateway, as one of several to choose from. */
-export function NetworkRow({ network: { name, hostId, hostName }, chosen, onPress }: Props) {
+/** A Thread network with its gateway. */
+export function NetworkRow({ network: { name, hostId, hostName }, chosen = false, onPress, children }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
-  return (
-    <Press role="radio" aria-checked={chosen} style={styles.row} onPress={() => onPress()}>
+  const content = (
+    <>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
@@ -25,7 +33,14 @@ export function NetworkRow({ network: { name, hostId, hostName }, chosen, onPres
           </Text>
         </View>
       </View>
+      {children}
       {chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Press role="radio" aria-checked={chosen} style={styles.row} onPress={() => onPress()}>
+      {content}
     </Press>
   );
 }

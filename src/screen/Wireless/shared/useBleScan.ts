@@ -20,7 +20,24 @@ export function useSignalRefresh(onSignals: (signals: ReadonlyMap<string, number
   }, []);
 }
 
-/** Scans for as long as the screen lives, also under other screens, and again when Bluetooth comes back on. */
+/** Scans for as long as the screen lives, also under other screens. */
+export function useScanning(isOff = false, hear?: (seen: ScanEntry) => void) {
+  const onSeen = useEffectEvent((seen: ScanEntry) => hear?.(seen));
+  useEffect(() => {
+    if (isOff) return undefined;
+    scanningScreens += 1;
+    const { remove } = addListener('BLEScanResult', ({ name, rssi }) => name && onSeen({ name, rssi }));
+    const timer = setTimeout(startScan, START_DELAY);
+    return () => {
+      clearTimeout(timer);
+      remove();
+      scanningScreens -= 1;
+      if (scanningScreens === 0) stopScan();
+    };
+  }, [isOff]);
+}
+
+/** What a scan finds. It begins again when Bluetooth comes back on. */
 export function useBleScan() {
   const [entries, setEntries] = useState<readonly ScanEntry[]>([]);
   const adapter = useLoad(checkBLEOpen);
@@ -31,18 +48,7 @@ export function useBleScan() {
     adapter.reload();
   });
 
-  useEffect(() => {
-    if (isOff) return undefined;
-    scanningScreens += 1;
-    const { remove } = addListener('BLEScanResult', ({ name, rssi }) => name && setEntries((last) => withScanResult(last, { name, rssi })));
-    const timer = setTimeout(startScan, START_DELAY);
-    return () => {
-      clearTimeout(timer);
-      remove();
-      scanningScreens -= 1;
-      if (scanningScreens === 0) stopScan();
-    };
-  }, [isOff]);
+  useScanning(isOff, (seen) => setEntries((last) => withScanResult(last, seen)));
 
   return { entries, isOff, checkAdapter: adapter.reload };
 }

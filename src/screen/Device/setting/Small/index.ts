@@ -1,6 +1,7 @@
 import type { Sections } from '../registry';
 
 export const sections: Sections = {
+  DsmLock: () => import('./DsmLock'),
   Sensor: () => import('./Sensor'),
   Kohler: () => import('./Kohler'),
   OrviboSelf: () => import('./OrviboSelf'),

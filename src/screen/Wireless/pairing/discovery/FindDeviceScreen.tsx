@@ -1,20 +1,20 @@
-import { useEffect, useState } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { useState } from 'react';
+import { FlatList, Text } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { toggled } from '#/common/input/toggled';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { disConnect, openBLE, removeVQPrefix } from '#/core/bluetooth/BLEUtil';
+import { openBLE, removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { os } from '#/platform/deviceInfo';
 import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
 import type { ScanEntry } from '../../shared/scanList';
-import { ScanSpinner } from '../../shared/ScanSpinner';
+import { SearchingLine } from '../../shared/SearchingLine';
 import { useBleScan } from '../../shared/useBleScan';
+import { useNoLink } from '../../shared/useNoLink';
 import { askDiscoveryFilter } from './DiscoveryFilterModal';
 import { DiscoveryRow } from './DiscoveryRow';
 import { DiscoverySearchHeader } from './DiscoverySearchHeader';
@@ -47,12 +47,7 @@ export default function FindDeviceScreen() {
   const [filter, setFilter] = useState(addableOnly);
   const [selection, setSelection] = useState<string[]>([]);
 
-  // No link of a finished or abandoned step stays open.
-  useOnReturn(disConnect);
-  useEffect(() => {
-    disConnect();
-    return disConnect;
-  }, []);
+  useNoLink();
 
   function select({ name }: ScanEntry, record: SnBleInfo) {
     const road = roadOf(name, record);
@@ -113,18 +108,7 @@ export default function FindDeviceScreen() {
             onButton={addDirectly}
           />
         )}
-        ListHeaderComponent={
-          entries.length > 0 ? (
-            <View style={styles.searching}>
-              <ScanSpinner />
-              <Text style={styles.caption}>{`${t('设备搜索中')}...`}</Text>
-            </View>
-          ) : (
-            <View role="progressbar" aria-label={t('设备搜索中')} style={styles.radar}>
-              <ScanSpinner large />
-            </View>
-          )
-        }
+        ListHeaderComponent={<SearchingLine hasFound={entries.length > 0} />}
         initialNumToRender={10}
         maxToRenderPerBatch={8}
         updateCellsBatchingPeriod={50}
@@ -139,8 +123,5 @@ export default function FindDeviceScreen() {
 
 const useStyles = makeStyles((theme, size) => ({
   list: { paddingBottom: size(30) },
-  radar: { marginTop: size(300), alignItems: 'center' },
-  searching: { marginTop: size(24), marginHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(16) },
-  caption: { fontSize: size(24), color: theme.subTitleTextColor },
   off: { textAlign: 'center', marginBottom: size(60), fontSize: size(28), lineHeight: size(40), color: theme.subTitleTextColor },
 }));

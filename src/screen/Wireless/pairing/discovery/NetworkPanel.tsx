@@ -1,19 +1,18 @@
 import { useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { askText } from '#/common/ask/askText';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
 import { PopupFooter } from '#/common/button/PopupFooter';
-import { Press } from '#/common/button/Press';
-import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { textNow, useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+import { AddCard } from '../../shared/AddCard';
+import { createNetwork } from '../../shared/createNetwork';
 import { NetworkRow } from '../../shared/NetworkRow';
 
 type Networks = Awaited<ReturnType<typeof ServiceApi.getNetList>>;
@@ -28,17 +27,9 @@ export const loadNetworks = () =>
 /** Gives the id of the chosen network, or nothing when the user went back. */
 export const askNetwork = (networks: Networks) => show<string>((close) => <NetworkPanel first={networks} onAnswer={close} />).answer;
 
-/** Gives the new list, if a network was created. */
-async function createNetwork() {
-  const netName = await askText({ title: textNow('新建网络'), required: true });
-  if (netName === undefined) return undefined;
-  return ServiceApi.createNetInfo({ netName }, { loading: true }).then(loadNetworks, () => undefined);
-}
-
 function NetworkPanel({ first, onAnswer }: { first: Networks; onAnswer: (netId?: string) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const [{ list = [], canAdd }, setNetworks] = useState(first);
   const [tapped, setTapped] = useState<string>();
@@ -46,7 +37,7 @@ function NetworkPanel({ first, onAnswer }: { first: Networks; onAnswer: (netId?:
   const cancel = () => onAnswer();
 
   async function add() {
-    const networks = await createNetwork();
+    const networks = (await createNetwork()) && (await loadNetworks());
     if (!networks) return;
     setNetworks(networks);
     setTapped(undefined);
@@ -65,14 +56,7 @@ function NetworkPanel({ first, onAnswer }: { first: Networks; onAnswer: (netId?:
             <NetworkRow network={network} chosen={network.netId === chosen} onPress={() => setTapped(network.netId)} />
           </Card>
         ))}
-        {canAdd ? (
-          <Card>
-            <Press style={styles.add} onPress={add}>
-              <AppIcon name="common_create" size={size(36)} color={theme.logo} />
-              <Text style={styles.addLabel}>{t('新建网络')}</Text>
-            </Press>
-          </Card>
-        ) : null}
+        {canAdd ? <AddCard label={t('新建网络')} onPress={add} /> : null}
         {list.length === 0 ? <CommonEmptyView type="net" /> : null}
       </ScrollView>
       {list.length > 0 ? <PopupFooter type="double" cancelPress={cancel} okPress={() => onAnswer(chosen)} /> : null}
@@ -82,6 +66,4 @@ function NetworkPanel({ first, onAnswer }: { first: Networks; onAnswer: (netId?:
 
 const useStyles = makeStyles((theme, size) => ({
   list: { flexGrow: 1, paddingBottom: size(30) },
-  add: { minHeight: size(100), flexDirection: 'row', alignItems: 'center', gap: size(16) },
-  addLabel: { fontSize: size(28), color: theme.listTextMain },
 }));

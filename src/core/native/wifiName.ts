@@ -1,0 +1,17 @@
+import { netInfo } from '../globals';
+import { host } from '../host';
+
+/** For iPhones, whose network state may lack it. Empty if it can't be told; never rejects. */
+export async function getCurrentWifiSSID() {
+  if (host.os !== 'ios') return '';
+  try {
+    const name = await host.bridge('WifiInfoBridge')?.getCurrentSSID?.();
+    return typeof name === 'string' ? name : '';
+  } catch {
+    return '';
+  }
+}
+
+/** The name of the Wi-Fi that the phone is in now. */
+export const wifiNameNow = async () =>
+  netInfo.type === 'wifi' && netInfo.isConnected ? netInfo.details?.ssid || (await getCurrentWifiSSID()) : '';

@@ -1,0 +1,90 @@
+import { confirm } from '#/common/ask/confirm';
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { changeDeviceConfigWithoutFeedback } from '#/core/home/config';
+import { record, text } from '#/core/request/readers';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { askCode, mayScan } from '#/screen/Wireless/shared/askCode';
+import { checkBleAndOpen } from '#/screen/Wireless/shared/checkBleAndOpen';
+import { useSettings } from '../context';
+import { RowButton } from '../kit/RowButton';
+import { SettingRows } from '../kit/SettingRows';
+import { isAccepted } from '../kit/write';
+import { useProperties } from '../property/kit';
+import { nameOf } from '../property/property';
+
+const readPairing = record({ uuid: text }, 'uuid');
+
+function isPairing(code: string) {
+  try {
+    return !!readPairing(JSON.parse(code))?.uuid;
+  } catch {
+    return false;
+  }
+}
+
+/** A lock that reaches the home through a Bluetooth or Wi-Fi module. */
+export default function DsmLock() {
+  const t = useText();
+  const { device } = useSettings();
+  const deviceId = device.uuid;
+  const { data: properties, reload } = useProperties(deviceId);
+  const pairing = properties?.find(({ key }) => key === 'pair_params');
+  const help = pairing?.explainContent;
+
+  async function findModule(configType: 'ble' | 'wifi') {
+    if (await checkBleAndOpen()) goTo('FindDsmBlueScreen', { configType });
+  }
+
+  async function addModule(devSn: string) {
+    if (await isAccepted(ServiceApi.syncDsmDeviceToGateway({ deviceId, devSn }))) toast(t('dsm_module_add_success'), 'center');
+  }
+
+  async function scanModule() {
+    if (await mayScan()) goTo('DsmScanScreen', { getScanDevice: addModule, openScanModal: () => void typeModule(), hasExtra: true });
+  }
+
+  async function typeModule() {
+    const code = await askCode(t('dsm_module_name'), scanModule);
+    if (code) await addModule(code);
+  }
+
+  async function pair(code: string) {
+    if (!isPairing(code)) return;
+    const overlay = Loading.show();
+    const isPaired = await changeDeviceConfigWithoutFeedback(deviceId, { pair_params: code });
+    overlay.close();
+    if (isPaired) reload();
+    toast(t(isPaired ? 'DevicePropertySetting_modify_success' : 'DevicePropertySetting_modify_fail'), 'center');
+  }
+
+  const explain = (content: string) => confirm({ title: t('Dialog_title_help'), content, onlyOneButton: true, cancelText: t('我知道了') });
+
+  async function scanPairing() {
+    if (await mayScan()) goTo('DsmScanScreen', { getScanDevice: (code) => void pair(code) });
+  }
+
+  return (
+    <SettingRows
+      device={device}
+      groups={[
+        { rows: [{ title: t('dsm_key_pair'), onPress: () => void findModule('ble') }] },
+        { rows: [{ title: t('dsm_wifi_config'), onPress: () => void findModule('wifi') }] },
+        { rows: [{ title: t('dsm_local_add'), onPress: () => void scanModule() }] },
+        pairing && {
+          rows: [
+            {
+              title: nameOf(pairing),
+              arrow: false,
+              children: <RowButton label={t('pair')} />,
+              onHelp: help ? () => void explain(help) : undefined,
+              onPress: () => void scanPairing(),
+            },
+          ],
+        },
+      ]}
+    />
+  );
+}

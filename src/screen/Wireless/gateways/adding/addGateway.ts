@@ -1,0 +1,55 @@
+import { pollUntil } from '#/core/loading/pollUntil';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { connectGatewayRadio, TRIES } from '../../shared/procedure/connectGatewayRadio';
+import { runProcedure, type Enter, type StateLook } from '../../shared/procedure/runProcedure';
+import { gatewayRadioStates } from '../../shared/procedure/states';
+import type { WifiAccess } from '../../shared/wifi/useWifiForm';
+
+const ONLINE_INTERVAL = 3000;
+
+const states = {
+  ...gatewayRadioStates,
+  AddHostIng: { text: 'gw_adding' },
+  AddHostSucc: { text: 'gw_add_success', picture: 'mark', button: 'gw_config_thread_net', ends: 'well' },
+  AddHostError: { text: 'gw_add_failed', picture: 'mark', ends: 'badly' },
+} satisfies Record<string, StateLook>;
+
+type State = keyof typeof states;
+
+async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>, signal: AbortSignal) {
+  const canAdd = await ServiceApi.checkHostCanAdd({ deviceId: sn }).catch(() => undefined);
+  if (signal.aborted) return;
+  // The service has told the user why.
+  if (canAdd === undefined) return enter('ConnectError');
+
+  const passcode = canAdd && !wifi ? '' : await connectGatewayRadio(sn, wifi, enter, signal);
+  if (passcode === undefined || signal.aborted) return;
+  const isAdded = await ServiceApi.addHostToHome({ deviceId: sn, passcode }).then(
+    () => true,
+    () => false,
+  );
+  if (signal.aborted) return;
+  if (!isAdded) return enter('AddHostError');
+  enter('AddHostIng');
+  const isOnline = await pollUntil({
+    ask: () => ServiceApi.getDeviceDetail({ deviceId: sn }, { loading: false }),
+    every: ONLINE_INTERVAL,
+    until: (device) => device?.online || undefined,
+    tries: TRIES,
+    onFailure: 'ignore',
+    signal,
+  });
+  enter(isOnline ? 'AddHostSucc' : 'AddHostError');
+}
+
+/** Brings a gateway into the home: over its cable, or with `wifi` into that Wi-Fi. Gives whether it is there and online. */
+export const addGateway = (sn: string, wifi?: WifiAccess) =>
+  runProcedure<State>({
+    title: '添加网关',
+    height: 732,
+    picture: 'wireless/qel_gw',
+    side: 380,
+    states,
+    first: 'Connecting',
+    run: (enter, signal) => add(sn, wifi, enter, signal),
+  });

@@ -1,0 +1,77 @@
+import { FlatList, Text } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { AppIcon } from '#/common/display/AppIcon';
+import { BasePage } from '#/common/page/BasePage';
+import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow, useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import type { SnBleInfo } from '#/service/wireless';
+import { makeStyles, useLook } from '#/theme/theme';
+import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
+import { pairKeys } from '../../shared/procedure/sendWifi';
+import type { ScanEntry } from '../../shared/scanList';
+import { SearchingLine } from '../../shared/SearchingLine';
+import { useBleScan } from '../../shared/useBleScan';
+import { useNoLink } from '../../shared/useNoLink';
+
+/** Lists the lock modules on the air, to exchange keys with one or to tell it the Wi-Fi. */
+export default function FindDsmBlueScreen({ params: { configType } }: { params: ParamsOf<'FindDsmBlueScreen'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const leave = useLeave();
+  const alone = useOneAtATime();
+  const { entries } = useBleScan();
+  useNoLink();
+
+  async function choose(name: string) {
+    if (configType === 'wifi') goTo('WifiConnectScreen', { sn: name });
+    else if (await pairKeys(name)) leave();
+  }
+
+  return (
+    <BasePage showLightBg headerTitle={t('搜索设备')}>
+      <FlatList
+        data={entries}
+        keyExtractor={({ name }) => name}
+        renderItem={({ item }) => <FindDsmDeviceItem entry={item} onPress={() => alone(() => choose(item.name))} />}
+        ListHeaderComponent={<SearchingLine hasFound={entries.length > 0} />}
+        contentContainerStyle={styles.list}
+      />
+    </BasePage>
+  );
+}
+
+const UNKNOWN = 'unknown';
+
+const lookUp = async (id: string): Promise<SnBleInfo> =>
+  (await ServiceApi.getSNBleInfo({ id }).catch(() => undefined)) ?? { uuid: id, name: textNow('unknownDevice'), deviceType: UNKNOWN };
+
+function FindDsmDeviceItem({ entry: { name, rssi }, onPress }: { entry: ScanEntry; onPress: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const serial = removeVQPrefix(name);
+  const { data: record } = useLoad(() => lookUp(serial), [serial]);
+  if (!record) return null;
+  const press = () => (record.deviceType === UNKNOWN ? toast(t('unknownDeviceCannotAccessNetwork')) : onPress());
+  return (
+    <NearbyCard>
+      <Press aria-label={record.name} style={styles.row} onPress={press}>
+        <NearbyDevice name={record.name} serial={record.uuid ?? serial} icon={record.iconIndex} signal={{ rssi, look: 'discovery' }} />
+        <Text style={styles.pair}>{t('pair')}</Text>
+        {record.needReset || record.canAccess ? <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} /> : null}
+      </Press>
+    </NearbyCard>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  list: { paddingBottom: size(40) },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(12) },
+  pair: { fontSize: size(26), fontWeight: '500', color: theme.musicTabSelectText },
+}));

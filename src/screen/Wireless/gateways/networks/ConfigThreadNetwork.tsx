@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { systemAlert } from '#/common/ask/confirm';
+import { toast } from '#/common/ask/toast';
+import { PopupFooter } from '#/common/button/PopupFooter';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { BasePage } from '#/common/page/BasePage';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { NetworkList } from './NetworkList';
+
+/** Brings a new gateway into one of the home's Thread networks. */
+export default function ConfigThreadNetwork({ params }: { params: ParamsOf<'ConfigThreadNetwork'> }) {
+  const t = useText();
+  const alone = useOneAtATime();
+  const [netId, setNetId] = useState('');
+  const skip = () => goTo('WirelessDeviceListScreen');
+
+  async function join() {
+    if (!netId) return systemAlert({ title: t('提示'), content: t('select_network'), onlyOneButton: true, cancelText: t('ok1') });
+    const hasJoined = await ServiceApi.joinNetwork({ deviceId: params.sn ?? '', netId }, { loading: true }).then(
+      () => true,
+      () => false,
+    );
+    if (!hasJoined) return undefined;
+    toast(t('配置成功'));
+    // Long enough to read it.
+    return new Promise<void>((done) => {
+      setTimeout(() => done(skip()), 1000);
+    });
+  }
+
+  return (
+    <BasePage bottomSafe headerTitle={t('网络管理')}>
+      <NetworkList chosen={netId} onChoose={setNetId} />
+      <PopupFooter type="double" cancelText={t('跳过')} cancelPress={skip} okPress={() => alone(join)} />
+    </BasePage>
+  );
+}

@@ -1,0 +1,52 @@
+import { ScrollView, Text } from 'react-native';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Card } from '#/common/list/Card';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+
+/** Asks through which gateway a Wi-Fi device is to join. */
+export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, size } = useLook();
+  const { data, loading, reload } = useLoad(() => ServiceApi.getAllHostId());
+  const hostIds = data?.filter(Boolean) ?? [];
+
+  function body() {
+    if (loading && hostIds.length === 0) return <CommonListLoading />;
+    if (hostIds.length === 0) return <CommonEmptyView type="device" title={t('no_gateway')} btnText={t('refresh')} onPress={reload} />;
+    return (
+      <ScrollView contentContainerStyle={styles.list}>
+        {hostIds.map((hostId) => (
+          <Card key={hostId}>
+            <Press style={styles.row} onPress={() => goTo('AddWifiDeviceScreen', { ...params, hostId })}>
+              <AppIcon name="list_block_gateway_2" size={size(48)} color={theme.logo} />
+              <Text numberOfLines={1} style={styles.id}>
+                {hostId}
+              </Text>
+              <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} />
+            </Press>
+          </Card>
+        ))}
+      </ScrollView>
+    );
+  }
+  return (
+    <BasePage showLightBg headerTitle={t('combined_select_gateway')}>
+      {body()}
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  list: { paddingBottom: size(40) },
+  row: { minHeight: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
+  id: { flex: 1, fontSize: size(28), color: theme.listTextMain },
+}));

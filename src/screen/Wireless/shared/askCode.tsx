@@ -1,0 +1,27 @@
+import { askText } from '#/common/ask/askText';
+import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/ask/permission';
+import { Button } from '#/common/button/Button';
+import { textNow } from '#/locales/text';
+import { useLook } from '#/theme/theme';
+
+/** Whether the user lets the app scan. */
+export async function mayScan() {
+  const hasCamera = await PermissionCamera(alertCameraRefused);
+  await PermissionAudio();
+  return hasCamera;
+}
+
+/** Asks for a code, which can be scanned instead. Undefined when the user did that or went back. */
+export async function askCode(title: string, scan: () => unknown) {
+  const code = await askText({ title, required: true, customComponent: (cancel) => <ScanInstead cancel={cancel} scan={scan} /> });
+  return code?.trim();
+}
+
+function ScanInstead({ cancel, scan }: { cancel: () => void; scan: () => unknown }) {
+  const { size } = useLook();
+  function press() {
+    cancel();
+    void scan();
+  }
+  return <Button small kind="quiet" label={textNow('scan')} style={{ marginBottom: size(40), borderRadius: size(40) }} onPress={press} />;
+}

@@ -1,0 +1,39 @@
+import * as BLEUtil from '#/core/bluetooth/BLEUtil';
+import type { TextKey } from '#/locales/text';
+import type { WifiAccess } from '../wifi/useWifiForm';
+import { runProcedure } from './runProcedure';
+import { keyStates, wifiStates } from './states';
+
+const ANSWER_LIMIT = 30_000;
+
+/** Tells a device or a lock's module the home's Wi-Fi. `next` is what the user does after that. */
+export const sendWifi = (name: string, { ssid, password }: WifiAccess, title: TextKey, next: TextKey) =>
+  runProcedure<keyof typeof wifiStates>({
+    title,
+    height: 732,
+    picture: 'wireless/wifi_wrap',
+    states: { ...wifiStates, ConfigWifiSucc: { ...wifiStates.ConfigWifiSucc, button: next } },
+    first: 'Connecting',
+    async run(enter, signal) {
+      if (!name || !(await BLEUtil.connectWithCallBack(name))) return enter('ConnectError');
+      if (signal.aborted) return;
+      enter('Connected');
+      enter((await BLEUtil.configDSMWifi(ssid, password, ANSWER_LIMIT)) ? 'ConfigWifiSucc' : 'ConfigWifiError');
+    },
+  });
+
+/** Exchanges keys with a lock's module. */
+export const pairKeys = (name: string) =>
+  runProcedure<keyof typeof keyStates | 'Connecting' | 'Connected' | 'ConnectError'>({
+    title: 'dsm_key_pair',
+    height: 732,
+    picture: 'wireless/ble_wrap',
+    states: { ...wifiStates, ...keyStates },
+    first: 'Connecting',
+    async run(enter, signal) {
+      if (!(await BLEUtil.connectWithCallBack(name))) return enter('ConnectError');
+      if (signal.aborted) return;
+      enter('Connected');
+      enter((await BLEUtil.configDSMBleKey(ANSWER_LIMIT)) ? 'ConfigBleSucc' : 'ConfigBleError');
+    },
+  });
