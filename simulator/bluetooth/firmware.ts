@@ -77,8 +77,8 @@ export function react(world: World, device: AirDevice, cmd: number, isFramed: bo
     case 32:
       return takeWifi(device, Buffer.from(data, 'hex'));
     case 35:
-      device.isPaired = device.role === 'lock';
-      return answer(36, device.isPaired ? '00' : '01');
+      device.isPaired = true;
+      return answer(36, '00');
     default:
       return {};
   }
