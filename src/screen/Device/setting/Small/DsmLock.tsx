@@ -43,7 +43,8 @@ export default function DsmLock() {
   }
 
   async function scanModule() {
-    if (await mayScan()) goTo('DsmScanScreen', { getScanDevice: addModule, openScanModal: () => void typeModule(), hasExtra: true });
+    const getScanDevice = (code: string) => void addModule(code);
+    if (await mayScan()) goTo('DsmScanScreen', { getScanDevice, openScanModal: () => void typeModule(), hasExtra: true });
   }
 
   async function typeModule() {

@@ -22,15 +22,20 @@ export async function connectGatewayRadio(
   enter: Enter<keyof typeof gatewayRadioStates>,
   signal: AbortSignal,
 ) {
+  function fail(state: 'ConnectError' | 'PassCodeError') {
+    enter(state);
+    return undefined;
+  }
+
   const radio = await ServiceApi.getHostWirelessConfigInfoBySn({ id }).catch(() => undefined);
   if (signal.aborted) return undefined;
-  if (!radio?.moduleSn || !(await BLEUtil.connectWithCallBack(radio.moduleSn))) return void enter('ConnectError');
+  if (!radio?.moduleSn || !(await BLEUtil.connectWithCallBack(radio.moduleSn))) return fail('ConnectError');
   if (signal.aborted) return undefined;
   enter('Connected');
 
   const passCode = await BLEUtil.getPassCode().catch(() => undefined);
   if (signal.aborted) return undefined;
-  if (passCode === undefined) return void enter('PassCodeError');
+  if (passCode === undefined) return fail('PassCodeError');
   enter('PassCodeSucc');
   if (!wifi) return passCode;
 
