@@ -25,6 +25,26 @@ type Props = {
   onEnd: (hasFound: boolean) => void;
 };
 
+/** Gives whether the time was over before there was a result. */
+async function followSearch(id: string, signal: AbortSignal, show: (result: Result) => void) {
+  const hasAnswer = await pollUntil({
+    ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
+    every: INTERVAL,
+    limit: LIMIT,
+    onFailure: 'ignore',
+    signal,
+    until(answer) {
+      if (answer !== FOUND && answer !== NOT_FOUND) return undefined;
+      // Here and not below, because an answer that arrives after the time limit still counts.
+      show(answer === FOUND ? 'success' : 'failed');
+      return true;
+    },
+  });
+  if (hasAnswer || signal.aborted) return false;
+  show('failed');
+  return true;
+}
+
 /** Follows a search for a new device, and says how it ended. */
 export function SearchView({ commandId, stop, hint, onEnd }: Props) {
   const styles = useStyles();
@@ -38,28 +58,12 @@ export function SearchView({ commandId, stop, hint, onEnd }: Props) {
     stop().catch(() => {});
   });
 
-  const follow = useEffectEvent(async (id: string, signal: AbortSignal) => {
-    const hasAnswer = await pollUntil({
-      ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
-      every: INTERVAL,
-      limit: LIMIT,
-      onFailure: 'ignore',
-      signal,
-      until(answer) {
-        if (answer !== FOUND && answer !== NOT_FOUND) return undefined;
-        // Here and not below, because an answer that arrives after the time limit still counts.
-        setResult(answer === FOUND ? 'success' : 'failed');
-        return true;
-      },
-    });
-    if (hasAnswer || signal.aborted) return;
-    setResult('failed');
-    stopOnce();
-  });
-
   useEffect(() => {
     const closing = new AbortController();
-    if (commandId) void follow(commandId, closing.signal);
+    if (commandId)
+      void followSearch(commandId, closing.signal, setResult).then((isOver) => {
+        if (isOver) stopOnce();
+      });
     return () => {
       closing.abort();
       stopOnce();
