@@ -26,6 +26,17 @@ export type Handlers<Family extends keyof Families> = {
 
 type Families = typeof import('#/service').families;
 
+const MESSAGE = Symbol('message');
+
+/** For the few operations that answer in the reply's message instead of its object. */
+export const inMessage = (msg: string) => ({ [MESSAGE]: msg });
+
+/** The reply of a handler that gave this. */
+export function replyWith(obj: unknown) {
+  const msg = obj instanceof Object ? (Reflect.get(obj, MESSAGE) as string | undefined) : undefined;
+  return msg === undefined ? { code: '200', msg: '', obj } : { code: '200', msg, obj: null };
+}
+
 /** A received value as text. */
 export const text = (value: unknown) => (value == null ? '' : typeof value === 'string' ? value : JSON.stringify(value));
 

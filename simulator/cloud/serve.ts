@@ -7,7 +7,7 @@ import { examples } from '../service/examples';
 import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
 import { contextOf } from './context';
-import { text } from './handler';
+import { replyWith, text } from './handler';
 import { receive, routesOf } from './match';
 import { Refusal } from './refuse';
 
@@ -38,7 +38,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
     const obj = handler ? await handler(receive(route, path, query, body), context) : (examples[route.name] ?? {});
     entry.outcome = handler ? 'ok' : 'unanswered';
-    return altered({ code: '200', msg: '', obj }, fault);
+    return altered(replyWith(obj), fault);
   } catch (error) {
     if (!(error instanceof Refusal)) {
       entry.outcome = 'crashed';

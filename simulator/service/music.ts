@@ -1,6 +1,6 @@
 import type { FunValues } from '#/service/records';
 import type { Context } from '../cloud/context';
-import { text, type Handlers } from '../cloud/handler';
+import { inMessage, text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { deviceOf } from '../cloud/things';
 import { membersOf } from '../device/behaviour';
@@ -21,6 +21,8 @@ import { musicSettings, sonosGroups } from './musicSettings';
 
 /** What hosts have uploaded, by id. */
 const uploadsOf = stateOf((_home: Home) => new Map<string, string>());
+
+const uploadIn = (home: Home, id: string) => uploadsOf(home).get(id) ?? refuse('This resource does not exist.', '资源不存在');
 
 const paged = <T>(all: T[], pageNo: string, pageSize: string) => ({
   list: pageOf(all, (Number(pageNo) - 1) * Number(pageSize), pageSize),
@@ -74,11 +76,12 @@ export const music: Handlers<'music'> = {
     return id;
   },
 
-  getResourceById: ({ id }, { home }) => uploadsOf(home).get(id) ?? refuse('This resource does not exist.', '资源不存在'),
+  getResourceById: ({ id }, { home }) => uploadIn(home, id),
+  musicGetResourceById: ({ id }, { home }) => inMessage(uploadIn(home, id)),
 
   getBSMusicPathDTO: ({ deviceId, folderId }, { home }) => {
     deviceOf(home, deviceId);
-    return folderOf(folderId) ?? refuse('This folder does not exist.', '文件夹不存在');
+    return folderOf(folderId || undefined) ?? refuse('This folder does not exist.', '文件夹不存在');
   },
 
   submitLargeDownCmdLog({ cmd }, { home, world }) {

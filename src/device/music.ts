@@ -35,19 +35,22 @@ export function refusalOf(device: MusicHost, values: FunValMap, place?: MusicPla
 }
 
 export function togglePlay(device: MusicHost, values: FunValMap, place?: MusicPlace): MusicCommand {
-  const { whenOff, unpausable } = musicKind(device, place);
+  const { whenOff, unpausable, holdsPlay } = musicKind(device, place);
   const refusal = refusalOf(device, values, place);
   if (refusal) return refusal;
   if (unpausable?.includes(sourceOf(values))) return 'play_tip';
   // By what the key shows, or "play" would pause a host that is off.
-  return [...(whenOff === 'wakes' ? switchOn(values) : []), { funNo: 'playstatus', value: !musicPlays(device, values, place) }];
+  return [
+    ...(whenOff === 'wakes' ? switchOn(values) : []),
+    { funNo: 'playstatus', value: !musicPlays(device, values, place), hold: holdsPlay },
+  ];
 }
 
 export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'prev' | 'next', place?: MusicPlace): MusicCommand {
-  const { step, rewind, seek } = musicKind(device, place);
+  const { step, rewind, seek, keyValue } = musicKind(device, place);
   const refusal = isSwitchedOff(device, values) && refusalOf(device, values, place);
   if (refusal) return refusal;
-  const move = step === 'skip' ? { funNo: 'skip', value: direction === 'prev' ? 1 : 2 } : { funNo: direction, value: true };
+  const move = step === 'skip' ? { funNo: 'skip', value: direction === 'prev' ? 1 : 2 } : { funNo: direction, value: keyValue ?? true };
   const start = { funNo: seek.funNo, value: 0 };
   return rewind === 'sent' ? [move, start] : [{ ...start, hold: seek.funNo === 'timeposition', storeOnly: true }, move];
 }

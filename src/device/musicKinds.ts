@@ -26,6 +26,10 @@ export type MusicKind = {
   seek: { funNo: 'position' | 'timeposition'; perSecond: 1 | 1000; hold?: true };
   /** `keys`: the functions `prev` and `next`. `skip`: that function, with 1 or 2. */
   step: 'keys' | 'skip';
+  /** What the functions `prev` and `next` are set to, instead of true. */
+  keyValue?: '';
+  /** What the host says of its play state right after "play" or "pause" is ignored. */
+  holdsPlay?: true;
   /** Whether the position 0 that goes with a step is sent or only shown. */
   rewind: 'sent' | 'shown';
   /** While it is switched off, "play" switches it on first, or all keys are refused. */
@@ -41,6 +45,8 @@ export type MusicKind = {
   powerCorner?: true;
   /** How it is asked for its position. A Sonos player is also driven directly on the home network. */
   sync: 'service' | 'sonos' | 'select' | 'wise';
+  /** It is asked again when it starts or stops, too. */
+  syncsWithPlay?: true;
   /** Starting it needs no fresh device record. */
   syncOnly?: true;
   modes: PlayModes;
@@ -116,11 +122,23 @@ const kinds: Partial<Record<string, MusicKind>> = {
     seek: { funNo: 'position', perSecond: 1000 },
     noZones: true,
     sync: 'wise',
+    syncsWithPlay: true,
+    holdsPlay: true,
     modes: playTypeWiseConfig,
     cycle: [1, 2, 3],
     detail: () => 'WisePlayer',
   },
-  defaultmusic: { ...usual, positionUnit: 'seconds', modes: playTypeYodarConfig, firstMode: 1, cycle: [0, 1, 2] },
+  defaultmusic: {
+    ...usual,
+    keyValue: '',
+    holdsPlay: true,
+    syncsWithPlay: true,
+    onTile: { keyValue: undefined },
+    positionUnit: 'seconds',
+    modes: playTypeYodarConfig,
+    firstMode: 1,
+    cycle: [0, 1, 2],
+  },
   hope,
   hopeqq: hope,
   hope_qq: hope,
@@ -129,6 +147,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
     ...usual,
     whenOff: 'refuses',
     offTip: 'device_not_open_tip',
+    syncsWithPlay: true,
     modes: BackNewTypeConfig,
     firstMode: 1,
     cycle: [1, 2, 3, 4],

@@ -32,6 +32,7 @@ export const music: DeviceFamily = {
     },
     backaudio: {
       values: { ...songValues('backaudio'), source: '1', playmode: '1', soundeffects: '1', wmode: '1', media_mode: '1', syncstatus: '2' },
+      facts: { syncstatus: { choices: { 1: 'running', 2: 'done' } } },
       properties: { multi_media: '1' },
     },
     backaudio_new: { values: { ...songValues('backaudio_new'), add_timer: '{}' }, showroom: { cDevId: 'back-1' } },

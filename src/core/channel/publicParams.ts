@@ -2,6 +2,8 @@ const allowed = ['deviceId', 'homeId', 'roomId', 'sceneId', 'categoryId', 'id', 
 
 /** What the reports of native pages carry besides, and what a screen needs to open again after a reload. */
 const alsoAllowed = new Map([
+  ['HopePlayList', ['sheetName']],
+  ['HopeQQListDetailSong', ['listType']],
   ['YsCamera', ['serialNo', 'cameraIndex', 'global', 'limitSecs']],
   ['AkuvoxCall', ['sip']],
   ['ThirdCloudDeviceAddScreen', ['urlPrefix', 'parentId']],

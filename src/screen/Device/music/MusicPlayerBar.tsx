@@ -10,13 +10,14 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { musicControl } from './musicControl';
 import { MusicKey } from './MusicKey';
+import { PlayRing } from './PlayRing';
 import { QueueKey } from './queue/QueueKey';
 import { TurningCover } from './Turning';
 import { useMusicInfo } from './useMusicHost';
 import { useReportedPosition } from './usePlayback';
 
 /** The foot of a host's pages: what it plays, and the way to its now-playing page and its queue. */
-export function MusicPlayerBar({ device, progress = true }: { device: DeviceRecord; progress?: boolean }) {
+export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRecord; progress?: 'line' | 'ring' | 'none' }) {
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook();
@@ -43,15 +44,18 @@ export function MusicPlayerBar({ device, progress = true }: { device: DeviceReco
             )}
           </View>
         </Press>
-        <MusicKey
-          label={t(plays ? 'pause' : 'play')}
-          picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
-          width={60}
-          onPress={musicControl(device).togglePlay}
-        />
+        <View>
+          {progress === 'ring' ? <PlayRing device={device} /> : null}
+          <MusicKey
+            label={t(plays ? 'pause' : 'play')}
+            picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}
+            width={60}
+            onPress={musicControl(device).togglePlay}
+          />
+        </View>
         <QueueKey device={device} color={theme.textDefault} noQueueTip="playlists_tip" />
       </View>
-      {progress ? <ProgressLine device={device} /> : null}
+      {progress === 'line' ? <ProgressLine device={device} /> : null}
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
 import { Text, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -19,6 +20,8 @@ type Props<Row> = {
   compact?: boolean;
   /** The row with this id is marked. */
   playingId?: string;
+  /** Comes to the marked row when it is first there. */
+  showsPlaying?: boolean;
   /** A note under the last row tells that more is loading, or that the list is complete. */
   endNote?: boolean;
   /** Said of an empty list. */
@@ -35,11 +38,26 @@ type Props<Row> = {
 const glyphs = { folder: { name: 'music_folder' }, song: { name: 'music_music' } } as const;
 
 /** Any list of a music host. */
-export function SongList<Row extends SongRow>({ pages, compact, playingId, endNote, emptyText, renderEnd, onPress, ...rest }: Props<Row>) {
+export function SongList<Row extends SongRow>({
+  pages,
+  compact,
+  playingId,
+  showsPlaying,
+  endNote,
+  emptyText,
+  renderEnd,
+  onPress,
+  ...rest
+}: Props<Row>) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const oneAtATime = useOneAtATime();
+  const list = useRef<FlashListRef<Row>>(null);
+  const playingAt = showsPlaying && playingId ? pages.items.findIndex(({ id }) => id === playingId) : -1;
+  useEffect(() => {
+    if (playingAt > 0) void list.current?.scrollToIndex({ index: playingAt, viewPosition: 0.3, animated: true });
+  }, [playingAt]);
   const press = onPress ?? ((row: Row) => row.onPress(pages.items));
 
   function renderRow({ item }: { item: Row }) {
@@ -74,6 +92,7 @@ export function SongList<Row extends SongRow>({ pages, compact, playingId, endNo
   const note = pages.loadingMore ? `${t('music_loading_more')}...` : !pages.more && !pages.failed && t('music_no_more');
   return (
     <PagedList
+      ref={list}
       pages={pages}
       data={pages.items}
       threshold={0.5}

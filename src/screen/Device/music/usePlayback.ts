@@ -1,17 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tickResync, type Resync } from '#/device/musicClock';
 import { covertCurTimeSec } from '#/device/musicInfo';
+import { musicKind } from '#/device/musicKinds';
 import type { DeviceRecord } from '#/service/records';
 import { musicControl } from './musicControl';
 import { useMusicInfo } from './useMusicHost';
 
-/** The position that a host has reported. It is asked for a new one with each song. */
+/** The position that a host has reported. It is asked for a new one with each song, and some also when they start or stop. */
 export function useReportedPosition(device: DeviceRecord) {
   const { values, info, song, plays } = useMusicInfo(device);
+  const syncedPlay = !!musicKind(device).syncsWithPlay && plays;
   const sync = useEffectEvent(() => musicControl(device).syncTime());
   useEffect(() => {
     if (device.pageType) sync();
-  }, [device.uuid, device.pageType, song]);
+  }, [device.uuid, device.pageType, song, syncedPlay]);
   return { song, plays, duration: info.duration, reported: covertCurTimeSec(device, values, info.duration) };
 }
 

@@ -21,7 +21,7 @@ export default function DefaultMusic() {
   return (
     <>
       <Library />
-      <MusicPlayerBar device={device} progress={false} />
+      <MusicPlayerBar device={device} progress="none" />
       <MusicVolumeModal device={device} />
     </>
   );

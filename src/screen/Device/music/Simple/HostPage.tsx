@@ -5,7 +5,7 @@ import { MusicPlayerBar } from '../MusicPlayerBar';
 import { MusicVolumeModal } from '../MusicVolumeModal';
 
 /** By page type, for whom a page is made. */
-const families = { hope: ['hope', 'hopeqq', 'hope_qq'], miyue: ['miyue'], backAudio: ['backaudio'] };
+const families = { hope: ['hope', 'hopeqq', 'hope_qq'], miyue: ['miyue'] };
 
 type Props = { device: DeviceRecord; family: keyof typeof families; title?: string; customHeader?: ReactNode; children: ReactNode };
 
@@ -15,7 +15,7 @@ export function HostPage({ device, family, title, customHeader, children }: Prop
   return (
     <BasePage showLightBg headerTitle={title} customHeader={customHeader} showEmpty={!fits}>
       {children}
-      <MusicPlayerBar device={device} />
+      <MusicPlayerBar progress="ring" device={device} />
       <MusicVolumeModal device={device} />
     </BasePage>
   );

@@ -97,7 +97,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
         <AppIcon name={mode?.icon ?? 'music_mode_loop'} size={size(48)} color={theme.textDefault} />
         <Text style={styles.mode}>{mode ? t(mode.text) : ''}</Text>
       </Press>
-      <SongList compact pages={pages} playingId={info.id} endNote={queue.endNote} onPress={play} renderEnd={renderRemove} />
+      <SongList compact pages={pages} showsPlaying playingId={info.id} endNote={queue.endNote} onPress={play} renderEnd={renderRemove} />
     </BottomModal>
   );
 }

@@ -47,7 +47,7 @@ export default function Hope() {
         ) : null}
       </View>
       <Pager count={tabs.length} index={index} onIndex={setIndex} page={(each) => <LibraryTab name={tabs[each]!.name} device={device} />} />
-      <MusicPlayerBar device={device} />
+      <MusicPlayerBar progress="ring" device={device} />
       <MusicVolumeModal device={device} />
     </>
   );

@@ -52,7 +52,7 @@ export default function MiYue() {
     <>
       <TabBar names={tabs.map(({ label }) => label)} index={index} onIndex={setIndex} />
       <Pager count={tabs.length} index={index} onIndex={setIndex} page={(each) => tabs[each]?.content} />
-      <MusicPlayerBar device={device} />
+      <MusicPlayerBar progress="ring" device={device} />
       <MusicVolumeModal device={device} />
     </>
   );
