@@ -23,7 +23,7 @@ test('a MiYue host loads five lists at once, and plays by place', async ({ page,
   const kinds = (await requests(home, '/music/downGetResource'))
     .slice(0, 5)
     .map((entry) => /"type\W+(\w+)/.exec(JSON.stringify(entry))?.[1]);
-  expect(kinds.sort()).toEqual(['list', 'localsonglist', 'radiostation', 'singlecollection', 'songsheet']);
+  expect(new Set(kinds)).toEqual(new Set(['list', 'localsonglist', 'radiostation', 'singlecollection', 'songsheet']));
 });
 
 test('a silent MiYue host ends in a retry after ten seconds', async ({ page, home, clocks }) => {

@@ -105,7 +105,7 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
     boxShadow: theme.cardShadow,
   },
-  cover: { width: size(218), height: size(218), borderRadius: size(30) },
+  cover: { width: size(212), height: size(212), borderRadius: size(30) },
   songs: { flex: 1, paddingHorizontal: size(30), gap: size(14) },
   song: { fontSize: size(26), color: theme.textDefault },
 }));

@@ -9,6 +9,7 @@ import { idIn } from '#/device/musicLibrary';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
+import { colors } from '../../colors';
 import { SongList } from '../../SongList';
 import { songsIn, type SongRow } from '../../songRow';
 import { LibraryPage } from './LibraryFrame';
@@ -58,7 +59,7 @@ export function LocalMusic({ device, place: { id } }: { device: DeviceRecord; pl
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   head: {
     minHeight: size(88),
     marginHorizontal: size(40),
@@ -69,5 +70,5 @@ const useStyles = makeStyles((theme, size) => ({
     borderColor: theme.listLine,
   },
   path: { flex: 1, fontSize: size(26), color: theme.text9 },
-  sync: { fontSize: size(26), color: theme.btnChoose },
+  sync: { fontSize: size(26), color: theme.playingText },
 }));

@@ -133,7 +133,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: size(40) },
   bars: { width: size(120), height: size(120) },
   level: { height: size(88), paddingHorizontal: size(20), flexDirection: 'row', alignItems: 'center', gap: size(16) },
-  label: { width: size(130), fontSize: size(26), color: theme.onCover },
+  label: { width: size(160), fontSize: size(26), color: theme.onCover },
   slider: { flex: 1 },
   number: { width: size(44), textAlign: 'right', fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.onCover },
   zones: { flexGrow: 0, marginTop: size(20) },
