@@ -97,6 +97,10 @@ test.each([
   ['sbk', '9', 'playmode=1'],
   ['pad_86', '2', 'playmode=0 held'],
   ['defaultmusic2', '', 'playmode=1 held'],
+  ['wise', '3', 'playmode=1'],
+  ['wise', '7', ''],
+  ['defaultmusic', '', 'playmode=2'],
+  ['backaudio', '4', 'playmode=1'],
 ])('the mode of %s after "%s"', (pageType, playmode, sent) => {
   expect(said(togglePlayMode({ pageType, funList: [{ funNo: 'playmode', validVals: ['1', '2', '3'] }] }, { playmode }))).toBe(sent);
 });

@@ -45,7 +45,7 @@ export function MusicPlayerBar({ device, progress = 'line' }: { device: DeviceRe
           </View>
         </Press>
         <View>
-          {progress === 'ring' ? <PlayRing device={device} /> : null}
+          {progress === 'ring' ? <PlayRing device={device} plays={plays} /> : null}
           <MusicKey
             label={t(plays ? 'pause' : 'play')}
             picture={plays ? 'deviceunit/pause' : 'deviceunit/playing'}

@@ -11,7 +11,7 @@ const RADIUS = (SIDE - STROKE) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
 /** How much of the song has played, as a ring around the play key. It renders every second. */
-export function PlayRing({ device }: { device: DeviceRecord }) {
+export function PlayRing({ device, plays }: { device: DeviceRecord; plays: boolean }) {
   const styles = useStyles();
   const { theme } = useLook(colors);
   const { elapsed, duration } = usePlayback(device);
@@ -20,7 +20,7 @@ export function PlayRing({ device }: { device: DeviceRecord }) {
     <View aria-hidden style={styles.ring}>
       <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`}>
         <Circle {...circle} stroke={theme.progressRest} />
-        {duration > 0 && elapsed > 0 ? (
+        {plays && duration > 0 && elapsed > 0 ? (
           <Circle
             {...circle}
             stroke={theme.logo}

@@ -27,6 +27,9 @@ export type SongRow = {
   actions?: () => readonly RowAction<unknown>[];
 };
 
+/** For a list from which one entry is chosen instead of played. */
+export type Choosing<Entry> = { chosen?: string; choose: (entry: Entry) => void };
+
 const readSongs = list(table((field) => field));
 
 /** The records of a list in a host's answer, which may be a JSON text. Anything else counts as an empty list. */

@@ -6,11 +6,19 @@ import { makeStyles } from '#/theme/theme';
 import type { SongRow } from '../songRow';
 
 /** A sheet or a song as a cover with its name: in a grid, and on a panel. */
-export function SheetCard({ row, onPress }: { row: SongRow; onPress: () => unknown }) {
+export function SheetCard({
+  row,
+  onPress,
+  onLongPress,
+}: {
+  row: Pick<SongRow, 'title' | 'cover' | 'picture'>;
+  onPress: () => unknown;
+  onLongPress?: () => void;
+}) {
   const t = useText();
   const styles = useStyles();
   return (
-    <Press style={styles.card} onPress={() => void onPress()}>
+    <Press style={styles.card} onPress={() => void onPress()} onLongPress={onLongPress}>
       <CommonImage name={row.picture ?? 'music/test'} uri={row.cover} style={styles.cover} />
       <Text numberOfLines={2} style={styles.name}>
         {row.title || t('unknown')}

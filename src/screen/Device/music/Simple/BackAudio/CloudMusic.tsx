@@ -96,7 +96,7 @@ function TopLists({ device }: { device: DeviceRecord }) {
 const useStyles = makeStyles((theme, size) => ({
   page: { paddingHorizontal: size(28), paddingTop: size(20), paddingBottom: size(60) },
   heading: { paddingTop: size(20), paddingBottom: size(24), fontSize: size(30), fontWeight: '500', color: theme.title },
-  tiles: { flexDirection: 'row', gap: size(20) },
+  tiles: { flexDirection: 'row', gap: size(16) },
   row: {
     marginBottom: size(20),
     flexDirection: 'row',
@@ -105,7 +105,7 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
     boxShadow: theme.cardShadow,
   },
-  cover: { width: size(212), height: size(212), borderRadius: size(30) },
+  cover: { width: size(218), height: size(218), borderRadius: size(30) },
   songs: { flex: 1, paddingHorizontal: size(30), gap: size(14) },
   song: { fontSize: size(26), color: theme.textDefault },
 }));

@@ -35,10 +35,14 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     else toast(t('operation_failed'));
   }
 
-  const rows = rowsOf(pages.items, (entry) => {
-    setChosen(entry.id);
-    if (!editing) void playOnBack(device.uuid, lists.favoriteSong.play(entry.song, [], place));
-  });
+  const rows = rowsOf(
+    pages.items,
+    (entry) => {
+      setChosen(entry.id);
+      if (!editing) void playOnBack(device.uuid, lists.favoriteSong.play(entry.song, [], place));
+    },
+    true,
+  );
   const editKeys = [
     { text: t('delete'), color: theme.btnD, onPress: () => void remove() },
     { text: t('cancel'), onPress: stop },

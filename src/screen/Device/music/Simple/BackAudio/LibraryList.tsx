@@ -1,42 +1,33 @@
-import { PagedList } from '#/common/list/PagedList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles } from '#/theme/theme';
+import { SheetGrid } from '../../library/SheetGrid';
 import { SongList } from '../../SongList';
-import type { SongRow } from '../../songRow';
+import type { Choosing, SongRow } from '../../songRow';
 import { openPlace } from './openPlace';
 import { groupsOf, listOf, type Entry, type groups, type Place } from './requests';
-import { Tile, TileGroups } from './Tiles';
+import { TileGroups } from './Tiles';
 import { playOnBack, useLibraryGroups, useLibraryList } from './useLibrary';
 
 /** The rows of entries that each open or play something. */
-export const rowsOf = (entries: readonly Entry[], press: (entry: Entry) => unknown) =>
-  entries.map((entry): SongRow => ({ ...entry, opens: !!entry.opens, onPress: () => press(entry) }));
+export const rowsOf = (entries: readonly Entry[], press: (entry: Entry) => unknown, round = false) =>
+  entries.map((entry): SongRow => ({ ...entry, round, opens: !!entry.opens, onPress: () => press(entry) }));
 
 /** Any list of the library. */
-export function LibraryList({ device, place }: { device: DeviceRecord; place: Place }) {
-  const styles = useStyles();
+export function LibraryList({ device, place, choosing }: { device: DeviceRecord; place: Place; choosing?: Choosing<Entry> }) {
   const pages = useLibraryList(device.uuid, place);
-  const { play, tiles } = listOf(place.type) ?? {};
+  const { play, tiles, round } = listOf(place.type) ?? {};
 
-  function press({ opens, song }: Entry) {
+  function press(entry: Entry) {
+    const { opens, song } = entry;
+    if (choosing) return choosing.choose(entry);
     if (opens) return openPlace(device.uuid, opens);
     const listed = pages.items.map((each) => each.song);
     return play && playOnBack(device.uuid, play(song, listed, place));
   }
-  if (!tiles) return <SongList endNote pages={{ ...pages, items: rowsOf(pages.items, press) }} />;
-  return (
-    <PagedList
-      pages={pages}
-      data={pages.items}
-      numColumns={3}
-      empty={<CommonEmptyView type="music" />}
-      contentContainerStyle={styles.tiles}
-      renderItem={({ item }) => <Tile entry={item} onPress={() => void press(item)} />}
-    />
-  );
+  if (!tiles) return <SongList endNote playingId={choosing?.chosen} pages={{ ...pages, items: rowsOf(pages.items, press, round) }} />;
+  return <SheetGrid pages={{ ...pages, items: rowsOf(pages.items, press) }} />;
 }
 
 /** Tiles or chips under headings, which are answered at once. */
@@ -53,5 +44,3 @@ export function LibraryGroups({ device, name }: { device: DeviceRecord; name: ke
     />
   );
 }
-
-const useStyles = makeStyles((_, size) => ({ tiles: { paddingHorizontal: size(28), paddingTop: size(20) } }));

@@ -33,7 +33,12 @@ export function LocalMusic({ device, place: { id } }: { device: DeviceRecord; pl
     const rows = [
       ...songsIn(folder.folderList).map((each): SongRow => {
         const title = firstText(each, 'pathName');
-        return { title, opens: true, onPress: () => openPlace(deviceId, { type: 'localMusic', id: idIn(each, 'id'), title }) };
+        return {
+          title,
+          glyph: 'folder',
+          opens: true,
+          onPress: () => openPlace(deviceId, { type: 'localMusic', id: idIn(each, 'id'), title }),
+        };
       }),
       ...songsIn(folder.fileList).map((media): SongRow => ({
         title: firstText(media, 'pathName'),

@@ -1,27 +1,19 @@
 import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
-import { CommonImage } from '#/common/display/CommonImage';
 import { makeStyles } from '#/theme/theme';
+import { SheetCard } from '../../library/SheetCard';
 
 export type TileEntry = { id: string; title: string; /** Empty for the default picture. Without one the tile is a chip. */ cover?: string };
 
 type TileProps = { entry: TileEntry; onPress: () => void; onLongPress?: () => void };
 
-export function Tile({ entry: { title, cover }, ...press }: TileProps) {
+export function Tile({ entry, ...press }: TileProps) {
   const styles = useStyles();
-  if (cover === undefined)
-    return (
-      <Press {...press} style={styles.chip}>
-        <Text numberOfLines={1} style={styles.label}>
-          {title}
-        </Text>
-      </Press>
-    );
+  if (entry.cover !== undefined) return <SheetCard {...press} row={entry} />;
   return (
-    <Press {...press} style={styles.tile}>
-      <CommonImage name="music/test" uri={cover} style={styles.cover} />
-      <Text numberOfLines={1} style={styles.name}>
-        {title}
+    <Press {...press} style={styles.chip}>
+      <Text numberOfLines={1} style={styles.label}>
+        {entry.title}
       </Text>
     </Press>
   );
@@ -64,12 +56,9 @@ export function TileGroups<Entry extends TileEntry>({ groups, onPress, onLongPre
 const useStyles = makeStyles((theme, size) => ({
   page: { paddingHorizontal: size(28), paddingTop: size(20), paddingBottom: size(60) },
   heading: { paddingTop: size(20), paddingBottom: size(24), fontSize: size(30), fontWeight: '500', color: theme.title },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: size(20), paddingBottom: size(20) },
-  tile: { width: size(212), gap: size(14), paddingBottom: size(20) },
-  cover: { width: size(212), height: size(212), borderRadius: size(24) },
-  name: { textAlign: 'center', fontSize: size(26), color: theme.textDefault },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(16), rowGap: size(26), paddingBottom: size(20) },
   chip: {
-    width: size(212),
+    width: size(218),
     height: size(90),
     paddingHorizontal: size(16),
     alignItems: 'center',

@@ -56,6 +56,8 @@ type List = {
   play?: (song: Song, listed: readonly Song[], place: Place) => object;
   /** Entries stand as tiles. */
   tiles?: true;
+  /** Pictures are round, as of songs and people. */
+  round?: true;
 };
 
 const PAGE = 20;
@@ -70,7 +72,8 @@ function songEntry(song: Song): Entry {
   return { id: firstText(song, 'songMid', 'songId', 'id'), title: titleOf(song), subtitle, cover: getImgUrl(song), song };
 }
 
-const songList: Pick<List, 'read' | 'play'> = {
+const songList: Pick<List, 'read' | 'play' | 'round'> = {
+  round: true,
   read: ({ list, songList: named, mediaList, songs }) => songsIn(list ?? named ?? mediaList ?? songs).map(songEntry),
   play: (beginMedia, media) => ({ type: 'cloudSongList', media, beginMedia }),
 };
@@ -103,6 +106,7 @@ export const lists = {
   },
   singer: {
     pageSize: 100,
+    round: true,
     request: ({ id }, page) => ({ type: 'singer', cate: id, ...pageOf(page, 100) }),
     read: ({ list }) => folders(list, 'Fsinger_mid', 'Fsinger_name', (_song, id, title) => ({ type: 'singerSong', id, title })),
   },

@@ -6,7 +6,7 @@ import type { DeviceRecord } from '#/service/records';
 import { PlayAllBar } from '../../PlayAllBar';
 import type { RowAction } from '../../RowMenu';
 import { SongList } from '../../SongList';
-import type { SongRow } from '../../songRow';
+import type { Choosing, SongRow } from '../../songRow';
 import { HopeConfig, type MusicListItem } from './HopeConfig';
 import type { HopeList } from './lists';
 import { useHopePages } from './useHopePages';
@@ -20,10 +20,11 @@ type Props = {
   /** The entries of a song's menu. */
   actions?: (song: MusicListItem) => readonly RowAction<unknown>[];
   bulk?: BulkOffers;
+  choosing?: Choosing<MusicListItem>;
 };
 
 /** Songs of a Hope host. A tap plays one. */
-export function HopeSongs({ device, list, actions, bulk }: Props) {
+export function HopeSongs({ device, list, actions, bulk, choosing }: Props) {
   const t = useText();
   const pages = useHopePages(device.uuid, list);
   const play = ({ id }: MusicListItem) => applyWrites(device.uuid, select(HopeConfig.playMusic(id)));
@@ -31,20 +32,20 @@ export function HopeSongs({ device, list, actions, bulk }: Props) {
     id: String(song.id),
     title: song.name,
     subtitle: song.artist,
-    onPress: () => play(song),
+    onPress: () => (choosing ? choosing.choose(song) : play(song)),
     actions: actions && (() => actions(song)),
   }));
   const [first] = pages.items;
   return (
     <>
-      {first ? (
+      {first && !choosing ? (
         <PlayAllBar
           count={rows.length}
           onPlay={() => play(first)}
           onEdit={bulk && (() => goTo('MusicBulkOperations', { deviceId: device.uuid, data: pages.items, ...bulk }))}
         />
       ) : null}
-      <SongList endNote pages={{ ...pages, items: rows }} emptyText={t(list.empty)} />
+      <SongList endNote pages={{ ...pages, items: rows }} playingId={choosing?.chosen} emptyText={t(list.empty)} />
     </>
   );
 }

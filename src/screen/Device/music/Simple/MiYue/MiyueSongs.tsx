@@ -5,7 +5,7 @@ import { firstText } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { SongList } from '../../SongList';
-import type { SongRow } from '../../songRow';
+import type { Choosing, SongRow } from '../../songRow';
 import { addToNext, playMusic, type MiyuePlace } from './commands';
 import type { MiyueList } from './useMiyueList';
 
@@ -16,14 +16,17 @@ type Props = {
   parent?: string;
   /** Opens an entry. Without it a tap plays one. */
   open?: (entry: { id: string; title: string }) => void;
+  choosing?: Choosing<{ id: string; title: string; place: MiyuePlace }>;
 };
 
 /** Songs, stations, charts, sheets or folders of a MiYue host. */
-export function MiyueSongs({ device, pages, list, parent, open }: Props) {
+export function MiyueSongs({ device, pages, list, parent, open, choosing }: Props) {
   const t = useText();
-  const holdsSongs = !open && (list === 'songs' || list === 'sheet' || list === 'folder');
+  const holdsSongs = !open && !choosing && (list === 'songs' || list === 'sheet' || list === 'folder');
 
-  function play(id: string, title: string, place: MiyuePlace) {
+  function press(id: string, title: string, place: MiyuePlace) {
+    if (open) return open({ id, title });
+    if (choosing) return choosing.choose({ id, title, place });
     applyWrites(device.uuid, playMusic(device, id, place));
     if (checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
   }
@@ -34,12 +37,19 @@ export function MiyueSongs({ device, pages, list, parent, open }: Props) {
       title,
       subtitle: firstText(entry, 'artistName'),
       cover: list === 'chart' ? firstText(entry, 'smallUrl') : undefined,
-      opens: !holdsSongs,
-      onPress: () => (open ? open({ id, title }) : play(id, title, place)),
+      opens: !holdsSongs && !choosing,
+      id,
+      onPress: () => press(id, title, place),
       actions: holdsSongs
         ? () => [{ label: t('add_to_next_track'), run: () => applyWrites(device.uuid, addToNext(device, id, place)) }]
         : undefined,
     };
   });
-  return <SongList pages={{ ...pages, items: rows }} emptyText={t(open ? 'combined_no_yet_playlist' : 'combined_no_yet_song')} />;
+  return (
+    <SongList
+      pages={{ ...pages, items: rows }}
+      playingId={choosing?.chosen}
+      emptyText={t(open ? 'combined_no_yet_playlist' : 'combined_no_yet_song')}
+    />
+  );
 }

@@ -34,6 +34,7 @@ export default function Wise() {
         title: firstText(song, 'musicName'),
         subtitle: firstText(song, 'artistName'),
         cover: '',
+        round: true,
         onPress: () => applyWrites(deviceId, writes),
       };
     });
