@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { songOf } from '../../simulator/music/player';
 import { shelfOf } from '../../simulator/music/shelf';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
@@ -52,6 +53,16 @@ test('every way through the library leads to something that plays', async ({ pag
   await key(page, 'Radio').click();
   await key(page, 'Valley One').click();
   await expect.poll(async () => (await requests(home, '/music/submitLargeDownCmdLog')).length).toBe(5);
+});
+
+test('a search from the page of the host finds songs to play', async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'backaudio', { values: { switch: 'true' } }]);
+  await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
+  await page.getByRole('link', { name: 'Search' }).click();
+  await page.getByRole('searchbox').fill('waltz');
+  await page.getByRole('searchbox').press('Enter');
+  await row(page, 'Kitchen Waltz').click();
+  await expect.poll(() => songOf(host).title).toBe('Kitchen Waltz');
 });
 
 test('folders are left the way they were entered, also after a failure', async ({ page, home }) => {

@@ -182,10 +182,13 @@ export const oldBackAudio: Dialect = {
       mediaSrc: queue.songs[0]?.album.startsWith('cloud') ? queue.songs[0].album : 'cloudMusic',
       mediaList: pageFrom1(queue.songs, pageNum, pageSize).map(record),
     }),
-    searchPre({ keyword }) {
+    /** Suggestions, or with a page the songs themselves. */
+    searchPre({ keyword, pageNum = 1, pageSize = 5 }) {
       const has = (name: string) => name.toLowerCase().includes(String(keyword).toLowerCase());
       const top = <T>(all: T[]) => ({ itemList: all.slice(0, 5) });
+      const found = songs.filter(({ title, singer }) => has(`${title} ${singer}`));
       return {
+        ...listed(found, { pageNum, pageSize }),
         singer: top(singerList.filter(({ name }) => has(name)).map(({ id, name }) => ({ mid: id, name, singer: name }))),
         album: top(albums.filter(({ name }) => has(name)).map(({ id, name }) => ({ mid: id, name, singer: singers[0] }))),
         song: top(songs.filter(({ title }) => has(title)).map(({ title, singer }) => ({ name: title, singer }))),

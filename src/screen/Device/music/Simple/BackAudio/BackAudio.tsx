@@ -44,7 +44,7 @@ export default function BackAudio() {
           {checkParseInt(device.properties?.multi_media) === 1 ? <MediaModeRow device={device} /> : null}
         </Card>
         <View style={styles.search}>
-          <SearchEntry label={t('search')} onPress={() => goTo('BSSearchScreen', { deviceId: device.uuid })} />
+          <SearchEntry label={t('search')} onPress={() => goTo('BackSearch', { deviceId: device.uuid, isFromOld: true })} />
         </View>
         <Card>
           {entries.map(({ type, title, icon }, index) => (
