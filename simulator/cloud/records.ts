@@ -115,3 +115,10 @@ export function unitOf(context: Context, { type, uuid }: UnitRef): MainPageUnit 
     }
   }
 }
+
+/** A device that may be chosen for something. */
+export const candidate = (home: Home, device: Device) => ({
+  ...deviceRecord(home, device),
+  name: device.name,
+  iconIndex: device.iconIndex?.toString(),
+});

@@ -12,8 +12,6 @@ import { music } from '#/service/music.example';
 import { orvibo } from '#/service/orvibo.example';
 import { player } from '#/service/player.example';
 import { security } from '#/service/security.example';
-import { studyDevice } from '#/service/studyDevice.example';
-import { videoMatrix } from '#/service/videoMatrix.example';
 import { virtualDevice } from '#/service/virtualDevice.example';
 import { virtualSensor } from '#/service/virtualSensor.example';
 import { wireless } from '#/service/wireless.example';
@@ -36,8 +34,6 @@ export const examples: Partial<Record<OperationName, unknown>> = {
   ...orvibo,
   ...player,
   ...security,
-  ...studyDevice,
-  ...videoMatrix,
   ...virtualDevice,
   ...virtualSensor,
   ...wireless,

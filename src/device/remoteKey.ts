@@ -7,6 +7,8 @@ import type { TextKey } from '#/locales/text';
 export type RemoteKey = {
   /** What a screen reader says, and the caption. A key that has none is called by its `text`. */
   name?: TextKey;
+  /** What a screen reader says instead, for a key whose face and name say nothing. */
+  spoken?: string;
   /** Follows the name: "Volume+". */
   sign?: '+' | '-';
   glyph?: GlyphName;

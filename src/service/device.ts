@@ -1,3 +1,4 @@
+import type { SceneConditionItem } from './ai.types';
 import type { OpenPanel, OpenPanelVersion, PanelKeyRecord, RotateBindForm, SelfButton } from './panel.types';
 import type { DeviceRecord, FunValues, Page, SceneRecord } from './records';
 import { form, get, is, json } from './row';
@@ -92,6 +93,11 @@ export type DeviceTimer = {
 
 export type DeviceLogRow = { uuid?: string; logDate?: string; logTime: string; logTimeStamp?: number; desc?: string; fromDesc?: string };
 export type DeviceLogDay = { logDate: string; logWeekDay: string; listSub: DeviceLogRow[] };
+
+/** What a remote's key is bound to, or could be. As a whole it is the trigger of a new scene. */
+export type KeyBinding = Partial<SceneConditionItem> & { sceneId?: string; sceneType?: number };
+
+const keyBindings = { result: 'silent', answer: is<{ list?: KeyBinding[] }> } as const;
 
 export const device = {
   getAllDeviceList: get('/device/getAllDeviceList', 'page', { result: 'reply', fixed: { pageSize: 100 }, answer: is<DeviceRecord[]> }),
@@ -210,7 +216,7 @@ export const device = {
   getOpenPanelVersionInfo: json('/device/getOpenPanelVersionInfo', '', { body: is<OpenPanel>, answer: is<OpenPanelVersion> }),
   getOpenPanelPreviewDevice: get('/device/getOpenPanelPreviewDevice', 'panelId panelName', { answer: is<string> }),
   endOpenPanelDeviceNotify: get('/device/endOpenPanelDeviceNotify', '', { body: is<Record<string, unknown>> }),
-  getRemoteKeyBindDTO: get('/device/getRemoteKeyBindDTO', 'deviceId keyNo', { result: 'reply' }),
+  getRemoteKeyBindDTO: get('/device/getRemoteKeyBindDTO', 'deviceId keyNo', keyBindings),
   downHttpCmd: json('/device/downHttpCmd', 'url method headers params body'),
   getHttpCmdResult: get('/device/getHttpCmdResult', 'requestId'),
   syncFun: get('/device/syncFun', 'deviceId funNo', { result: 'reply' }),
@@ -220,5 +226,5 @@ export const device = {
   saveRotateBindDevices: json('/device/saveRotateBindDevices', '', { body: is<RotateBindForm> }),
   deviceGetBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindKey', { result: 'silent', answer: is<{ list?: Candidate[] }> }),
   deviceSaveBindDevices: form('/device/saveBindDevices', 'deviceId bindKey ids', { result: 'reply' }),
-  getCommonRemoteKeyHasBindDTO: get('/device/getCommonRemoteKeyHasBindDTO', 'deviceId funNo? funVal?', { result: 'reply' }),
+  getCommonRemoteKeyHasBindDTO: get('/device/getCommonRemoteKeyHasBindDTO', 'deviceId funNo? funVal?', keyBindings),
 };

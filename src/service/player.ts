@@ -1,5 +1,6 @@
 import type { Page } from './records';
 import { form, get, is } from './row';
+import type { Candidate } from './shapes';
 
 export type Poster = { posterId: string; title: string; coverImg?: string };
 
@@ -26,12 +27,18 @@ export const player = {
     cache: 'getPosters',
     answer: is<Partial<Page<Poster>>>,
   }),
-  getAmpBindDeviceList: get('/player/getAmpBindDeviceList', 'deviceId', { cache: 'getAmpBindDeviceList' }),
+  getAmpBindDeviceList: get('/player/getAmpBindDeviceList', 'deviceId', {
+    cache: 'getAmpBindDeviceList',
+    answer: is<{ list?: Candidate[] }>,
+  }),
   getPlayerFileDetailDTO: get('/player/getPlayerFileDetailDTO', 'deviceId fileId', { result: 'reply', answer: is<PlayerFileDetail> }),
   getWDPosters: get('/player/getWDPosters', 'deviceId type pageNo pageSize searchKey', {
     result: 'reply',
     answer: is<Partial<Page<Poster>>>,
   }),
-  getPlayerConfigDTO: get('/player/getPlayerConfigDTO', 'deviceId', { result: 'reply' }),
+  getPlayerConfigDTO: get('/player/getPlayerConfigDTO', 'deviceId', {
+    result: 'silent',
+    answer: is<{ canBindAmp?: boolean; ampDeviceName?: string; ampHomeDeviceId?: string }>,
+  }),
   bindAmpDevice: form('/player/bindAmpDevice', 'deviceId ampDeviceId', { result: 'reply' }),
 };

@@ -6,6 +6,7 @@ import { sections as Curtain } from './Curtain';
 import { sections as Climate } from './Climate';
 import { sections as Light } from './Light';
 import { sections as Music } from './Music';
+import { sections as Remote } from './Remote';
 import { sections as Security } from './Security';
 import { sections as Small } from './Small';
 
@@ -22,6 +23,7 @@ const families: Sections = {
   ...Climate,
   ...Light,
   ...Music,
+  ...Remote,
   ...Security,
   ...Small,
 };

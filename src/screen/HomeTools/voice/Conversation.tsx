@@ -1,14 +1,12 @@
 import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { useText } from '#/locales/text';
+import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
 export type Line = { by: 'user' | 'home'; msg: string };
 
-const examples = ['light_full_on', 'close_bedroom_curtains', 'turn_on_condition'] as const;
-
 /** What was said and answered, scrolled to the newest line. Before the first, what one could say. */
-export function Conversation({ lines }: { lines: readonly Line[] }) {
+export function Conversation({ lines, examples }: { lines: readonly Line[]; examples: readonly TextKey[] }) {
   const styles = useStyles();
   const t = useText();
   const list = useRef<ScrollView>(null);

@@ -1,23 +1,36 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
 
 type Params = {
-  UncontrollableDeviceScreen: Undeclared;
-  CommonIconSelectScreen: Undeclared;
+  UncontrollableDeviceScreen: { deviceId: string; /** Of the matrix's input. */ channelNo?: string };
+  CommonIconSelectScreen: {
+    icons?: readonly { iconIndex: string; iconName?: string }[];
+    /** The current one. */
+    iconIndex?: string;
+    save?: (iconIndex: string) => unknown;
+  };
   RemoteSelectScreen: { deviceId: string };
   RemoteBindList: { deviceId: string };
+  /** A key has either a function or a code. */
   RemoteConfig: { deviceId: string; funNo?: string; funVal?: string };
   SpeakerConfig: { deviceId: string };
-  EditSelf: Undeclared;
+  EditSelf: {
+    deviceId: string;
+    /** The code of the key. */
+    funNoVal?: string;
+    title?: string;
+    /** Called after every change. */
+    fetchDataCallback?: () => void;
+  };
   YodarSpeak: { deviceId: string };
 };
 
 export const routes: Rows<Params> = {
-  UncontrollableDeviceScreen: { title: ['fixed', 'setting'] },
-  CommonIconSelectScreen: { title: ['fixed', 'select_icon'] },
-  RemoteSelectScreen: {},
-  RemoteBindList: {},
-  RemoteConfig: { title: ['fixed', 'combined_add_bind'] },
-  SpeakerConfig: { title: ['fixed', 'audio_setting'] },
-  EditSelf: { title: ['present', '添加功能'] },
-  YodarSpeak: {},
+  UncontrollableDeviceScreen: { title: ['fixed', 'setting'], screen: () => import('./UncontrollableDeviceScreen') },
+  CommonIconSelectScreen: { title: ['fixed', 'select_icon'], screen: () => import('./CommonIconSelectScreen') },
+  RemoteSelectScreen: { title: ['fixed', 'remote_select'], screen: () => import('./RemoteSelectScreen') },
+  RemoteBindList: { title: ['fixed', 'bind_device_list'], screen: () => import('./RemoteBindList') },
+  RemoteConfig: { title: ['fixed', 'combined_add_bind'], screen: () => import('./RemoteConfig') },
+  SpeakerConfig: { title: ['fixed', 'audio_setting'], screen: () => import('./SpeakerConfig') },
+  EditSelf: { title: ['present', '添加功能'], screen: () => import('./EditSelf') },
+  YodarSpeak: { screen: () => import('./YodarSpeak') },
 };

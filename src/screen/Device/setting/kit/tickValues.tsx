@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { Answers } from '#/common/ask/Answers';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
+import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import type { RowOption } from './rows';
 
 type Question = {
@@ -17,41 +18,64 @@ type Question = {
   ticked: readonly string[];
   /** The box stays open, with its ticks, unless this gives true. */
   save: (chosen: RowOption[]) => Promise<boolean>;
+  /** The key beside a ticked option, which closes the box. `chosen` are the ticked ones. */
+  rename?: (option: RowOption, chosen: RowOption[]) => void;
 };
 
 /** A box in the middle in which several options are ticked. Says whether a choice was saved. */
 export const tickValues = (question: Question) =>
   show<true>((close) => <TickBox {...question} onClose={close} />, { slot: 'dialog' }).answer;
 
-function TickBox({ name, options, ticked, save, onClose }: Question & { onClose: (saved?: true) => void }) {
+function TickBox({ name, options, ticked, save, rename, onClose }: Question & { onClose: (saved?: true) => void }) {
   const styles = useStyles();
   const t = useText();
+  const { theme, size } = useLook();
   const alone = useOneAtATime();
   const [values, setValues] = useState(ticked);
 
+  const chosen = options.filter(({ value }) => values.includes(value));
+
   async function confirm() {
-    if (await save(options.filter(({ value }) => values.includes(value)))) onClose(true);
+    if (await save(chosen)) onClose(true);
+  }
+
+  function edit(option: RowOption) {
+    onClose();
+    rename?.(option, chosen);
   }
 
   return (
     <Sheet titled place="centre" name={name} footer={<Answers okText={t('ok1')} onOk={() => alone(confirm)} onCancel={onClose} />}>
-      {options.map(({ label, value }) => (
-        <Press
-          key={value}
-          role="checkbox"
-          aria-checked={values.includes(value)}
-          style={styles.option}
-          onPress={() => setValues(toggled(values, value))}
-        >
-          <Text style={styles.label}>{label}</Text>
-          <Tick on={values.includes(value)} />
-        </Press>
-      ))}
+      {options.map((option) => {
+        const { label, value } = option;
+        const isTicked = values.includes(value);
+        return (
+          <View key={value} style={styles.row}>
+            <Press
+              role="checkbox"
+              aria-label={label}
+              aria-checked={isTicked}
+              style={styles.option}
+              onPress={() => setValues(toggled(values, value))}
+            >
+              <Text style={styles.label}>{label}</Text>
+              <Tick on={isTicked} />
+            </Press>
+            {rename && isTicked ? (
+              <Press aria-label={`${t('edit')}: ${label}`} hitSlop={size(20)} style={styles.edit} onPress={() => edit(option)}>
+                <AppIcon name="common_edit" size={size(36)} color={theme.logo} />
+              </Press>
+            ) : null}
+          </View>
+        );
+      })}
     </Sheet>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  option: { minHeight: size(92), paddingHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  edit: { paddingRight: size(40) },
+  option: { flex: 1, minHeight: size(92), paddingHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(20) },
   label: { flex: 1, fontSize: size(28), color: theme.textDefault },
 }));

@@ -6,7 +6,7 @@ import { Dimmed, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelCo
 import { PowerPill } from '../../kit/PowerPill';
 import { StepperKey } from '../StepperKey';
 import { usePanelDevice } from '../../kit/usePanelDevice';
-import { useValueWheel } from '../useValueWheel';
+import { useValueWheel } from '../../kit/useValueWheel';
 
 const returnWater = [
   { funNo: 'return_water_cold', icon: 'aircon_cold_water', text: 'combined_cold_return_water_temp', usual: { min: 5, max: 15, step: 1 } },

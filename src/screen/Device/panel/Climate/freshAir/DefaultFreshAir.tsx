@@ -8,7 +8,7 @@ import { SwitchRow, ValueRow } from '../../kit/FunRows';
 import { ChoiceKey, SheetKey } from '../../kit/ModeControl';
 import { useSheetTint } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
-import { useValueWheel } from '../useValueWheel';
+import { useValueWheel } from '../../kit/useValueWheel';
 import { CeilingUnitPage } from './CeilingUnit';
 import { ReadingsSheet } from './ReadingsSheet';
 

@@ -7,7 +7,7 @@ import { colors } from './colors';
 
 export function useKeyName() {
   const t = useText();
-  return ({ name, sign, text = '' }: RemoteKey) => (name ? t(name) + (sign ?? '') : text);
+  return ({ spoken, name, sign, text = '' }: RemoteKey) => spoken ?? (name ? t(name) + (sign ?? '') : text);
 }
 
 type Props = { of: RemoteKey; glyphSize?: number; textSize?: number; color?: string; lines?: number };

@@ -5,8 +5,8 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { KeyFace, useKeyName } from './KeyFace';
 
-/** A disc with a glyph, a card as on a number pad, or an outlined word. */
-type Shape = 'disc' | 'card' | 'word';
+/** A disc with a glyph, a card as on a number pad, an outlined word, or a part of a row that is one long pill. */
+type Shape = 'disc' | 'card' | 'word' | 'part';
 
 type Props<Key> = {
   /** Row by row. An empty place is null. */
@@ -33,6 +33,7 @@ const usual = {
   disc: { width: 100, height: 100, textSize: 36 },
   card: { width: 180, height: 180, textSize: 32 },
   word: { width: 200, height: 80, textSize: 26 },
+  part: { width: 0, height: 120, textSize: 32 },
 };
 
 /** Keys in equal columns, which share the width. With as many columns as keys it is a row. */
@@ -81,7 +82,7 @@ export function KeyGrid<Key extends RemoteKey>({ keys, press, longPress, columns
   return (
     <View style={[styles.grid, { rowGap: size(rowGap) }, style]}>
       {rows.map((row, index) => (
-        <View key={index} style={styles.row}>
+        <View key={index} style={[styles.row, shape === 'part' && styles.pill]}>
           {row.map(cell)}
         </View>
       ))}
@@ -96,6 +97,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   pressed: { backgroundColor: theme.pressedRing },
   disc: { borderRadius: size(1000) },
   card: { borderRadius: size(20) },
+  part: { flex: 1, borderLeftWidth: size(1), borderColor: theme.listLine, boxShadow: undefined },
+  pill: { borderRadius: size(60), overflow: 'hidden' },
   word: {
     paddingHorizontal: size(8),
     borderRadius: size(10),

@@ -10,15 +10,15 @@ type Props<Key extends RemoteKey> = Opened &
     name: string;
     /** Shows the name above the keys. */
     titled?: boolean;
-    /** In design units, without the safe area. */
-    height: number;
+    /** In design units, without the safe area. `height` is that of a key. */
+    sheetHeight: number;
   };
 
 /** Further keys from below. It stays open while they are pressed. */
-export function KeySheet<Key extends RemoteKey>({ visible, onClose, name, titled = false, height, ...grid }: Props<Key>) {
+export function KeySheet<Key extends RemoteKey>({ visible, onClose, name, titled = false, sheetHeight, ...grid }: Props<Key>) {
   const styles = useStyles();
   return (
-    <PanelSheet name={name} visible={visible} onClose={onClose} contextHeight={height}>
+    <PanelSheet name={name} visible={visible} onClose={onClose} contextHeight={sheetHeight}>
       {titled ? (
         <Text role="heading" style={styles.title}>
           {name}

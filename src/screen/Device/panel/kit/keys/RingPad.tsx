@@ -80,7 +80,7 @@ const LIGHT = 1100;
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   // Its light lies under the keys around it.
-  pad: { zIndex: -1, alignItems: 'center', justifyContent: 'center' },
+  pad: { zIndex: -1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   light: {
     position: 'absolute',
     width: size(LIGHT),

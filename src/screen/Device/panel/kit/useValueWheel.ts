@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { hiddenPicker } from '#/common/ask/picker';
 import { allNamedOptions } from '#/device/climateOptions';
 import { turnWheel } from '../../setting/kit/askRow';
-import { usePanelDevice } from '../kit/usePanelDevice';
+import { usePanelDevice } from './usePanelDevice';
 
 /** Offers all named values of a function on a wheel, and sends the confirmed one. The wheel closes with the panel. */
 export function useValueWheel() {

@@ -1,0 +1,89 @@
+// What a TV says of itself over its interface on the home network. Every change goes through the device's functions.
+import { checkParseInt } from '../format/check';
+import { globalData } from '../globals';
+import { host } from '../host';
+import { flag, list, record, text, textOrNumber, type Reader } from '../request/readers';
+import { lanRequest, setForceUseHttpReq } from './lanRequest';
+
+const whole: Reader<number> = (value) => (textOrNumber(value) === undefined ? undefined : checkParseInt(value));
+
+const outputs = list(record({ target: text, volume: whole, mute: flag, minVolume: whole, maxVolume: whole }));
+const mode = record({ mode: text });
+
+type Query<Answer> = {
+  service: string;
+  method: string;
+  id: number;
+  version?: string;
+  params?: object[];
+  read: Reader<Answer>;
+  /** A failure isn't reported to the user. */
+  silent?: boolean;
+};
+const query = <Answer>(row: Query<Answer>) => row;
+
+const queries = {
+  volume: query({ service: 'audio', method: 'getVolumeInformation', id: 33, read: outputs }),
+  inputs: query({
+    service: 'avContent',
+    method: 'getCurrentExternalInputsStatus',
+    id: 105,
+    version: '1.1',
+    read: list(record({ uri: text, title: text, status: flag })),
+  }),
+  led: query({ service: 'system', method: 'getLEDIndicatorStatus', id: 45, read: mode }),
+  powerSaving: query({ service: 'system', method: 'getPowerSavingMode', id: 51, read: mode }),
+  apps: query({
+    service: 'appControl',
+    method: 'getApplicationList',
+    id: 60,
+    read: list(record({ uri: text, title: text })),
+    silent: true,
+  }),
+  speakers: query({
+    service: 'audio',
+    method: 'getSpeakerSettings',
+    id: 67,
+    params: [{ target: '' }],
+    read: list(record({ target: text, currentValue: text }, 'target')),
+  }),
+};
+
+export type TvQuery = keyof typeof queries;
+export type TvAnswer<Name extends TvQuery> = Exclude<ReturnType<(typeof queries)[Name]['read']>, undefined>;
+export type TvOutput = TvAnswer<'volume'>[number];
+
+/** As in a device's properties. The address may name a port. */
+export type Television = { ip?: string; password?: string };
+
+const LIMIT = 10_000;
+
+/** Asks a TV, directly or over the relay. Undefined when it doesn't answer or refuses, which the user has been told. */
+export async function askTelevision<Name extends TvQuery>(
+  { ip = '', password = '' }: Television,
+  name: Name,
+  { silent = false, loading = false } = {},
+): Promise<TvAnswer<Name> | undefined> {
+  const { service, method, id, version = '1.0', params = [], read, silent: alwaysSilent }: Query<unknown> = queries[name];
+  const [address = '', port = '80'] = ip.split(':');
+  const ask = () =>
+    lanRequest({ ip: address, port: Number(port) }, `/sony/${service}`, {
+      body: { method, id, params, version },
+      headers: { 'X-Auth-PSK': password },
+      limit: LIMIT,
+      loading,
+    });
+
+  let reply = await ask();
+  // The phone may be in another network that has the same addresses.
+  const isUnreached = !reply.ok && reply.fault !== 'address' && !reply.json.error;
+  if (isUnreached && reply.road === 'direct' && globalData.supportHttpPost) reply = await ask();
+
+  const { result, error } = reply.json;
+  if (Array.isArray(result)) return (read(result[0]) ?? read([])) as TvAnswer<Name> | undefined;
+  // It did answer, so the direct way works.
+  if (error && reply.road === 'direct') setForceUseHttpReq(address, false);
+  const reason = Array.isArray(error) ? text(error[1]) : undefined;
+  if (!silent && !alwaysSilent) host.toast(reason || host.text('sonytv_error'));
+  return undefined;
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import type { GlyphName } from '#/common/display/AppIcon';
+import { applyWrites } from '#/core/home/control';
+import { askTelevision, type TvOutput } from '#/core/lan/television';
+import { useLoad } from '#/core/loading/useLoad';
+import { sends, volumeStep } from '#/device/remoteKey';
+import { useText } from '#/locales/text';
+import { usePageDevice } from '../../../page/context';
+import { GlyphTabs } from '../../kit/GlyphTabs';
+import { ShortcutProvider } from '../../kit/shortcuts/Shortcuts';
+import { useVolumeKeys } from '../../kit/useVolumeKeys';
+import { VolumeSheet } from '../../kit/VolumeSheet';
+import { ControlTab } from './ControlTab';
+import { NumberPad } from './NumberPad';
+import { useTvApps } from './useTvApps';
+import { TvMenu } from './TvMenu';
+
+export default function SonyTv() {
+  const t = useText();
+  const { pageType, properties } = usePageDevice();
+  const { ip, password } = properties ?? {};
+  // Not every TV of the other kind has this interface, and its remote works without.
+  const silent = pageType !== 'sonytv';
+  const output = useLoad(async () => (ip ? askTelevision({ ip, password }, 'volume', { silent }) : []), [ip, password]).data?.[0];
+  const apps = useTvApps();
+  return (
+    <ShortcutProvider>
+      <GlyphTabs
+        tabs={[
+          { name: t('remote_control'), glyph: 'video_control', page: () => <ControlTab startApp={apps.open} /> },
+          { name: t('key_numbers'), glyph: 'remote_control_number', swipes: true, page: () => <NumberPad /> },
+          { name: t('menu'), glyph: 'remote_control_menu', swipes: true, page: () => <TvMenu /> },
+        ]}
+      />
+      {apps.sheet}
+      {output?.target ? <OutputVolume key={output.target} output={output} /> : <VolumeKeys />}
+    </ShortcutProvider>
+  );
+}
+
+/** While the volume is unknown, an absolute value could make a quiet TV loud. */
+function VolumeKeys() {
+  const { uuid, pageType } = usePageDevice();
+  useVolumeKeys((direction) => applyWrites(uuid, volumeStep(pageType, direction)));
+  return null;
+}
+
+function glyphOf(muted: boolean | undefined, level: number): GlyphName {
+  if (muted) return 'list_block_music_vol_mute';
+  if (level === 0) return 'list_block_music_vol';
+  return level > 50 ? 'list_block_music_vol_add' : 'list_block_music_vol_medium';
+}
+
+function OutputVolume({ output }: { output: TvOutput }) {
+  const { uuid } = usePageDevice();
+  const [visible, setVisible] = useState(false);
+  // The TV reports no change, so the last value that was sent counts.
+  const [level, setLevel] = useState(output.volume ?? 0);
+  const range = { min: output.minVolume ?? 0, max: output.maxVolume ?? 100 };
+
+  function change(value: number) {
+    if (value < range.min || value > range.max) return;
+    setLevel(value);
+    applyWrites(uuid, sends('vol', JSON.stringify({ target: output.target, value: String(value) })));
+  }
+  return (
+    <VolumeSheet
+      visible={visible}
+      onVisible={setVisible}
+      label={output.target}
+      level={level}
+      range={range}
+      glyph={glyphOf(output.mute, level)}
+      onLevel={change}
+      onKey={(direction) => change(level + direction)}
+    />
+  );
+}

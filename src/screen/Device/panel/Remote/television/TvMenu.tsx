@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { choose } from '#/common/ask/choose';
+import { SettingList } from '#/common/list/SettingList';
+import { applyWrites } from '#/core/home/control';
+import { askTelevision, type TvAnswer } from '#/core/lan/television';
+import { useFun } from '#/core/home/useFun';
+import { checkParseJson } from '#/core/format/check';
+import { sends } from '#/device/remoteKey';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { usePageDevice } from '../../../page/context';
+import { askTcpSource } from './askTcpSource';
+import { OutputsSheet } from './OutputsSheet';
+
+const ledModes = [
+  { value: 'Off', label: 'device_off' },
+  { value: 'SimpleResponse', label: 'device_on' },
+] as const;
+
+const savingModes = [
+  { value: 'off', label: 'close' },
+  { value: 'low', label: 'gear_low' },
+  { value: 'high', label: 'gear_high' },
+] as const;
+
+/** Each row asks the TV how it stands, offers the choices, and writes a function. */
+export function TvMenu() {
+  const t = useText();
+  const { uuid, pageType, properties = {} } = usePageDevice();
+  const [outputs, setOutputs] = useState<TvAnswer<'volume'>>();
+  const write = (funNo: string, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
+
+  async function chooseVolume() {
+    const answer = await askTelevision(properties, 'volume');
+    if (answer) setOutputs(answer);
+  }
+
+  async function chooseInput() {
+    const inputs = await askTelevision(properties, 'inputs');
+    if (!inputs) return;
+    const options = inputs.map(({ uri = '', title = '' }) => ({ value: uri, label: title }));
+    const uri = await choose(t('input_source_setting'), options, { current: inputs.find(({ status }) => status)?.uri ?? '' });
+    if (uri !== undefined) write('source', { uri });
+  }
+
+  async function chooseMode(title: string, funNo: 'led' | 'electricity', modes: typeof ledModes | typeof savingModes) {
+    const answer = await askTelevision(properties, funNo === 'led' ? 'led' : 'powerSaving');
+    if (!answer) return;
+    const options = modes.map(({ value, label }) => ({ value, label: t(label) }));
+    const mode = await choose<string>(title, options, { current: answer.mode ?? '' });
+    if (mode !== undefined) write(funNo, { mode });
+  }
+
+  if (pageType !== 'sonytv') return <TcpMenu />;
+  const openSpeakers = () => goTo('SpeakerConfig', { deviceId: uuid });
+  return (
+    <>
+      <SettingList
+        groups={[
+          { rows: [{ title: t('audio_setting'), onPress: openSpeakers }] },
+          { rows: [{ title: t('volumn_info'), onPress: () => void chooseVolume() }] },
+          { rows: [{ title: t('input_source_setting'), onPress: () => void chooseInput() }] },
+          { rows: [{ title: t('led_setting'), onPress: () => void chooseMode(t('led_setting'), 'led', ledModes) }] },
+          {
+            rows: [{ title: t('power_saving_mode'), onPress: () => void chooseMode(t('power_saving_mode'), 'electricity', savingModes) }],
+          },
+        ]}
+      />
+      <OutputsSheet outputs={outputs} onClose={() => setOutputs(undefined)} onSend={(value) => write('vol', value)} />
+    </>
+  );
+}
+
+/** A TV without that interface has only its source, which it reports. */
+function TcpMenu() {
+  const t = useText();
+  const source = useFun(usePageDevice(), 'source');
+
+  async function ask() {
+    const { sourcetype, sourceindex } = checkParseJson(source.value);
+    const chosen = await askTcpSource({ type: String(sourcetype ?? ''), index: String(sourceindex ?? '') });
+    if (chosen) source.send(JSON.stringify({ sourcetype: chosen.type, sourceindex: chosen.index }));
+  }
+  return <SettingList groups={[{ rows: [{ title: t('input_source_setting'), onPress: () => void ask() }] }]} />;
+}

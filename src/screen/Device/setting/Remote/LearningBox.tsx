@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, View } from 'react-native';
+import { Sheet } from '#/common/ask/Sheet';
+import { show } from '#/common/ask/show';
+import { pollUntil } from '#/core/loading/pollUntil';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
+
+const LIMIT = 20_000;
+const SECOND = 1000;
+
+/** Waits up to 20 seconds for a remote to learn a key. Neither Back nor a tap beside it closes the box. */
+export const waitForKey = (isLearned: () => Promise<boolean>) =>
+  show<boolean>((close) => <LearningBox isLearned={isLearned} onEnd={close} />, { slot: 'dialog', stays: true }).answer;
+
+function LearningBox({ isLearned, onEnd }: { isLearned: () => Promise<boolean>; onEnd: (learned: boolean) => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const [endsAt] = useState(() => Date.now() + LIMIT);
+  const [now, setNow] = useState(() => Date.now());
+  const [learned, setLearned] = useState(false);
+  const text = t(learned ? 'study_success' : 'waiting_for_key');
+
+  const poll = useEffectEvent(async (signal: AbortSignal) => {
+    const found = await pollUntil({
+      ask: isLearned,
+      every: 3 * SECOND,
+      until: (yes) => yes || undefined,
+      onFailure: 'ignore',
+      limit: LIMIT,
+      signal,
+    });
+    if (signal.aborted) return;
+    if (!found) return onEnd(false);
+    setLearned(true);
+    setTimeout(() => onEnd(true), SECOND);
+  });
+  useEffect(() => {
+    const closing = new AbortController();
+    void poll(closing.signal);
+    const timer = setInterval(() => setNow(Date.now()), SECOND);
+    return () => {
+      closing.abort();
+      clearInterval(timer);
+    };
+  }, []);
+
+  return (
+    <Sheet name={text} place="centre" closeOnBackdrop={false}>
+      <View style={styles.box}>
+        <View style={styles.ring}>
+          <Text style={styles.time}>{`${Math.max(Math.round((endsAt - now) / SECOND), 0)}s`}</Text>
+        </View>
+        <Text role="status" style={styles.text}>
+          {text}
+        </Text>
+      </View>
+    </Sheet>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  box: { alignItems: 'center', gap: size(40), paddingVertical: size(60), paddingHorizontal: size(40) },
+  ring: {
+    width: size(240),
+    height: size(240),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size(120),
+    borderWidth: size(8),
+    borderColor: theme.logo,
+  },
+  time: { fontSize: size(60), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  text: { textAlign: 'center', fontSize: size(28), color: theme.listTextSub },
+}));

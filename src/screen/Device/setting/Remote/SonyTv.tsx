@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { useText } from '#/locales/text';
+import { useSettings } from '../context';
+import { SettingRows } from '../kit/SettingRows';
+
+const MASK = '••••••••';
+
+/** With what the app reaches the TV. A tap shows the key, and hides it again. */
+export default function SonyTv() {
+  const t = useText();
+  const { device } = useSettings();
+  const [shown, setShown] = useState(false);
+  const { password = '', ip } = device.properties ?? {};
+  const key = shown ? password : password && MASK;
+  return (
+    <SettingRows
+      device={device}
+      groups={[
+        { rows: [{ title: t('combined_share_secret_key'), value: key, arrow: false, onPress: () => setShown(!shown) }] },
+        { rows: [{ title: 'IP', value: ip }] },
+      ]}
+    />
+  );
+}

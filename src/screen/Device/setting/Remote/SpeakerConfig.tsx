@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { SliderCell } from '#/common/list/cells/SliderCell';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { applyWrites } from '#/core/home/control';
+import { useDevice } from '#/core/home/useDevice';
+import { askTelevision } from '#/core/lan/television';
+import { useLoad } from '#/core/loading/useLoad';
+import { sends } from '#/device/remoteKey';
+import { useText, type TextKey } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import type { Row } from '../kit/rows';
+import { SettingRowsPage } from '../kit/SettingRows';
+
+/** The speakers of a TV, as it reports them itself. */
+export default function SpeakerConfig({ params: { deviceId } }: { params: ParamsOf<'SpeakerConfig'> }) {
+  const t = useText();
+  const { properties } = useDevice(deviceId, true);
+  const { ip, password } = properties ?? {};
+  const config = useLoad(
+    async () => properties && ((await askTelevision({ ip, password }, 'speakers', { loading: true })) ?? []),
+    [ip, password],
+  );
+  // The TV is slow to report a change, so what was sent here is shown.
+  const [sent, setSent] = useState<Readonly<Record<string, string>>>({});
+
+  const valueOf = (target: string) => sent[target] ?? config.data?.find((each) => each.target === target)?.currentValue ?? '';
+  const keep = (target: string, value: string) => setSent((earlier) => ({ ...earlier, [target]: value }));
+  async function write(target: string, currentValue: string) {
+    keep(target, currentValue);
+    applyWrites(deviceId, sends('speakerconfig', JSON.stringify({ target, currentValue })));
+  }
+
+  if (!config.data) return <NotLoaded loading={config.loading || !properties} reload={config.reload} />;
+
+  const choice = (title: string, target: string, values: Record<string, TextKey>): Row => ({
+    kind: 'choice',
+    as: 'sheet',
+    title,
+    options: Object.entries(values).map(([value, label]) => ({ value, label: t(label) })),
+    current: valueOf(target),
+    write: { service: (value) => write(target, value) },
+  });
+  const slider = (title: string, target: string, max: number) => (
+    <SliderCell
+      inCard
+      title={title}
+      value={Number(valueOf(target)) || 0}
+      range={{ min: 0, max, step: 1 }}
+      onPreview={(value) => keep(target, String(value))}
+      onSend={(value) => void write(target, String(value))}
+    />
+  );
+  return (
+    <SettingRowsPage
+      device={{ uuid: deviceId }}
+      groups={[
+        { rows: [choice(t('tv_location'), 'tvPosition', { tableTop: 'desktop_placement', wallMount: 'wall_mount' })] },
+        {
+          rows: [
+            slider(t('combined_subwoofer_volume'), 'subwooferLevel', 24),
+            slider(t('combined_subwoofer_frequency'), 'subwooferFreq', 30),
+          ],
+        },
+        { rows: [choice(t('bass_speaker_phase'), 'subwooferPhase', { normal: 'Default', reverse: 'invert' })] },
+        {
+          rows: [
+            {
+              kind: 'switch',
+              title: t('combined_subwoofer_power'),
+              current: valueOf('subwooferPower') === 'on',
+              write: { service: (on) => write('subwooferPower', on === 'true' ? 'on' : 'off') },
+            },
+          ],
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import { AppIcon, hasIcon } from '#/common/display/AppIcon';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { isAccepted } from '#/core/request/accepted';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { useLook } from '#/theme/theme';
+import { SettingRowsPage } from '../kit/SettingRows';
+
+/** The name and the icon of a source that the home can't control. Saving either unlinks a device of the home. */
+export default function UncontrollableDeviceScreen({ params }: { params: ParamsOf<'UncontrollableDeviceScreen'> }) {
+  const t = useText();
+  const { theme, size } = useLook();
+  const { deviceId, channelNo } = params;
+  const config = useLoad(() => ServiceApi.getVideoMatrixConfig({ deviceId }), [deviceId]);
+  const channel = config.data?.channelList?.find((each) => String(each.channelNo) === String(channelNo));
+  if (!channel) return <NotLoaded loading={config.loading} reload={config.reload} />;
+  const { channelName = '', deviceId: linked } = channel;
+  const iconIndex = (!linked && channel.iconIndex) || '';
+
+  const save = (change: { channelName?: string; iconIndex?: string }) =>
+    ServiceApi.modifyVideoMatrixConfig({ bindDeviceId: '', channelNo: channel.channelNo, channelName, iconIndex, deviceId, ...change });
+
+  const chooseIcon = () =>
+    push('CommonIconSelectScreen', {
+      icons: [
+        { iconIndex: 'vm_computer', iconName: t('computer') },
+        { iconIndex: 'vm_tv', iconName: t('tv_box') },
+        { iconIndex: 'vm_router', iconName: t('set_top_box') },
+      ],
+      iconIndex,
+      save: async (chosen) => {
+        if (await isAccepted(save({ iconIndex: chosen }))) config.reload();
+      },
+    });
+
+  return (
+    <SettingRowsPage
+      device={{ uuid: deviceId }}
+      source={config}
+      groups={[
+        {
+          rows: [
+            {
+              kind: 'text',
+              as: 'screen',
+              icon: 'name_edit',
+              title: t('device_name'),
+              placeholder: t('enter_device_name'),
+              current: channelName,
+              value: channelName || t('enter_device_name'),
+              write: { service: (name) => save({ channelName: name }) },
+            },
+            {
+              icon: 'name_edit',
+              title: t('device_type'),
+              value: iconIndex ? undefined : t('select_icon'),
+              children: hasIcon(iconIndex) ? <AppIcon name={iconIndex} size={size(48)} color={theme.textDefault} /> : null,
+              onPress: chooseIcon,
+            },
+          ],
+        },
+      ]}
+    />
+  );
+}

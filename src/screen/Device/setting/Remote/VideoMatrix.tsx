@@ -1,0 +1,73 @@
+import { choose } from '#/common/ask/choose';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { isAccepted } from '#/core/request/accepted';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { selectRecords } from '#/screen/Pick/selectRecords';
+import type { MatrixChannel } from '#/service/videoMatrix';
+import { useSettings } from '../context';
+import { headingRow, type Row } from '../kit/rows';
+import { SettingRows } from '../kit/SettingRows';
+
+/** What is plugged into a matrix, and the names of its outputs. */
+export default function VideoMatrix() {
+  const t = useText();
+  const alone = useOneAtATime();
+  const { device } = useSettings();
+  const deviceId = device.uuid;
+  const config = useLoad(() => ServiceApi.getVideoMatrixConfig({ deviceId }), [deviceId]);
+  useOnReturn(config.reload);
+  const channels = config.data?.channelList ?? [];
+  const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;
+
+  async function link({ channelNo, deviceId: linked }: MatrixChannel) {
+    const choice = await selectRecords({
+      fetchAllData: async () => (await ServiceApi.getVideoMatrixConfigSelectDeviceList({}, { silent: true }))?.list ?? [],
+      selectedValue: linked ? [linked] : [],
+      singleSelect: true,
+      showFilter: true,
+      notshowCategory: true,
+    });
+    const chosen = choice?.rows[0];
+    if (!chosen) return;
+    const { uuid: bindDeviceId, name: channelName = '', iconIndex = '' } = chosen;
+    const request = ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex: String(iconIndex), deviceId });
+    if (await isAccepted(request)) config.reload();
+  }
+
+  async function edit(channel: MatrixChannel) {
+    const way = await choose(t('input_source_settings'), [
+      { label: t('associate_controllable_device'), value: 'device' },
+      { label: t('associate_uncontrollable_device'), value: 'other' },
+    ]);
+    if (way === 'device') await link(channel);
+    else if (way) goTo('UncontrollableDeviceScreen', { deviceId, channelNo: String(channel.channelNo) });
+  }
+
+  const inputs = channels.map((channel): Row => ({
+    title: label(channel, channel.channelName),
+    onPress: () => void alone(() => edit(channel)),
+  }));
+  const outputs = channels.map((channel): Row => ({
+    kind: 'text',
+    as: 'screen',
+    title: label(channel, channel.title),
+    value: '',
+    prompt: t('output_source_settings'),
+    current: channel.title,
+    write: { service: (outName) => ServiceApi.modifyVideoMatrixConfigOutName({ deviceId, channelNo: channel.channelNo, outName }) },
+  }));
+  return (
+    <SettingRows
+      device={device}
+      source={config}
+      groups={[
+        { rows: [headingRow(t('input_source_settings')), ...inputs] },
+        { rows: [headingRow(t('output_source_settings')), ...outputs] },
+      ]}
+    />
+  );
+}

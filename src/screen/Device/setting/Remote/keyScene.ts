@@ -1,0 +1,19 @@
+import { systemAlert } from '#/common/ask/confirm';
+import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
+import { push } from '#/navigation/goTo';
+import type { KeyBinding } from '#/service/device';
+
+/** Scenes of this type belong to a key. */
+const SPECIAL = 6;
+
+/** Edits the scene of a remote's key, or begins one with the key as its trigger. */
+export const openKeyScene = (binding: KeyBinding, title?: string) =>
+  push('AddSceneScreen', { sceneType: binding.sceneType ?? SPECIAL, sceneId: binding.sceneId || undefined, item: binding, title });
+
+/** Asks, and deletes the key's scene. Says whether it is gone. */
+export async function releaseKey(sceneId: string) {
+  const question = { title: textNow('unbind'), content: textNow('to_release_button'), okText: textNow('ok1'), danger: true };
+  return (await systemAlert(question)) && isAccepted(ServiceApi.delScene({ sceneId }));
+}
