@@ -1,5 +1,5 @@
 import type { Examples } from './example';
 
 export const orvibo: Examples<'orvibo'> = {
-  getSelfDefineFuns: { funs: [] },
+  getSelfDefineFuns: { funs: [{ funName: 'Fan on', funNo: 'custom', funVal: '1' }] },
 };

@@ -11,7 +11,7 @@ export const others: DeviceFamily = {
     eletap: {},
     gy_self: {},
     orviboself: {},
-    mf_self: {},
+    mf_self: { facts: { custom_code: { choices: { 1: 'film night', 2: 'all off', 3: 'fan' } } } },
     tesla: {},
     zy_water_mist: { behaviour: mist, values: { total_used_time: '312' } },
     zy_inverter: {

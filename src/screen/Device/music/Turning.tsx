@@ -7,7 +7,7 @@ import { useLook } from '#/theme/theme';
 const turn = (duration: number) =>
   keyframes({ '0%': { transform: [{ rotate: '0deg' }] }, '100%': { transform: [{ rotate: '360deg' }] } }, { duration, endless: true });
 
-const speeds = { 15: turn(15_000), 20: turn(20_000) };
+const speeds = { 5: turn(5000), 15: turn(15_000), 20: turn(20_000) };
 const paused = { animationPlayState: 'paused' } as const;
 
 type Props = { turns: boolean; secondsATurn?: keyof typeof speeds; style?: StyleProp<ViewStyle> };

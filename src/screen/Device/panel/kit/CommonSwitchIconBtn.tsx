@@ -51,7 +51,7 @@ export function CommonSwitchIconBtn(props: Props) {
           name={on ? trueIconName : (falseIconName ?? trueIconName)}
           size={size(iconSize)}
           color={iconColor ?? surface.text}
-          style={!on && !iconColor && styles.dimmed}
+          style={!on && !iconColor && !!falseIconName && styles.dimmed}
         />
       </View>
       {props.nameless ? null : <Text style={[styles.text, { color: surface.faint }]}>{text}</Text>}

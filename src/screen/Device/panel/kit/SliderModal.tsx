@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { IconSlider, type Ends } from '#/common/slide/IconSlider';
 import { Reading } from '#/common/slide/Reading';
 import { SliderContainer } from '#/common/slide/SliderContainer';
-import { wholeUnlessStepped } from '#/common/slide/range';
+import { wholeUnlessStepped, type Range } from '#/common/slide/range';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 import { useFunSlider } from './useFunSlider';
@@ -54,8 +54,13 @@ export function StepperSheet({ visible, onClose, tint, veiled, clear, children, 
 }
 
 /** A titled stepper sheet for one function. The device's other views don't follow the drag. */
-export function SliderModal({ funNo, text, ...rest }: Props) {
-  const { range, value, onSend } = useFunSlider(funNo, { min: 2, max: 8 });
+export function SliderModal({
+  funNo,
+  text,
+  usual = { min: 2, max: 8 },
+  ...rest
+}: Props & { /** For a device that doesn't say its range. */ usual?: Partial<Range> }) {
+  const { range, value, onSend } = useFunSlider(funNo, usual);
   return <StepperSheet name={text} titled range={range} value={value} onSend={onSend} {...rest} />;
 }
 

@@ -40,7 +40,7 @@ export default function HisenseTv() {
       <KeySheet<Key>
         {...more}
         name={t('more')}
-        sheetHeight={340}
+        sheetHeight={370}
         shape="word"
         columns={3}
         press={press}

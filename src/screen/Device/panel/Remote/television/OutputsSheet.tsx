@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { BottomModal } from '#/common/ask/BottomModal';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Slider } from '#/common/slide/Slider';
@@ -19,12 +19,12 @@ export function OutputsSheet({ outputs, onClose, onSend }: Props) {
   const styles = useStyles();
   const t = useText();
   return (
-    <BottomModal name={t('volumn_info')} visible={outputs !== undefined} contextHeight={280} onClose={onClose}>
-      <ScrollView contentContainerStyle={styles.list}>
+    <BottomModal name={t('volumn_info')} visible={outputs !== undefined} onClose={onClose}>
+      <View style={styles.list}>
         {outputs?.map((output, index) => (
           <Output key={index} output={output} onSend={onSend} />
         ))}
-      </ScrollView>
+      </View>
     </BottomModal>
   );
 }

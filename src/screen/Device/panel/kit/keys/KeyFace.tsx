@@ -10,15 +10,18 @@ export function useKeyName() {
   return ({ spoken, name, sign, text = '' }: RemoteKey) => spoken ?? (name ? t(name) + (sign ?? '') : text);
 }
 
-type Props = { of: RemoteKey; glyphSize?: number; textSize?: number; color?: string; lines?: number };
+type Props = { of: RemoteKey; glyphSize?: number; textSize?: number; dotSize?: number; color?: string; lines?: number };
 
 /** What stands on a key: its glyph, text or dot, else its name. */
-export function KeyFace({ of, glyphSize = 48, textSize = 32, color, lines = 2 }: Props) {
+export function KeyFace({ of, glyphSize = 48, textSize = 32, dotSize = 28, color, lines = 2 }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const nameOf = useKeyName();
   if (of.glyph) return <AppIcon name={of.glyph} size={size(glyphSize)} color={color ?? theme.textDefault} />;
-  if (of.dot) return <View style={[styles.dot, { backgroundColor: of.dot }]} />;
+  if (of.dot) {
+    const side = size(dotSize);
+    return <View style={{ width: side, height: side, borderRadius: side / 2, backgroundColor: of.dot }} />;
+  }
   return (
     <Text numberOfLines={lines} style={[styles.text, { fontSize: size(textSize), color: color ?? theme.textDefault }]}>
       {of.text ?? nameOf(of)}
@@ -26,7 +29,6 @@ export function KeyFace({ of, glyphSize = 48, textSize = 32, color, lines = 2 }:
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
+const useStyles = makeStyles(() => ({
   text: { textAlign: 'center' },
-  dot: { width: size(28), height: size(28), borderRadius: size(14) },
 }));

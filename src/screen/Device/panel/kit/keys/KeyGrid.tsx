@@ -48,7 +48,7 @@ export function KeyGrid<Key extends RemoteKey>({ keys, press, longPress, columns
   const frame = { width: size(width), height: size(height) };
 
   function cell(key: Key | null | undefined, place: number) {
-    if (!key) return <View key={place} style={{ width: size(width) }} />;
+    if (!key) return <View key={place} style={captions ? styles.captioned : { width: size(width) }} />;
     const second = below?.(key);
     const face = [styles.key, styles[shape], frame, key.background ? { backgroundColor: key.background } : null];
     return (
@@ -65,7 +65,7 @@ export function KeyGrid<Key extends RemoteKey>({ keys, press, longPress, columns
             <View style={face}>
               <KeyFace of={key} textSize={textSize} color={colorOf?.(key)} />
             </View>
-            <Text numberOfLines={2} style={[styles.caption, { width: size(width + 100) }]}>
+            <Text numberOfLines={2} style={styles.caption}>
               {nameOf(key)}
             </Text>
           </>
@@ -107,7 +107,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     backgroundColor: theme.wordKey,
     boxShadow: undefined,
   },
-  captioned: { alignItems: 'center', gap: size(8), marginHorizontal: -size(50) },
+  captioned: { flex: 1, alignItems: 'center', gap: size(8) },
   caption: { textAlign: 'center', fontSize: size(24), color: theme.SecondaryTextColor },
   below: { fontSize: size(32), color: theme.SecondaryTextColor },
 }));

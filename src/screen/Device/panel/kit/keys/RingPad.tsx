@@ -60,7 +60,7 @@ export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, di
             <Press key={direction} {...handlers(key)} pressedStyle={styles.pressed} style={styles.quarter}>
               <View style={[styles.sign, across, along, { transform: [{ rotate: '-45deg' }] }]}>
                 {key.glyph || key.dot ? (
-                  <KeyFace of={key} glyphSize={60} color={theme.SecondaryTextColor} />
+                  <KeyFace of={key} glyphSize={60} dotSize={14} color={theme.SecondaryTextColor} />
                 ) : (
                   <AppIcon name="video_arrow" size={size(60)} color={theme.textDefault} style={{ transform: [{ rotate: `${turn}deg` }] }} />
                 )}

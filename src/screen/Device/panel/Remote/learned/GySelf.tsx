@@ -1,0 +1,63 @@
+import { askText } from '#/common/ask/askText';
+import { toast } from '#/common/ask/toast';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { applyWrites } from '#/core/home/control';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { usePageDevice } from '../../../page/context';
+import { LearnedGrid } from './LearnedGrid';
+
+/** Models whose keys are fixed. */
+const FIXED_MODELS = ['0831756437060', '7261762967060'];
+
+/** A remote that learns its keys from others. Holding one opens its page. */
+export default function GySelf() {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const alone = useOneAtATime();
+  const { uuid: deviceId, appDeviceTypeId = '' } = usePageDevice();
+  const { data, loading, reload } = useLoad(() => ServiceApi.getCommonFunList({ deviceId }), [deviceId]);
+  if (!data) return <NotLoaded loading={loading} reload={reload} />;
+  const edit = (funNoVal = '') => goTo('EditSelf', { deviceId, funNoVal, fetchDataCallback: reload });
+
+  async function add() {
+    const funName = await askText({ title: t('添加功能'), placeholder: t('enter_function_name'), required: true });
+    if (funName === undefined) return;
+    // The request shows its own failure.
+    const answer = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }).catch(() => undefined);
+    if (!answer) return;
+    reload();
+    edit(answer.funVal);
+  }
+
+  const keys = (data.list ?? []).map(({ funName = '', funNo = '', funVal = '', valStatus }) => {
+    const learned = Number(valStatus) === 1;
+    return {
+      name: funName,
+      faint: !learned,
+      press: () => (learned ? applyWrites(deviceId, [{ funNo, value: funVal }]) : toast(t('function_not_learned'))),
+      hold: () => edit(funVal),
+    };
+  });
+  const canAdd = data.canAdd && !FIXED_MODELS.includes(String(appDeviceTypeId));
+  return (
+    <LearnedGrid keys={keys}>
+      {canAdd ? (
+        <Press aria-label={t('添加功能')} style={styles.add} onPress={() => void alone(add)}>
+          <AppIcon name="common_add" size={size(60)} color={theme.textDefault} />
+        </Press>
+      ) : null}
+    </LearnedGrid>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  add: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: size(30), backgroundColor: theme.listCard },
+}));

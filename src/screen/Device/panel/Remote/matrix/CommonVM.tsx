@@ -1,0 +1,23 @@
+import { checkTrueOrFalse } from '#/core/format/check';
+import { channelOf, outputsByFunction } from '#/device/matrix';
+import { usePanelDevice } from '../../kit/usePanelDevice';
+import { useMatrixChannels } from './useMatrixChannels';
+import { VideoMatrixGrid } from './VideoMatrixGrid';
+
+/** A matrix with functions for each output. */
+export default function CommonVM() {
+  const { device, values, has, write } = usePanelDevice();
+  const channels = [...useMatrixChannels()].sort((one, other) => Number(one.channelNo) - Number(other.channelNo));
+  const send = (funNo: string, value: string | number | boolean) => write([{ funNo, value, hold: true }]);
+  const allOn = checkTrueOrFalse(values.switch_all);
+  return (
+    <VideoMatrixGrid
+      outputs={outputsByFunction(device, values)}
+      channels={channels}
+      inputName={({ input }) => channelOf(channels, input)?.channelName ?? ''}
+      main={has('switch_all') ? { on: allOn, toggle: () => send('switch_all', !allOn) } : undefined}
+      onRoute={({ channelNo }, { no }) => send(`output${no}`, channelNo)}
+      onSwitch={({ no, on }) => send(`switch_output${no}`, !on)}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { checkParseJson } from '#/core/format/check';
+import { channelOf, outputsOfReport } from '#/device/matrix';
+import { useText } from '#/locales/text';
+import { usePanelDevice } from '../../kit/usePanelDevice';
+import { useMatrixChannels } from './useMatrixChannels';
+import { VideoMatrixGrid } from './VideoMatrixGrid';
+
+/** The last whole report of a function. A matrix also repeats single commands, which say nothing of the other outputs. */
+function useReport(value: string | undefined) {
+  const [last, setLast] = useState({ value, members: {} as Record<string, unknown>, read: false });
+  if (last.read && last.value === value) return last.members;
+  const members = checkParseJson(value);
+  const next = { value, read: true, members: Object.keys(members).length > 1 ? members : last.members };
+  setLast(next);
+  return next.members;
+}
+
+/** A matrix that reports and takes its switches and its routes as one value each. */
+export default function VideoMatrix() {
+  const t = useText();
+  const { values, write } = usePanelDevice();
+  const channels = useMatrixChannels();
+  const outputs = outputsOfReport(useReport(values.switch), useReport(values.changeio));
+  const anyOn = outputs.some(({ on }) => on);
+  // A command names one output, so it must not replace the report.
+  const send = (funNo: string, no: string, value: string) => write([{ funNo, value: JSON.stringify({ [no]: value }), sendOnly: true }]);
+  return (
+    <VideoMatrixGrid
+      outputs={outputs}
+      channels={channels}
+      inputName={({ input }) => input && (channelOf(channels, input)?.channelName || `${t('video_input')}${input}`)}
+      main={{ on: anyOn, toggle: () => send('switch', '0', String(!anyOn)) }}
+      onRoute={({ channelNo }, { no }) => send('changeio', no, String(channelNo))}
+      onSwitch={({ no, on }) => send('switch', no, String(!on))}
+    />
+  );
+}
