@@ -43,7 +43,8 @@ export const remotes: Handlers<'device'> = {
     list: pressesOf(Number(keyNo), say).map((press) => bindingOf(home, deviceOf(home, deviceId).deviceId, press)),
   }),
 
-  getCommonRemoteKeyHasBindDTO({ deviceId, funNo = 'keyclick', funVal = '1' }, { home, say }) {
+  getCommonRemoteKeyHasBindDTO({ deviceId, ...key }, { home, say }) {
+    const [funNo, funVal] = [key.funNo || 'keyclick', key.funVal || '1'];
     const names = { funNoName: say(`Key ${funVal}`, `按键${funVal}`), funValName: say(`Key ${funNo}`, `按键${funNo}`) };
     return { list: [bindingOf(home, deviceOf(home, deviceId).deviceId, { funNo, funVal, ...names })] };
   },

@@ -1,6 +1,7 @@
 // Video matrices: which input each output shows. Their inputs and names are the service's.
 import { checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
+import { text } from '#/core/request/readers';
 import type { DeviceRecord } from '#/service/records';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { checkHasFun } from './funs';
@@ -24,7 +25,7 @@ export const outputsByFunction = (device: Partial<DeviceRecord>, values: FunValM
 
 /** Of a matrix that reports all outputs as one value, and all routes as another. */
 export const outputsOfReport = (switches: Record<string, unknown>, routes: Record<string, unknown>): MatrixOutput[] =>
-  Object.entries(switches).map(([no, on]) => ({ no, input: String(routes[no] ?? ''), on: checkTrueOrFalse(on), canSwitch: true }));
+  Object.entries(switches).map(([no, on]) => ({ no, input: text(routes[no]) ?? '', on: checkTrueOrFalse(on), canSwitch: true }));
 
 export const channelOf = (channels: readonly MatrixChannel[], no: string) => channels.find(({ channelNo }) => String(channelNo) === no);
 

@@ -97,10 +97,10 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
         },
       ]}
     >
-      <Press style={styles.ring} onPress={() => void alone(learn)}>
+      <Press style={styles.ring} onPress={() => alone(learn)}>
         <Text style={styles.word}>{t(isLearned ? 'restudy' : 'start_study')}</Text>
       </Press>
-      {funVal ? <Button kind="danger" label={t('delete')} onPress={() => void alone(remove)} /> : null}
+      {funVal ? <Button kind="danger" label={t('delete')} onPress={() => alone(remove)} /> : null}
     </SettingRowsPage>
   );
 }

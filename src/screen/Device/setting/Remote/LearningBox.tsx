@@ -21,23 +21,18 @@ function LearningBox({ isLearned, onEnd }: { isLearned: () => Promise<boolean>; 
   const [learned, setLearned] = useState(false);
   const text = t(learned ? 'study_success' : 'waiting_for_key');
 
-  const poll = useEffectEvent(async (signal: AbortSignal) => {
-    const found = await pollUntil({
-      ask: isLearned,
-      every: 3 * SECOND,
-      until: (yes) => yes || undefined,
-      onFailure: 'ignore',
-      limit: LIMIT,
-      signal,
-    });
-    if (signal.aborted) return;
-    if (!found) return onEnd(false);
-    setLearned(true);
-    setTimeout(() => onEnd(true), SECOND);
+  const ask = useEffectEvent(isLearned);
+  const settle = useEffectEvent((found: boolean) => {
+    setLearned(found);
+    setTimeout(() => onEnd(found), found ? SECOND : 0);
   });
   useEffect(() => {
     const closing = new AbortController();
-    void poll(closing.signal);
+    const { signal } = closing;
+    const until = (yes: boolean) => yes || undefined;
+    void pollUntil({ ask: () => ask(), every: 3 * SECOND, until, onFailure: 'ignore', limit: LIMIT, signal }).then((found) => {
+      if (!signal.aborted) settle(!!found);
+    });
     const timer = setInterval(() => setNow(Date.now()), SECOND);
     return () => {
       closing.abort();

@@ -33,7 +33,7 @@ export default function VideoMatrix() {
     });
     const chosen = choice?.rows[0];
     if (!chosen) return;
-    const { uuid: bindDeviceId, name: channelName = '', iconIndex = '' } = chosen;
+    const { uuid: bindDeviceId, name: channelName, iconIndex = '' } = chosen;
     const request = ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex: String(iconIndex), deviceId });
     if (await isAccepted(request)) config.reload();
   }
@@ -49,7 +49,7 @@ export default function VideoMatrix() {
 
   const inputs = channels.map((channel): Row => ({
     title: label(channel, channel.channelName),
-    onPress: () => void alone(() => edit(channel)),
+    onPress: () => alone(() => edit(channel)),
   }));
   const outputs = channels.map((channel): Row => ({
     kind: 'text',

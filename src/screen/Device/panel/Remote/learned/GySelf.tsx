@@ -50,7 +50,7 @@ export default function GySelf() {
   return (
     <LearnedGrid keys={keys}>
       {canAdd ? (
-        <Press aria-label={t('添加功能')} style={styles.add} onPress={() => void alone(add)}>
+        <Press aria-label={t('添加功能')} style={styles.add} onPress={() => alone(add)}>
           <AppIcon name="common_add" size={size(60)} color={theme.textDefault} />
         </Press>
       ) : null}

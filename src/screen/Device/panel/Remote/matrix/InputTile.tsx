@@ -37,7 +37,9 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
     setBy(undefined);
   }
   const keys = {
-    onKeyDown: (event: KeyboardEvent) => void (['Enter', ' '].includes(event.key) && !event.repeat && onAsk()),
+    onKeyDown(event: KeyboardEvent) {
+      if (['Enter', ' '].includes(event.key) && !event.repeat) onAsk();
+    },
   };
   return (
     <View

@@ -5,6 +5,7 @@ import { applyWrites } from '#/core/home/control';
 import { askTelevision, type TvAnswer } from '#/core/lan/television';
 import { useFun } from '#/core/home/useFun';
 import { checkParseJson } from '#/core/format/check';
+import { record, text } from '#/core/request/readers';
 import { sends } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -22,6 +23,8 @@ const savingModes = [
   { value: 'low', label: 'gear_low' },
   { value: 'high', label: 'gear_high' },
 ] as const;
+
+const readSource = record({ sourcetype: text, sourceindex: text });
 
 /** Each row asks the TV how it stands, offers the choices, and writes a function. */
 export function TvMenu() {
@@ -77,8 +80,8 @@ function TcpMenu() {
   const source = useFun(usePageDevice(), 'source');
 
   async function ask() {
-    const { sourcetype, sourceindex } = checkParseJson(source.value);
-    const chosen = await askTcpSource({ type: String(sourcetype ?? ''), index: String(sourceindex ?? '') });
+    const { sourcetype, sourceindex } = readSource(checkParseJson(source.value)) ?? {};
+    const chosen = await askTcpSource({ type: sourcetype ?? '', index: sourceindex ?? '' });
     if (chosen) source.send(JSON.stringify({ sourcetype: chosen.type, sourceindex: chosen.index }));
   }
   return <SettingList groups={[{ rows: [{ title: t('input_source_setting'), onPress: () => void ask() }] }]} />;
