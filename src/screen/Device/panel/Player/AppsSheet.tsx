@@ -17,11 +17,13 @@ export function AppsSheet(sheet: Opened) {
     <KeySheet
       {...sheet}
       name={t('app_list')}
-      height={320}
+      sheetHeight={320}
       keys={keys}
       columns={4}
       shape="word"
       width={158}
+      height={70}
+      textSize={24}
       press={({ writes = [] }) => applyWrites(device.uuid, writes)}
     />
   );
