@@ -6,6 +6,7 @@ const nothing = () => ({ type: 'empty' });
 const detours = [
   // It takes the whole of react-native-web for one name.
   [/@react-navigation\/stack\/.*\/InteractionManager\.js$/, /^react-native/, (resolve) => resolve(require.resolve('./interactions.js'))],
+  [/@react-navigation\/stack\//, /^color$/, (resolve) => resolve(require.resolve('./color.js'))],
   // `Animated.FlatList` and `Animated.SectionList` would bring all virtualized lists. So the browser has neither.
   [/react-native-web\/.*\/Animated\/Animated\.js$/, /Animated(Flat|Section)List$/, nothing],
   // Routes draw their own header and we our own tab bar. The navigators' own would bring images and a search field.
