@@ -59,8 +59,16 @@ const has = (name: string, text: unknown) => name.toLowerCase().includes(String(
 export const songsNamed = (text: unknown) => songs.filter(({ title }) => has(title, text));
 export const named = <T extends { name: string }>(all: readonly T[], text: unknown) => all.filter(({ name }) => has(name, text));
 
-/** The host's own storage: more than a hundred entries in its main folder. */
-export const storage = { folders: folders.map((folder, index) => ({ ...folder, id: index + 1 })), songs: songs.slice(100, 217) };
+/** The host's own storage: more than a hundred entries in its main folder 0, and folders three deep. */
+export function storageAt(folderId: unknown): { folders: { id: number; name: string }[]; songs: readonly Song[] } {
+  const id = Number(folderId);
+  const depth = id === 0 ? 0 : String(id).length;
+  if (depth === 0) return { folders: folders.map(({ name }, index) => ({ id: index + 1, name })), songs: songs.slice(100, 217) };
+  const here = folders[Number(String(id)[0]) - 1]?.songs ?? [];
+  if (depth === 1) return { folders: [{ id: id * 10 + 1, name: 'Live' }], songs: here.slice(0, 10) };
+  if (depth === 2) return { folders: [{ id: id * 10 + 1, name: 'Encores' }], songs: here.slice(10, 13) };
+  return { folders: [], songs: here.slice(13) };
+}
 
 /** Puts a song among the favourites, or takes it away. */
 export function like(shelf: Shelf, song: Song | undefined, liked: boolean) {

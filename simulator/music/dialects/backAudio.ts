@@ -11,7 +11,7 @@ import {
   songsNamed,
   stationGroups,
   stationList,
-  storage,
+  storageAt,
   topLists,
   type Collected,
 } from '../library';
@@ -161,9 +161,8 @@ const answers: Record<string, Answer> = {
 
   LocalRootDir: () => ({ rootDir: [0] }),
   local({ beginIndex, num, directoryMid }) {
-    const here = byId(storage.folders, directoryMid);
-    const inside = here ? [] : storage.folders.map(({ id, name }) => ({ directoryMid: id, directoryName: name }));
-    const all = [...inside, ...(here ?? storage).songs.map(backMedia)];
+    const here = storageAt(directoryMid);
+    const all = [...here.folders.map(({ id, name }) => ({ directoryMid: id, directoryName: name })), ...here.songs.map(backMedia)];
     const shown = pageOf(all, Number(beginIndex), num);
     return {
       total: all.length,

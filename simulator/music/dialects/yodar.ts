@@ -12,7 +12,7 @@ import {
   songsNamed,
   stationGroups,
   stationList,
-  storage,
+  storageAt,
   topLists,
 } from '../library';
 import { addList, listOf, removeList, withSongs, type Shelf } from '../shelf';
@@ -96,11 +96,10 @@ const listed = (all: readonly (Node | Song)[], { begin, size }: Fields, id?: unk
 });
 
 /** The folders of the host's own storage are numbered, and 0 is the main one. */
-const stored = (id: unknown): readonly (Node | Song)[] =>
-  byId(storage.folders, id)?.songs ?? [
-    ...storage.folders.map((folder) => ({ id: String(folder.id), name: folder.name, type: 1 })),
-    ...storage.songs,
-  ];
+function stored(id: unknown): (Node | Song)[] {
+  const here = storageAt(id);
+  return [...here.folders.map((folder) => ({ id: String(folder.id), name: folder.name, type: 1 })), ...here.songs];
+}
 
 /** A station that plays is told like a song without an end. */
 const stationSongs = stations.map(({ id, name }): Song => ({

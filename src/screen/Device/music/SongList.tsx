@@ -26,6 +26,8 @@ type Props<Row> = {
   endNote?: boolean;
   /** Said of an empty list. */
   emptyText?: string;
+  /** Leaves the list, from a button below that text. */
+  onEmpty?: () => void;
   /** What stands at a row's end, such as its menu. */
   renderEnd?: (row: Row) => ReactNode;
   /** Scrolls away with the rows. */
@@ -45,6 +47,7 @@ export function SongList<Row extends SongRow>({
   showsPlaying,
   endNote,
   emptyText,
+  onEmpty,
   renderEnd,
   onPress,
   ...rest
@@ -99,7 +102,13 @@ export function SongList<Row extends SongRow>({
       {...rest}
       showsVerticalScrollIndicator={false}
       renderItem={renderRow}
-      empty={compact ? <Text style={styles.note}>{nothing}</Text> : <CommonEmptyView type="music" title={nothing} />}
+      empty={
+        compact ? (
+          <Text style={styles.note}>{nothing}</Text>
+        ) : (
+          <CommonEmptyView type="music" title={nothing} btnText={t('back')} onPress={onEmpty} />
+        )
+      }
       {...(endNote && note ? { ListFooterComponent: <Text style={styles.note}>{note}</Text> } : undefined)}
     />
   );

@@ -18,7 +18,7 @@ export default function YodarSongPage({ params: { deviceId, id, title, picUrl, p
       title={title}
       cover={picture ? undefined : picUrl}
       picture={picture}
-      playsAll={!isOwn}
+      isOwn={isOwn}
       load={(read, page) => readNodes(read, request, page, songRows(deviceId, type, id))}
     />
   );

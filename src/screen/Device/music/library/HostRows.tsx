@@ -1,7 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { BusEventKey } from '#/core/events/events';
 import type { Page, Pages } from '#/core/loading/pager';
-import type { Query } from '#/core/loading/useLoad';
 import { HOST_ERROR } from '#/core/music/askHost';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
 import type { DeviceRecord } from '#/service/records';
@@ -21,6 +20,8 @@ export type HostList = {
   /** What plays is marked: the row whose id is that of the song, or its title. */
   marks?: 'id' | 'title';
   emptyText?: string;
+  /** In place of a row's own action, as where one is chosen. */
+  onPress?: (row: SongRow) => unknown;
   /** Events after which it is loaded again. */
   on?: readonly BusEventKey[];
 };
@@ -32,23 +33,29 @@ async function readOrFail(read: ReadHost, request: object) {
   return content;
 }
 
-export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, query: Query = [], on?: readonly BusEventKey[]) {
-  const loaded = useRef<string>(undefined);
-  const key = JSON.stringify(query);
-  return useHostPages(
+export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, on?: readonly BusEventKey[]) {
+  const loaded = useRef(false);
+  const pages = useHostPages(
     deviceId,
     async (read, page) => {
-      const again = loaded.current === key;
-      const rows = await load((request) => readOrFail(read, request), page, again);
-      loaded.current = key;
+      const rows = await load((request) => readOrFail(read, request), page, loaded.current);
+      loaded.current = true;
       return rows;
     },
-    query,
+    [],
     { on },
   );
+
+  // A page may hold nothing but songs that the account may not play.
+  const isBare = pages.items.length === 0 && pages.more && !pages.failed;
+  const loadMore = useEffectEvent(pages.loadMore);
+  useEffect(() => {
+    if (isBare && !pages.loadingMore) loadMore();
+  }, [isBare, pages.loadingMore]);
+  return { ...pages, loading: pages.loading || isBare };
 }
 
-type Props = Pick<HostList, 'grid' | 'marks' | 'emptyText'> & {
+type Props = Omit<HostList, 'load' | 'on'> & {
   device: DeviceRecord;
   pages: Pages<SongRow> & { reload: () => Promise<unknown>; loadMore: () => void };
 };
@@ -62,7 +69,7 @@ function MarkedRows({ device, marks, ...rest }: Omit<Props, 'grid'> & { marks: '
   return <SongList {...rest} playingId={info[marks]} />;
 }
 
-/** Give it a `key` where the list changes, unless `query` says so. */
-export function HostRows({ device, query, load, on, ...look }: HostList & { device: DeviceRecord; query?: Query }) {
-  return <ShownRows {...look} device={device} pages={useHostRows(device.uuid, load, query, on)} />;
+/** Another list needs another `key`. */
+export function HostRows({ device, load, on, ...look }: HostList & { device: DeviceRecord }) {
+  return <ShownRows {...look} device={device} pages={useHostRows(device.uuid, load, on)} />;
 }

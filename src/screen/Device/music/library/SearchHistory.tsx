@@ -5,6 +5,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { colors } from '../colors';
 import { MusicKey } from '../MusicKey';
 import { musicHistory } from '../settings';
 
@@ -78,7 +79,7 @@ function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: s
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles(colors, (theme, size) => ({
   head: { height: size(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: size(30), fontWeight: '500', color: theme.textDefault },
   history: { flexDirection: 'row', alignItems: 'flex-start', gap: size(20) },
@@ -90,7 +91,7 @@ const useStyles = makeStyles((theme, size) => ({
     paddingHorizontal: size(26),
     justifyContent: 'center',
     borderRadius: size(30),
-    backgroundColor: theme.listCard,
+    backgroundColor: theme.inputBgColor,
   },
   label: { fontSize: size(26), color: theme.title },
   fold: {
@@ -99,7 +100,7 @@ const useStyles = makeStyles((theme, size) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(30),
-    backgroundColor: theme.listCard,
+    backgroundColor: theme.inputBgColor,
   },
   turned: { transform: [{ rotate: '180deg' }] },
 }));

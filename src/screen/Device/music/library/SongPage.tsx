@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import type { PictureName } from '#/img/picture';
+import { useLeave } from '#/navigation/useLeave';
 import { useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { SongList } from '../SongList';
@@ -19,14 +20,16 @@ type Props = Pick<HostList, 'load' | 'marks'> & {
   picture?: PictureName;
   /** Whether the whole list is a favourite, where it can be one. */
   favourite?: Favourite;
-  playsAll?: boolean;
+  /** The user's own list can be empty, and has no key to play it all. */
+  isOwn?: boolean;
 };
 
 /** The songs of a sheet, singer, album or station under their cover, which scrolls away. */
-export function SongPage({ deviceId, title = '', cover, picture, load, marks, favourite, playsAll = true }: Props) {
+export function SongPage({ deviceId, title = '', cover, picture, load, marks, favourite, isOwn }: Props) {
   const { size } = useLook();
   const { top } = useScreenScale();
   const device = useRouteHost(deviceId);
+  const leave = useLeave();
   const { info } = useMusicInfo(device);
   const [total, setTotal] = useState(0);
   const [collapsed, setCollapsed] = useState(false);
@@ -39,7 +42,7 @@ export function SongPage({ deviceId, title = '', cover, picture, load, marks, fa
   const above = (
     <>
       <CoverBand title={title} cover={cover} picture={picture} scrolled={scrolled} />
-      {playsAll ? <PlayAll rows={pages.items} total={total} /> : null}
+      {isOwn ? null : <PlayAll rows={pages.items} total={total} />}
     </>
   );
   return (
@@ -47,6 +50,7 @@ export function SongPage({ deviceId, title = '', cover, picture, load, marks, fa
       <SongList
         pages={pages}
         playingId={marks && info[marks]}
+        onEmpty={isOwn ? leave : undefined}
         above={above}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           scrolled.set(contentOffset.y);

@@ -1,0 +1,191 @@
+import type { Page } from '@playwright/test';
+import { mannersOf } from '../../simulator/music/host';
+import { categoryGroups, sheetsOf } from '../../simulator/music/library';
+import { queueOf, songOf } from '../../simulator/music/player';
+import { shelfOf } from '../../simulator/music/shelf';
+import { placeDevices } from '../support/devices';
+import { expect, signIn, test } from '../support/fixture';
+import type { Operator } from '../support/operator';
+import { requests } from '../support/tiles';
+
+/** A host of each family, and where its screens are. The sheets with the ids 2 and 3 have 40 and 1000 songs. */
+const families = [
+  {
+    kind: 'backaudio_new',
+    sheet: 'BackSongPage?type=1&id=',
+    own: 'BackMineMusic',
+    category: 'BackCategorySheet',
+    storage: 'BackLocalPage',
+    search: 'BackSearch',
+  },
+  { kind: 'pad_86', sheet: 'SmatekSongPage?type=1&id=', own: 'SmatekMineMusic', category: 'SmatekCategorySheet', search: 'SmatekSearch' },
+  {
+    kind: 'defaultmusic2',
+    sheet: 'SongPage?type=1&id=sheet-',
+    own: 'MineMusic',
+    category: 'CategorySheet?id=categories',
+    storage: 'LocalSong',
+    search: 'Search',
+  },
+] as const;
+
+/** The first sheet of a category. */
+const sheetIn = (category: string) =>
+  sheetsOf(categoryGroups.flatMap(({ items }) => items).find(({ name }) => name === category)!.id)[0]!.name;
+
+const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const row = (page: Page, name: string | RegExp) => page.getByRole('listitem').getByRole('button', { name }).first();
+
+async function open(
+  page: Page,
+  home: Parameters<typeof placeDevices>[0] & Operator,
+  kind: (typeof families)[number]['kind'],
+  route: string,
+) {
+  const [host] = placeDevices(home, ['Host', kind]);
+  await signIn(page, undefined, `${route}${route.includes('?') ? '&' : '?'}deviceId=${host.deviceId}`);
+  return host;
+}
+
+const menuOf = (page: Page, name: string) => key(page, `More, ${name}`);
+
+/** Starts the app anew at another route. */
+const goToRoute = async (page: Page, route: string) => page.goto(`${new URL(page.url()).origin}/phone/${route}`);
+
+/** What the host was asked, each as its JSON. */
+const asked = async (home: Operator) =>
+  (await requests(home, '/music/downGetResource')).map((entry) => JSON.stringify(entry).replaceAll('\\', ''));
+
+async function scrollTo(page: Page, target: ReturnType<typeof row>) {
+  await page.mouse.move(180, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(target).toBeInViewport({ timeout: 300 });
+  }).toPass();
+}
+
+for (const { kind, sheet, category, own, search } of families) {
+  test(`${kind}: a category's sheets come in pages, and only the last chosen category is shown`, async ({ page, home }) => {
+    await open(page, home, kind, category);
+    await scrollTo(page, row(page, 'Blue Lantern Mix'));
+    const choose = async (name: string) => {
+      await key(page, 'All Category').click();
+      await page.getByRole('dialog').getByRole('radio', { name }).click();
+    };
+    await home.fault({ path: '/music/getResourceByIdNew', kind: 'delay', ms: 1500 });
+    const late = page.waitForResponse('**/music/getResourceByIdNew*');
+    await choose('Happy');
+    await choose('Winter');
+    await expect(row(page, sheetIn('Winter'))).toBeVisible();
+    await (await late).finished();
+    await expect(row(page, sheetIn('Happy'))).toHaveCount(0);
+  });
+
+  test(`${kind}: a song plays within its list, and the whole list plays`, async ({ page, home }) => {
+    const host = await open(page, home, kind, `${sheet}2&title=Long`);
+    await row(page, /^Night Ferry/).click();
+    await expect.poll(() => songOf(host).title).toBe('Night Ferry');
+    expect(queueOf(host).songs.length).toBeGreaterThan(10);
+    await key(page, /^Play all/).click();
+    await expect.poll(() => songOf(host).title).toBe('Morning Light');
+    // Back in the list, its cover is gone and its name has moved to the top.
+    await scrollTo(page, row(page, /^Blue Letter/));
+    await expect(page.getByRole('heading', { name: 'Long' })).toHaveCSS('opacity', '1');
+  });
+
+  test(`${kind}: own lists are made, filled, renamed and deleted`, async ({ page, home }) => {
+    const host = await open(page, home, kind, own);
+    if (kind !== 'pad_86') {
+      await key(page, 'Add').click();
+      await page.getByRole('textbox').fill('Picnic');
+      await key(page, 'OK').click();
+      if (kind === 'defaultmusic2') await page.getByRole('tab', { name: 'Local playlists' }).click();
+      await expect(row(page, 'Picnic')).toBeVisible();
+    }
+    await goToRoute(page, `${sheet}2&deviceId=${host.deviceId}`);
+    await menuOf(page, 'Kitchen Waltz').click();
+    await page.getByRole('menuitem', { name: /list$/i }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Long drives' }).click();
+    await expect.poll(() => shelfOf(host).playLists[1]!.songs.at(-1)?.title).toBe('Kitchen Waltz');
+    await expect(page.getByText(/Done|Added/)).toBeVisible();
+
+    await goToRoute(page, `${own}?deviceId=${host.deviceId}`);
+    await page.getByRole('tab', { name: kind === 'pad_86' ? 'Custom playlists' : 'Local playlists' }).click();
+    if (kind !== 'pad_86') {
+      await menuOf(page, 'Long drives').click();
+      await page.getByRole('menuitem', { name: 'Edit Playlist' }).click();
+      await page.getByRole('textbox').fill('Coast roads');
+      await key(page, 'OK').click();
+      await menuOf(page, 'Sunday breakfast').click();
+      await page.getByRole('menuitem', { name: 'Delete Playlist' }).click();
+      await key(page, 'OK').click();
+      await expect(row(page, 'Sunday breakfast')).toHaveCount(0);
+    }
+    await row(page, kind === 'pad_86' ? 'Long drives' : 'Coast roads').click();
+    await menuOf(page, 'Kitchen Waltz').click();
+    await page.getByRole('menuitem', { name: 'Delete Song' }).click();
+    await expect(row(page, /^Kitchen Waltz/)).toHaveCount(0);
+  });
+
+  test(`${kind}: what is found belongs to the submitted text`, async ({ page, home }) => {
+    const host = await open(page, home, kind, search);
+    const field = page.getByRole('searchbox');
+    await field.fill('harbour');
+    await field.press('Enter');
+    await expect(row(page, /^Hidden Harbour/)).toBeVisible();
+    await field.fill('zzz');
+    await scrollTo(page, row(page, /^Copper Harbour 5/));
+    const searches = (await asked(home)).filter((each) => /search/i.test(each));
+    expect(searches.length).toBeGreaterThan(1);
+    expect(searches.filter((each) => each.includes('zzz'))).toEqual([]);
+    await row(page, /^Copper Harbour 5/).click();
+    await expect.poll(() => songOf(host).title).toBe('Copper Harbour 5');
+  });
+}
+
+test('a host that reports an error or stays silent offers a retry', async ({ page, home, clocks }) => {
+  const host = await open(page, home, 'pad_86', 'SmatekSheetPage?type=2');
+  await expect(row(page, /Chart$/)).toBeVisible();
+  mannersOf(host).answers = 'error';
+  await goToRoute(page, `SmatekNewSong?deviceId=${host.deviceId}`);
+  await expect(key(page, 'Retry')).toBeVisible();
+  mannersOf(host).answers = 'never';
+  await key(page, 'Retry').click();
+  await expect(key(page, 'Retry')).toHaveCount(0);
+  await clocks.advance(10_000);
+  mannersOf(host).answers = 'fine';
+  await key(page, 'Retry').click();
+  await expect(row(page, /./)).toBeVisible();
+});
+
+test('a song that cannot be played says why', async ({ page, home }) => {
+  const host = await open(page, home, 'pad_86', 'SmatekSongPage?type=1&id=2');
+  await row(page, /^Distant Letter/).click();
+  await expect(page.getByText('This song is for members only.')).toBeVisible();
+  expect(songOf(host).title).toBe('Morning Light');
+});
+
+test('a sheet becomes a favourite and is found among them', async ({ page, home }) => {
+  const host = await open(page, home, 'backaudio_new', 'BackSheetPage?type=1');
+  await goToRoute(page, `BackSongPage?type=1&id=30&title=Far&deviceId=${host.deviceId}`);
+  await key(page, 'Favorites').click();
+  await expect(key(page, 'Cancel Fav')).toBeVisible();
+  expect(shelfOf(host).collected.sheets).toContain(30);
+  await goToRoute(page, `BackMineMusic?deviceId=${host.deviceId}`);
+  await expect(row(page, 'Winter Orchard Mix')).toBeVisible();
+});
+
+for (const { kind, storage } of families.filter((family) => 'storage' in family))
+  test(`${kind}: folders open three deep, and the path leads back`, async ({ page, home }) => {
+    const host = await open(page, home, kind, storage);
+    for (const name of ['Concerts', 'Live', 'Encores']) await row(page, name).click();
+    await expect(row(page, 'Live')).toHaveCount(0);
+    const song = (await row(page, /./).innerText()).split('\n').at(-1);
+    await row(page, /./).click();
+    await expect.poll(() => songOf(host).title).toBe(song);
+    await page.getByRole('tab', { name: 'Concerts' }).click();
+    await expect(row(page, 'Live')).toBeVisible();
+    await expect(page.getByRole('tab')).toHaveText(['Main folder', 'Concerts']);
+    await page.getByRole('tab', { name: 'Main folder' }).click();
+    await scrollTo(page, row(page, 'Pale Meadow'));
+  });
