@@ -48,7 +48,7 @@ function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choice
 
 function firstValue({ form }: FunctionFacts, { validVals, unit, minVal = 0, maxVal = Infinity }: FunEntry, usual: string | undefined) {
   if (form === 'choice') return validVals?.find((value) => value === usual) ?? validVals?.[0] ?? '';
-  if (form !== 'int' && form !== 'number') return form === 'flag' ? blankValues.flag : (usual ?? blankValues[form]);
+  if (form !== 'int' && form !== 'number') return usual ?? blankValues[form];
   return String(Math.min(Math.max(Number(usual ?? usualReadings[unit ?? '']) || 0, Number(minVal)), Number(maxVal)));
 }
 

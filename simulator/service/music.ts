@@ -13,7 +13,7 @@ import { cue, mannersOf } from '../music/host';
 import { largeCommands } from '../music/largeCommands';
 import { queueOf } from '../music/player';
 import { shelfOf } from '../music/shelf';
-import { answerOf } from '../music/upkeep';
+import { answerOf, marksOf } from '../music/upkeep';
 import { sharedEntriesOf, sonosLists } from '../music/sonosLists';
 import { originalOf, stateOf } from '../state';
 import { newId, type Home } from '../world';
@@ -54,16 +54,26 @@ export const music: Handlers<'music'> = {
     const { home, world, after } = context;
     const device = deviceOf(home, deviceId);
     const [id, request, { answers: manner }] = [newId(world), membersOf(funVal), mannersOf(device)];
-    const answers = manner === 'error' ? undefined : dialectOf(device.pageType).answers;
+    const { answers } = dialectOf(device.pageType);
     const ofPlayer = playerUploads[device.pageType];
     function upload() {
       // Only now, for the host gets a command that left before the request first, too.
       const command = largeCommands(device).get(text(request.resourceId));
       const asked = command ? { ...request, command: membersOf(command) } : request;
-      const host = { values: device.values, report: (funs: FunValues) => report(context, home, device, funs) };
-      const own = ofPlayer?.(request) ?? answers?.[text(request.funNo ?? request.type)]?.(asked, queueOf(device), shelfOf(device), host);
-      const answer = manner === 'error' ? undefined : (own ?? answerOf(request, device, originalOf(home)));
+      const tellNow = (funs: FunValues) => report(context, home, device, funs);
+      const host = { values: device.values, report: tellNow };
+      function tell(funs: FunValues, delayMs = 0) {
+        if (delayMs) after(delayMs, () => tellNow(funs));
+        else tellNow(funs);
+      }
+      const key = text(request.funNo ?? request.type);
+      const ask = () =>
+        ofPlayer?.(request) ??
+        answerOf(request, device, originalOf(home), tell) ??
+        answers?.[key]?.(asked, queueOf(device), shelfOf(device), host);
+      const answer = manner === 'error' ? undefined : ask();
       uploadsOf(home).set(id, answer === undefined ? 'ERROR' : typeof answer === 'string' ? answer : JSON.stringify(answer));
+      report(context, home, device, marksOf(device));
       report(context, home, device, { [ofPlayer ? 'syncresource' : 'syncResource']: id });
       if (request.type !== 'local' || device.pageType !== 'backaudio') return;
       report(context, home, device, { syncstatus: '1' });

@@ -3,6 +3,8 @@ import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
   both: {
+    qrInk: '#000000',
+    qrPlate: '#FFFFFF',
     confirmMask: 'rgba(0, 0, 0, 0.4)',
     inputMask: 'rgba(0, 0, 0, 0.5)',
     thinMask: 'rgba(0, 0, 0, 0.2)',

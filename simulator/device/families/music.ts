@@ -1,6 +1,7 @@
 import { sonos } from '../../lan/sonos';
 import { player, songValues } from '../../music/player';
 import { withUpkeep } from '../../music/upkeep';
+import { accounts } from '../../music/upkeep/account';
 import type { DeviceFamily } from '../family';
 import { json } from '../usual';
 
@@ -35,7 +36,13 @@ export const music: DeviceFamily = {
       facts: { syncstatus: { choices: { 1: 'running', 2: 'done' } } },
       properties: { multi_media: '1' },
     },
-    backaudio_new: { values: { ...songValues('backaudio_new'), add_timer: '{}' }, showroom: { cDevId: 'back-1' } },
+    backaudio_new: {
+      values: { ...songValues('backaudio_new'), ...accounts.backaudio_new?.signedIn, add_timer: '{}' },
+      facts: {
+        source: { choices: { 1: 'cloud music', 2: 'local music', 8: 'line in', 9: 'Bluetooth', 10: 'radio 1', 11: 'radio 2' } },
+      },
+      showroom: { cDevId: 'back-1' },
+    },
     hope: { values: songValues('hope'), properties: { area_num: '2' } },
     hopeqq: {},
     hope_qq: {},
@@ -44,6 +51,7 @@ export const music: DeviceFamily = {
     defaultmusic2: {
       values: {
         ...songValues('defaultmusic2'),
+        ...accounts.defaultmusic2?.signedIn,
         add_timer: '-1',
         source: '5',
         device_type: '0',
@@ -55,8 +63,8 @@ export const music: DeviceFamily = {
         source: { choices: { 0: 'local', 1: 'radio', 2: 'input 2', 3: 'internet radio', 4: 'input 1', 5: 'cloud music' } },
       },
     },
-    pad_86: { values: songValues('pad_86') },
-    zxf_music: { values: songValues('zxf_music') },
+    pad_86: { values: { ...songValues('pad_86'), ...accounts.pad_86?.signedIn } },
+    zxf_music: { values: { ...songValues('zxf_music'), ...accounts.zxf_music?.signedIn } },
   },
   variants: [
     ['Sonos by cloud', 'sonos', { cloudId: 'RINCON_B2' }],

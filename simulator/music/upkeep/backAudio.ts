@@ -1,6 +1,8 @@
 import { membersOf, numberOf } from '../../device/behaviour';
 import type { Device, Home } from '../../world';
 import { lyricsOf, songs } from '../catalogue';
+import { backAccount, newCode } from './account';
+import { findStations, forgetStation, megahertz, storedStations, type Station } from './radio';
 import type { Upkeep } from './upkeep';
 
 const json = JSON.stringify;
@@ -14,7 +16,15 @@ function entriesIn(command: string | undefined, name: string) {
   return new Map((Array.isArray(list) ? list : []).map((entry: object) => [String(Reflect.get(entry, 'cDevId')), entry]));
 }
 
+const stationRecord = (station: Station) => ({ fmId: station.id, freq: megahertz(station), freqName: station.name });
+
 const backAudioNew: Upkeep = {
+  radio: {
+    sources: ['10', '11'],
+    library: '1',
+    select: ({ type, Id }) => (type === 'Fm' ? Id : undefined),
+    say: (station) => ({ currentmusic: json({ media: station ? stationRecord(station) : {} }) }),
+  },
   chores: {
     add_timer: {
       start(command) {
@@ -24,6 +34,18 @@ const backAudioNew: Upkeep = {
     },
   },
   answers: {
+    GetFm: (_, device) => ({ fmList: storedStations(device).all.map(stationRecord) }),
+    Del: ({ Id }, device) => ({ resultCode: forgetStation(device, Id) ? 0 : 1 }),
+    AutoSearch(_, device, _home, tell) {
+      findStations(device);
+      tell({ fm: '1' });
+      tell({ fm: '2' }, 3000);
+      return {};
+    },
+    LoginState({ switchAccount }, device) {
+      const isSignedIn = device.values.qqmusic_status === 'true';
+      return isSignedIn && switchAccount !== true ? { status: 1, data: backAccount } : { status: 0, qrcode: newCode(device) };
+    },
     SongLyric({ songId }) {
       const song = songs[Number(songId) - 1];
       return song && { content: Buffer.from(lyricsOf(song)).toString('base64') };

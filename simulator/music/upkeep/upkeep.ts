@@ -1,5 +1,6 @@
 import type { FunValues } from '#/service/records';
 import type { State } from '../../device/behaviour';
+import type { Radio } from './radio';
 import type { Device, Home } from '../../world';
 
 /** What a written value of a function sets in motion. */
@@ -11,10 +12,14 @@ export type Chore = {
   end?: FunValues;
 };
 
+/** Reports values, at once or after some ms. */
+export type Tell = (funs: FunValues, delayMs?: number) => void;
+
 /** What a kind of host does besides playing: its settings, its account, its search for stations. */
 export type Upkeep = {
   /** By function key. */
   chores?: Record<string, Chore>;
   /** By a request's `type` or `funNo`. */
-  answers?: Record<string, (request: Record<string, unknown>, device: Device, home: Home) => unknown>;
+  answers?: Record<string, (request: Record<string, unknown>, device: Device, home: Home, tell: Tell) => unknown>;
+  radio?: Radio;
 };

@@ -6,5 +6,8 @@ export const panels: Panels = {
   MiYue: () => import('./Simple/MiYue/MiYue'),
   Wise: () => import('./Simple/Wise/Wise'),
   Yodaar: () => import('./Simple/player/Yodaar'),
+  BackAudioNew: () => import('./BackAudio/BackAudioNew'),
+  Smatek: () => import('./Smatek/Smatek'),
+  YodaarNew: () => import('./Yodar/YodaarNew'),
   BackAudio: () => import('./Simple/BackAudio/BackAudio'),
 };

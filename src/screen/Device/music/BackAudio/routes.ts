@@ -1,5 +1,5 @@
 import type { Song } from '#/device/musicInfo';
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
 
 type Params = {
   BackCategorySheet: { deviceId: string; title?: string };
@@ -16,7 +16,7 @@ type Params = {
   BackSearch: { deviceId: string; /** The host is of the older kind. */ isFromOld?: boolean };
   BackMineMusic: { deviceId: string; /** The account as the host told it, if the opener knows it. */ userInfo?: Song };
   BackMusicDetail: { deviceId: string };
-  BackFmPage: Undeclared;
+  BackFmPage: { deviceId: string; /** The tuner: 0 or 1. */ fmId?: number };
   BackFmDetail: { deviceId: string };
   BackNewSong: { deviceId: string; title?: string };
   BackSheetPage: { deviceId: string; title?: string; type?: number };
@@ -41,7 +41,12 @@ export const routes: Rows<Params> = {
     screen: () => import('./BackMineMusic'),
   },
   BackMusicDetail: { screen: () => import('../nowPlaying/LibraryDetail') },
-  BackFmPage: {},
+  BackFmPage: {
+    title: ['fixed', 'radio1'],
+    right: [{ text: 'search', glyph: 'remote_add' }],
+    background: 'background2',
+    screen: () => import('./BackFmPage'),
+  },
   BackFmDetail: { screen: () => import('../nowPlaying/RadioDetail') },
   BackNewSong: { title: ['present', 'new_song'], background: 'background2', screen: () => import('./BackNewSong') },
   BackSheetPage: { title: ['present', 'playlist'], background: 'background2', screen: () => import('./BackSheetPage') },

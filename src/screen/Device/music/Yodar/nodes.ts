@@ -5,7 +5,7 @@ import { yodar, YodarList } from '../library/families/yodar';
 import { songsIn, type SongRow } from '../songRow';
 
 /** The libraries of the host, by the value of `source`. */
-export const Source = { storage: 0, internetRadio: 3, service: 5 } as const;
+export const Source = { storage: 0, radio: 1, internetRadio: 3, service: 5 } as const;
 
 type Range = { begin: number; size: number };
 type Id = string | number | undefined;

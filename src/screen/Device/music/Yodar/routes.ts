@@ -42,7 +42,12 @@ export const routes: Rows<Params> = {
     background: 'background2',
     screen: () => import('./CategorySheet'),
   },
-  FmPage: {},
+  FmPage: {
+    title: ['fixed', 'radio1'],
+    right: [{ text: 'search', glyph: 'remote_add' }],
+    background: 'background2',
+    screen: () => import('./FmPage'),
+  },
   NewSong: { title: ['present', 'new_song'], background: 'background2', screen: () => import('./NewSong') },
   Singer: { title: ['present', 'singer'], background: 'background2', screen: () => import('./Singer') },
   SheetPage: { title: ['present', 'playlist'], background: 'background2', screen: () => import('./SheetPage') },

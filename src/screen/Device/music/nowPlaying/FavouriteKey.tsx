@@ -32,7 +32,7 @@ export function FavouriteKey({ device, favourite }: { device: DeviceRecord; favo
       label={t(on ? 'cancel_fav' : 'collect')}
       glyph={on ? 'music_fav' : 'music_cancel_fav'}
       width={56}
-      color={on ? theme.heart : theme.onCover}
+      color={on ? theme.favourite : theme.onCover}
       onPress={() => alone(() => underOverlay(() => favourite.change(device.uuid, !on, values, info)))}
     />
   );

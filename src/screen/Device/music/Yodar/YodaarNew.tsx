@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { applyWrites } from '#/core/home/control';
+import { useFunChange } from '#/core/home/useFunChange';
+import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { useHostAnswer } from '#/core/music/useHostAsk';
+import { getDeviceFunValidValsArray } from '#/device/funs';
+import { isSingleChannel, switchOn } from '#/device/music';
+import { firstText, type Song } from '#/device/musicInfo';
+import { withOwnPictures } from '#/device/musicLibrary';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { usePageDevice } from '../../page/context';
+import { yodar } from '../library/families/yodar';
+import { CardSection } from '../panel/CardSection';
+import { LibraryPanel } from '../panel/LibraryPanel';
+import { usePoll } from '../panel/usePoll';
+import { songsIn } from '../songRow';
+import { areasOf, cardsOf } from './home';
+import { folder } from './nodes';
+
+const LIBRARY = '5';
+const HIDDEN = ['241', '8'];
+const ORDER = [LIBRARY, '0', '1', '3', '4', '2'];
+
+const pages: Partial<Record<string, (deviceId: string) => void>> = {
+  0: (deviceId) => goTo('LocalSong', { deviceId }),
+  1: (deviceId) => goTo('FmPage', { deviceId }),
+  2: (deviceId) => goTo('FmDetail', { deviceId }),
+  3: (deviceId) => goTo('NetworkFm', { deviceId }),
+  4: (deviceId) => goTo('FmDetail', { deviceId }),
+};
+
+function openSource(deviceId: string, value: string) {
+  applyWrites(deviceId, [{ funNo: 'source', value }]);
+  pages[value]?.(deviceId);
+}
+
+const isSignedIn = (account: string | undefined) => checkParseInt(checkParseJson(account).userLogin) === 1;
+const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
+const askStatus = { funNo: 'qqmusic_status', value: true, sendOnly: true };
+
+const root = { request: folder(0)({ begin: 0, size: 10 }), parse: (content: string): Song[] => songsIn(checkParseJson(content).nodeList) };
+
+/** A sign-in runs from the tap until the host reports its end. The code of an earlier one can't be scanned any more. */
+function useSignIn(deviceId: string) {
+  const [run, setRun] = useState<{ oldCode: string }>();
+  const codeIn = (value: string | undefined) => firstText(checkParseJson(value), 'qrCodeUrl');
+  const code = codeIn(useDeviceFunValMap(deviceId).qqmusic_login);
+  usePoll(!!run, 2000, () => applyWrites(deviceId, [askStatus, askAccount]));
+  useFunChange(deviceId, 'qqmusic_status', (status) => {
+    if (!run || checkParseInt(status) !== 1) return;
+    applyWrites(deviceId, [askAccount]);
+    setRun(undefined);
+  });
+  return {
+    code: run && code !== run.oldCode ? code : '',
+    start() {
+      setRun({ oldCode: run?.oldCode || code });
+      applyWrites(deviceId, [{ funNo: 'qqmusic_login', value: true }]);
+    },
+    end: () => setRun(undefined),
+  };
+}
+
+/** The page of a Yodar host. */
+export default function YodaarNew() {
+  const t = useText();
+  const device = usePageDevice();
+  const deviceId = device.uuid;
+  const values = useDeviceFunValMap(deviceId);
+  const signedIn = isSignedIn(values.qqmusic_vip);
+  const isService = isSingleChannel(values);
+  const signIn = useSignIn(deviceId);
+  const folders = useHostAnswer(deviceId, root, signedIn);
+
+  const start = useEffectEvent(() => applyWrites(deviceId, [...switchOn(getDeviceFunValMap(deviceId)), askAccount]));
+  useEffect(() => void start(), [deviceId]);
+
+  const sources = getDeviceFunValidValsArray(device, 'source')
+    .filter(({ value }) => !HIDDEN.includes(value))
+    .sort((one, other) => ORDER.indexOf(one.value) - ORDER.indexOf(other.value))
+    .map(({ value, name }) => ({ name, current: value === LIBRARY, open: () => openSource(deviceId, value) }));
+
+  return (
+    <LibraryPanel
+      alwaysSearchable
+      device={device}
+      account={{
+        signedIn,
+        isSignedIn,
+        funNo: 'qqmusic_vip',
+        picture: firstText(checkParseJson(values.qqmusic_vip), 'headPic'),
+        open: () => goTo('MineMusic', { deviceId }),
+      }}
+      signIn={signIn}
+      onSignedIn={signIn.end}
+      sources={sources}
+      openSearch={() => goTo('Search', { deviceId })}
+      areas={areasOf(deviceId, isService, folders.data ?? [], t)}
+      onRefresh={() => void folders.reload()}
+    >
+      {(round) =>
+        cardsOf(isService, folders.data ?? []).map(({ label, id, isRecommand }) => (
+          <CardSection
+            // Its folder comes with the answer about the main one.
+            key={`${label} ${id}`}
+            deviceId={deviceId}
+            title={t(label)}
+            load={async (read) => {
+              if (id === undefined) return [];
+              const nodes = songsIn(checkParseJson(await read(folder(id)({ begin: 0, size: 6 }))).nodeList);
+              return (isRecommand && !isService ? withOwnPictures(nodes) : nodes).map((node) => yodar.folderRow(deviceId, node, 'folder'));
+            }}
+            onMore={() => goTo('SheetPage', { deviceId, id, title: t(label), isRecommand })}
+            round={round}
+          />
+        ))
+      }
+    </LibraryPanel>
+  );
+}

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { onAppStateChange } from '#/platform/appStateChange';
+
+/** Asks every `ms` for as long as `on` is set, and rests while the app is in the background. */
+export function usePoll(on: boolean, ms: number, ask: () => unknown) {
+  const tick = useEffectEvent(ask);
+  const [active, setActive] = useState(true);
+  useEffect(() => onAppStateChange((state) => setActive(state === 'active')), []);
+  useEffect(() => {
+    if (!on || !active) return undefined;
+    const timer = setInterval(() => void tick(), ms);
+    return () => clearInterval(timer);
+  }, [on, active, ms]);
+}
