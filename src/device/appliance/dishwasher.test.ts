@@ -30,7 +30,7 @@ test('a programme gets a wash region that it takes, and one without regions keep
 
 test('drying storage is started by its hours, everything else by one value', () => {
   expect(startWrites('single_storage', { air_set_hour: '6' }).map(({ funNo, value }) => [funNo, value])).toEqual([
-    ['air_set_hour', '6'],
+    ['air_set_hour', 6],
     ['air_switch', 2],
   ]);
   expect(startWrites('germ', { wash_region: '3' })[0]?.value).toBe('{"mode":"germ","wash_region":"3","work_status":"work"}');

@@ -92,7 +92,7 @@ const held = (funNo: string, value: Write['value']): Write => ({ funNo, value, h
 
 export function startWrites(mode: string, extras: OverlayFunctionValues): Write[] {
   if (mode !== 'single_storage') return [held('multi_start', startValue(mode, extras))];
-  return [held('air_set_hour', extras.air_set_hour || 1), held('air_switch', 2)];
+  return [held('air_set_hour', Number(extras.air_set_hour) || 1), held('air_switch', 2)];
 }
 
 export function dishwasherState(values: FunValues) {
