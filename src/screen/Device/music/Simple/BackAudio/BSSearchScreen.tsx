@@ -13,7 +13,7 @@ import { makeStyles } from '#/theme/theme';
 import { songsIn } from '../../songRow';
 import { useRouteHost } from '../../useRouteHost';
 import { SearchHeader } from '../../SearchHeader';
-import { LibraryPage } from './LibraryFrame';
+import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import type { Place } from './requests';
 
@@ -73,11 +73,11 @@ export default function BSSearchScreen({ params: { deviceId } }: { params: Param
     });
   }
   return (
-    <LibraryPage device={device} customHeader={<SearchHeader placeholder={t('search')} onType={setKeyword} />}>
+    <SectionPage device={device} customHeader={<SearchHeader placeholder={t('search')} onType={setKeyword} />}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         {content()}
       </ScrollView>
-    </LibraryPage>
+    </SectionPage>
   );
 }
 

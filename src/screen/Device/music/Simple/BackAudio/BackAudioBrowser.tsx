@@ -6,7 +6,7 @@ import { useRouteHost } from '../../useRouteHost';
 import { CloudMusic } from './CloudMusic';
 import { Favourites } from './Favourites';
 import { FavouriteSongs } from './FavouriteSongs';
-import { LibraryPage } from './LibraryFrame';
+import { SectionPage } from './LibraryFrame';
 import { LibraryGroups, LibraryList } from './LibraryList';
 import { LocalMusic } from './LocalMusic';
 import { newSongAreas } from './categories';
@@ -38,9 +38,9 @@ export default function BackAudioBrowser({ params }: { params: ParamsOf<'BackAud
     return <Section device={device} place={place} />;
   }
   return (
-    <LibraryPage device={device} title={place.title}>
+    <SectionPage device={device} title={place.title}>
       <LibraryList device={device} place={{ ...place, type }} />
-    </LibraryPage>
+    </SectionPage>
   );
 }
 
@@ -53,9 +53,9 @@ function Groups({
   }) {
   const t = useText();
   return (
-    <LibraryPage device={device} title={t(title)}>
+    <SectionPage device={device} title={t(title)}>
       <LibraryGroups device={device} name={name} />
-    </LibraryPage>
+    </SectionPage>
   );
 }
 
@@ -63,8 +63,8 @@ function NewSongs({ device }: Props) {
   const t = useText();
   const entries = newSongAreas.map(({ id, label }) => ({ id, title: t(label), cover: '' }));
   return (
-    <LibraryPage device={device} title={t('region1')}>
+    <SectionPage device={device} title={t('region1')}>
       <TileGroups groups={[{ title: '', entries }]} onPress={({ id, title }) => openPlace(device.uuid, { type: 'newSong', id, title })} />
-    </LibraryPage>
+    </SectionPage>
   );
 }

@@ -113,10 +113,12 @@ function InputView({ name }: { name: string }) {
   const styles = useStyles();
   return (
     <View style={styles.input}>
-      <CommonImage name="panel/music/input_source" style={styles.plate} />
-      <Text numberOfLines={1} style={styles.name}>
-        {name}
-      </Text>
+      <View style={styles.plate}>
+        <CommonImage name="panel/music/input_source" fills fit="contain" />
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      </View>
       <CommonImage name="panel/music/input_wave" style={styles.wave} />
     </View>
   );
@@ -125,7 +127,7 @@ function InputView({ name }: { name: string }) {
 const useStyles = makeStyles(colors, (theme, size) => ({
   tools: { height: size(100), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   input: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: size(60) },
-  plate: { width: size(560), height: size(360) },
-  name: { position: 'absolute', top: '36%', fontSize: size(64), fontWeight: '500', color: theme.onCoverSub },
+  plate: { width: size(560), height: size(360), alignItems: 'center', justifyContent: 'flex-end' },
+  name: { maxWidth: '80%', paddingBottom: size(70), fontSize: size(56), fontWeight: '500', color: theme.onCoverSub },
   wave: { width: size(560), height: size(160) },
 }));

@@ -11,7 +11,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { SongList } from '../../SongList';
 import { cloudSingerCate } from './categories';
-import { LibraryPage } from './LibraryFrame';
+import { SectionPage } from './LibraryFrame';
 import { LibraryGroups, LibraryList } from './LibraryList';
 import { openPlace } from './openPlace';
 import { Tile } from './Tiles';
@@ -36,10 +36,10 @@ export function CloudMusic({ device }: { device: DeviceRecord }) {
     setIndex(tab);
   }
   return (
-    <LibraryPage device={device} title={t('cloud_music')}>
+    <SectionPage device={device} title={t('cloud_music')}>
       <TabBar names={tabs.map(({ label }) => label)} index={index} onIndex={choose} />
       <Pager swipes={false} count={tabs.length} index={index} onIndex={choose} page={(each) => tabs[each]?.content} />
-    </LibraryPage>
+    </SectionPage>
   );
 }
 

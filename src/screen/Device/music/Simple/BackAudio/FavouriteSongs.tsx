@@ -6,7 +6,7 @@ import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
 import { SongList } from '../../SongList';
-import { LibraryPage } from './LibraryFrame';
+import { SectionPage } from './LibraryFrame';
 import { rowsOf } from './LibraryList';
 import { lists, type Place } from './requests';
 import { playOnBack, useLater, useLibraryList } from './useLibrary';
@@ -48,8 +48,8 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     { text: t('cancel'), onPress: stop },
   ];
   return (
-    <LibraryPage device={device} title={title} headerRight={editing ? editKeys : [{ text: t('edit'), onPress: () => setEditing(true) }]}>
+    <SectionPage device={device} title={title} headerRight={editing ? editKeys : [{ text: t('edit'), onPress: () => setEditing(true) }]}>
       <SongList pages={{ ...pages, items: rows }} renderEnd={editing ? (row) => <Tick on={row.id === chosen} /> : undefined} />
-    </LibraryPage>
+    </SectionPage>
   );
 }

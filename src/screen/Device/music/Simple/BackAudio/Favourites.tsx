@@ -19,7 +19,7 @@ import { makeStyles } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
 import { SongList } from '../../SongList';
 import { songsIn } from '../../songRow';
-import { LibraryPage } from './LibraryFrame';
+import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import { TileGroups } from './Tiles';
 import { useLater } from './useLibrary';
@@ -87,7 +87,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
     );
   }
   return (
-    <LibraryPage
+    <SectionPage
       device={device}
       title={t('my_collect')}
       headerRight={[
@@ -98,7 +98,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
       <PullToRefresh loading={loading && items.length > 0} onRefresh={reload}>
         {content()}
       </PullToRefresh>
-    </LibraryPage>
+    </SectionPage>
   );
 }
 

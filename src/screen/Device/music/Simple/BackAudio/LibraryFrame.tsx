@@ -46,7 +46,7 @@ type PageProps = {
 };
 
 /** A page of the library. It stays empty for any other device, which a link may name. */
-export const LibraryPage = ({ device, title, customHeader, headerRight, children }: PageProps) => (
+export const SectionPage = ({ device, title, customHeader, headerRight, children }: PageProps) => (
   <BasePage
     showLightBg
     headerTitle={title}

@@ -12,7 +12,7 @@ import { makeStyles } from '#/theme/theme';
 import { colors } from '../../colors';
 import { SongList } from '../../SongList';
 import { songsIn, type SongRow } from '../../songRow';
-import { LibraryPage } from './LibraryFrame';
+import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import type { Place } from './requests';
 import { playOnBack } from './useLibrary';
@@ -50,7 +50,7 @@ export function LocalMusic({ device, place: { id } }: { device: DeviceRecord; pl
   const pages = usePages(load, [deviceId, id]);
   const folder = pages.items.at(0);
   return (
-    <LibraryPage device={device} title={t('local_music')}>
+    <SectionPage device={device} title={t('local_music')}>
       <View style={styles.head}>
         <Text numberOfLines={1} style={styles.path}>
           {`${t('current_file_path')}: ${folder?.path ?? ''}`}
@@ -60,7 +60,7 @@ export function LocalMusic({ device, place: { id } }: { device: DeviceRecord; pl
         </Press>
       </View>
       <SongList pages={{ ...pages, items: folder?.rows ?? [] }} />
-    </LibraryPage>
+    </SectionPage>
   );
 }
 
