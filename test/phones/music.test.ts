@@ -1,4 +1,4 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { onBothPhones } from './app';
 
 /** What the page and the player of each kind of host show on a phone. */
@@ -18,5 +18,6 @@ onBothPhones((app) => {
     await app.see(content);
     await app.open(player, { deviceId: app.idOf(`Host ${kind}`), type: 'cloudMusic' });
     await app.find('button', 'Back');
+    expect(app.throwFaults).not.toThrow();
   });
 });
