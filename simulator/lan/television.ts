@@ -47,13 +47,16 @@ export const televisionBehaviour: Behaviour = (device, write) => {
   return { values: {} };
 };
 
+/** What its owner has typed in on the TV. The home may know another. */
+export const TV_KEY = '0000';
+
 type Answers = Record<string, (device: State) => object>;
 
 /** One path for each of its services. A wrong key is refused. */
 const service =
   (answers: Answers): LanDevice['paths'][string] =>
   (device, { headers, body }) => {
-    if (headers['x-auth-psk'] !== (device.properties.password ?? '')) return withStatus(403, { error: [403, 'Forbidden'] });
+    if (headers['x-auth-psk'] !== TV_KEY) return withStatus(403, { error: [403, 'Forbidden'] });
     const { method, id } = membersOf(body);
     const answer = answers[textOf(method)];
     return answer ? { id, result: [answer(device)] } : { id, error: [12, 'No Such Method'] };

@@ -1,4 +1,4 @@
-import { television, televisionBehaviour } from '../../lan/television';
+import { TV_KEY, television, televisionBehaviour } from '../../lan/television';
 import { membersOf, type Behaviour } from '../behaviour';
 import { media } from '../media';
 import type { DeviceFamily } from '../family';
@@ -20,7 +20,7 @@ export const televisions: DeviceFamily = {
     sonytv: {
       behaviour: televisionBehaviour,
       lan: television,
-      properties: { password: '0000' },
+      properties: { password: TV_KEY },
       showroom: { properties: { ip: '192.168.1.31' } },
     },
     sonytv_tcp: {},

@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { openPage, words } from '../covers/open';
+import { answer, openFor, row } from '../settings/helpers';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { restOf } from '../support/drag';
+import { expect, test } from '../support/fixture';
+import { requests } from '../support/tiles';
+
+test('the keys of an infrared remote write what its kind understands', async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['Old TV', 'bolian_tv']);
+  const sent = await openPage(page, home, tv);
+  for (const key of ['Switch', 'Up', 'Right', 'OK', 'Volume+', 'Volume-', 'Page+', 'Page-']) await button(page, key).click();
+  await sent(
+    'switch=true',
+    'Directional_Keys=1',
+    'Directional_Keys=4',
+    'ok=true',
+    'increment_volume=true',
+    'decrement_volume=true',
+    'Navigation_Keys=2',
+    'Navigation_Keys=1',
+  );
+  await button(page, 'Numbers').click();
+  await button(page, '0').click();
+  await sent('number_key=0');
+});
+
+test('a TV without names for its inputs offers none, and one with names sends the chosen one', async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['TV', 'hisense_tv']);
+  const sent = await openPage(page, home, tv);
+  await button(page, 'Switch').click();
+  await button(page, 'Volume-').click();
+  await sent('switch=true', 'decrement_volume=false');
+  await button(page, 'More').click();
+  await button(page, 'TV source').click();
+  await page.getByRole('spinbutton').press('ArrowUp');
+  await answer(page);
+  await sent('source=1');
+});
+
+test('a key without a scene begins one that it then runs; two ways of pressing a key are offered', async ({ page, home }) => {
+  const [remote] = placeDevices(home, ['Remote', 'gyremote']);
+  await openFor(page, remote, 'DeviceDetail');
+  await button(page, 'Play').click();
+  await expect(page).toHaveURL(/AddSceneScreen/);
+  await page.goBack();
+  await button(page, 'Key 5').click();
+  await button(page, 'Power').click();
+  const sheet = page.getByRole('dialog', { name: 'Bound' });
+  await expect(sheet.getByRole('button', { name: 'Key 1 held: Not bound' })).toBeVisible();
+  expect(await requests(home, '/device/getRemoteKeyBindDTO')).toHaveLength(3);
+});
+
+test('a scene remote controls only what is bound to it, and the controlled device stays bound', async ({ page, home }) => {
+  const [remote] = placeDevices(home, ['Remote', 'wd_remote'], ['Lamp A', 'defaultlight'], ['Lamp B', 'defaultlight']);
+  await openFor(page, remote);
+  await row(page, 'Bind Device List').click();
+  await button(page, 'Bind: Lamp A').click();
+  await button(page, 'Bind: Lamp B').click();
+  await expect(button(page, 'Remove: Lamp B')).toBeVisible();
+  await page.goBack();
+  await expect(row(page, 'Bind Device List')).toContainText('2 devices');
+  await row(page, 'Controlled device').click();
+  await page.getByRole('radio', { name: 'Lamp A' }).click();
+  await button(page, 'OK').click();
+  await expect(row(page, 'Controlled device')).toContainText('Lamp A');
+  await row(page, 'Bind Device List').click();
+  await button(page, 'Remove: Lamp A').click();
+  await expect(page.getByRole('status')).toContainText('in use');
+  await button(page, 'Remove: Lamp B').click();
+  await expect(button(page, 'Bind: Lamp B')).toBeVisible();
+});
+
+async function dragOnto(page: Page, input: string, output: string) {
+  const [from, to] = [await restOf(button(page, input)), await restOf(page.getByRole('button', { name: new RegExp(`^${output}`) }))];
+  await page.mouse.move(from.x + from.width / 2, from.y + from.height / 2);
+  await page.mouse.down();
+  await page.mouse.move(to.x + to.width / 2, to.y + to.height / 2, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('an input is dragged onto the output of either matrix, and one that is dropped beside them goes nowhere', async ({ page, home }) => {
+  const [common, reporting] = placeDevices(home, ['Matrix', 'common_vm'], ['Large matrix', 'videomatrix']);
+  let sent = await openPage(page, home, common);
+  await dragOnto(page, 'Video input3', 'Cinema');
+  await sent('output2=3');
+  await dragOnto(page, 'Video input3', 'Laptop');
+  await page.getByRole('switch', { name: 'Cinema' }).click();
+  await sent('switch_output2=true');
+
+  reporting.values = {};
+  sent = await openPage(page, home, reporting);
+  await expect(button(page, 'Laptop')).toBeHidden();
+  await home.value({ deviceId: reporting.deviceId, funNo: 'switch', funVal: JSON.stringify({ 1: 'true', 2: 'false', 3: 'false' }) });
+  await home.value({ deviceId: reporting.deviceId, funNo: 'changeio', funVal: JSON.stringify({ 1: '2', 3: '1' }) });
+  await expect(page.getByRole('button', { name: '1: Video input2', exact: true })).toBeVisible();
+});
+
+test('a button is learned after a while, and is then sent', async ({ page, home, clocks }) => {
+  const [remote] = placeDevices(home, ['Learner', 'gy_self']);
+  const sent = await openPage(page, home, remote);
+  await button(page, 'Fan speed').click();
+  await expect(page.getByRole('status')).toContainText("hasn't been learned");
+  await button(page, 'Fan speed').click({ delay: 800 });
+  await button(page, 'Start learning').click();
+  await expect(words(page, 'Press the key on your remote')).toBeVisible();
+  await clocks.advance(6000);
+  await expect(words(page, 'Learned').first()).toBeVisible();
+  await clocks.advance(2000);
+  await expect(button(page, 'Learn again')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Fan speed').click();
+  await sent('study=2');
+});
+
+test('a display plays programme 255', async ({ page, home }) => {
+  const [display] = placeDevices(home, ['Poster', 'adplayer']);
+  const sent = await openPage(page, home, display);
+  await button(page, 'Pause').click();
+  await sent('playstatus=3');
+  await button(page, /^Go to program/).click();
+  const wheels = page.getByRole('dialog').getByRole('spinbutton');
+  for (let group = 1; group < 5; group++) await wheels.first().press('ArrowUp');
+  await expect(wheels.last()).toHaveAttribute('aria-valuetext', '201');
+  for (let programme = 201; programme < 255; programme++) await wheels.last().press('ArrowUp');
+  await expect(wheels.last()).toHaveAttribute('aria-valuetext', '255');
+  await button(page, 'OK').click();
+  await sent('playspecifyprogram=255');
+});

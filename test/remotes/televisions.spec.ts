@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { openPage, tab } from '../covers/open';
+import { answer } from '../settings/helpers';
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { swipe } from '../support/drag';
+import { expect, test } from '../support/fixture';
+import { requests } from '../support/tiles';
+
+const json = (value: object) => JSON.stringify(value);
+const sony = (ip: string, password = '0000') => ({ properties: { ip, password } });
+
+test('a television begins with seven shortcuts, which can be sorted out and stay', async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['Lounge TV', 'sonytv', sony('192.168.1.31')]);
+  const sent = await openPage(page, home, tv);
+  for (const name of ['Home', 'Menu', 'Volume+', 'Volume-', 'Mute', 'Switch']) await expect(button(page, name)).toBeVisible();
+  await button(page, 'Home').click();
+  await button(page, 'Switch').click();
+  await sent('keyclick=006', 'switch=true');
+
+  await button(page, 'Menu').click({ delay: 800 });
+  await page.getByRole('checkbox', { name: 'Menu' }).click();
+  await button(page, 'Delete').click();
+  await answer(page);
+  await expect(button(page, 'Volume+')).toBeVisible();
+  await expect(button(page, 'Menu')).toBeHidden();
+  await page.reload();
+  await expect(button(page, 'Volume+')).toBeVisible();
+  await expect(button(page, 'Menu')).toBeHidden();
+  expect(await requests(home, '/device/addSelfBtns')).toHaveLength(1);
+});
+
+test('arrows and gestures send the same codes, and a lost touch none', async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['TV', 'samsung_tv']);
+  const sent = await openPage(page, home, tv);
+  for (const key of ['Up', 'Right', 'Left', 'Down', 'OK']) await button(page, key).click();
+  await sent('keyclick=3', 'keyclick=6', 'keyclick=5', 'keyclick=4', 'keyclick=7');
+
+  await button(page, 'Use gestures').click();
+  const pad = page.locator('[role=button][aria-label="Use gestures"]');
+  await swipe(pad, 0, -60);
+  await swipe(pad, 60, 20);
+  await swipe(pad, -60, 20);
+  await swipe(pad, 10, 60);
+  await pad.click();
+  await sent('keyclick=3', 'keyclick=6', 'keyclick=5', 'keyclick=4', 'keyclick=7');
+  await expect(tab(page, 'Device')).toHaveAttribute('aria-selected', 'true');
+});
+
+async function chooseInput(page: Page) {
+  await tab(page, 'Menu').click();
+  await button(page, 'Input source settings').click();
+  await expect(page.getByRole('radio', { name: 'HDMI 1' })).toBeChecked();
+  await page.getByRole('radio', { name: 'HDMI 2' }).click();
+}
+
+for (const road of ['direct', 'relay'] as const)
+  test(`apps, inputs and volumes come from the television itself, over the ${road} road`, async ({ page, home }) => {
+    const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
+    if (road === 'relay') await home.phone({ network: 'mobile' });
+    const sent = await openPage(page, home, tv);
+    await chooseInput(page);
+    await sent(`source=${json({ uri: 'extInput:hdmi?port=2' })}`);
+    await button(page, 'Volume').click();
+    await page.getByRole('slider', { name: 'headphone Volume' }).press('ArrowRight');
+    await sent(`vol=${json({ target: 'headphone', value: '11' })}`);
+    const asked = (await home.log()).filter(({ kind }) => kind === 'lan');
+    expect(new Set(asked.map((entry) => entry.road))).toEqual(new Set([road]));
+  });
+
+test("a volume key moves a known volume by one, and presses the remote's own key while it is unknown", async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
+  const sent = await openPage(page, home, tv);
+  await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'lan')).not.toEqual([]);
+  await expect(button(page, 'Home')).toBeVisible();
+  await home.phoneAction('volumeUp');
+  await sent(`vol=${json({ target: 'speaker', value: '25' })}`);
+
+  tv.properties.password = 'changed';
+  await page.reload();
+  await expect(page.getByRole('status')).toHaveText('Forbidden');
+  await home.phoneAction('volumeUp');
+  await sent('keyclick=030');
+  expect(json(await home.log())).not.toContain('changed');
+});
