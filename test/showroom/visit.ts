@@ -18,7 +18,8 @@ export async function visitDevices(page: Page, devices: Device[]) {
   }
 
   async function goBack(route: string) {
-    await button(page, 'Back').click();
+    // A remote has a key of that name, too.
+    await button(page, 'Back').first().click();
     await expect(page).toHaveURL(new RegExp(`/phone/${route}`));
   }
 
