@@ -9,14 +9,14 @@ type Row = Record<string, unknown>;
 
 const SESSION_MS = 30 * 60_000;
 
-export const intercomOf = stateOf((_device: Device) => ({
+export const intercomOf = stateOf(({ properties }: Device) => ({
   /** When each session ends. */
   sessions: new Map<unknown, number>(),
-  firmware: '61.105.20.60',
+  firmware: properties.firmware ?? '61.105.20.60',
   functionList: Array.from({ length: 4 }, (_, selectedIndex): Row => ({ selectedIndex, id: '', name: '', type: '' })),
   deviceList: [] as Row[],
   sceneList: [] as Row[],
-  roomList: [{ id: '1', name: 'Living room', isDefault: true }] as Row[],
+  roomList: [{ id: '1', name: 'Living room', isDefault: 1 }] as Row[],
 }));
 
 /** By target: the list's name, and the field that identifies a row. */
@@ -49,10 +49,9 @@ function write(device: Device, { target, action }: Row, data: Row) {
   else if (!list) return refused('Unknown target');
   else {
     const [name, id] = list;
-    const rows = new Map(state[name].map((row) => [String(row[id]), row]));
-    for (const row of rowsIn(data[name]))
-      if (action === 'del') rows.delete(String(row[id]));
-      else rows.set(String(row[id]), row);
+    const rows = new Map(name === 'roomList' ? [] : state[name].map((row) => [String(row[id]), row]));
+    if (action === 'del') for (const key of Array.isArray(data[name]) ? data[name] : []) rows.delete(String(key));
+    else for (const row of rowsIn(data[name])) rows.set(String(row[id]), { uuid: randomUUID(), ...row });
     state[name] = [...rows.values()];
   }
   return done();

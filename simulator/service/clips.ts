@@ -26,9 +26,10 @@ export const clips: Handlers<'home'> = {
 };
 
 export const upload: Handlers<'upload'> = {
-  uploadFile({ data, suffix }, context) {
+  uploadFile({ data, scene, suffix }, context) {
     const bytes = Buffer.from(text(data), 'base64');
     if (bytes.length === 0 || !/^[a-z\d]{1,8}$/i.test(text(suffix))) refuse('This file cannot be stored.', '文件格式不正确');
-    return { fileUrl: fileUrl(context, keepFile(context.world, `audio/${text(suffix)}`, bytes)) };
+    const fileId = keepFile(context.world, `${text(scene) === 'app_notify_pic' ? 'image' : 'audio'}/${text(suffix)}`, bytes);
+    return { fileUrl: fileUrl(context, fileId), filePath: `/files/${fileId}` };
   },
 };

@@ -2,6 +2,7 @@
 export { aircon, floorHeat, freshair, recommend } from './climate';
 export { assistant } from './assistant';
 export { auth } from './auth';
+export { cameras } from './cameras';
 export { card } from './card';
 export { category } from './category';
 export { cloudAkuvox } from './cloudAkuvox';
@@ -18,6 +19,7 @@ export { deviceSettings } from './deviceSettings';
 export { deviceTimers } from './deviceTimers';
 export { dreame } from './dreame';
 export { gateways } from './gateways';
+export { doorStations } from './doorStations';
 export { home } from './home';
 export { homeConfig } from './homeConfig';
 export { kavra } from './kavra';

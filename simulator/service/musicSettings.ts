@@ -9,7 +9,14 @@ import { voiceCandidates } from './voice';
 
 const screenHost = storedRecord(() => ({ canAuthVoice: true, canNotifyPic: true, picNum: 0, showBroadCastSetting: true }));
 
-export const pad: Handlers<'pad'> = { getPadConfigDTO: screenHost.read };
+export const pad: Handlers<'pad'> & Handlers<'pic'> = {
+  getPadConfigDTO: screenHost.read,
+  notifyPadPic({ deviceId, filePath }, context) {
+    const album = screenHost.of(onlineHost(context, deviceId));
+    if (!filePath || album.picNum >= 20) refuse('The album is full.', '相册已满');
+    album.picNum++;
+  },
+};
 
 /** What each host's voice control may reach, by kind: 1 devices, 2 scenes. */
 const voiceMapsOf = stateOf((_host: Device) => new Map<string, readonly string[]>());

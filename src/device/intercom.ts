@@ -36,4 +36,6 @@ export const DeviceIconColorType: Table = {
 };
 
 /** Picture names by a scene's icon index. */
-export const SceneIconMap = Array.from({ length: 12 }, (_, index) => `scene/intercom/intercom_scene_${index}`);
+export const SceneIconMap = ([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const).map(
+  (index) => `scene/intercom/intercom_scene_${index}` as const,
+);

@@ -10,5 +10,8 @@ export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? 'http://localh
 /** The vehicle maker's host that pairs a virtual key. */
 export const vehiclePairingBase = process.env.EXPO_PUBLIC_VEHICLE_PAIRING ?? 'http://localhost:8080/outside/vehicle';
 
+/** The password with which door terminals leave the factory. */
+export const terminalPassword = process.env.EXPO_PUBLIC_TERMINAL_PASSWORD ?? 'qm907318';
+
 /** Serves the animations of the air conditioners' AI modes. */
 export const imageBase = process.env.EXPO_PUBLIC_IMAGE_HOST ?? 'http://localhost:8080/outside/images';

@@ -1,8 +1,6 @@
-import { lamp, type Examples } from './example';
+import type { Examples } from './example';
 
 export const akuvox: Examples<'akuvox'> = {
-  getRotateMapList: { list: [{ akuvoxKey: '1', mapKey: lamp.uuid }] },
-  getAkuvoxConfigDTO: { showNameConfig: true, netSwitchList: [{ key: '1', name: 'Gate' }] },
   getAkuvoxAuthDTO: {
     needAuth: false,
     canAuth: true,
@@ -10,5 +8,4 @@ export const akuvox: Examples<'akuvox'> = {
     familyUsers: [{ familyUserId: '1', bindMemberId: '1001', admin: true }],
     members: { '1001': 'Mara' },
   },
-  getTempKeyList: [],
 };

@@ -1,8 +1,6 @@
 import type { Examples } from './example';
 
 export const ys: Examples<'ys'> = {
-  getYsCameraExConfig: { ptzPresetShow: true, ptzPresetList: [{ id: '1', name: 'Gate' }] },
-  getYsDoorAccessExConfig: { syncStatus: 0, persons: [] },
   getYsAuthListDTO: { needAuth: false, lst: [{ mapId: '1', accessKey: 'example', accessSecret: '', global: '0' }] },
   getYsAddListDTO: {
     needAuth: false,

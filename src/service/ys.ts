@@ -1,5 +1,5 @@
 import type { CloudDeviceAddList } from './cloud';
-import { form, get, is, json } from './row';
+import { form, get, is, json, UPLOAD_LIMIT } from './row';
 
 /** A personal developer account. `global` is "0" in China. */
 export type YsSelfAuth = { mapId: string; accessKey: string; accessSecret: string; accessToken?: string; global?: string };
@@ -23,13 +23,33 @@ export type YsRegistration = YsModel & {
 /** What the camera cloud's own pages need. `token` is a secret. */
 type YsAccess = { appKey?: string; token?: string; serialNo?: string; cameraIndex?: number | string; global?: string | number };
 
+/** A position that a camera remembers. */
+export type PtzPreset = { id: string; presetName?: string };
+
+/** `personStatus` 0 and 4: the terminal still learns the person; 2: it forgets them. Without a start or an end they may always come. */
+export type DoorAccessPerson = {
+  personNo: string;
+  personName?: string;
+  imgUrl?: string;
+  validStartTime?: number;
+  validEndTime?: number;
+  personStatus?: number;
+  errorCode?: string | number;
+  errorMsg?: string;
+};
+
+/** `extraInfo` is the terminal's own login as JSON, with its password. `syncStatus` 1: known, 2: connected. */
+type TerminalConfig = { syncStatus?: number; extraInfo?: string; persons?: DoorAccessPerson[] };
+
 export const ys = {
   getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId', { answer: is<YsAccess & { limitSecs?: number }> }),
   getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId', {
     answer: is<YsAccess & { canOpenDoor?: number; openType?: number }>,
   }),
-  getYsCameraExConfig: get('/ys/getCameraConfigDTO', 'deviceId'),
-  getYsDoorAccessExConfig: get('/ys/getDoorAccessConfigDTO', 'deviceId'),
+  getYsCameraExConfig: get('/ys/getCameraConfigDTO', 'deviceId', {
+    answer: is<{ ptzPresetShow?: boolean; ptzPresetList?: PtzPreset[] }>,
+  }),
+  getYsDoorAccessExConfig: get('/ys/getDoorAccessConfigDTO', 'deviceId', { answer: is<TerminalConfig> }),
   getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain', answer: is<{ needAuth?: boolean; lst?: YsSelfAuth[] }> }),
   delYsAuthMap: form('/ys/delAuthMap', 'mapId'),
   getYsAddListDTO: get('/ys/getYsAddListDTO', '', { answer: is<CloudDeviceAddList & { showSelfEntry?: boolean }> }),
@@ -43,9 +63,13 @@ export const ys = {
   clearPtzPreset: form('/ys/clearPtzPreset', 'homeDeviceId id', { result: 'reply' }),
   syncDeviceToHost: form('/ys/syncDeviceToHost', 'deviceId name pwd ip', { result: 'reply' }),
   syncPersons: form('/ys/syncPersons', 'deviceId', { result: 'reply' }),
-  downPersonImg: form('/ys/downPersonImg', 'deviceId personNo img', { result: 'reply' }),
+  downPersonImg: form('/ys/downPersonImg', 'deviceId personNo img?', { result: 'reply' }),
   delPersonInfo: form('/ys/delPersonInfo', 'deviceId personNo', { result: 'reply' }),
-  uploadDoorAccessImgBig: json('/ys/uploadDoorAccessImgBig', 'imgData', { result: 'reply' }),
+  uploadDoorAccessImgBig: json('/ys/uploadDoorAccessImgBig', 'imgData', {
+    result: 'reply',
+    limit: UPLOAD_LIMIT,
+    answer: is<{ imgUrl?: string }>,
+  }),
   downPersonInfo: json(
     '/ys/downPersonInfo',
     '?deviceId personName personPwd validStartTime validEndTime startTime endTime imgUrl forever',

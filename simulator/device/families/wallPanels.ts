@@ -36,5 +36,10 @@ export const wallPanels: DeviceFamily = {
     ['Four keys, second series', 'panel_4_1', { pageType: 'panel_4_1_2' }],
     ['Seven keys', 'panel_hvac', { pageType: 'panel_7_1' }],
     ['Wireless panel', 'panel_4_3', wireless],
+    [
+      'Intercom panel, old firmware',
+      'panel_akuvox_rotate',
+      { properties: { ip: '192.168.1.61', login_name: 'admin', login_pwd: 'intercom', firmware: '61.105.20.43' } },
+    ],
   ],
 };

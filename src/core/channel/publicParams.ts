@@ -12,6 +12,8 @@ const alsoAllowed = new Map([
   ['ThinkHomeDeviceAddScreen', ['parentId']],
   ['YsAuthAddView', ['mapId']],
   ['YsDeviceList', ['mapId']],
+  ['SelectBind', ['selectedIndex']],
+  ['SimBedTimingEdit', ['alarmIndex']],
   ['AirconMode', ['mode']],
   ['AddMode', ['mode']],
   ['SleepMode', ['mode']],

@@ -16,7 +16,7 @@ const readLogin = record({ token: text }, 'token');
 const send = (ip: string, path: string, options: LanOptions) =>
   lanRequest({ ip, port: PORT }, path, { limit: 10_000, tracksReach: true, ...options });
 
-const isExpired = ({ road, json }: LanReply) => road === 'direct' && readAnswer(json)?.retcode === LOGIN_EXPIRED;
+const isExpired = ({ json }: LanReply) => readAnswer(json)?.retcode === LOGIN_EXPIRED;
 
 function messageOf(reply: LanReply, { body }: LanOptions) {
   if (isExpired(reply)) return host.text('http_error_akuvox1');
@@ -55,8 +55,8 @@ async function ask(ip: string, path: string, request: LanOptions) {
   const reply = await send(ip, path, request);
   if (succeeded(reply)) return reply.json.data;
   if (isExpired(reply)) {
-    void logIn(ip, { directOnly: true, silent: true });
-    setForceUseHttpReq(ip);
+    void logIn(ip, { directOnly: reply.road === 'direct', silent: true });
+    if (reply.road === 'direct') setForceUseHttpReq(ip);
   }
   return fail(reply, request);
 }

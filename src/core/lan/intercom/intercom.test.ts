@@ -30,13 +30,16 @@ test.each(['direct', 'relay'])('lists and keys are written and read back (%s)', 
   const lamp = { deviceId: '1', name: 'Lamp', min_color_temp: '2700' };
   const key = { selectedIndex: 0, id: '1', name: 'Lamp', type: 3 };
   await phone.saveDevice(ip, [lamp, { deviceId: '2' }]);
-  await phone.delDevice(ip, [{ deviceId: '2' }]);
+  await phone.delDevice(ip, ['2']);
   await phone.saveScene(ip, [{ id: '1', name: 'Evening' }]);
   await phone.saveKeySettings(ip, [key]);
   await phone.saveRooms(ip, [{ id: 5, name: 'Attic' }]);
-  expect(await phone.getKeySettings(ip)).toEqual({ functionList: [key], deviceList: [lamp], sceneList: [{ id: '1', name: 'Evening' }] });
-  await phone.getAndRefreshAkuvoxRoomList(ip, 'd1');
-  expect(phone.getRoomName(phone.getAkuvoxRoomListFromCache('d1'), '5')).toBe('Attic');
+  expect(await phone.getKeySettings(ip)).toMatchObject({
+    functionList: [key],
+    deviceList: [lamp],
+    sceneList: [{ id: '1', name: 'Evening' }],
+  });
+  expect(phone.getRoomName((await phone.getCrestonRooms(ip))?.roomList ?? [], '5')).toBe('Attic');
 
   expect(new Set(requests().map((entry) => entry.road))).toEqual(new Set([road]));
   const log = JSON.stringify(home.simulation.operator.log.entries);

@@ -7,17 +7,57 @@ type Id = string | number;
 export type IntercomKey = { selectedIndex?: Id; id?: Id; name?: string; type?: Id };
 
 /** `location` is the id of a room in the host's own list. */
-export type IntercomDevice = { deviceId?: Id; location?: Id; name?: string; type?: string; subType?: string };
-export type IntercomScene = { id?: Id; name?: string };
+export type IntercomDevice = {
+  deviceId?: Id;
+  location?: Id;
+  /** The room's name, which some entries have beside its id. */
+  room?: string;
+  name?: string;
+  type?: string;
+  subType?: string;
+  serverUrl?: string;
+  /** 1 for a favourite. */
+  favorite?: Id;
+};
+
+export type IntercomScene = {
+  id?: Id;
+  name?: string;
+  imgId?: Id;
+  hasStatus?: string;
+  serverUrl?: string;
+  /** A list of one room. */
+  room_id?: Id[];
+  favorite?: Id;
+};
 export type IntercomRoom = { id?: Id; name?: string; isDefault?: unknown };
 export type IntercomStatus = { Product?: { FirmwareVersion?: string } };
 
 const functionList = list(openRecord<IntercomKey>({ selectedIndex: textOrNumber, id: textOrNumber, name: text, type: textOrNumber }));
 const deviceList = list(
-  openRecord<IntercomDevice>({ deviceId: textOrNumber, location: textOrNumber, name: text, type: text, subType: text }),
+  openRecord<IntercomDevice>({
+    deviceId: textOrNumber,
+    location: textOrNumber,
+    room: text,
+    name: text,
+    type: text,
+    subType: text,
+    serverUrl: text,
+    favorite: textOrNumber,
+  }),
 );
-const sceneList = list(openRecord<IntercomScene>({ id: textOrNumber, name: text }));
-export const roomList = list(openRecord<IntercomRoom>({ id: textOrNumber, name: text, isDefault: (value) => value }));
+const sceneList = list(
+  openRecord<IntercomScene>({
+    id: textOrNumber,
+    name: text,
+    imgId: textOrNumber,
+    hasStatus: text,
+    serverUrl: text,
+    room_id: list(textOrNumber),
+    favorite: textOrNumber,
+  }),
+);
+const roomList = list(openRecord<IntercomRoom>({ id: textOrNumber, name: text, isDefault: (value) => value }));
 
 export const readKeySettings = record({ functionList, deviceList, sceneList });
 export const readDevices = record({ deviceList });

@@ -4,6 +4,7 @@ import type { SectionName } from '#/device/kinds';
 import { sections as Bed } from './Bed';
 import { sections as Curtain } from './Curtain';
 import { sections as Climate } from './Climate';
+import { sections as Intercom } from './Intercom';
 import { sections as Light } from './Light';
 import { sections as Music } from './Music';
 import { sections as Remote } from './Remote';
@@ -21,6 +22,7 @@ const families: Sections = {
   ...Bed,
   ...Curtain,
   ...Climate,
+  ...Intercom,
   ...Light,
   ...Music,
   ...Remote,

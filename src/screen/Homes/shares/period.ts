@@ -1,3 +1,4 @@
+import { numbersOf } from '#/screen/Pick/time/moment';
 import type { ShareInfo } from '#/service/auth';
 
 const DAY = 24 * 3600_000;
@@ -19,12 +20,6 @@ export const savedPeriod = ({ startTime, endTime, forever }: Period): Period => 
   forever,
 });
 
-/** Year, month, day, hour, minute and second, in local time. */
-export function numbersOf(time: number) {
-  const date = new Date(time);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds()];
-}
-
 /** A day beyond the month's end is its last day. */
 export function timeOf([year = 1970, month = 1, day = 1, hour = 0, minute = 0, second = 0]: readonly number[]) {
   const lastDay = new Date(year, month, 0).getDate();
@@ -36,14 +31,3 @@ export function timeText(time: number) {
   const [year, month, day, hour, minute] = numbersOf(time);
   return `${year}-${month}-${day} ${hour}:${String(minute).padStart(2, '0')}`;
 }
-
-const counting = (first: number, length: number) => Array.from({ length }, (_, index) => first + index);
-
-export const wheelsFrom = (year: number) => [
-  counting(year, 4),
-  counting(1, 12),
-  counting(1, 31),
-  counting(0, 24),
-  counting(0, 60),
-  counting(0, 60),
-];

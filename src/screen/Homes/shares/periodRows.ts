@@ -1,7 +1,8 @@
 import { pickerShow } from '#/common/ask/picker';
 import type { Props as Row } from '#/common/list/ListSettingItem';
 import type { Translate } from '#/screen/Pick/time/texts';
-import { numbersOf, timeOf, timeText, wheelsFrom, type Period } from './period';
+import { numbersOf, wheelsFrom } from '#/screen/Pick/time/moment';
+import { timeOf, timeText, type Period } from './period';
 
 const times = [
   ['startTime', 'start_time', 'select_start_time'],

@@ -1,6 +1,7 @@
 import type { Panels } from '../registry';
 
 export const panels: Panels = {
+  Panel_Akuvox: () => import('./IntercomPanel'),
   Panel_Common: () => import('./CommonPanel'),
   Panel_HVAC: () => import('./ClimatePanel'),
   Panel_Rotate: () => import('./KnobPanel'),

@@ -1,25 +1,33 @@
-import type { Rows, Undeclared } from '#/navigation/row';
+import type { Rows } from '#/navigation/row';
+import type { IntercomTempKey } from '#/service/akuvox';
 
 type Params = {
-  Manage: Undeclared;
-  SelectBind: Undeclared;
-  Edit: Undeclared;
-  SelectIcon: Undeclared;
-  FamilyPhoto: Undeclared;
+  /** `type` 0 is the panel's devices, 1 its scenes, 2 its rooms. */
+  Manage: { deviceId: string; type: number; title?: string };
+  /** Binds the key `selectedIndex`, from 0, to one of the panel's devices (`type` 0) or scenes (1). */
+  SelectBind: { deviceId: string; type: number; selectedIndex: number; title?: string };
+  /** `id` is that of the panel's own entry. */
+  Edit: { deviceId: string; type: number; id: string; title?: string };
+  SelectIcon: { imgId?: number; save?: (imgId: number) => void };
+  FamilyPhoto: { deviceId: string; /** How many photos the pad has. */ picNum?: number };
   AkuvoxSecret: { deviceId: string; title?: string };
-  ShareSecret: Undeclared;
+  ShareSecret: { unit?: IntercomTempKey; homeName?: string; title?: string };
   AddSecret: { deviceId: string; title?: string };
-  YsDoorAccessCardEditScreen: Undeclared;
+  YsDoorAccessCardEditScreen: { deviceId: string; save?: () => void };
 };
 
 export const routes: Rows<Params> = {
-  Manage: { title: ['present', 'combined_manage_device'], right: [{ text: 'add' }] },
-  SelectBind: { title: ['present', 'combined_bind_scene'], right: [{ text: 'add' }] },
-  Edit: { title: ['present', 'edit'], right: [{ text: 'save' }] },
-  SelectIcon: { title: ['fixed', 'select_icon'] },
-  FamilyPhoto: { title: ['fixed', 'family_album'] },
-  AkuvoxSecret: { title: ['present', '临时密码'] },
-  ShareSecret: { title: ['present', '二维码'], right: [{ text: 'share', glyph: 'common_share' }] },
-  AddSecret: { title: ['present', '新增临时密码'] },
-  YsDoorAccessCardEditScreen: { title: ['fixed', 'combined_add_user'] },
+  Manage: { title: ['present', 'combined_manage_device'], right: [{ text: 'add' }], screen: () => import('./Manage') },
+  SelectBind: { title: ['present', 'combined_bind_scene'], right: [{ text: 'add' }], screen: () => import('./SelectBind') },
+  Edit: { title: ['present', 'edit'], right: [{ text: 'save' }], screen: () => import('./Edit') },
+  SelectIcon: { title: ['fixed', 'select_icon'], screen: () => import('./SelectIcon') },
+  FamilyPhoto: { title: ['fixed', 'family_album'], screen: () => import('./FamilyPhoto') },
+  AkuvoxSecret: { title: ['present', '临时密码'], screen: () => import('./AkuvoxSecret') },
+  ShareSecret: {
+    title: ['present', '二维码'],
+    right: [{ text: 'share', glyph: 'common_share' }],
+    screen: () => import('./ShareSecret'),
+  },
+  AddSecret: { title: ['present', '新增临时密码'], screen: () => import('./AddSecret') },
+  YsDoorAccessCardEditScreen: { title: ['fixed', 'combined_add_user'], screen: () => import('./YsDoorAccessCardEditScreen') },
 };

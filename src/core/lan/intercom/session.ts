@@ -1,0 +1,36 @@
+// Who may talk to an intercom panel: its own login, which is among the device's properties.
+import { onHomeSwitch } from '../../account/session';
+import { md5 } from '../../format/md5';
+import { ServiceApi } from '../../request/ServiceApi';
+import { setAkuvoxIp, setAkuvoxPwd, setAkuvoxUser } from '../../storage/settings';
+import { setIsNewPatch } from './firmware';
+import { akuvoxLogin, getStatus } from './operations';
+
+/** The panel that the stored login is for. */
+let entered: { deviceId: string; address: Promise<string> } | undefined;
+onHomeSwitch(() => (entered = undefined));
+
+async function logIn(deviceId: string) {
+  const { ip = '', login_name = '', login_pwd = '' } = await ServiceApi.getDeviceProperties({ deviceId });
+  if (!ip) return '';
+  setAkuvoxIp(ip);
+  setAkuvoxUser(login_name);
+  await setAkuvoxPwd(md5(login_pwd));
+  await akuvoxLogin(ip);
+  setIsNewPatch(await getStatus(ip));
+  return ip;
+}
+
+/** Logs in with properties that are loaded now, and gives the panel's address: empty when it has none. Rejects when it doesn't answer. */
+export function enterIntercom(deviceId: string) {
+  const address = logIn(deviceId);
+  const visit = { deviceId, address };
+  entered = visit;
+  address.catch(() => {
+    if (entered === visit) entered = undefined;
+  });
+  return address;
+}
+
+/** The same for the further screens of a panel, which need no second login. */
+export const intercomAddress = (deviceId: string) => (entered?.deviceId === deviceId ? entered.address : enterIntercom(deviceId));

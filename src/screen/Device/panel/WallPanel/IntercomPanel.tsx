@@ -1,0 +1,114 @@
+import { Text, View } from 'react-native';
+import { choose } from '#/common/ask/choose';
+import { systemAlert } from '#/common/ask/confirm';
+import { Press } from '#/common/button/Press';
+import { AppIcon } from '#/common/display/AppIcon';
+import { SettingList } from '#/common/list/SettingList';
+import { getKeySettings } from '#/core/lan/intercom/operations';
+import type { IntercomKey } from '#/core/lan/intercom/records';
+import { enterIntercom, intercomAddress } from '#/core/lan/intercom/session';
+import { useLoad } from '#/core/loading/useLoad';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { makeStyles, useLook } from '#/theme/theme';
+import { usePageDevice } from '../../page/context';
+import { changeKey, usePanelWork } from '../../setting/Intercom/panelLists';
+import { headingRow } from '../../setting/kit/rows';
+import { IntercomFace } from './IntercomFace';
+import { KeysNotLoaded } from './KeysNotLoaded';
+
+const [DEVICES, SCENES, ROOMS] = [0, 1, 2];
+
+const isBound = ({ id, name, type }: IntercomKey) => !!id && !!name && Number(type || 0) !== -1;
+
+/** A panel with four keys and a knob, which keeps its bindings itself. */
+export default function IntercomPanel() {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const work = usePanelWork();
+  const { uuid: deviceId } = usePageDevice();
+  const session = useLoad(() => enterIntercom(deviceId), [deviceId]);
+  const panel = useLoad(
+    async () => (session.data ? getKeySettings(await intercomAddress(deviceId)) : undefined),
+    [deviceId, session.data],
+    {
+      on: ['akuvox_list_refresh'],
+    },
+  );
+  const { functionList: keys = [], deviceList, sceneList } = panel.data ?? {};
+  const waits = session.loading || panel.loading;
+  const failed = session.failed || panel.failed;
+
+  async function bind(selectedIndex: number) {
+    const type = await choose(t('combined_bind_type'), [
+      { label: t('device'), value: DEVICES },
+      { label: t('scene'), value: SCENES },
+    ]);
+    if (type === undefined) return;
+    goTo('SelectBind', { deviceId, selectedIndex, type, title: t(type === SCENES ? 'combined_bind_scene' : 'combined_bind_device') });
+  }
+
+  async function unbind(selectedIndex: number) {
+    if (!(await systemAlert({ title: t('unbind'), content: t('to_unbind_device'), okText: t('ok1') }))) return;
+    work(() => changeKey(deviceId, selectedIndex, { id: '', name: '', type: '' }));
+  }
+
+  const heading = (text: string) => (
+    <Text key={text} role="heading" style={styles.heading}>
+      {text}
+    </Text>
+  );
+  const manage = (type: number, title: string) => () => goTo('Manage', { deviceId, type, title });
+
+  const keyGroup = (key: IntercomKey) => {
+    const selectedIndex = Number(key.selectedIndex);
+    const row = isBound(key) ? (
+      <View key="bound" style={styles.row}>
+        <Text numberOfLines={2} style={styles.name}>
+          {key.name}
+        </Text>
+        <Press aria-label={`${t('unbind')}: ${key.name}`} hitSlop={size(20)} onPress={() => void unbind(selectedIndex)}>
+          <Text style={styles.unbind}>{t('unbind')}</Text>
+        </Press>
+      </View>
+    ) : (
+      <Press key="add" style={styles.add} onPress={() => void bind(selectedIndex)}>
+        <AppIcon name="common_add_new" size={size(32)} color={theme.logo} />
+        <Text style={styles.addText}>{t('combined_add_bind')}</Text>
+      </Press>
+    );
+    return { rows: [headingRow(t('button_number', { number: selectedIndex + 1 })), row] };
+  };
+
+  const bound = [0, 1, 2, 3].map((index) => keys.some((key) => Number(key.selectedIndex) === index && isBound(key)));
+  return (
+    <SettingList
+      groups={[
+        <IntercomFace key="face" bound={bound} />,
+        heading(t('combined_device_manage')),
+        {
+          rows: [
+            { title: t('device'), value: deviceList && String(deviceList.length), onPress: manage(DEVICES, t('combined_manage_device')) },
+            { title: t('scene'), value: sceneList && String(sceneList.length), onPress: manage(SCENES, t('combined_manage_scene')) },
+            { title: t('room'), onPress: manage(ROOMS, t('combined_manage_room')) },
+          ],
+        },
+        heading(t('combined_button_bind')),
+        ...keys.map(keyGroup),
+        !panel.data && (waits || failed) ? (
+          <KeysNotLoaded key="none" loading={waits} reload={session.data ? panel.reload : session.reload} />
+        ) : null,
+      ]}
+    />
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  heading: { marginTop: size(56), marginHorizontal: size(58), fontSize: size(28), color: theme.title },
+  row: { minHeight: size(100), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
+  name: { flex: 1, fontSize: size(28), color: theme.listTextMain },
+  unbind: { fontSize: size(26), color: theme.listTextRight },
+  add: { minHeight: size(100), flexDirection: 'row', alignItems: 'center', gap: size(10) },
+  addText: { flexShrink: 1, fontSize: size(26), color: theme.musicTabSelectText },
+}));

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { View } from 'react-native';
+import { choose } from '#/common/ask/choose';
+import { toast } from '#/common/ask/toast';
+import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
+import type { DoorAccessPerson } from '#/service/ys';
+import { makeStyles } from '#/theme/theme';
+import { useSettings } from '../context';
+import { RowButton } from '../kit/RowButton';
+import { SettingRows } from '../kit/SettingRows';
+import { connectTerminal } from './ConnectTerminal';
+import { loginOf, stateOf, validityText } from './doorPersons';
+import { uploadFace } from './facePhoto';
+import { useSlowChange } from './useSlowChange';
+
+const [KNOWN, CONNECTED] = [1, 2];
+const accepted = { code: '200' };
+
+/** A terminal at the door that knows faces: its connection, and who may come in. */
+export default function YsDoorAccess() {
+  const styles = useStyles();
+  const t = useText();
+  const { device } = useSettings();
+  const deviceId = device.uuid;
+  const config = useLoad(() => ServiceApi.getYsDoorAccessExConfig({ deviceId }), [deviceId]);
+  const change = useSlowChange(config.reload);
+  const hasRoute = useHasRoute();
+  const { syncStatus, extraInfo, persons = [] } = config.data ?? {};
+  const status = Number(syncStatus);
+
+  /** What the next answer has to be told for. */
+  const awaited = useRef<'connection' | 'person'>(undefined);
+  const tell = useEffectEvent((answer: typeof config.data) => {
+    if (!answer || !awaited.current) return;
+    const failure = answer.persons?.map((person) => stateOf(t, person)).find(({ failed }) => failed);
+    if (awaited.current === 'connection') toast(t(Number(answer.syncStatus) === CONNECTED ? 'connection_success' : 'connection_failed'));
+    else if (failure) toast(failure.text);
+    awaited.current = undefined;
+  });
+  useEffect(() => tell(config.data), [config.data]);
+
+  async function connect() {
+    if (!(await connectTerminal(deviceId, loginOf(extraInfo)))) return;
+    change({ send: async () => accepted }, () => (awaited.current = 'connection'));
+  }
+
+  async function open({ personNo, personName = '' }: DoorAccessPerson) {
+    const what = await choose(personName, [
+      { label: t('resynchronize'), value: 'person' as const },
+      { label: t('retransmit_face'), value: 'face' as const },
+      { label: t('delete_person'), value: 'delete' as const, danger: true },
+    ]);
+    const toldOf = () => (awaited.current = 'person');
+    if (what === 'person') change({ send: () => ServiceApi.downPersonImg({ deviceId, personNo }) }, toldOf);
+    if (what === 'delete') change({ send: () => ServiceApi.delPersonInfo({ deviceId, personNo }), waitMs: 2000 }, toldOf);
+    const img = what === 'face' ? await uploadFace() : undefined;
+    if (img) change({ send: () => ServiceApi.downPersonImg({ deviceId, personNo, img }) }, toldOf);
+  }
+
+  const buttons = (
+    <View style={styles.buttons}>
+      <RowButton label={t('combined_sync_user')} onPress={() => change({ send: () => ServiceApi.syncPersons({ deviceId }) })} />
+      {hasRoute('YsDoorAccessCardEditScreen') ? (
+        <RowButton
+          label={t('combined_add_user')}
+          onPress={() => goTo('YsDoorAccessCardEditScreen', { deviceId, save: () => change({ send: async () => accepted }) })}
+        />
+      ) : null}
+    </View>
+  );
+  const rows = persons.map((person) => (
+    <ListSettingItem
+      key={person.personNo}
+      title={person.personName ?? ''}
+      explain={validityText(t, person)}
+      avatar={{ uri: person.imgUrl }}
+      value={stateOf(t, person).text}
+      onPress={() => void open(person)}
+    />
+  ));
+  return (
+    <SettingRows
+      device={device}
+      groups={[
+        (status === KNOWN || status === CONNECTED) && {
+          rows: [
+            {
+              title: t('establish_communication'),
+              value: t(status === CONNECTED ? 'connected' : 'not_connected'),
+              onPress: () => void connect(),
+            },
+          ],
+        },
+        status === CONNECTED && { rows: [{ title: t('user_setting'), children: buttons }, ...rows] },
+      ]}
+    />
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  buttons: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: size(16) },
+}));

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { hiddenPicker } from '#/common/ask/picker';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { useSubmitGuard } from '#/common/button/useSubmitGuard';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { Card } from '#/common/list/Card';
+import { SettingList } from '#/common/list/SettingList';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { numbersOf } from '#/screen/Pick/time/moment';
+import { pickMoment } from '#/screen/Pick/time/pickMoment';
+import { momentText } from './doorPersons';
+import { uploadFace } from './facePhoto';
+
+const DAY = 24 * 3_600_000;
+
+/** Somebody new who may open a door by face or password. */
+export default function YsDoorAccessCardEditScreen({ params: { deviceId, save } }: { params: ParamsOf<'YsDoorAccessCardEditScreen'> }) {
+  const t = useText();
+  const leave = useLeave();
+  const guard = useSubmitGuard();
+  const [personName, setName] = useState('');
+  const [personPwd, setPassword] = useState('');
+  const [imgUrl, setFace] = useState('');
+  const [forever, setForever] = useState(false);
+  const [period, setPeriod] = useState(() => ({ start: Date.now(), end: Date.now() + DAY }));
+  useEffect(() => hiddenPicker, []);
+
+  const timeRow = (end: keyof typeof period, title: string, prompt: string) => ({
+    title,
+    value: forever ? t('permanent') : momentText(t, period[end]),
+    disabled: forever,
+    onPress: async () => {
+      const time = await pickMoment(prompt, period[end]);
+      if (time !== undefined) setPeriod((now) => ({ ...now, [end]: time }));
+    },
+  });
+
+  function check() {
+    if (!personName.trim()) return toast(t('enter_user_name'));
+    return personPwd ? add() : toast(t('please_enter_password'));
+  }
+
+  async function add() {
+    const wholeMinute = (time: number) => (forever ? 0 : new Date(time).setSeconds(0, 0));
+    const { code, msg } = await ServiceApi.downPersonInfo(
+      {
+        deviceId,
+        personName,
+        personPwd,
+        imgUrl,
+        forever,
+        validStartTime: wholeMinute(period.start),
+        validEndTime: wholeMinute(period.end),
+        startTime: numbersOf(period.start),
+        endTime: numbersOf(period.end),
+      },
+      { loading: true },
+    );
+    if (code !== '200') return toast(msg || t('request_wrong'));
+    save?.();
+    leave();
+  }
+
+  const face = {
+    title: t('face'),
+    avatar: imgUrl ? { uri: imgUrl } : undefined,
+    onPress: async () => {
+      const uploaded = await uploadFace();
+      if (uploaded) setFace(uploaded);
+    },
+  };
+  return (
+    <SettingList
+      groups={[
+        <Card key="who">
+          <LabeledInput label={t('user_name')} placeholder={t('enter_user_name')} value={personName} onChangeText={setName} />
+          <LabeledInput
+            label={t('password')}
+            placeholder={t('please_enter_password')}
+            value={personPwd}
+            secureTextEntry
+            keyboardType="number-pad"
+            onChangeText={(text) => setPassword(text.replace(/\D/g, ''))}
+          />
+        </Card>,
+        {
+          rows: [
+            timeRow('start', t('start_time'), t('select_start_time')),
+            timeRow('end', t('end_time'), t('select_end_time')),
+            { title: t('permanent_vaild'), toggle: { value: forever, onChange: setForever } },
+          ],
+        },
+        { rows: [face] },
+      ]}
+    >
+      <Button label={t('add')} onPress={() => guard(check)} />
+    </SettingList>
+  );
+}

@@ -1,0 +1,182 @@
+// The intercom panel's own lists, as its screens read and change them. Every change begins with what the panel holds at that moment.
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { emitMsg } from '#/core/events/bus';
+import * as panel from '#/core/lan/intercom/operations';
+import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
+import { sortAndNewId } from '#/core/lan/intercom/rooms';
+import { intercomAddress } from '#/core/lan/intercom/session';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { deviceEntries, sceneEntries, withRooms } from '#/device/intercomAdding';
+import { getIsNewPatch } from '#/core/lan/intercom/firmware';
+import { textNow } from '#/locales/text';
+import type { DeviceRecord, SceneRecord } from '#/service/records';
+
+/** What an entry of the panel stands for in the home. */
+const MapType = { device: 1, scene: 2 } as const;
+
+/** The panel answers before its lists have changed. */
+const SETTLING_MS = 500;
+
+const refresh = () => emitMsg('akuvox_list_refresh', {});
+
+/** For what the panel's own requests don't notice: they say themselves why they fail. */
+function refuse(): never {
+  const message = textNow('request_wrong');
+  toast(message);
+  throw new Error(message);
+}
+
+/** A list that can't be read must never be written back. */
+const readRooms = async (ip: string) => (await panel.getCrestonRooms(ip))?.roomList ?? refuse();
+
+async function readLists(deviceId: string) {
+  const ip = await intercomAddress(deviceId);
+  if (!ip) return { ip, devices: [], scenes: [], rooms: [], maps: [] };
+  // Missing without a word: the entries are then shown without what they stand for.
+  const maps = ServiceApi.getRotateMapList({ deviceId, mapType: MapType.device }).catch(() => undefined);
+  const devices = (await panel.getDeviceList(ip))?.deviceList ?? [];
+  const scenes = (await panel.getScenesList(ip))?.sceneList ?? [];
+  return { ip, devices, scenes, rooms: await readRooms(ip), maps: (await maps)?.list ?? [] };
+}
+
+export type PanelLists = Awaited<ReturnType<typeof readLists>>;
+
+export const usePanelLists = (deviceId: string) => useLoad(() => readLists(deviceId), [deviceId], { on: ['akuvox_list_refresh'] });
+
+/** A panel without an address has nothing that could be changed. */
+async function listsToChange(deviceId: string) {
+  const lists = await readLists(deviceId);
+  return lists.ip ? lists : refuse();
+}
+
+/** Adds the rooms that the panel lacks for these names, and gives all. */
+async function storeRooms({ ip, rooms }: PanelLists, names: readonly (string | undefined)[]) {
+  const all = withRooms(rooms, names);
+  if (all.length > rooms.length) await panel.saveRooms(ip, all);
+  return all;
+}
+
+/** The service says itself when it doesn't take a map. The panel's entry then stays without one. */
+const mapped = (deviceId: string, mapType: number, maps: readonly { akuvoxKey: string; mapKey: string }[]) =>
+  Promise.allSettled(maps.map((map) => ServiceApi.bindMapByAkuvoxKey({ deviceId, mapType, ...map })));
+
+export async function addDevices(deviceId: string, chosen: readonly DeviceRecord[]) {
+  const lists = await listsToChange(deviceId);
+  const rooms = await storeRooms(
+    lists,
+    chosen.map(({ desc }) => desc),
+  );
+  const added = deviceEntries(chosen, lists.devices, rooms, textNow);
+  await panel.saveDevice(
+    lists.ip,
+    added.flatMap(({ entries }) => entries),
+  );
+  await mapped(
+    deviceId,
+    MapType.device,
+    added.map(({ akuvoxKey, mapKey }) => ({ akuvoxKey, mapKey })),
+  );
+  refresh();
+}
+
+export async function addScenes(deviceId: string, chosen: readonly SceneRecord[]) {
+  const lists = await listsToChange(deviceId);
+  const names = getIsNewPatch() ? chosen.map(({ desc }) => desc) : [];
+  const added = sceneEntries(chosen, lists.scenes, await storeRooms(lists, names));
+  await panel.saveScene(
+    lists.ip,
+    added.map(({ entry }) => entry),
+  );
+  await mapped(
+    deviceId,
+    MapType.scene,
+    added.map(({ entry, mapKey }) => ({ akuvoxKey: entry.id, mapKey })),
+  );
+  refresh();
+}
+
+export const isFavourite = ({ favorite }: Pick<IntercomDevice, 'favorite'>) => Number(favorite) === 1;
+
+/** Changes an entry that the panel has. */
+export async function saveEntry(deviceId: string, { device, scene }: { device?: IntercomDevice; scene?: IntercomScene }) {
+  const ip = await intercomAddress(deviceId);
+  if (device) await panel.saveDevice(ip, [device]);
+  if (scene) await panel.saveScene(ip, [scene]);
+  refresh();
+}
+
+const settle = () => new Promise((done) => setTimeout(done, SETTLING_MS));
+
+const isSame = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** Both halves of a day-and-night curtain go together. */
+export async function removeDevice(deviceId: string, entry: IntercomDevice) {
+  const { ip, maps } = await listsToChange(deviceId);
+  const own = String(entry.deviceId);
+  const akuvoxKey = maps.find((map) => map.akuvoxKey.split('|').includes(own))?.akuvoxKey ?? own;
+  await panel.delDevice(ip, akuvoxKey.split('|'));
+  await forget(deviceId, akuvoxKey, MapType.device);
+}
+
+export async function removeScene(deviceId: string, { id }: IntercomScene) {
+  await panel.delScene((await listsToChange(deviceId)).ip, [String(id)]);
+  await forget(deviceId, String(id), MapType.scene);
+}
+
+async function forget(deviceId: string, akuvoxKey: string, mapType: number) {
+  await Promise.allSettled([ServiceApi.delMapByAkuvoxKey({ deviceId, akuvoxKey, mapType }), settle()]);
+  refresh();
+  toast(textNow('operation_success'));
+}
+
+/** Changes the panel's rooms, which it takes only as a whole. */
+async function changeRooms(deviceId: string, change: (rooms: IntercomRoom[]) => IntercomRoom[]) {
+  const ip = (await intercomAddress(deviceId)) || refuse();
+  try {
+    await panel.saveRooms(ip, change(await readRooms(ip)));
+    await settle();
+  } finally {
+    refresh();
+  }
+  toast(textNow('operation_success'));
+}
+
+/** Without an id it is a new room. */
+export const saveRoom = (deviceId: string, name: string, id?: IntercomRoom['id']) =>
+  changeRooms(deviceId, (rooms) =>
+    id !== undefined && rooms.some((room) => isSame(room.id, id))
+      ? rooms.map((room) => (isSame(room.id, id) ? { ...room, name } : room))
+      : [...rooms, { id: sortAndNewId(rooms.map((room) => String(room.id))), name, isDefault: 0 }],
+  );
+
+export const removeRoom = (deviceId: string, id: IntercomRoom['id']) =>
+  changeRooms(deviceId, (rooms) => rooms.filter((room) => !isSame(room.id, id)));
+
+/** Changes one of the panel's keys, and leaves the others as they are by now. */
+export async function changeKey(deviceId: string, selectedIndex: number, change: Pick<IntercomKey, 'id' | 'name' | 'type'>) {
+  const ip = (await intercomAddress(deviceId)) || refuse();
+  const keys = (await panel.getKeySettings(ip))?.functionList ?? refuse();
+  await panel.saveKeySettings(
+    ip,
+    keys.map((key) => (Number(key.selectedIndex) === selectedIndex ? { ...key, ...change } : key)),
+  );
+  refresh();
+}
+
+/** Does one thing at a time with the panel while the user waits. Resolves to whether it worked; the user has been told why not. */
+export function usePanelWork() {
+  const alone = useOneAtATime();
+  return (work: () => Promise<unknown>, done?: () => void) =>
+    alone(async () => {
+      const overlay = Loading.show();
+      const worked = await work().then(
+        () => true,
+        () => false,
+      );
+      overlay.close();
+      if (worked) done?.();
+    });
+}

@@ -1,0 +1,32 @@
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { sleep } from '#/core/format/check';
+import { textNow } from '#/locales/text';
+import type { ReplyEnvelope } from '#/service/row';
+
+/** How long a camera or a terminal needs to carry out what the service has accepted. */
+const USUAL_MS = 5000;
+
+type Change = {
+  send: () => Promise<ReplyEnvelope>;
+  waitMs?: number;
+  /** Said after a refusal without a reason. */
+  otherwise?: string;
+};
+
+/** Sends a change that takes the device a while, keeps the user waiting, and reads again. A refusal is said, and `accepted` not called. */
+export function useSlowChange(reload: () => void) {
+  const alone = useOneAtATime();
+  return ({ send, waitMs = USUAL_MS, otherwise = textNow('request_wrong') }: Change, accepted?: () => void) =>
+    alone(async () => {
+      const overlay = Loading.show();
+      const { code, msg } = await send();
+      if (code === '200') {
+        accepted?.();
+        await sleep(waitMs);
+        reload();
+      } else toast(msg || otherwise);
+      overlay.close();
+    });
+}
