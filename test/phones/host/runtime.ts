@@ -38,7 +38,8 @@ export function runBundle(file: string, homeUrl: string, hardware: Hardware, fai
     RN$registerCallableModule: callableModules.set.bind(callableModules),
     RN$LegacyInterop_UIManager_getConstants: () => ({ RNCMaskedView: { NativeProps: {} } }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
-    __nativeComponentRegistry__hasComponent: () => true,
+    // Views of the native host itself are missing, as its bridges are.
+    __nativeComponentRegistry__hasComponent: (name: unknown) => name !== 'SiriIOSBtn',
     HermesInternal: { hasPromise: () => true },
     // Receives uncaught errors, those that an error boundary caught, and `console.error`.
     RN$handleException(error: unknown) {
