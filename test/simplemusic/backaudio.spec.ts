@@ -91,7 +91,11 @@ test('favourite lists are made, renamed and deleted, and lose a song', async ({ 
   await key(page, 'OK').click();
   await expect.poll(names).toContain('Rainy days');
   await clocks.advance(2000);
-  await expect(key(page, 'Rainy days')).toBeVisible();
+  await key(page, 'Rainy days').click({ delay: 800 });
+  await expect(page.getByRole('textbox')).toHaveValue('');
+  await page.getByRole('textbox').fill('Wet days');
+  await key(page, 'OK').click();
+  await expect.poll(names).toContain('Wet days');
 
   await key(page, 'Delete').click();
   const sheet = page.getByRole('dialog');
@@ -99,7 +103,7 @@ test('favourite lists are made, renamed and deleted, and lose a song', async ({ 
   await expect(page.getByText('Please select songs to delete')).toBeVisible();
   await sheet.getByRole('button', { name: 'Long drives' }).click();
   await sheet.getByRole('button', { name: 'Delete', exact: true }).click();
-  await expect.poll(names).toEqual(['Sunday breakfast', 'Party', 'Rainy days']);
+  await expect.poll(names).toEqual(['Sunday breakfast', 'Party', 'Wet days']);
 
   await key(page, 'Party').click();
   const songs = shelfOf(host).playLists[1]!.songs.map(({ title }) => title);
