@@ -14,10 +14,10 @@ const OWN_QUEUE = -1;
 
 const sheetAt = (device: State, sheet: number) => (sheet === OWN_QUEUE ? { id: 0, songs: shelfOf(device).queue } : sheets[sheet]);
 
-export const placeOf = ({ inner: { sheet = 0, track = 0 } }: State): Place => ({ sheet, track });
+export const placeOf = ({ inner: { sheet = 0, track = 0 } }: Pick<State, 'inner'>): Place => ({ sheet, track });
 export const queueOf = (device: State) => sheetAt(device, placeOf(device).sheet)!;
 const songAt = (device: State, { sheet, track }: Place) => sheetAt(device, sheet)!.songs[track]!;
-export const songOf = (device: State) => songAt(device, placeOf(device));
+export const songOf = (device: State, inner = device.inner) => songAt(device, placeOf({ inner }));
 
 export function songValues(pageType: string, song = songs[0]!): FunValues {
   const { songFun, lengthFun, song: say } = dialectOf(pageType);

@@ -68,17 +68,32 @@ test('lyrics that never come end in a note, and raising the volume of a muted ho
 test('a Yodar host joins a party and leaves it, and has neither favourites nor a queue for its radio', async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { ...on, chsameplay: '1', source: '5' } }]);
   await open(page, home, host, 'YodarMusicDetail');
+  const heart = button(page, /^(Favorites|Cancel Fav)$/);
   await button(page, 'Party').click();
   await button(page, 'Join Party').click();
   await expect(button(page, 'Exit Party')).toBeVisible();
   await expect(button(page, 'Join Party')).toHaveCount(0);
   await page.mouse.click(180, 100);
-  await button(page, 'Favorites').click();
+  await heart.click();
   await expect(toast(page)).toHaveText('Not available for this source');
   expect(await controls(home)).toEqual(['Host switch true', 'Host chsameplay 4']);
 
   await home.value({ deviceId: host.deviceId, funNo: 'source', funVal: '1' });
-  await expect(button(page, 'Favorites')).toHaveCount(0);
+  await expect(heart).toHaveCount(0);
   await button(page, 'Playlist').click();
   await expect(toast(page)).toHaveText('This source has no playlist');
 });
+
+for (const [kind, route] of [
+  ['backaudio_new', 'BackMusicDetail'],
+  ['pad_86', 'SmatekMusicDetail'],
+  ['defaultmusic2', 'YodarMusicDetail'],
+] as const) {
+  test(`${kind}: the heart follows what the host reports`, async ({ page, home }) => {
+    const [host] = placeDevices(home, ['Host', kind, { values: on }]);
+    await open(page, home, host, route);
+    await button(page, 'Cancel Fav').click();
+    await button(page, 'Favorites').click();
+    await expect(button(page, 'Cancel Fav')).toBeVisible();
+  });
+}

@@ -80,7 +80,7 @@ function change(shelf: Shelf, { type, listId, listName, mediaList, arg }: Fields
     case 'addFavoriteMedia':
       return list ? (list.songs = withSongs(list.songs, chosen)) : like(shelf, chosen[0], true);
     case 'delFavoriteMedia':
-      return list && (list.songs = list.songs.filter((song) => !chosen.includes(song)));
+      return list ? (list.songs = list.songs.filter((song) => !chosen.includes(song))) : like(shelf, chosen[0], false);
     default:
       for (const [set, [kind, idField]] of Object.entries(sets))
         for (const folder of [Object(arg)[set] ?? []].flat()) collect(shelf, kind, folder[idField], type === 'AddSetToAlbumSetFavorite');

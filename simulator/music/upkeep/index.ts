@@ -34,7 +34,7 @@ export const withUpkeep =
       if (left > 0) waits.push((inner[funNo] = left));
       else if (!started && device.inner[funNo]) Object.assign(values, end);
     }
-    Object.assign(values, marksOf({ ...device, inner, values: { ...device.values, ...values } }));
+    Object.assign(values, marksOf(device, { inner, values: { ...device.values, ...values } }));
     const again = Math.min(step.again ?? Infinity, ...waits);
     return { ...step, values, inner, again: again === Infinity ? undefined : again };
   };

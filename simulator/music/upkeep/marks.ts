@@ -4,9 +4,9 @@ import { songOf } from '../player';
 import { shelfOf } from '../shelf';
 
 /** How a host tells whether its song is a favourite: by a function of its own, or with the song. Empty if it has told that already. */
-export function marksOf(device: State): FunValues {
-  const isLiked = shelfOf(device).liked.includes(songOf(device));
-  const { playfav, playinfo } = device.values;
+export function marksOf(device: State, { inner, values }: Pick<State, 'inner' | 'values'> = device): FunValues {
+  const isLiked = shelfOf(device).liked.includes(songOf(device, inner));
+  const { playfav, playinfo } = values;
   if (['backaudio_new', 'defaultmusic2'].includes(device.pageType)) return playfav === String(isLiked) ? {} : { playfav: String(isLiked) };
   if (!['pad_86', 'zxf_music'].includes(device.pageType)) return {};
   const song = membersOf(playinfo);

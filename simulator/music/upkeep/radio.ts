@@ -51,5 +51,5 @@ export function playRadio({ sources, library, select, say }: Radio, device: Stat
 export function leaveRadio({ sources, library }: Radio, device: State, write: Write | undefined, inner: State['inner']): FunValues {
   const selects = write?.funNo === 'musicselect';
   if (!sources.includes(device.values.source ?? '') || !(selects || write?.funNo === 'source')) return {};
-  return { ...songValues(device.pageType, songOf({ ...device, inner })), ...(selects && { source: library }) };
+  return { ...songValues(device.pageType, songOf(device, inner)), ...(selects && { source: library }) };
 }

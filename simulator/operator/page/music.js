@@ -45,6 +45,12 @@ export const music = {
       event.preventDefault();
       await ask('music', Object.fromEntries(new FormData(form)));
     };
+    const account = (text, signedIn) => {
+      const button = h('button', { type: 'button' }, text);
+      button.onclick = () => ask('musicAccount', { deviceId: deviceChoice.value, signedIn });
+      return button;
+    };
+    form.append(account('Confirm its sign-in code', true), account('Sign its account out', false));
     return form;
   },
   pick: ({ state: { homes } }) =>

@@ -10,6 +10,7 @@ import { ClearableInput } from '#/common/input/ClearableInput';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { DragSortGrid } from '#/common/list/DragSortGrid';
 import { Month } from '#/common/input/Month';
+import { QrCode } from '#/common/display/QrCode';
 import { RunningText } from '#/common/display/RunningText';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
@@ -85,6 +86,9 @@ export default function Controls() {
       </Sample>
       <Sample name="CommonListLoading">
         <CommonListLoading style={styles.loading} />
+      </Sample>
+      <Sample name="QrCode">
+        <QrCode text="https://example.com" label="A code to scan" width={200} />
       </Sample>
       <Sample name="RunningText">
         <View style={styles.inset}>

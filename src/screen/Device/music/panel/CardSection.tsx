@@ -75,8 +75,10 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   title: { flexShrink: 1, fontSize: size(32), fontWeight: '500', color: theme.textDefault },
   more: { flexDirection: 'row', alignItems: 'center', gap: size(8) },
   moreText: { fontSize: size(24), color: theme.text9 },
+  // Sizes are rounded, so three cards need a little more than their share.
   cards: {
-    marginHorizontal: size(28),
+    marginLeft: size(28),
+    marginRight: size(8),
     marginBottom: size(20),
     flexDirection: 'row',
     flexWrap: 'wrap',
