@@ -12,10 +12,12 @@ type Props = {
   single?: boolean;
   /** A long label runs inside a narrow chip. */
   narrow?: boolean;
+  /** It stands directly on a page, not on a card or a sheet. */
+  onPage?: boolean;
   onPress: () => void;
 };
 
-export function Chip({ label, on, single = false, narrow = false, onPress }: Props) {
+export function Chip({ label, on, single = false, narrow = false, onPage = false, onPress }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const style = [styles.label, on && styles.onLabel];
@@ -32,7 +34,7 @@ export function Chip({ label, on, single = false, narrow = false, onPress }: Pro
       aria-checked={on}
       aria-label={label}
       hitSlop={{ top: size(11), bottom: size(11), left: size(15), right: size(15) }}
-      style={[styles.chip, on && styles.on]}
+      style={[styles.chip, onPage && styles.onPage, on && styles.on]}
       onPress={() => onPress()}
     >
       {narrow ? (
@@ -58,6 +60,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: 'transparent',
     backgroundColor: theme.chip,
   },
+  onPage: { backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
   on: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   narrow: { maxWidth: size(190) },
   label: { fontSize: size(24), color: theme.text9 },

@@ -5,7 +5,7 @@ import type { ChipOption } from './ChipSection';
 
 type Props = { name: string; options: readonly ChipOption[]; chosen: string | undefined; onPress: (value: string) => void };
 
-/** One choice of several, in a row that scrolls sideways. */
+/** One choice of several, in a row of a page that scrolls sideways. */
 export function ChipRow({ name, options, chosen, onPress }: Props) {
   const styles = useStyles();
   return (
@@ -18,7 +18,7 @@ export function ChipRow({ name, options, chosen, onPress }: Props) {
       contentContainerStyle={styles.chips}
     >
       {options.map(({ value, label }) => (
-        <Chip key={value} single label={label} on={value === chosen} onPress={() => onPress(value)} />
+        <Chip key={value} single onPage label={label} on={value === chosen} onPress={() => onPress(value)} />
       ))}
     </ScrollView>
   );

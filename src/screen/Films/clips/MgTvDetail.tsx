@@ -48,9 +48,9 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
   return (
     <FilmPage
       player={player}
-      poster={{ picture: clip?.imgV2, score: String(clip?.scores ?? '') }}
+      poster={{ picture: clip?.imgV2 ?? data?.list?.[0]?.imageV, score: String(clip?.scores ?? '') }}
       title={clip?.name || t('unknown')}
-      facts={[...[leader, kind, year, area].map((fact) => fact || t('unknown')), `${t('全剧 ')}${totalNumber}${t(' 集')}`]}
+      facts={clip ? [...[leader, kind, year, area].map((fact) => fact || t('unknown')), `${t('全剧 ')}${totalNumber}${t(' 集')}`] : []}
       story={{ length: lengthOf(current), text: clip?.story }}
     >
       <Press style={styles.head} onPress={() => showAll(true)}>

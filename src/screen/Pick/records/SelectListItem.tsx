@@ -50,7 +50,8 @@ function RowIcon({ type, item }: Pick<Props, 'type' | 'item'>) {
   const name = item.iconIndex?.toString();
   const isScene = type === RowKind.scene || type === RowKind.skill || (type === RowKind.widget && item.widgetItemType === 'scene');
   if (isScene) return <SceneIcon name={name} />;
-  if (type === RowKind.playerButton && hasIcon(name)) return <AppIcon name={name} size={size(60)} color={theme.textDefault} />;
+  // Some buttons have no glyph.
+  if (type === RowKind.playerButton) return <AppIcon name={hasIcon(name) ? name : undefined} size={size(60)} color={theme.textDefault} />;
   return <DeviceIcon name={name} />;
 }
 

@@ -12,6 +12,7 @@ import { usePageDevice } from '../../page/context';
 import { KeyFace, useKeyName } from '../kit/keys/KeyFace';
 import { pickFunValue } from '../kit/pickFunValue';
 import { AppsSheet } from './AppsSheet';
+import { PlayerCard } from './PlayerCard';
 
 /** The playing page of a player that tells no position. */
 export function PlaybackKeys() {
@@ -36,7 +37,7 @@ export function PlaybackKeys() {
   }
 
   return (
-    <View style={styles.card}>
+    <PlayerCard>
       {rows.map((row, line) => (
         <View key={line} style={styles.row}>
           {row.map((key, place) =>
@@ -49,7 +50,7 @@ export function PlaybackKeys() {
         </View>
       ))}
       <AppsSheet visible={showsApps} onClose={() => showApps(false)} />
-    </View>
+    </PlayerCard>
   );
 }
 
@@ -73,13 +74,6 @@ function Key({ face, onPress }: { face: PlaybackKey; onPress: () => void }) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  card: {
-    marginHorizontal: size(28),
-    marginBottom: size(20),
-    borderRadius: size(30),
-    backgroundColor: theme.listCard,
-    boxShadow: theme.cardShadow,
-  },
   row: { flexDirection: 'row' },
   cell: { flex: 1, height: size(180), alignItems: 'center', justifyContent: 'center' },
   word: {

@@ -17,7 +17,7 @@ export function PlayerNumPad() {
       textSize={50}
       rowGap={14}
       below={lettersOf}
-      style={{ paddingHorizontal: size(28), paddingBottom: size(30) }}
+      style={{ width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingHorizontal: size(28), paddingBottom: size(30) }}
       press={({ writes = [] }) => applyWrites(device.uuid, writes)}
     />
   );

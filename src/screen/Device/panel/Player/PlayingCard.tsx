@@ -13,6 +13,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { useFunSlider } from '../kit/useFunSlider';
+import { PlayerCard } from './PlayerCard';
 import { useBarItem } from './shared/useBarItem';
 import { chooseSubtitle } from './subtitles';
 import { useFilmSync } from './useFilmSync';
@@ -28,13 +29,13 @@ export function PlayingCard() {
   useFilmSync(device.uuid, !!film?.runs, film?.duration ?? 0);
   if (!item || !film) {
     return (
-      <View style={[styles.card, styles.nothing]}>
+      <PlayerCard grows style={styles.nothing}>
         <Text style={styles.facts}>{t('no_playback_task')}</Text>
-      </View>
+      </PlayerCard>
     );
   }
   return (
-    <View style={styles.card}>
+    <PlayerCard grows style={styles.card}>
       {device.pageType?.toLowerCase() === 'aimei_player' ? (
         <CommonImage name="common/test" uri={item.previewPoster ?? item.smallPoster} fit="cover" style={styles.poster} />
       ) : null}
@@ -45,7 +46,7 @@ export function PlayingCard() {
       <View style={styles.position}>{film.duration > 0 ? <Position film={film} /> : null}</View>
       <Keys film={film} />
       <Volume />
-    </View>
+    </PlayerCard>
   );
 }
 
@@ -128,17 +129,8 @@ function Volume() {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  card: {
-    flexGrow: 1,
-    marginHorizontal: size(28),
-    marginBottom: size(20),
-    paddingVertical: size(40),
-    alignItems: 'center',
-    borderRadius: size(30),
-    backgroundColor: theme.listCard,
-    boxShadow: theme.cardShadow,
-  },
-  nothing: { justifyContent: 'center' },
+  card: { paddingVertical: size(40), alignItems: 'center' },
+  nothing: { alignItems: 'center', justifyContent: 'center' },
   poster: { width: size(214), height: size(300), marginBottom: size(24), borderRadius: size(20) },
   title: { paddingHorizontal: size(30), textAlign: 'center', fontSize: size(36), fontWeight: '500', color: theme.textDefault },
   facts: { marginTop: size(10), paddingHorizontal: size(30), textAlign: 'center', fontSize: size(24), color: theme.text9 },

@@ -8,6 +8,7 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { KeyFace, useKeyName } from '../kit/keys/KeyFace';
+import { PlayerCard } from './PlayerCard';
 
 /** Playback and volume of a player that shows files in a loop. */
 export const TeliFunctionGrid = () => <Grid keys={funcList} />;
@@ -29,7 +30,7 @@ function Grid({ keys }: { keys: readonly (PlaybackKey | null)[] }) {
 
   const press = ({ does, writes = [] }: PlaybackKey) => (does === 'volume' ? void chooseVolume() : applyWrites(device.uuid, writes));
   return (
-    <View style={styles.card}>
+    <PlayerCard style={styles.grid}>
       {keys.map((key, place) =>
         key ? (
           <Press key={place} aria-label={nameOf(key)} style={styles.cell} onPress={() => press(key)}>
@@ -42,20 +43,12 @@ function Grid({ keys }: { keys: readonly (PlaybackKey | null)[] }) {
           <View key={place} style={styles.cell} />
         ),
       )}
-    </View>
+    </PlayerCard>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  card: {
-    marginHorizontal: size(28),
-    marginBottom: size(20),
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    borderRadius: size(30),
-    backgroundColor: theme.listCard,
-    boxShadow: theme.cardShadow,
-  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '33.33%', height: size(206), paddingHorizontal: size(8), alignItems: 'center', justifyContent: 'center', gap: size(18) },
   label: { textAlign: 'center', fontSize: size(24), color: theme.textDefault },
 }));

@@ -5,6 +5,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useText } from '#/locales/text';
+import { useLook } from '#/theme/theme';
 
 type Props<Film> = {
   load: { data: { items: readonly Film[] } | undefined; loading: boolean; reload: () => void; refresh: () => Promise<void> };
@@ -15,6 +16,7 @@ type Props<Film> = {
 /** A list that comes at once, with its states. */
 export function LoadedRows<Film>({ load: { data, loading, reload, refresh }, idOf, row }: Props<Film>) {
   const t = useText();
+  const { size } = useLook();
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   if (data.items.length === 0) {
     return (
@@ -33,6 +35,7 @@ export function LoadedRows<Film>({ load: { data, loading, reload, refresh }, idO
         keyExtractor={idOf}
         renderItem={({ item }) => row(item)}
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: size(10) }}
       />
     </PullToRefresh>
   );
