@@ -58,7 +58,7 @@ export function installModules(js: Engine, timers: Timers, hardware: Hardware, o
 
   js.nativeModuleProxy = {
     ...idle(`ExceptionsManager Networking ImageLoader DeviceEventManager RNCWebViewModule RNSVGRenderableModule RNSVGSvgViewModule
-      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx AccessibilityInfo AccessibilityManager`),
+      KeyboardObserver SoundManager NativeReactNativeFeatureFlagsCxx AccessibilityInfo AccessibilityManager Vibration`),
     SourceCode: withConstants({ scriptURL: 'file:///app/index.bundle' }),
     PlatformConstants: withConstants({ Version: 36, osVersion: '26.0', reactNativeVersion: { major: 0, minor: 86, patch: 3 } }),
     DeviceInfo: withConstants({ Dimensions: { window, screen: window } }),
