@@ -18,7 +18,7 @@ export function addDevice(simulation: Simulation, home: Home, device: Device) {
   simulation.announce(home.homeId, 'device_add', { deviceId: device.deviceId });
 }
 
-/** Its children go with it, and scenes forget it. */
+/** Its children go with it, and scenes forget it. The devices that a gateway had stay. */
 export function removeDevice(simulation: Simulation, home: Home, device: Device) {
   const { deviceId } = device;
   home.devices = home.devices.filter((each) => each !== device);
@@ -31,7 +31,9 @@ export function removeDevice(simulation: Simulation, home: Home, device: Device)
     for (const state of using) state.resultList = state.resultList.filter(({ resultId }) => resultId !== deviceId);
     if (using.length > 0) sceneChanged(simulation, home, scene);
   }
-  for (const child of home.devices.filter(({ parentId }) => parentId === deviceId)) removeDevice(simulation, home, child);
+  for (const child of home.devices.filter(({ parentId }) => parentId === deviceId))
+    if (device.wirelessCategoryId === 'gateway') child.parentId = undefined;
+    else removeDevice(simulation, home, child);
 }
 
 export function setOnline({ announce }: Simulation, home: Home, device: Device, online: boolean) {

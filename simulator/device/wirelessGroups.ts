@@ -19,5 +19,10 @@ const idsOf = stateOf((_group: Device) => new Set<string>());
 export const membersIn = (home: Home, group: Device) =>
   isGroup(group) ? home.devices.filter(({ deviceId }) => idsOf(group).has(deviceId)) : [];
 
-export const join = (group: Device, { deviceId }: Device) => void idsOf(group).add(deviceId);
-export const leave = (group: Device, { deviceId }: Device) => void idsOf(group).delete(deviceId);
+/** A device is told which group it joins or leaves, by the group's local id. */
+export function changeGroups(home: Home, device: Device, { g_add, g_del }: { g_add?: string; g_del?: string }) {
+  const membersOf = (localId: string | undefined) =>
+    home.devices.flatMap((each) => (localId && String(each.cDevId) === localId ? idsOf(each) : []));
+  for (const ids of membersOf(g_add)) ids.add(device.deviceId);
+  for (const ids of membersOf(g_del)) ids.delete(device.deviceId);
+}

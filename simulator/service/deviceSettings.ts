@@ -14,6 +14,9 @@ import { Command, sendCommand } from '../device/commands';
 import { describeProperties } from '../device/properties';
 import { stateOf } from '../state';
 import type { Device, Home } from '../world';
+import { changeGroups } from '../device/wirelessGroups';
+import { findIndoorUnit } from './combined';
+import { wirelessConfig } from './gatewayDevices';
 import { checkTempLimit } from './light';
 
 /** What a plain relay may be said to switch. */
@@ -92,6 +95,7 @@ export const deviceSettings: Handlers<'device'> = {
       mapCategory,
       mapType,
       voiceAliasList: device.aliases ?? [],
+      ...wirelessConfig(context, device),
     };
   },
 
@@ -108,7 +112,12 @@ export const deviceSettings: Handlers<'device'> = {
   configProperty({ deviceId, body }, context) {
     const device = deviceOf(managedHome(context), deviceId);
     const sent = Object.fromEntries(Object.entries(body ?? {}).map(([key, value]) => [key, text(value)]));
-    return sendCommand(context, device, Object.keys(sent), () => (device.properties = { ...device.properties, ...sent }));
+    return sendCommand(context, device, Object.keys(sent), () => {
+      const { g_add, g_del, ...properties } = sent;
+      device.properties = { ...device.properties, ...properties };
+      changeGroups(context.home, device, { g_add, g_del });
+      if (properties.hvac_search_child) findIndoorUnit(context, context.home, device);
+    });
   },
 
   getAsyncCmdLogResult: ({ id }, { activity }) => activity.commands.get(id) ?? Command.failed,

@@ -9,6 +9,7 @@ import { refuse } from '../cloud/refuse';
 import { deviceOf, managedHome } from '../cloud/things';
 import { Command } from '../device/commands';
 import { makeDevices } from '../device/make';
+import { gatewaysOf } from '../device/wirelessFacts';
 import { stateOf } from '../state';
 import { deviceIn, newId, type Home } from '../world';
 import { networksOf } from './pairing';
@@ -16,8 +17,6 @@ import { networksOf } from './pairing';
 /** Found only after this time, so that the app has to ask twice. */
 const [START_UP_MS, SEARCH_MS] = [4000, 6000];
 const NOT_FOUND = -1;
-
-export const gatewaysOf = (home: Home) => home.devices.filter(({ wirelessCategoryId }) => wirelessCategoryId === 'gateway');
 
 const boxed = ({ world }: Context, serial: string) =>
   boxedGateway(world, serial) ?? refuse('No gateway has this barcode.', '未找到该条码的网关');

@@ -24,7 +24,7 @@ const newNetwork = (name: string): Network => ({
 
 /** A home starts with the Thread network of its gateway, if it has one, and a spare one. */
 export const networksOf = stateOf((home: Home): Network[] => {
-  const gateway = home.devices.find(({ wirelessCategoryId }) => wirelessCategoryId === 'gateway');
+  const gateway = home.devices.find(({ wirelessCategoryId, wirelessNetId }) => wirelessNetId && wirelessCategoryId === 'gateway');
   if (!gateway?.wirelessNetId) return [];
   return [{ ...newNetwork('Main network'), netId: gateway.wirelessNetId, hostId: gateway.deviceId }, newNetwork('Spare network')];
 });
@@ -63,8 +63,9 @@ export const pairing: Handlers<'wireless'> = {
   ],
 
   getNetList: (_, { home }) => ({
-    list: networksOf(home).map(({ netId, name, hostId }) => ({
+    list: networksOf(home).map(({ netId, name, hostId, networkKey }) => ({
       netId,
+      networkKey,
       name,
       hostId,
       hostName: home.devices.find(({ deviceId }) => deviceId === hostId)?.name,

@@ -106,6 +106,7 @@ export const wallPanels: Handlers<'device'> = {
 
 export const wirelessChildren: Handlers<'wireless'> = {
   wirelessGetChildDevices: ({ deviceId }, { world, home }) => ({
+    showAddCombine: !deviceOf(home, deviceId).pageType.startsWith('panel_'),
     deviceList: installedChildren(world, home, deviceOf(home, deviceId)).map((child) => ({
       ...deviceRecord(home, child),
       properties: child.properties,

@@ -7,7 +7,7 @@ import type { Candidate } from './shapes';
 export type DeviceSceneLists = { sceneList?: SceneRecord[]; linkSceneList?: SceneRecord[]; canEditScene?: boolean };
 
 type Capability =
-  `can${'Bind' | 'OneKeyCurtainBind' | 'BindRotate' | 'BindIncDec' | 'ChangeCategory' | 'ChangeType' | 'Del' | 'Fix' | 'Reset' | 'Restart'}`;
+  `can${'Bind' | 'OneKeyCurtainBind' | 'BindRotate' | 'BindIncDec' | 'ChangeCategory' | 'ChangeType' | 'Del' | 'Fix' | 'Reset' | 'Restart' | 'EnableBle'}`;
 
 /** What the settings of a device show and offer. */
 export type DeviceConfigInfo = Partial<Record<Capability, boolean>> & {

@@ -1,17 +1,46 @@
+import type { DeviceRecord } from './records';
 import { form, get, is } from './row';
+
+/** Another gateway, which this one may take under it. `selected` is 1 once it has. */
+export type SubGateway = { hostId?: string; hostName?: string; roomName?: string; selected?: number | string | boolean };
+
+type Addresses = { localIp?: string; exterIp?: string; mac?: string };
+
+export type HostDetailInfo = {
+  hostId?: string;
+  hostName?: string;
+  /** 1 online. */
+  onlineStatus?: number;
+  /** 1 the main one, 2 one under it. */
+  gatewayRole?: number;
+  gwConnectStatus?: boolean | null;
+  parentHostInfo?: SubGateway;
+  childHostInfo?: SubGateway[];
+  threadDetail?: {
+    wirelessNetInfo?: { netName?: string; /** A secret. */ networkKey?: string };
+    threadIP?: string;
+    syncDeviceCount?: number;
+    unSyncDeviceCount?: number;
+  };
+  wiredNetworkInfo?: Addresses;
+  wirelessNetworkInfo?: Addresses & { wifiInfo?: string };
+};
+
+type Version = { verName?: string };
 
 export const host = {
   getAllHostId: get('/host/getAllHostId', '', { answer: is<string[] | undefined> }),
   /** Whether a gateway that is wired to the home network joins without Bluetooth. */
   checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { answer: is<boolean | undefined> }),
   addHostToHome: form('/host/addHostToHome', 'deviceId passcode='),
-  getHostDetailInfo: get('/host/getHostDetailInfo', 'hostId'),
+  getHostDetailInfo: get('/host/getHostDetailInfo', 'hostId', { answer: is<HostDetailInfo | undefined> }),
   addSubGateway: form('/host/addSubGateway', 'deviceId subDeviceId'),
   removeSubGateway: form('/host/removeSubGateway', 'deviceId subDeviceId'),
   getChildHostList: get('/host/getChildHostList', 'deviceId'),
-  getSyncDeviceList: get('/host/getSyncDeviceList', 'hostId sync'),
-  getHostCurVer: get('/host/getHostCurVer', 'hostId'),
-  getHostLastNewVerInfo: get('/host/getHostLastNewVerInfo', 'deviceId'),
+  getSyncDeviceList: get('/host/getSyncDeviceList', 'hostId sync', { answer: is<{ list?: DeviceRecord[] } | undefined> }),
+  /** A gateway that restarts doesn't answer, so its caller alone decides what a failure means. */
+  getHostCurVer: get('/host/getHostCurVer', 'hostId', { result: 'silent', answer: is<Version | undefined> }),
+  getHostLastNewVerInfo: get('/host/getHostLastNewVerInfo', 'deviceId', { answer: is<Version | undefined> }),
   upgradeHost: form('/host/upgradeHost', 'hostId updateVer'),
   getHostNetInfo: get('/host/getHostNetInfo', 'deviceId'),
 };

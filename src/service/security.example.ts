@@ -2,5 +2,5 @@ import { sensor, type Examples } from './example';
 
 export const security: Examples<'security'> = {
   getSecurityForm: {},
-  getSecuritySelectDeviceList: { lst: [sensor] },
+  getSecuritySelectDeviceList: { list: [sensor] },
 };

@@ -15,6 +15,9 @@ export type Candidate = {
   disabled?: boolean;
 };
 
+/** What the forms of virtual devices have in common. */
+export type VirtualNamed = { deviceId?: string; deviceName?: string; iconIndex?: string; structId?: string; structName?: string };
+
 /** `fileUrl` shows it, `filePath` names it in a form. */
 export type UploadedFile = { fileUrl: string; filePath: string };
 

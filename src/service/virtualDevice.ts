@@ -1,13 +1,49 @@
+import type { DeviceRecord } from './records';
 import { get, is, json } from './row';
+import type { Candidate } from './shapes';
+
+/** `typeTag` 1 marks a group of devices. */
+export type VirtualDeviceType = { typeId: string; typeName: string; canAdd?: boolean; typeTag?: unknown };
+
+/** A function of a virtual device, and the function of a real device that stands for it. */
+export type VirtualFunMapEntry = {
+  fun: string;
+  funName?: string;
+  /** It may stay without a device. */
+  optionalTag?: boolean;
+  mapDeviceId?: string;
+  mapDeviceName?: string;
+  mapDeviceDesc?: string;
+  mapDeviceIconIndex?: string;
+  mapFunNo?: string;
+  mapFunNoName?: string;
+  mapInnerFunNo?: string;
+};
+
+type Named = { deviceName?: string; structId?: string; structName?: string };
+
+/** The forms go back as they came, with what the user has changed. */
+export type VirtualFunMapDeviceForm = Named & { funs?: VirtualFunMapEntry[] };
+export type VirtualGroupDeviceForm = Named & { childDevices?: Candidate[] };
+
+type Candidates = { list?: Candidate[] };
 
 export const virtualDevice = {
-  getVirtualDeviceTypeList: get('/virtualDevice/getVirtualDeviceTypeList'),
-  getVirtualDeviceList: get('/virtualDevice/getVirtualDeviceList', 'typeId'),
-  getVirtualGroupDeviceForm: get('/virtualDevice/getVirtualGroupDeviceForm', 'typeId deviceId'),
-  addOrUpdateVirtualGroupDevice: json('/virtualDevice/addOrUpdateVirtualGroupDevice', '', { body: is<unknown> }),
-  getVirtualFunMapDeviceForm: get('/virtualDevice/getVirtualFunMapDeviceForm', 'typeId deviceId'),
-  addOrUpdateVirtualFunMapDevice: json('/virtualDevice/addOrUpdateVirtualFunMapDevice', '', { body: is<unknown> }),
-  getVirtualGroupDeviceSelectList: get('/virtualDevice/getVirtualGroupDeviceSelectList', 'typeId'),
-  getVirtualFunMapDeviceSelectList: get('/virtualDevice/getVirtualFunMapDeviceSelectList', 'typeId fun'),
-  getVirtualFunMapByFun: get('/virtualDevice/getVirtualFunMapByFun', 'deviceId fun'),
+  getVirtualDeviceTypeList: get('/virtualDevice/getVirtualDeviceTypeList', '', {
+    answer: is<{ list?: VirtualDeviceType[] } | undefined>,
+  }),
+  getVirtualDeviceList: get('/virtualDevice/getVirtualDeviceList', 'typeId', { answer: is<DeviceRecord[] | undefined> }),
+  getVirtualGroupDeviceForm: get('/virtualDevice/getVirtualGroupDeviceForm', 'typeId deviceId', {
+    answer: is<VirtualGroupDeviceForm | undefined>,
+  }),
+  addOrUpdateVirtualGroupDevice: json('/virtualDevice/addOrUpdateVirtualGroupDevice', '', { body: is<VirtualGroupDeviceForm> }),
+  getVirtualFunMapDeviceForm: get('/virtualDevice/getVirtualFunMapDeviceForm', 'typeId deviceId', {
+    answer: is<VirtualFunMapDeviceForm | undefined>,
+  }),
+  addOrUpdateVirtualFunMapDevice: json('/virtualDevice/addOrUpdateVirtualFunMapDevice', '', { body: is<VirtualFunMapDeviceForm> }),
+  getVirtualGroupDeviceSelectList: get('/virtualDevice/getVirtualGroupDeviceSelectList', 'typeId', { answer: is<Candidates | undefined> }),
+  getVirtualFunMapDeviceSelectList: get('/virtualDevice/getVirtualFunMapDeviceSelectList', 'typeId fun', {
+    answer: is<Candidates | undefined>,
+  }),
+  getVirtualFunMapByFun: get('/virtualDevice/getVirtualFunMapByFun', 'deviceId fun', { answer: is<Record<string, string> | undefined> }),
 };

@@ -1,5 +1,6 @@
 import type { DeviceRecord } from './records';
 import { form, get, is, json } from './row';
+import type { Candidate } from './shapes';
 
 /** What the service knows of a serial number. */
 export type SnBleInfo = {
@@ -23,7 +24,7 @@ export type SnBleInfo = {
 export type NetAccessInfo = { networkKey: string; panId: string; channel: string; nodeId: string; netId?: string };
 
 /** A Thread network. `hostId` is the gateway that holds it. */
-export type WirelessNet = { netId: string; name?: string; hostId?: string; hostName?: string };
+export type WirelessNet = { netId: string; name?: string; hostId?: string; hostName?: string; /** A secret. */ networkKey?: string };
 
 /** All wireless devices and groups of the home. Without a flag the user may not. */
 export type WirelessDevices = {
@@ -34,6 +35,48 @@ export type WirelessDevices = {
   canAddHost?: boolean;
   canManageNet?: boolean;
 };
+
+/** What a wireless device carries. */
+export type ChildDevices = {
+  deviceList?: DeviceRecord[];
+  /** Of the page's picture: its address, or the name of a built-in one. */
+  imgUrl?: string;
+  imgIndex?: string;
+  /** Combined devices can be made of its endpoints. */
+  showAddCombine?: boolean;
+};
+
+export type GroupMembers = { deviceList?: DeviceRecord[] };
+export type GroupCandidates = { list?: DeviceRecord[] };
+
+/** The newest firmware of a device. */
+export type FirmwareInfo = { verName?: string; downUrl?: string; /** Its gateway can install it. */ canUpdateByHost?: boolean };
+
+export type CombineProp = {
+  keyName: string;
+  value?: string;
+  valueName?: string;
+  canModify?: boolean;
+  /** The choices: value to name. */
+  mapSelect?: Record<string, string>;
+};
+
+export type CombineType = { name: string; endpointId: string | number; appDeviceTypeId: string; props?: CombineProp[] };
+
+/** It goes back as it came, with what the user has changed. */
+export type CombineDeviceAddForm = {
+  name?: string;
+  structId?: string;
+  structName?: string;
+  appDeviceTypes?: CombineType[];
+  appDeviceTypeId?: string;
+  appDeviceTypeName?: string;
+  endpointId?: string | number;
+  props?: CombineProp[];
+};
+
+/** A place of a combined device, and the device that fills it. */
+export type CombineSlot = { keyName: string; deviceId?: string; deviceName?: string };
 
 /** The state of a search that the service runs for the caller: ask `getAsyncCmdLogResult` for it. */
 type Started = { id?: string };
@@ -47,7 +90,7 @@ export const wireless = {
     updates: 'device.wireless',
   }),
   wirelessGetChildDevices: get('/wireless/getChildDevices', 'deviceId', {
-    answer: is<{ deviceList?: DeviceRecord[] }>,
+    answer: is<ChildDevices | undefined>,
     updates: 'device.children',
   }),
   getSNBleInfo: get('/wireless/getSNBleInfo', 'id', { answer: is<SnBleInfo | undefined> }),
@@ -60,7 +103,7 @@ export const wireless = {
   fixDeviceBySn: form('/wireless/fixDeviceBySn', 'id'),
   checkCanReset: get('/wireless/checkCanReset', 'id', { answer: is<boolean | undefined> }),
   resetDevice: form('/wireless/resetDevice', 'id passcode='),
-  searchChildDevice: form('/wireless/searchDevices', 'parentDeviceId deviceTypeId searchStatus'),
+  searchChildDevice: form('/wireless/searchDevices', 'parentDeviceId deviceTypeId searchStatus', { answer: is<Started | undefined> }),
   searchDevicesBySn: form('/wireless/searchDevicesBySn', 'sn parentId searchStatus', { answer: is<Started | undefined> }),
   getNetList: get('/wireless/getNetList', '', { answer: is<{ list?: WirelessNet[]; canAdd?: boolean }> }),
   createNetInfo: form('/wireless/createNetInfo', 'netName'),
@@ -74,19 +117,25 @@ export const wireless = {
   addGroupDevice: form('/wireless/addGroupDevice', 'netId appDeviceTypeId structId deviceName', {
     answer: is<Pick<DeviceRecord, 'uuid' | 'cDevId'> | undefined>,
   }),
-  getChildDevices4Group: get('/wireless/getChildDevices4Group', 'deviceId'),
-  getChildDevices4Select: get('/wireless/getChildDevices4Select', 'deviceId'),
-  getGroupDevices: get('/wireless/getGroupDevices', 'deviceId'),
-  getGroupDevices4Select: get('/wireless/getGroupDevices4Select', 'deviceId'),
+  getChildDevices4Group: get('/wireless/getChildDevices4Group', 'deviceId', { answer: is<GroupMembers | undefined> }),
+  getChildDevices4Select: get('/wireless/getChildDevices4Select', 'deviceId', { answer: is<GroupCandidates | undefined> }),
+  getGroupDevices: get('/wireless/getGroupDevices', 'deviceId', { answer: is<GroupMembers | undefined> }),
+  getGroupDevices4Select: get('/wireless/getGroupDevices4Select', 'deviceId', { answer: is<GroupCandidates | undefined> }),
   syncDeviceToGateWay: form('/wireless/syncDeviceToGateWay', 'deviceId'),
-  getLastNewVerInfo: get('/wireless/getLastNewVerInfo', 'deviceId'),
+  getLastNewVerInfo: get('/wireless/getLastNewVerInfo', 'deviceId', { answer: is<FirmwareInfo | undefined> }),
   reportUpdateResult: form('/wireless/reportUpdateResult', 'deviceId verName result'),
   getHostWirelessConfigInfoBySn: get('/wireless/getHostWirelessConfigInfoBySn', 'id', { answer: is<GatewayRadio | undefined> }),
   checkHostConfigOnline: get('/wireless/checkHostConfigOnline', 'id', { answer: is<boolean | undefined> }),
-  getWirelessCombineDeviceAddForm: get('/wireless/getWirelessCombineDeviceAddForm', 'parentDeviceId'),
-  addWirelessCombineDevice: json('/wireless/addWirelessCombineDevice', '', { body: is<unknown> }),
-  getWirelessCombineChildDevices: get('/wireless/getWirelessCombineChildDevices', 'deviceId'),
-  getWirelessCombineChildSelectDevices: get('/wireless/getWirelessCombineChildSelectDevices', 'deviceId'),
+  getWirelessCombineDeviceAddForm: get('/wireless/getWirelessCombineDeviceAddForm', 'parentDeviceId', {
+    answer: is<CombineDeviceAddForm | undefined>,
+  }),
+  addWirelessCombineDevice: json('/wireless/addWirelessCombineDevice', '', { body: is<CombineDeviceAddForm> }),
+  getWirelessCombineChildDevices: get('/wireless/getWirelessCombineChildDevices', 'deviceId', {
+    answer: is<{ childDevices?: CombineSlot[] } | undefined>,
+  }),
+  getWirelessCombineChildSelectDevices: get('/wireless/getWirelessCombineChildSelectDevices', 'deviceId', {
+    answer: is<(Candidate & { deviceName?: string })[] | undefined>,
+  }),
   getHostBleNameBySn: get('/wireless/getHostBleNameBySn', 'id'),
   getTestVerList: get('/wireless/getTestVerList', 'id'),
   syncDevicesToGateWay: form('/wireless/syncDevicesToSpecifyGateWay', 'deviceIds, gatewayId forceAdd'),

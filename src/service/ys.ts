@@ -1,5 +1,6 @@
 import type { CloudDeviceAddList } from './cloud';
 import { form, get, is, json, UPLOAD_LIMIT } from './row';
+import type { Candidate } from './shapes';
 
 /** A personal developer account. `global` is "0" in China. */
 export type YsSelfAuth = { mapId: string; accessKey: string; accessSecret: string; accessToken?: string; global?: string };
@@ -41,6 +42,18 @@ export type DoorAccessPerson = {
 /** `extraInfo` is the terminal's own login as JSON, with its password. `syncStatus` 1: known, 2: connected. */
 type TerminalConfig = { syncStatus?: number; extraInfo?: string; persons?: DoorAccessPerson[] };
 
+/** Chosen is what has either mark. `strcutId` is the room's. */
+type DoorCandidate = Candidate & { checked?: boolean };
+export type DoorAccessForm = {
+  cameras?: DoorCandidate[];
+  locks?: DoorCandidate[];
+  bells?: DoorCandidate[];
+  deviceId?: string;
+  deviceName?: string;
+  strcutId?: string;
+  structName?: string;
+};
+
 export const ys = {
   getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId', { answer: is<YsAccess & { limitSecs?: number }> }),
   getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId', {
@@ -56,7 +69,11 @@ export const ys = {
   getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain', answer: is<{ lstDevice?: YsRegisteredCamera[] }> }),
   regYsDevice: json('/ys/regDevice', '', { body: is<YsRegistration> }),
   regYsDevice2: json('/ys/regDevice2', '', { body: is<YsRegistration> }),
-  getDoorAccessSelectListDTO: get('/ys/getDoorAccessSelectListDTO', 'deviceId', { result: 'reply', fixed: { getType: 1 } }),
+  getDoorAccessSelectListDTO: get('/ys/getDoorAccessSelectListDTO', 'deviceId', {
+    result: 'reply',
+    fixed: { getType: 1 },
+    answer: is<DoorAccessForm>,
+  }),
   bindDoorAccessDevices: json('/ys/bindDoorAccessDevices', '?deviceId ?deviceName ?structId cameras locks bells', { result: 'reply' }),
   addPtzPreset: form('/ys/addPtzPreset', 'deviceId', { result: 'reply' }),
   modifyPtzPresetName: form('/ys/modifyPtzPresetName', 'deviceId id name', { result: 'reply' }),

@@ -1,11 +1,124 @@
-import { SettingCard } from '#/common/list/SettingList';
-import { useText } from '#/locales/text';
+import { confirm } from '#/common/ask/confirm';
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { changeDeviceConfig } from '#/core/home/config';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
+import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
+import { selectRecords } from '#/screen/Pick/selectRecords';
 import { useSettings } from './context';
+import { isAccepted } from '#/core/request/accepted';
+import type { Row } from './kit/rows';
+import { SettingRows } from './kit/SettingRows';
+import { offerFirmware } from './WirelessFirmware';
+
+const [REAL, GROUP, COMBINED_CHILD] = [1, 3, 7];
+
+/** How long a gateway takes to show what it was handed. */
+const SYNC_MS = 3000;
 
 /** What a device of the wireless network has in addition to its kind's section. */
 export function Wireless() {
   const t = useText();
-  const { device } = useSettings();
-  return <SettingCard rows={[{ title: t('设备属性'), onPress: () => goTo('DevicePropertySetting', { deviceId: device.uuid }) }]} />;
+  const { device, configInfo = { uuid: device.uuid }, refresh } = useSettings();
+  const { uuid: deviceId, cDevId } = device;
+  const kind = Number(device.instanceType);
+  // The second window has none of these screens.
+  const canOpenGroups = useHasRoute()('WirelessGroupSelectScreen');
+
+  const isGateway = device.wirelessCategoryId === 'gateway';
+  const serial = { title: t('设备序列号'), value: configInfo.sn };
+  const firmware = {
+    title: t('固件版本'),
+    value: configInfo.verName,
+    badge: configInfo.hasNewVer,
+    onPress: canOpenGroups ? () => void offerFirmware(deviceId, configInfo, isGateway, refresh) : undefined,
+  };
+  if (isGateway) return <SettingRows device={device} groups={[{ rows: [serial, firmware] }]} />;
+
+  const parent = getDeviceCacheByDeviceId(configInfo.parentDeviceId);
+  const isSynced = configInfo.gatewaySyncStatus !== 0;
+
+  async function sync() {
+    const overlay = Loading.show();
+    let isDone = await isAccepted(ServiceApi.syncDeviceToGateWay({ deviceId }));
+    if (isDone) {
+      await new Promise((done) => setTimeout(done, SYNC_MS));
+      const fresh = await ServiceApi.getDeviceConfig({ deviceId }).catch(() => undefined);
+      isDone = fresh !== undefined && fresh.gatewaySyncStatus !== 0;
+      refresh();
+    }
+    overlay.close();
+    toast(t(isDone ? 'sync_successful' : 'sync_failed'), 'center');
+  }
+
+  /** A command that the user has to agree to, and hears the end of. */
+  const command = (question: TextKey, work: () => Promise<boolean>, done: TextKey, failed: TextKey) => async () => {
+    if (!(await confirm({ title: t('hint'), content: t(question) }))) return;
+    const overlay = Loading.show();
+    const isDone = await work();
+    overlay.close();
+    toast(t(isDone ? done : failed), 'center');
+  };
+  const reset = command('是否重置设备', () => changeDeviceConfig(deviceId, { b_reset: 'true' }), '重置成功', '重置失败');
+  const restart = command(
+    '是否重启设备',
+    () => isAccepted(ServiceApi.configProperty({ deviceId, body: { b_restart: 'true' } })),
+    '重启成功',
+    '重启失败',
+  );
+
+  async function replace() {
+    const choice = await selectRecords({
+      singleSelect: true,
+      showFilter: true,
+      fetchAllData: async () => (await ServiceApi.getCanReplaceDeviceList({ deviceId }))?.list ?? [],
+    });
+    const [newDeviceId] = choice?.ids ?? [];
+    if (!choice) return;
+    if (!newDeviceId) toast(t('请选择设备'));
+    else if (await isAccepted(ServiceApi.replaceDevice({ oldDeviceId: deviceId, newDeviceId }))) refresh();
+  }
+
+  const place: Row[] = [
+    serial,
+    parent?.lastTag === 0 && { title: t('父设备'), value: parent.name, onPress: () => openDeviceDetail(parent) },
+    { title: t('归属网络'), value: configInfo.netName },
+    kind === REAL && { title: t('归属网关'), value: configInfo.gatewaySn },
+    (kind === REAL || kind === COMBINED_CHILD) && {
+      title: t('网关同步状态'),
+      value: t(isSynced ? '已同步' : '未同步'),
+      badge: !isSynced,
+      arrow: !isSynced,
+      onPress: () => void sync(),
+    },
+    { title: t('thread_ip'), value: configInfo.ip },
+    kind === REAL && firmware,
+  ];
+  const groups: Row =
+    canOpenGroups &&
+    (kind === GROUP
+      ? { title: t('设备管理'), onPress: () => goTo('WirelessGroupSelectScreen', { deviceId, cDevId }) }
+      : { title: t('所属设备组'), onPress: () => goTo('WirelessGroupManagerScreen', { deviceId, cDevId }) });
+  const actions: Row[] = [
+    groups,
+    configInfo.canReset && { title: t('重置'), value: t('reset_device'), onPress: () => void reset() },
+    configInfo.canRestart && { title: t('重启'), value: t('重启设备'), onPress: () => void restart() },
+    configInfo.canFix && { kind: 'command', title: t('定位'), write: { service: () => ServiceApi.fixDevice({ deviceId }) } },
+    { title: t('设备更换'), value: t('选择新设备'), onPress: () => void replace() },
+    configInfo.canEnableBle && { kind: 'switch', inverse: true, title: t('蓝牙'), write: { config: 'b_ble_disabled' } },
+  ];
+  return (
+    <SettingRows
+      device={device}
+      groups={[
+        { rows: place },
+        { rows: [{ title: t('设备属性'), onPress: () => goTo('DevicePropertySetting', { deviceId }) }] },
+        { rows: actions },
+      ]}
+    />
+  );
 }

@@ -1,38 +1,43 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
+import type { FirmwareInfo } from '#/service/wireless';
+
+type Named = { deviceId: string; deviceName?: string };
 
 type Params = {
   WirelessDeviceListScreen: NoParams;
   DeviceAddressScreen: NoParams;
-  WirelessUpdateScreen: Undeclared;
-  HostUpdateScreen: Undeclared;
-  /** `roomId` is where the candidates are looked for first. */
-  WirelessGroupSelectScreen: { deviceId: string; cDevId?: string | number; roomId?: string };
-  WirelessGroupManagerScreen: { deviceId: string; cDevId?: string };
-  WirelessGroupDeviceScreen: { deviceId: string; deviceName?: string };
-  WirelessGroupDetailScreen: { deviceId: string; deviceName?: string; searchMode?: boolean; searchCommandId?: string };
-  WirelessQelGetewayScreen: { deviceId: string; deviceName?: string };
-  WirelessQelGatewayNetList: Undeclared;
-  WirelessQelGatewayList: Undeclared;
+  /** `sn` is the serial number, `oldVer` the firmware that runs now. */
+  WirelessUpdateScreen: { deviceId: string; versionInfo?: FirmwareInfo; sn?: string; oldVer?: string };
+  HostUpdateScreen: { deviceId: string; upgradeVer?: string; refresh?: () => void };
+  /** `cDevId` is the local id of the group or device. "group" lists groups to join. */
+  WirelessGroupSelectScreen: { deviceId: string; cDevId?: string | number; type?: string };
+  WirelessGroupManagerScreen: { deviceId: string; cDevId?: string | number };
+  WirelessGroupDeviceScreen: Named;
+  WirelessGroupDetailScreen: Named & { searchMode?: boolean; searchCommandId?: string };
+  WirelessQelGetewayScreen: Named;
+  WirelessQelGatewayNetList: Named;
+  WirelessQelGatewayList: { deviceId: string };
   WirelessQelGatewaySyncList: { deviceId: string };
-  WirelessQelGatewayWaitSyncList: Undeclared;
-  WirelessDeviceAddCombinationScreen: Undeclared;
+  /** `again` offers the devices that the gateway has already. */
+  WirelessQelGatewayWaitSyncList: { deviceId: string; again?: boolean };
+  WirelessDeviceAddCombinationScreen: { deviceId: string; onAdded?: () => void };
   WirelessCombinedChildDeviceBindScreen: { deviceId: string };
 };
 
 export const routes: Rows<Params> = {
   WirelessDeviceListScreen: { screen: () => import('./list/WirelessDeviceListScreen') },
-  DeviceAddressScreen: {},
-  WirelessUpdateScreen: { noLink: true },
-  HostUpdateScreen: { noLink: true },
-  WirelessGroupSelectScreen: {},
-  WirelessGroupManagerScreen: {},
-  WirelessGroupDeviceScreen: {},
-  WirelessGroupDetailScreen: {},
-  WirelessQelGetewayScreen: {},
-  WirelessQelGatewayNetList: {},
-  WirelessQelGatewayList: {},
-  WirelessQelGatewaySyncList: {},
-  WirelessQelGatewayWaitSyncList: {},
-  WirelessDeviceAddCombinationScreen: {},
-  WirelessCombinedChildDeviceBindScreen: {},
+  DeviceAddressScreen: { screen: () => import('./LocatePanelScreen'), title: ['fixed', 'positioning'] },
+  WirelessUpdateScreen: { screen: () => import('./firmware/DeviceUpdateScreen'), noLink: true },
+  HostUpdateScreen: { screen: () => import('./firmware/GatewayUpdateScreen'), noLink: true },
+  WirelessGroupSelectScreen: { screen: () => import('./group/GroupMembersScreen') },
+  WirelessGroupManagerScreen: { screen: () => import('./group/GroupsOfDeviceScreen') },
+  WirelessGroupDeviceScreen: { screen: () => import('./group/GroupDeviceScreen') },
+  WirelessGroupDetailScreen: { screen: () => import('./group/GroupDetailScreen') },
+  WirelessQelGetewayScreen: { screen: () => import('./gateway/GatewayScreen') },
+  WirelessQelGatewayNetList: { screen: () => import('./gateway/JoinNetworkScreen') },
+  WirelessQelGatewayList: { screen: () => import('./gateway/SubGatewaysScreen') },
+  WirelessQelGatewaySyncList: { screen: () => import('./gateway/SyncedDevicesScreen') },
+  WirelessQelGatewayWaitSyncList: { screen: () => import('./gateway/SyncScreen') },
+  WirelessDeviceAddCombinationScreen: { screen: () => import('./group/AddCombinedDeviceScreen') },
+  WirelessCombinedChildDeviceBindScreen: { screen: () => import('./group/CombinedSlotsScreen') },
 };

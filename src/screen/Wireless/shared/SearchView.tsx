@@ -6,6 +6,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
+import { useLeave } from '#/navigation/useLeave';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ScanSpinner } from './ScanSpinner';
 
@@ -22,7 +23,8 @@ type Props = {
   stop: () => Promise<unknown>;
   /** What the user must see to meanwhile. */
   hint: TextKey;
-  onEnd: (hasFound: boolean) => void;
+  /** Without it the screen closes. */
+  onEnd?: (hasFound: boolean) => void;
 };
 
 /** Gives whether the time was over before there was a result. */
@@ -48,6 +50,7 @@ async function followSearch(id: string, signal: AbortSignal, show: (result: Resu
 /** Follows a search for a new device, and says how it ended. */
 export function SearchView({ commandId, stop, hint, onEnd }: Props) {
   const styles = useStyles();
+  const leave = useLeave();
   const t = useText();
   const [result, setResult] = useState<Result | undefined>(commandId ? undefined : 'failed');
   const hasStopped = useRef(false);
@@ -73,7 +76,7 @@ export function SearchView({ commandId, stop, hint, onEnd }: Props) {
   return (
     <BasePage showLightBg bottomSafe headerTitle={t('搜索设备')}>
       <View style={styles.middle}>{result ? <Found result={result} /> : <Searching hint={hint} />}</View>
-      {result ? <Button label={t('ok1')} style={styles.button} onPress={() => onEnd(result === 'success')} /> : null}
+      {result ? <Button label={t('ok1')} style={styles.button} onPress={() => (onEnd ? onEnd(result === 'success') : leave())} /> : null}
     </BasePage>
   );
 }

@@ -16,7 +16,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 
-export type NewGroup = Pick<DeviceRecord, 'uuid' | 'cDevId'> & { roomId: string };
+type NewGroup = Pick<DeviceRecord, 'uuid' | 'cDevId'>;
 
 /** Gives the group that the user has made, if any. */
 export const createWirelessGroup = () => show<NewGroup>((close) => <CreateWirelessGroupModal onEnd={close} />).answer;
@@ -63,14 +63,13 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
     if (name.trim() === '') return toast(t('请输入设备组名称'), 'center');
     if (!network) return toast(t('请选择网络归属'), 'center');
     if (!kind) return toast(t('select_device_group_category'), 'center');
-    const roomId = room?.uuid ?? '';
     const group = await ServiceApi.addGroupDevice({
       netId: network.value,
       appDeviceTypeId: kind.value,
-      structId: roomId,
+      structId: room?.uuid ?? '',
       deviceName: name,
     }).catch(() => null);
-    if (group) onEnd({ ...group, roomId });
+    if (group) onEnd(group);
     else if (group === undefined) toast(t('add_failed'), 'center');
   }
 

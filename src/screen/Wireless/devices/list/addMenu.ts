@@ -19,7 +19,7 @@ async function addGroup(reload: () => void) {
   if (!group) return;
   toast(textNow('add_success'), 'center');
   reload();
-  goTo('WirelessGroupSelectScreen', { deviceId: group.uuid, cDevId: group.cDevId, roomId: group.roomId });
+  goTo('WirelessGroupSelectScreen', { deviceId: group.uuid, cDevId: group.cDevId });
 }
 
 /** Offers at the button what the user may add. What the home can't take is offered too, and says so when it is chosen. */

@@ -1,0 +1,74 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { PageBody } from '#/common/page/PageBody';
+import { addListener } from '#/core/events/bus';
+import { checkParseJson } from '#/core/format/check';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { record, table, text } from '#/core/request/readers';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { push } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { ScanSpinner } from '../shared/ScanSpinner';
+
+const readChange = record({ deviceId: text, funs: table((value) => value) }, 'deviceId', 'funs');
+
+const deviceOf = async (deviceId: string | undefined) =>
+  deviceId
+    ? (getDeviceCacheByDeviceId(deviceId) ?? (await ServiceApi.getDeviceDetail({ deviceId }, { loading: false }).catch(() => undefined)))
+    : undefined;
+
+/** Opens the page of a wall panel. False for any other device. */
+function openPanel({ uuid: deviceId, name, pageType = '', wirelessTag }: DeviceRecord) {
+  const kind = pageType.toLowerCase();
+  const params = { deviceId, deviceName: name, showAddress: true };
+  if (/^panel_knob_\d+$/.test(kind)) push('RotatePanelScreen', params);
+  else if (/^panel(_\d+){3}$/.test(kind) || (/^panel(_\d+){2}$/.test(kind) && wirelessTag === 1)) push('WirelessPanelScreen', params);
+  else if (/^panel(_\d+){2}$/.test(kind)) push('DeviceDetail', { title: name, deviceId });
+  else return false;
+  return true;
+}
+
+/** Waits for a press on a wall panel's key, and opens that panel. */
+export default function LocatePanelScreen() {
+  const styles = useStyles();
+  const t = useText();
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const listener = addListener('deviceFunChange', (payload) => void hear(payload));
+    let isWaiting = true;
+
+    function stop() {
+      isWaiting = false;
+      listener.remove();
+    }
+    async function hear(payload: unknown) {
+      const change = readChange(checkParseJson(payload));
+      if (!change?.funs || !('click' in change.funs)) return;
+      const key = await deviceOf(change.deviceId);
+      const panel = await deviceOf(key?.parentId);
+      if (isWaiting && panel && openPanel(panel)) stop();
+    }
+    return stop;
+  }, [isFocused]);
+
+  return (
+    <PageBody>
+      <View role="progressbar" aria-label={t('receiving')} style={styles.page}>
+        <ScanSpinner large />
+        <Text style={styles.title}>{t('please_press_the_button')}</Text>
+        <Text style={styles.text}>{t('receiving')}</Text>
+      </View>
+    </PageBody>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  page: { paddingTop: size(160), paddingHorizontal: size(56), alignItems: 'center' },
+  title: { marginTop: size(60), textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.titleTextColor },
+  text: { marginTop: size(16), fontSize: size(26), color: theme.subTitleTextColor },
+}));

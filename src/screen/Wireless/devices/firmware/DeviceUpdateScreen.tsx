@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import { removeVQPrefix, upgradeDevice } from '#/core/bluetooth/BLEUtil';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { ScanSpinner } from '../../shared/ScanSpinner';
+import { useScanning } from '../../shared/useBleScan';
+import { UpgradeProgress, type UpgradeResult } from './UpgradeProgress';
+
+/** From when the restarted device is on the air until it takes a link. */
+const SETTLING_MS = 3000;
+
+/** Looks for a device and gives it new firmware over Bluetooth. Once begun, that goes on without the screen. */
+export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'WirelessUpdateScreen'> }) {
+  const t = useText();
+  const { deviceId, sn, versionInfo, oldVer } = params;
+  const [progress, setProgress] = useState({ percent: 0, text: t('searching_device') });
+  const [result, setResult] = useState<UpgradeResult>();
+  const isFound = useRef(false);
+
+  useScanning(progress.percent > 0, ({ name }) => {
+    if (!sn || isFound.current || removeVQPrefix(name) !== sn) return;
+    isFound.current = true;
+    setProgress({ percent: 1, text: t('device_found_connecting') });
+    setTimeout(() => void upgrade(name), SETTLING_MS);
+  });
+
+  async function upgrade(name: string) {
+    const { status } = await upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', (percent, text) => setProgress({ percent, text }));
+    if (status) ServiceApi.reportUpdateResult({ deviceId, verName: versionInfo?.verName ?? '', result: 1 }).catch(() => {});
+    setResult(status ? 'success' : 'failed');
+  }
+
+  return (
+    <UpgradeProgress
+      title={t('firmware_update')}
+      number={progress.percent}
+      unit="%"
+      percent={progress.percent}
+      hint={t('please_keep_phone_close_and_bluetooth_on')}
+      status={progress.text}
+      waiting={progress.percent === 0 ? <ScanSpinner large /> : undefined}
+      result={result}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import { toast } from '#/common/ask/toast';
+import { SettingList, type SettingGroup } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useDevice } from '#/core/home/useDevice';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import type { HostDetailInfo } from '#/service/host';
+import { useLook } from '#/theme/theme';
+import { colors } from '../../shared/colors';
+import { GatewayHead } from './GatewayHead';
+import { PartnerCard } from './PartnerCard';
+
+const NONE = '--';
+
+/** A gateway: its partners, its networks, and the devices that it knows. */
+export default function GatewayScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessQelGetewayScreen'> }) {
+  const t = useText();
+  const { data, loading, reload } = useLoad(() => ServiceApi.getHostDetailInfo({ hostId: deviceId }), [deviceId]);
+  useOnReturn(reload);
+  const settings = { text: t('setting'), iconName: 'common_setting_new', onPress: () => push('DeviceSetting', { deviceId }) } as const;
+  return (
+    <BasePage showLightBg headerTitle={deviceName || data?.hostName} headerRight={[settings]}>
+      {data ? (
+        <Detail deviceId={deviceId} name={deviceName || data.hostName || data.hostId || NONE} detail={data} reload={reload} />
+      ) : (
+        <NotLoaded loading={loading} reload={reload} />
+      )}
+    </BasePage>
+  );
+}
+
+type Props = { deviceId: string; name: string; detail: HostDetailInfo; reload: () => void };
+
+function Detail({ deviceId, name, detail, reload }: Props) {
+  const t = useText();
+  const { theme } = useLook(colors);
+  const isSlim = useDevice(deviceId).pageType === 'qel_gw';
+  const { hostId, threadDetail, wiredNetworkInfo, wirelessNetworkInfo } = detail;
+  const waiting = threadDetail?.unSyncDeviceCount ?? 0;
+  const count = (number = 0) => t('个', { count: number });
+
+  const openWaiting = () => (waiting > 0 ? push('WirelessQelGatewayWaitSyncList', { deviceId }) : toast(t('no_wait_sync_device')));
+  const thread: SettingGroup = {
+    title: t('thread_network'),
+    rows: [
+      {
+        title: t('thread_network_owner'),
+        value: threadDetail?.wirelessNetInfo?.netName || NONE,
+        onPress: () => push('WirelessQelGatewayNetList', { deviceId, deviceName: name }),
+      },
+      { title: t('thread_ip'), value: threadDetail?.threadIP || NONE },
+      {
+        title: t('synced_devices'),
+        value: count(threadDetail?.syncDeviceCount),
+        onPress: () => push('WirelessQelGatewaySyncList', { deviceId }),
+      },
+      { title: t('unsynced_devices'), value: count(waiting), valueStyle: { color: theme.waiting }, onPress: openWaiting },
+    ],
+  };
+  const addresses = ({ localIp, exterIp, mac }: NonNullable<HostDetailInfo['wiredNetworkInfo']> = {}) => [
+    { title: t('local_ip'), value: localIp || NONE },
+    { title: t('external_ip'), value: exterIp || NONE },
+    { title: t('mac'), value: mac || NONE },
+  ];
+  const wifi = {
+    title: t('connected_wifi'),
+    value: wirelessNetworkInfo?.wifiInfo || NONE,
+    onPress: hostId ? () => push('WirelessQelGatewaySelectWifi', { codeValue: hostId }) : undefined,
+  };
+  return (
+    <SettingList
+      groups={[
+        <GatewayHead key="head" name={name} detail={detail} isSlim={isSlim} />,
+        <PartnerCard key="partner" deviceId={deviceId} detail={detail} reload={reload} />,
+        thread,
+        { title: t('wired_network_info'), rows: addresses(wiredNetworkInfo) },
+        isSlim && { title: t('wireless_network_info'), rows: [wifi, ...addresses(wirelessNetworkInfo)] },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import { ScrollView, Text } from 'react-native';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { Card } from '#/common/list/Card';
+import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { makeStyles } from '#/theme/theme';
+import { createNetwork } from '../../shared/createNetwork';
+import { NetworkRow } from '../../shared/NetworkRow';
+import { RowButton } from '../../shared/RowButton';
+import { runAction } from '../../shared/runAction';
+import { SectionTitle } from '../../shared/SectionTitle';
+
+/**
+ * Gateway and networks are told apart by the network's key, which is a secret. It is therefore requested here, and never travels
+ * as a parameter of the route.
+ */
+async function load(hostId: string) {
+  const [gateway, networks] = await Promise.all([ServiceApi.getHostDetailInfo({ hostId }), ServiceApi.getNetList()]);
+  const { netName, networkKey = '' } = gateway?.threadDetail?.wirelessNetInfo ?? {};
+  const others = networks?.list?.filter((network) => (network.networkKey ?? '') !== networkKey) ?? [];
+  return { netName, others, canAdd: networks?.canAdd !== false };
+}
+
+/** Moves a gateway into another Thread network. */
+export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessQelGatewayNetList'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const leave = useLeave();
+  const { data, loading, reload } = useLoad(() => load(deviceId), [deviceId]);
+
+  async function join(netId: string) {
+    const question = { title: t('join'), content: t('confirm_join_network'), okText: t('ok1'), cancelText: t('cancel') };
+    const call = () => ServiceApi.joinNetwork({ deviceId, netId });
+    if (await runAction({ question, call, done: t('join_success') })) leave();
+  }
+
+  async function add() {
+    if (!(await createNetwork('添加网络'))) return;
+    toast(t('add_success'));
+    reload();
+  }
+
+  const current = { netId: '', name: data?.netName || t('no_network'), hostId: deviceId, hostName: deviceName };
+  return (
+    <BasePage showLightBg bottomSafe headerTitle={t('网络归属')}>
+      {data ? (
+        <>
+          <ScrollView contentContainerStyle={styles.list}>
+            <Card>
+              <NetworkRow network={current}>
+                <Text style={styles.current}>{t('current_network')}</Text>
+              </NetworkRow>
+            </Card>
+            {data.others.length > 0 ? <SectionTitle title={t('网络')} /> : null}
+            {data.others.map((network) => (
+              <Card key={network.netId}>
+                <NetworkRow network={network}>
+                  <RowButton label={t('join_network')} onPress={() => void join(network.netId)} />
+                </NetworkRow>
+              </Card>
+            ))}
+          </ScrollView>
+          <Button label={t('添加网络')} disabled={!data.canAdd} dimmed={!data.canAdd} style={styles.button} onPress={() => void add()} />
+        </>
+      ) : (
+        <NotLoaded loading={loading} reload={reload} />
+      )}
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  list: { paddingBottom: size(40) },
+  current: { fontSize: size(24), color: theme.musicTabSelectText },
+  button: { marginVertical: size(18) },
+}));

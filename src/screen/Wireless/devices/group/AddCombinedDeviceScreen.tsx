@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { choose } from '#/common/ask/choose';
+import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { SettingList } from '#/common/list/SettingList';
+import { BasePage } from '#/common/page/BasePage';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
+import { selectRoom } from '#/screen/Pick/selectRoom';
+import type { CombineDeviceAddForm, CombineProp, CombineType } from '#/service/wireless';
+
+/** Makes a device out of an endpoint of the one that carries it. */
+export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'WirelessDeviceAddCombinationScreen'> }) {
+  const t = useText();
+  const { deviceId, onAdded } = params;
+  const leave = useLeave();
+  const alone = useOneAtATime();
+  const { data, loading, reload } = useLoad(
+    async () => (await ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId })) ?? {},
+    [deviceId],
+  );
+  const [changes, setChanges] = useState<CombineDeviceAddForm>({});
+  if (!data)
+    return (
+      <BasePage showLightBg headerTitle={t('add_device')}>
+        <NotLoaded loading={loading} reload={reload} />
+      </BasePage>
+    );
+
+  const form = { ...data, ...changes };
+  const set = (change: CombineDeviceAddForm) => setChanges((last) => ({ ...last, ...change }));
+
+  async function chooseType(types: CombineType[]) {
+    const type = await choose(
+      t('combined_select_type'),
+      types.map((each) => ({ label: `${each.name}(${each.endpointId})`, value: each })),
+      { titled: true },
+    );
+    if (!type) return;
+    const { props, appDeviceTypeId, name: appDeviceTypeName, endpointId } = type;
+    set({ props, appDeviceTypeId, appDeviceTypeName, endpointId });
+  }
+
+  async function chooseValue(prop: CombineProp) {
+    const options = Object.entries(prop.mapSelect ?? {}).map(([value, label]) => ({ value, label }));
+    const value = options.length > 0 ? await choose(prop.keyName, options, { titled: true }) : undefined;
+    if (value === undefined) return;
+    const next = { ...prop, value, valueName: prop.mapSelect?.[value] };
+    set({ props: form.props?.map((each) => (each === prop ? next : each)) });
+  }
+
+  async function add() {
+    if (!(await isAccepted(ServiceApi.addWirelessCombineDevice({ body: form })))) return;
+    if (typeof onAdded === 'function') onAdded();
+    leave();
+  }
+
+  const types = form.appDeviceTypes ?? [];
+  return (
+    <BasePage showLightBg headerTitle={t('add_device')}>
+      <SettingList
+        groups={[
+          {
+            rows: [
+              <LabeledInput
+                key="name"
+                label={t('device_name')}
+                placeholder={t('enter_device_name')}
+                value={form.name ?? ''}
+                onChangeText={(name) => set({ name })}
+              />,
+              {
+                title: t('room_from'),
+                value: form.structName || t('select_room'),
+                arrow: 'down',
+                onPress: () => void selectRoom(form.structId, ({ structId, structName }) => set({ structId, structName })),
+              },
+              types.length > 0 && {
+                title: t('combined_select_type'),
+                value: form.appDeviceTypeName || t('please_select'),
+                arrow: 'down',
+                onPress: () => void chooseType(types),
+              },
+            ],
+          },
+          {
+            rows: (form.props ?? []).map((prop) => ({
+              title: prop.keyName,
+              value: prop.valueName,
+              ...(prop.canModify ? { arrow: 'down' as const, onPress: () => void chooseValue(prop) } : undefined),
+            })),
+          },
+        ]}
+      >
+        <Button label={t('add_device')} onPress={() => alone(add)} />
+      </SettingList>
+    </BasePage>
+  );
+}

@@ -1,0 +1,145 @@
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { changeDeviceConfig } from '#/core/home/config';
+import { useDevice } from '#/core/home/useDevice';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
+import { unitSizes } from '#/device/kinds';
+import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
+import { useSight } from '#/screen/Home/shared/useSight';
+import { UnitType } from '#/service/main';
+import { makeStyles } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
+import { SearchView } from '../../shared/SearchView';
+import { runAction } from '../../shared/runAction';
+import { HeadPicture } from './HeadPicture';
+
+type Props = { params: ParamsOf<'WirelessGroupDetailScreen'> };
+
+const CHILD_TYPE = '8901738148064';
+const [START, STOP] = ['1', '0'];
+const COMBINED_CHILD = 7;
+
+/** How long the service takes to show what has changed. */
+const [AFTER_ADDING, AFTER_SEARCH, AFTER_DELETION] = [5000, 10_000, 3000];
+
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+const searchChild = (parentDeviceId: string, searchStatus: string) =>
+  ServiceApi.searchChildDevice({ parentDeviceId, deviceTypeId: CHILD_TYPE, searchStatus });
+
+/** The devices that a wireless device carries, or with `searchMode` the search for another. */
+export default function GroupDetailScreen({ params }: Props) {
+  return params.searchMode === true ? <ChildSearch params={params} /> : <Children params={params} />;
+}
+
+function ChildSearch({ params: { deviceId, searchCommandId } }: Props) {
+  return <SearchView commandId={searchCommandId || undefined} stop={() => searchChild(deviceId, STOP)} hint="keep_gateway_online" />;
+}
+
+function Children({ params: { deviceId, deviceName } }: Props) {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  const columns = useIsWide() ? 4 : 2;
+  const device = useDevice(deviceId);
+  const kind = device.pageType?.toLowerCase();
+  const { data, loading, reload, refresh } = useLoad(
+    async () => (await ServiceApi.wirelessGetChildDevices({ deviceId })) ?? {},
+    [deviceId],
+  );
+  const { sight, onScroll } = useSight(0);
+  const hasAdded = useRef(false);
+  const devices = data?.deviceList ?? [];
+  const combined = devices.filter(({ instanceType }) => Number(instanceType) === COMBINED_CHILD);
+
+  /** Under an overlay of its own, which ends with it. */
+  async function refreshAfter(ms: number, work?: () => Promise<unknown>) {
+    const overlay = Loading.show();
+    await work?.();
+    await pause(ms);
+    await refresh();
+    overlay.close();
+  }
+
+  useOnReturn(() => {
+    if (!hasAdded.current) return reload();
+    hasAdded.current = false;
+    void refreshAfter(AFTER_ADDING);
+  });
+
+  async function search() {
+    const overlay = Loading.show();
+    const started = await searchChild(deviceId, START).catch(() => null);
+    overlay.close();
+    if (started === null) toast(t('request_error_tip'));
+    else push('WirelessGroupDetailScreen', { deviceId, deviceName, searchMode: true, searchCommandId: started?.id ?? '' });
+  }
+
+  const searchOverHvac = () => refreshAfter(AFTER_SEARCH, () => changeDeviceConfig(deviceId, { hvac_search_child: 'true' }));
+
+  async function deleteCombined() {
+    const question = { title: t('hint'), content: t('confirm_delete_all_combined_devices'), danger: true };
+    let hasDeleted = false;
+    await runAction({
+      question,
+      async call() {
+        for (const { uuid } of combined) {
+          await ServiceApi.delDeviceByHomeDeviceId({ deviceId: uuid });
+          hasDeleted = true;
+        }
+      },
+    });
+    // Also after a failure: those before it are gone.
+    if (hasDeleted) await refreshAfter(AFTER_DELETION);
+  }
+
+  function body() {
+    if (!data) return <NotLoaded loading={loading} reload={reload} />;
+    if (devices.length === 0 && kind === 'hvac_gw')
+      return <CommonEmptyView type="device" btnText={t('搜索设备')} onPress={() => alone(searchOverHvac)} />;
+    if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
+    return (
+      <ScrollView scrollEventThrottle={50} contentContainerStyle={styles.list} onScroll={onScroll}>
+        <HeadPicture answer={data} kind={kind} />
+        <OftenUnitLayout
+          columns={columns}
+          sight={sight}
+          measure={() => unitSizes.square}
+          dataSource={devices.map((unit) => ({ type: UnitType.device, uuid: unit.uuid, unit }))}
+          renderItem={(_, index) => <DeviceUnit isInGroup dataType="device" device={devices[index]!} />}
+        />
+      </ScrollView>
+    );
+  }
+
+  const settings = { text: t('setting'), iconName: 'common_setting_new', onPress: () => push('DeviceSetting', { deviceId }) } as const;
+  return (
+    <BasePage showLightBg bottomSafe headerTitle={deviceName || device.name} headerRight={[settings]}>
+      {body()}
+      <View style={styles.foot}>
+        {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={() => alone(search)} /> : null}
+        {data?.showAddCombine ? (
+          <Button
+            label={t('添加组合设备')}
+            onPress={() => push('WirelessDeviceAddCombinationScreen', { deviceId, onAdded: () => void (hasAdded.current = true) })}
+          />
+        ) : null}
+        {combined.length > 0 ? <Button kind="danger" label={t('delete_combined_devices')} onPress={() => alone(deleteCombined)} /> : null}
+      </View>
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ list: { paddingBottom: size(30) }, foot: { gap: size(20), paddingTop: size(12) } }));

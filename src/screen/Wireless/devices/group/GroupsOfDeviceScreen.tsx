@@ -1,0 +1,76 @@
+import { ScrollView } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
+import { Loading } from '#/common/ask/Loading';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { CommonImage } from '#/common/display/CommonImage';
+import { Card } from '#/common/list/Card';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText } from '#/locales/text';
+import { push, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import type { DeviceRecord } from '#/service/records';
+import { makeStyles } from '#/theme/theme';
+import { DeviceWords } from '../../shared/DeviceWords';
+import { changeMembership } from './membership';
+
+/** The groups to which a device belongs. */
+export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: { params: ParamsOf<'WirelessGroupManagerScreen'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const alone = useOneAtATime();
+  const { data, loading, reload, refresh } = useLoad(
+    async () => (await ServiceApi.getGroupDevices({ deviceId }))?.deviceList ?? [],
+    [deviceId],
+  );
+  useOnReturn(reload);
+
+  async function leaveGroup({ cDevId: group = '' }: DeviceRecord) {
+    if (!(await confirm({ title: t('hint'), content: t('confirm_delete'), danger: true }))) return;
+    const overlay = Loading.show();
+    const hasLeft = await changeMembership(deviceId, group, false);
+    if (hasLeft) await refresh();
+    overlay.close();
+    if (hasLeft !== undefined) toast(t(hasLeft ? 'del_success' : '删除失败'), 'center');
+  }
+
+  function body() {
+    if (!data) return <NotLoaded loading={loading} reload={reload} />;
+    if (data.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
+    return (
+      <ScrollView contentContainerStyle={styles.list}>
+        {data.map((group) => (
+          <Card key={group.uuid}>
+            <Press aria-label={`${t('remove')}: ${group.name}`} style={styles.row} onPress={() => alone(() => leaveGroup(group))}>
+              <CommonImage name="wireless/delete" style={styles.mark} />
+              <DeviceWords device={group} />
+            </Press>
+          </Card>
+        ))}
+      </ScrollView>
+    );
+  }
+  return (
+    <BasePage bottomSafe headerTitle={t('所属设备组')}>
+      {body()}
+      <Button
+        label={t('加入设备组')}
+        style={styles.button}
+        onPress={() => push('WirelessGroupSelectScreen', { deviceId, cDevId, type: 'group' })}
+      />
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  list: { paddingBottom: size(30) },
+  row: { minHeight: size(140), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
+  mark: { width: size(44), height: size(44) },
+  button: { marginVertical: size(18) },
+}));

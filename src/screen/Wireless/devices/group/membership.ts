@@ -1,0 +1,20 @@
+import { pollUntil } from '#/core/loading/pollUntil';
+import { ServiceApi } from '#/core/request/ServiceApi';
+
+const [DONE, FAILED] = [1, 2];
+
+/** `group` is the group's local id. Undefined when the service refused, of which it has told the user. Else whether the device confirmed. */
+export async function changeMembership(memberId: string, group: string | number, joins: boolean) {
+  const command = await ServiceApi.configProperty({ deviceId: memberId, body: { [joins ? 'g_add' : 'g_del']: group } }).catch(
+    () => undefined,
+  );
+  if (!command) return undefined;
+  const state = await pollUntil({
+    ask: () => ServiceApi.getAsyncCmdLogResult({ id: command.id }),
+    every: 3000,
+    tries: 3,
+    until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
+    onFailure: 'count',
+  });
+  return state === DONE;
+}
