@@ -61,6 +61,7 @@ export { stat } from './stat';
 export { aftersale, feedback } from './support';
 export { structs } from './structs';
 export { tesla } from './tesla';
+export { virtualDevices } from './virtualDevices';
 export { voice, voiceSecurity } from './voice';
 export { studyDevice } from './studyDevice';
 export { videoMatrix } from './videoMatrix';

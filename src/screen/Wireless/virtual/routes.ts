@@ -1,24 +1,25 @@
-import type { NoParams, Rows, Undeclared } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
 
-/** Without `deviceId` the form adds a device. */
+/** Without `deviceId` the form adds a device. `save` is called after it was saved. */
 type VirtualFormParams = { deviceId?: string; title?: string; save?: () => void };
 
 type Params = {
-  VirtualDeviceList: Undeclared;
   GroupDeviceManageScreen: NoParams;
+  /** `typeTag` 1 marks a group of devices. */
+  VirtualDeviceList: { typeId: string; title?: string; canAdd?: boolean; typeTag?: unknown };
   AddDeviceScreen: VirtualFormParams & { typeId: string };
   AddGroupDeviceScreen: VirtualFormParams & { typeId: string };
   GroupDeviceAddScreen: VirtualFormParams & { type: 'security' | 'virtualSensor' | 'dooraccessg' };
-  SecurityCondtionSelectScreen: Undeclared;
-  VirtualSensorCondtionSelectScreen: Undeclared;
 };
 
 export const routes: Rows<Params> = {
-  VirtualDeviceList: {},
-  GroupDeviceManageScreen: { title: ['fixed', 'virtual_group_device'] },
-  AddDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'] },
-  AddGroupDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'] },
-  GroupDeviceAddScreen: { title: ['nonEmpty', 'add_device'] },
-  SecurityCondtionSelectScreen: { title: ['selection', 'select_device', 'select_condition'], right: [{ text: 'ok1' }] },
-  VirtualSensorCondtionSelectScreen: { title: ['selection', 'select_device', 'select_condition'], right: [{ text: 'ok1' }] },
+  GroupDeviceManageScreen: { title: ['fixed', 'virtual_group_device'], screen: () => import('./GroupDeviceManageScreen') },
+  VirtualDeviceList: { screen: () => import('./VirtualDeviceList') },
+  AddDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'], screen: () => import('./AddDeviceScreen') },
+  AddGroupDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'], screen: () => import('./AddGroupDeviceScreen') },
+  GroupDeviceAddScreen: {
+    title: ['nonEmpty', 'add_device'],
+    right: [{ text: 'save', when: 'type' }],
+    screen: () => import('./GroupDeviceAddScreen'),
+  },
 };

@@ -1,0 +1,60 @@
+import { ScrollView } from 'react-native';
+import { Button } from '#/common/button/Button';
+import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
+import { useText, type TextKey } from '#/locales/text';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
+import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
+import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
+import { UnitType } from '#/service/main';
+import { makeStyles } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
+
+const ownForms: Partial<Record<string, [type: ParamsOf<'GroupDeviceAddScreen'>['type'], title: TextKey]>> = {
+  security_system: ['security', 'add_security_device'],
+  virtual_sensor: ['virtualSensor', 'combined_add_virtual_presence_sensor'],
+  intercom_group: ['dooraccessg', 'combined_add_combination_visual_intercom'],
+};
+
+/** The virtual devices of one kind. */
+export default function VirtualDeviceList({ params }: { params: ParamsOf<'VirtualDeviceList'> }) {
+  const styles = useStyles();
+  const t = useText();
+  const columns = useIsWide() ? 4 : 2;
+  const { typeId, title: kind = '', canAdd, typeTag } = params;
+  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getVirtualDeviceList({ typeId })) ?? [], [typeId]);
+  useOnReturn(reload);
+
+  function add() {
+    const own = ownForms[typeId];
+    if (own) return goTo('GroupDeviceAddScreen', { type: own[0], title: t(own[1]) });
+    const title = [t('add'), kind].join(/^[\x20-\x7e]+$/.test(t('add')) ? ' ' : '');
+    return goTo(typeTag === 1 ? 'AddGroupDeviceScreen' : 'AddDeviceScreen', { typeId, title });
+  }
+
+  function body() {
+    if (!data) return <NotLoaded loading={loading} reload={reload} />;
+    if (data.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
+    return (
+      <ScrollView contentContainerStyle={styles.list}>
+        <OftenUnitLayout
+          columns={columns}
+          dataSource={data.map((unit) => ({ type: UnitType.device, uuid: unit.uuid, unit }))}
+          renderItem={(_, index) => <DeviceUnit device={data[index]!} />}
+        />
+      </ScrollView>
+    );
+  }
+  return (
+    <BasePage showLightBg bottomSafe headerTitle={t('combined_device_list')}>
+      {body()}
+      {canAdd ? <Button label={t('add')} style={styles.button} onPress={add} /> : null}
+    </BasePage>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ list: { paddingVertical: size(20) }, button: { marginVertical: size(18) } }));

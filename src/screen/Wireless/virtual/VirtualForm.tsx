@@ -1,0 +1,98 @@
+import { useState, type ReactElement } from 'react';
+import { toast } from '#/common/ask/toast';
+import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { LabeledInput } from '#/common/input/LabeledInput';
+import { SettingList, type SettingGroup } from '#/common/list/SettingList';
+import { NotLoaded } from '#/common/page/NotLoaded';
+import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
+import { textNow, useText, type TextKey } from '#/locales/text';
+import { useHeader } from '#/navigation/useHeader';
+import { useLeave } from '#/navigation/useLeave';
+import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
+import { selectRoom } from '#/screen/Pick/selectRoom';
+import type { VirtualNamed } from '#/service/shapes';
+
+export type Change<Form> = (change: Partial<Form>) => void;
+
+/** One kind of virtual device. */
+export type VirtualKind<Form extends VirtualNamed> = {
+  title: TextKey;
+  /** Rejects when the service fails: a form that has not loaded can't be saved over what the device has. */
+  load: (deviceId: string) => Promise<Form>;
+  groups: (form: Form, change: Change<Form>) => (SettingGroup | ReactElement)[];
+  /** What is still missing, beside name and room. */
+  missing?: (form: Form) => TextKey | false | undefined;
+  save: (form: Form) => Promise<unknown>;
+  /** Its save button stands below the cards, and not in the header. */
+  savesBelow?: boolean;
+};
+
+type Props<Form extends VirtualNamed> = { kind: VirtualKind<Form>; deviceId?: string; title?: string; save?: () => void };
+
+async function askRoom({ structId }: VirtualNamed, inSheet: boolean | undefined) {
+  if (!inSheet) return selectRoom(structId);
+  const place = await selectFloorAndRoom({ defaultValue: { selectedRoom: structId } });
+  const { selectedLayer: floor, selectedRoom: room } = place ?? {};
+  return room && { structId: room.uuid, structName: `${floor?.name ?? ''}-${room.name}` };
+}
+
+/** Makes a virtual device, or changes one: its name, its room, and what its kind needs. */
+export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', title, save: onSaved }: Props<Form>) {
+  const t = useText();
+  const leave = useLeave();
+  const alone = useOneAtATime();
+  const { data, loading, reload } = useLoad(() => kind.load(deviceId), [deviceId]);
+  const [changes, setChanges] = useState<Partial<Form>>({});
+  const form: Form | undefined = data && { ...data, ...changes };
+  const change: Change<Form> = (next) => setChanges((last) => ({ ...last, ...next }));
+
+  async function save() {
+    if (!form) return toast(t('loadFailed'));
+    const missing =
+      (!form.deviceName?.trim() && 'enter_device_name') || (!form.structId && 'combined_please_select_room') || kind.missing?.(form);
+    if (missing) return toast(t(missing));
+    if (!(await isAccepted(kind.save(form)))) return undefined;
+    if (kind.savesBelow) toast(t('save_success'));
+    leave();
+    if (typeof onSaved === 'function') onSaved();
+  }
+  useHeader({ title: title || t(kind.title), onRight: kind.savesBelow ? undefined : () => alone(save) });
+
+  if (!form) return <NotLoaded loading={loading} reload={reload} />;
+  const named: Partial<VirtualNamed> = form;
+  const setNamed = change as Change<VirtualNamed>;
+  const pickRoom = async () => {
+    const room = await askRoom(named, kind.savesBelow);
+    if (room) setNamed(room);
+  };
+  return (
+    <SettingList
+      groups={[
+        {
+          rows: [
+            <LabeledInput
+              key="name"
+              label={t('device_name')}
+              placeholder={t('enter_device_name')}
+              value={named.deviceName ?? ''}
+              onChangeText={(deviceName) => setNamed({ deviceName })}
+            />,
+            { title: t('room_ownership'), value: named.structName || t('select_room'), onPress: () => void pickRoom() },
+          ],
+        },
+        ...kind.groups(form, change),
+      ]}
+    >
+      {kind.savesBelow ? <Button label={t('save')} onPress={() => alone(save)} /> : null}
+    </SettingList>
+  );
+}
+
+/** For a load whose operation shows no failure itself. */
+export const told = <T,>(request: Promise<T>) =>
+  request.catch((reason: unknown) => {
+    toast((reason instanceof Error && reason.message) || textNow('loadFailed'));
+    throw reason;
+  });
