@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
+import { applyWrites } from '#/core/home/control';
 import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
 import { checkHasFun } from '#/device/funs';
 import type { LyricLine } from '#/device/lyrics';
@@ -35,6 +36,10 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
   useStartedHost(device);
   const { info, plays } = useMusicInfo(device);
   const family = nowPlayingFamilies[musicKind(device).song] ?? {};
+  const { start } = family;
+  useEffect(() => {
+    if (start) applyWrites(deviceId, start);
+  }, [deviceId, start]);
   const lyrics = useHostAnswer(deviceId, family.lyrics?.(info) ?? noLyrics, !!family.lyrics && !!info.id);
   const [showsLyrics, setShowsLyrics] = useState(false);
 

@@ -2,7 +2,7 @@
 import { toast } from '#/common/ask/toast';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
-import { applyWrites } from '#/core/home/control';
+import { applyWrites, type Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { HostQuestion } from '#/core/music/useHostAsk';
 import { decodeText, parseLrc, type LyricLine } from '#/device/lyrics';
@@ -22,6 +22,8 @@ export type NowPlayingFamily = {
   namesHost?: true;
   /** The header leads to the sound settings. */
   hasSoundSettings?: true;
+  /** Sent when the page opens, besides what all hosts are asked. */
+  start?: Write[];
   lyrics?: (info: MusicInfo) => HostQuestion<LyricLine[]>;
   party?: { isIn: (state: number) => boolean; choices: (state: number) => PartyChoice[] };
   /** `change` marks or unmarks the song. The heart follows what the host reports. */
@@ -66,6 +68,7 @@ const backAudioNew: NowPlayingFamily = {
 
 const smatek: NowPlayingFamily = {
   namesHost: true,
+  start: [{ funNo: 'syncposition', value: true, hold: true }],
   lyrics: ({ id, mId }) => ({ request: { funNo: 'getLyrics', songId: id, songMid: mId }, parse: parseLrc }),
   favourite: {
     isOn: (_, { hot }) => hot === 1,
