@@ -65,7 +65,7 @@ export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
             {account.member === undefined ? null : (
               <CommonImage name={account.member ? 'music/vip' : 'music/vip_no_dark'} style={styles.member} />
             )}
-            <Text numberOfLines={1} style={styles.note}>
+            <Text numberOfLines={2} style={styles.note}>
               {account.note}
             </Text>
           </View>

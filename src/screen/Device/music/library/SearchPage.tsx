@@ -103,7 +103,7 @@ function HubView({ areas = [], recommended, device, onSearch }: Hub & { device: 
           {areas.map(({ glyph, label, open }) => (
             <Press key={label} style={styles.area} onPress={() => open(device.uuid, t(label))}>
               <AppIcon name={glyph} size={size(52)} color={theme.songIcon} />
-              <Text numberOfLines={1} style={styles.label}>
+              <Text numberOfLines={2} style={styles.label}>
                 {t(label)}
               </Text>
             </Press>
@@ -130,6 +130,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   hub: { paddingHorizontal: size(40), paddingTop: size(20) },
   areas: { paddingBottom: size(20), flexDirection: 'row', justifyContent: 'space-between' },
   area: { flex: 1, paddingVertical: size(16), alignItems: 'center', gap: size(16) },
-  label: { fontSize: size(24), color: theme.textDefault },
+  label: { textAlign: 'center', fontSize: size(24), color: theme.textDefault },
   title: { marginTop: size(30), marginBottom: size(10), fontSize: size(30), fontWeight: '500', color: theme.textDefault },
 }));
