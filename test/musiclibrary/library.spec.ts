@@ -189,3 +189,25 @@ for (const { kind, storage } of families.filter((family) => 'storage' in family)
     await page.getByRole('tab', { name: 'Main folder' }).click();
     await scrollTo(page, row(page, 'Pale Meadow'));
   });
+
+for (const { kind } of families)
+  test(`${kind}: the account signs out from its own page`, async ({ page, home }) => {
+    const host = await open(page, home, kind, 'DeviceDetail');
+    await page.request.post(`${home.url}/operator/musicAccount`, { data: { deviceId: host.deviceId, signedIn: true } });
+    await page.getByRole('link', { name: 'Mine' }).click();
+    await expect(page.getByText('Mira')).toBeVisible();
+    await key(page, 'Exit').click();
+    await expect(key(page, 'Sign in to QQ Music')).toBeVisible();
+  });
+
+test('an answer stays on the tab that asked for it', async ({ page, home }) => {
+  await open(page, home, 'pad_86', 'SmatekMineMusic');
+  await expect(row(page, /^Paper Boats/)).toBeVisible();
+  await home.fault({ path: '/music/getResourceByIdNew', kind: 'delay', ms: 2000 });
+  await page.getByRole('tab', { name: 'Favorite playlists' }).click();
+  await page.getByRole('tab', { name: 'Custom playlists' }).click();
+  await expect(row(page, 'Long drives')).toBeVisible();
+  await expect(page.getByRole('listitem')).toHaveCount(3);
+  await page.getByRole('tab', { name: 'Favorite playlists' }).click();
+  await expect(page.getByRole('listitem')).toHaveText([/Early Harbour Mix/, /Silver Garden Mix/]);
+});
