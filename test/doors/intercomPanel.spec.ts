@@ -4,7 +4,7 @@ import type { RunningHome } from '../../simulator/server';
 import { words } from '../covers/open';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
-import { swipe } from '../support/drag';
+import { restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
 const properties = { ip: '192.168.1.77', login_name: 'admin', login_pwd: 'intercom' };
@@ -41,11 +41,15 @@ for (const [network, road] of [
     await expect.poll(() => state.functionList[1]).toMatchObject({ id: '00003', name: 'Door lamp', type: 3 });
 
     // The login has expired. What finds that out renews it, and then a tap works.
-    await expect(button(page, 'Unbind: Door lamp')).toBeVisible();
+    const unbind = button(page, 'Unbind: Door lamp');
+    await expect(radio(page, 'Door lamp')).toHaveCount(0);
+    await restOf(unbind);
     state.sessions.clear();
     await expect(async () => {
-      await button(page, 'Unbind: Door lamp').click({ timeout: 2000 });
-      await button(page, 'OK').click({ timeout: 2000 });
+      if (state.functionList[1]?.id) {
+        await unbind.click({ timeout: 2000 });
+        await button(page, 'OK').click({ timeout: 2000 });
+      }
       await expect.poll(() => state.functionList[1], { timeout: 2000 }).toMatchObject({ id: '', name: '' });
     }).toPass();
     expect(state.sessions.size).toBeGreaterThan(0);

@@ -6,7 +6,7 @@ import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
-import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
+import { getCurFunValName, getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
@@ -21,14 +21,14 @@ const MINUTES = [0, 10, 20, 30, 40, 50];
 export default function BathHeater() {
   const styles = useStyles();
   const t = useText();
-  const { device, values, has, nameOf, reading, write } = usePanelDevice();
+  const { device, values, has, reading, write } = usePanelDevice();
   const minutes = checkParseInt(values.airPurgeTime);
   // Purification runs once a time is set. A tap on its key only asks for one.
   const [asks, setAsks] = useState(false);
   if (asks && minutes > 0) setAsks(false);
   const purifies = asks || minutes > 0;
   const lit = checkTrueOrFalse(values.light);
-  const heatMode = nameOf('heatTime') || nameOf('heatTime', String(checkParseInt(values.heatTime)));
+  const heatMode = getCurFunValName(device, 'heatTime', checkParseInt(values.heatTime));
   const disabled = !device.online;
   useEffect(() => hiddenPicker, []);
 

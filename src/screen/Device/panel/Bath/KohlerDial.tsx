@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -7,8 +7,9 @@ import { asSlider } from '#/common/slide/role';
 import { useTrack } from '#/common/slide/useTrack';
 import { useFun } from '#/core/home/useFun';
 import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
+import { labelWidth } from '../kit/labelWidth';
 
 type Props = {
   name: string;
@@ -88,19 +89,26 @@ type Tab = { title: string; page: ReactNode };
 export function DialTabs({ tabs }: { tabs: readonly Tab[] }) {
   const styles = useStyles();
   const [index, setIndex] = useState(0);
-  const width = `${100 / Math.max(tabs.length, 2)}%` as const;
+  const { size } = useLook();
+  const width = 680 / Math.max(tabs.length, 2);
   return (
     <>
-      <View role="tablist" style={styles.strip}>
+      <ScrollView horizontal role="tablist" showsHorizontalScrollIndicator={false} style={styles.strip}>
         {tabs.map(({ title }, each) => (
-          <Press key={title} role="tab" aria-selected={each === index} style={[styles.tab, { width }]} onPress={() => setIndex(each)}>
+          <Press
+            key={title}
+            role="tab"
+            aria-selected={each === index}
+            style={[styles.tab, { width: size(Math.max(width, labelWidth(title) * 1.1 + 16)) }]}
+            onPress={() => setIndex(each)}
+          >
             <Text numberOfLines={2} style={[styles.title, each === index && styles.chosen]}>
               {title}
             </Text>
             {each === index ? <View style={styles.underline} /> : null}
           </Press>
         ))}
-      </View>
+      </ScrollView>
       {tabs[index]?.page}
     </>
   );
@@ -113,7 +121,7 @@ const useStyles = makeStyles((theme, size) => ({
   arc: { width: size(636), height: size(247) },
   neighbour: { position: 'absolute', bottom: size(196), width: size(170), textAlign: 'center', fontSize: size(32), color: theme.text9 },
   strip: {
-    flexDirection: 'row',
+    flexGrow: 0,
     width: size(680),
     maxWidth: '100%',
     alignSelf: 'center',

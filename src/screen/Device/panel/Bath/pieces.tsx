@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
@@ -9,6 +9,7 @@ import type { PictureName } from '#/img/picture';
 import { textNow, useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
+import { labelWidth } from '../kit/labelWidth';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { colors } from './colors';
 
@@ -53,7 +54,7 @@ export function DiscKey({ label, icon, signs, chosen = false, disabled = false, 
       aria-label={name}
       aria-checked={role === 'button' ? undefined : chosen}
       disabled={disabled}
-      style={[styles.key, disabled && styles.dimmed]}
+      style={[styles.key, { minWidth: size(Math.max(136, labelWidth(label) + 12)) }, disabled && styles.dimmed]}
       onPress={() => onPress()}
     >
       <View style={[styles.disc, chosen && styles.chosen]}>
@@ -68,7 +69,15 @@ export function DiscKey({ label, icon, signs, chosen = false, disabled = false, 
   );
 }
 
-export const DiscRow = ({ children }: { children: ReactNode }) => <View style={useStyles().row}>{children}</View>;
+/** Keys side by side. Where long words need more than the page's width, it scrolls. */
+export function DiscRow({ children }: { children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.rowFrame} contentContainerStyle={styles.row}>
+      {children}
+    </ScrollView>
+  );
+}
 
 /** The rounded ground of a heater's or shower's keys. */
 export const Arch = ({ children }: { children: ReactNode }) => <View style={useStyles().arch}>{children}</View>;
@@ -140,8 +149,9 @@ export async function toggleSterilization(deviceId: string, on: boolean) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   line: { marginTop: size(12), textAlign: 'center', fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.text9 },
-  row: { flexDirection: 'row', justifyContent: 'center', width: size(750), maxWidth: '100%', paddingHorizontal: size(16) },
-  key: { flex: 1, maxWidth: size(200), alignItems: 'center', gap: size(16), paddingHorizontal: size(4) },
+  rowFrame: { flexGrow: 0, width: size(750), maxWidth: '100%' },
+  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: size(16) },
+  key: { flexGrow: 1, flexBasis: 0, maxWidth: size(240), alignItems: 'center', gap: size(16), paddingHorizontal: size(4) },
   dimmed: { opacity: 0.4 },
   disc: { width: size(120), height: size(120), borderRadius: size(60), alignItems: 'center', justifyContent: 'center' },
   chosen: { backgroundColor: theme.textDefault },

@@ -26,7 +26,7 @@ export function BedCard({ icon, title, text, active = false, small = false, onPr
         <AppIcon name={icon} size={size(44)} color={active ? theme.btnFontColor : theme.restingGlyph} />
       </View>
       <View style={small ? styles.below : styles.beside}>
-        <Text style={[styles.title, small && styles.centred]}>{title}</Text>
+        <Text style={[styles.title, small && styles.smallTitle]}>{title}</Text>
         {text === undefined ? null : <Text style={[styles.text, small && styles.centred]}>{text}</Text>}
       </View>
     </Press>
@@ -47,11 +47,12 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     boxShadow: theme.cardShadow,
   },
   wide: { minHeight: size(150), flexDirection: 'row', gap: size(20), padding: size(24) },
-  small: { gap: size(14), paddingVertical: size(24), paddingHorizontal: size(8) },
+  small: { gap: size(14), paddingVertical: size(24), paddingHorizontal: size(4) },
   disc: { width: size(76), height: size(76), borderRadius: size(38), alignItems: 'center', justifyContent: 'center' },
   beside: { flex: 1, gap: size(6) },
   below: { alignSelf: 'stretch', gap: size(6) },
   title: { fontSize: size(26), fontWeight: '500', color: theme.textDefault },
   text: { minHeight: size(28), fontSize: size(22), fontVariant: ['tabular-nums'], color: theme.text9 },
+  smallTitle: { textAlign: 'center', fontSize: size(24) },
   centred: { textAlign: 'center' },
 }));

@@ -54,14 +54,9 @@ export default function IntercomPanel() {
     work(() => changeKey(deviceId, selectedIndex, { id: '', name: '', type: '' }));
   }
 
-  const heading = (text: string) => (
-    <Text key={text} role="heading" style={styles.heading}>
-      {text}
-    </Text>
-  );
   const manage = (type: number, title: string) => () => goTo('Manage', { deviceId, type, title });
 
-  const keyGroup = (key: IntercomKey) => {
+  const keyGroup = (key: IntercomKey, place: number) => {
     const selectedIndex = Number(key.selectedIndex);
     const row = isBound(key) ? (
       <View key="bound" style={styles.row}>
@@ -78,7 +73,10 @@ export default function IntercomPanel() {
         <Text style={styles.addText}>{t('combined_add_bind')}</Text>
       </Press>
     );
-    return { rows: [headingRow(t('button_number', { number: selectedIndex + 1 })), row] };
+    return {
+      title: place === 0 ? t('combined_button_bind') : undefined,
+      rows: [headingRow(t('button_number', { number: selectedIndex + 1 })), row],
+    };
   };
 
   const bound = [0, 1, 2, 3].map((index) => keys.some((key) => Number(key.selectedIndex) === index && isBound(key)));
@@ -86,15 +84,14 @@ export default function IntercomPanel() {
     <SettingList
       groups={[
         <IntercomFace key="face" bound={bound} />,
-        heading(t('combined_device_manage')),
         {
+          title: t('combined_device_manage'),
           rows: [
             { title: t('device'), value: deviceList && String(deviceList.length), onPress: manage(DEVICES, t('combined_manage_device')) },
             { title: t('scene'), value: sceneList && String(sceneList.length), onPress: manage(SCENES, t('combined_manage_scene')) },
             { title: t('room'), onPress: manage(ROOMS, t('combined_manage_room')) },
           ],
         },
-        heading(t('combined_button_bind')),
         ...keys.map(keyGroup),
         !panel.data && (waits || failed) ? (
           <KeysNotLoaded key="none" loading={waits} reload={session.data ? panel.reload : session.reload} />
@@ -105,7 +102,6 @@ export default function IntercomPanel() {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  heading: { marginTop: size(56), marginHorizontal: size(58), fontSize: size(28), color: theme.title },
   row: { minHeight: size(100), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
   name: { flex: 1, fontSize: size(28), color: theme.listTextMain },
   unbind: { fontSize: size(26), color: theme.listTextRight },
