@@ -35,6 +35,7 @@ export const colors = defineColors({
     loadingBox: 'rgba(0, 0, 0, 0.6)',
   },
   dark: {
+    ringTrack: '#4A4D55',
     explainCard: '#333333',
     column: '#666666',
     toast: palette.dark.btnChoose,
@@ -50,6 +51,7 @@ export const colors = defineColors({
     nightSky: 'linear-gradient(180deg, #19213799 0%, #10101080 32%, #101010 98%)',
   },
   light: {
+    ringTrack: '#E4E7ED',
     explainCard: '#FAFAFA',
     column: '#DDDDDD',
     toast: palette.light.text3,

@@ -1074,6 +1074,7 @@ export const functionRows: readonly FunctionRow[] = [
     minute_set: { access: 'r', form: 'int' },
     multi_start: { access: 'w', form: 'json' },
     pre_heat: { access: 'r', form: 'text' },
+    second_set: { access: 'r', form: 'int' },
     status: { access: 'rw', form: 'choice', choices: { cancel: 'cancel', save_power: 'save_power', start: 'start', pause: 'pause' } },
     steam_quantity: { access: 'r', form: 'choice', own: true },
     temperature: { access: 'r', form: 'int', unit: '°C' },

@@ -8,8 +8,12 @@ import { expect, signIn, test } from '../support/fixture';
 const programme = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}`) });
 
 test('a programme with its wash region is started, paused and cancelled, and is still chosen the next time', async ({ page, home }) => {
-  const { sent } = await open(page, home, 'DeviceDetail', ['Dishwasher', 'kavra_dish_washer']);
-  await button(page, 'More').click();
+  const off = { work_status: 'power_off' };
+  const { sent } = await open(page, home, 'DeviceDetail', ['Dishwasher', 'kavra_dish_washer', { values: off }]);
+  await button(page, 'Power on').click();
+  await sent('work_status=power_on');
+  // It is on standby as soon as it says so.
+  await button(page, 'More').click({ timeout: 5000 });
   await programme(page, 'Intensive wash').click();
   await button(page, 'Extra functions').click();
   await button(sheet(page), /^Layered wash/).click();
@@ -34,6 +38,7 @@ test('a reservation starts at the chosen time, however long its page was open', 
   const { device } = await open(page, home, 'KavraDiashwasherReservationEdit', ['Dishwasher', 'kavra_dish_washer']);
   const later = new Date(await page.evaluate(() => Date.now() + 90 * 60_000));
   const two = (value: number) => String(value).padStart(2, '0');
+  await expect(button(page, /^Layered wash Both racks/)).toBeVisible();
   await button(page, /^Start time/).click();
   await pick(page, `${two(later.getHours())}h`, `${two(later.getMinutes())}min`);
   await clocks.advance(30 * 60_000);
@@ -59,9 +64,11 @@ test('an oven counts down only after preheating, and a scene starts it by the sa
     await radio(page, 'Medium').click();
     await button(sheet(page), 'Start').click();
   }
-  const { device, sent } = await open(page, home, 'DeviceDetail', ['Oven', 'kavramicrowave']);
+  const locked = { child_lock: 'true' };
+  const { device, sent } = await open(page, home, 'DeviceDetail', ['Oven', 'kavramicrowave', { values: locked }]);
+  await page.getByRole('switch', { name: 'Child lock' }).click();
   await setUp();
-  await sent(`multi_start=${baking}`);
+  await sent('child_lock=false', `multi_start=${baking}`);
   await expect(page.getByText("Preheating, please don't put food in yet")).toBeVisible();
   const timer = page.getByRole('timer');
   await expect(timer).toHaveCount(0);

@@ -33,7 +33,8 @@ test('a paused programme can be adjusted, and switching off closes the page', as
   await button(page, /^Temperature/).click();
   await pick(page, '95℃');
   await expect(button(page, /^Wash time 75 min/)).toBeVisible();
-  await button(page, 'Power off').click();
+  // A second tap must not switch it on again.
+  await button(page, 'Power off').dblclick();
   await sent('temp_set_enum=95', 'switch=false');
   await expect(page.getByRole('timer')).toHaveCount(0);
 });

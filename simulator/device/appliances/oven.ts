@@ -36,6 +36,8 @@ const shown: Record<string, string> = {
   hour_set: 'hour_set',
   work_minute: 'minute_set',
   minute_set: 'minute_set',
+  work_second: 'second_set',
+  second_set: 'second_set',
 };
 
 function start(device: State, command: string): Step {

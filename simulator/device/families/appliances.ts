@@ -106,6 +106,7 @@ export const appliances: DeviceFamily = {
         fire_power: { choices: ovenPowers },
         steam_quantity: { choices: { 0: 'None', 1: 'Low', 2: 'Medium', 3: 'High' } },
         mode: { access: 'r', form: 'text' },
+        status: { choices: { cancel: 'Standby', save_power: 'Standby', start: 'Cooking', pause: 'Paused' } },
       },
       values: { status: 'cancel', cur_temperature: '22', pre_heat: 'off' },
     },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { HeaterTimer } from '#/service/kavra';
 import { gasHeaterState, tapCloudCard } from './gasHeater';
-import { checkConflict, freeSlot, newTimer, timerRefusal } from './gasHeaterTimers';
+import { checkConflict, freeSlot, newTimer, readSlots, repeatOf, timerRefusal } from './gasHeaterTimers';
 
 test.each([
   [{ mode: '0', cloud_mode: '2' }, { send: 2 }, false, '39℃'],
@@ -50,4 +50,6 @@ test('a one-off timer means today; an empty period and a fifth timer are refused
   expect(freeSlot([...slots, newTimer(4), newTimer(5)])).toBe(4);
   expect(freeSlot([...slots, timer(4, '10:00', '11:00'), newTimer(5)])).toBeUndefined();
   expect(freeSlot(slots)).toBeUndefined();
+  const [bare] = readSlots([{ timerNumber: 2, startTimeHour: 6 }]);
+  expect([repeatOf(bare!), bare!.enable]).toEqual(['execute_once', false]);
 });

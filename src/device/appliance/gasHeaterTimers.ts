@@ -9,6 +9,10 @@ export const endOf = ({ endTimeHour, endTimeMin }: HeaterTimer) => endTimeHour *
 /** The heater answers with all of its slots. One from midnight to midnight is free. */
 export const isFree = (timer: HeaterTimer) => startOf(timer) === 0 && endOf(timer) === 0;
 
+/** A heater may leave out what an empty slot has no use for. */
+export const readSlots = (answer: readonly Partial<HeaterTimer>[] | undefined): HeaterTimer[] =>
+  (answer ?? []).map((slot) => ({ ...newTimer(0), enable: false, ...slot }));
+
 /** The slot for a new timer, unless there are as many as may be. */
 export function freeSlot(slots: readonly HeaterTimer[]) {
   const used = slots.filter((slot) => !isFree(slot));

@@ -47,8 +47,8 @@ export function modeWrites(values: FunValues, mode: string): Write[] {
   ];
 }
 
-export const regionName = ({ name, type = 0, index = 0 }: CleanRegion, t: Translate) =>
-  name || `${t(roomTypes[type - 1] ?? 'room')}${index + 1}`;
+export const regionName = ({ name, type, index }: CleanRegion, t: Translate) =>
+  name || `${t(roomTypes[checkParseInt(type) - 1] ?? 'room')}${checkParseInt(index) + 1}`;
 
 /** The task that cleans these areas one after the other. */
 export const cleanRoomTasks = (areaIds: readonly CleanRegion['areaId'][], suction: string) =>

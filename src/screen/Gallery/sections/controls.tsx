@@ -11,6 +11,7 @@ import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { DragSortGrid } from '#/common/list/DragSortGrid';
 import { Month } from '#/common/input/Month';
 import { QrCode } from '#/common/display/QrCode';
+import { ProgressRing } from '#/common/display/ProgressRing';
 import { RunningText } from '#/common/display/RunningText';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
@@ -89,6 +90,11 @@ export default function Controls() {
       </Sample>
       <Sample name="QrCode">
         <QrCode text="https://example.com" label="A code to scan" width={200} />
+      </Sample>
+      <Sample name="ProgressRing">
+        <View style={styles.inset}>
+          <ProgressRing name="Filter" percent={level} />
+        </View>
       </Sample>
       <Sample name="RunningText">
         <View style={styles.inset}>

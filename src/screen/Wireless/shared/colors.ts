@@ -31,7 +31,6 @@ export const colors = defineColors({
     quietButton: '#333333',
     quietLabel: '#BBBBBB',
     searchBox: '#1C1C1C',
-    ringTrack: '#4A4D55',
     kindOther: '#555555',
   },
   light: {
@@ -39,7 +38,6 @@ export const colors = defineColors({
     quietButton: '#EEEEEE',
     quietLabel: '#666666',
     searchBox: '#E7E9EB',
-    ringTrack: '#E4E7ED',
     kindOther: '#CCCCCC',
   },
 });

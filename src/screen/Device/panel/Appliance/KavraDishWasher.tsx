@@ -148,6 +148,8 @@ function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwashe
   const t = useText();
   const { off, failed, reserved, working, paused, stoppable } = dishwasherState(values);
   const send = (funNo: string, value: string | number) => write([{ funNo, value, hold: true }]);
+  /** The machine answers these with another state, which must not be held back. */
+  const order = (value: 'power_on' | 'cancel_order') => write([{ funNo: 'work_status', value }]);
   if (working)
     return (
       <RunBar
@@ -169,13 +171,13 @@ function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwashe
           icon: 'kavra_switch',
           label: t(off ? 'power_on' : 'power_off'),
           lit: off,
-          onPress: () => send('work_status', off ? 'power_on' : 'power_off'),
+          onPress: () => (off ? order('power_on') : send('work_status', 'power_off')),
         },
         stoppable || reserved
           ? {
               icon: 'kavra_fsr_stop',
               label: t('stop'),
-              onPress: () => (reserved ? send('work_status', 'cancel_order') : send('air_switch', 0)),
+              onPress: () => (reserved ? order('cancel_order') : send('air_switch', 0)),
             }
           : { icon: 'kavra_running', label: t('start'), lit: !off, dimmed: off || failed, onPress: onStart },
       ]}
@@ -192,5 +194,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   programmes: { alignSelf: 'stretch', minHeight: size(550) },
   more: { height: size(88), flexDirection: 'row', alignItems: 'center' },
   moreText: { fontSize: size(26), color: theme.listTextSub },
-  heading: { width: size(694), fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
+  heading: { width: size(694), maxWidth: '100%', alignSelf: 'center', fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
 }));

@@ -4,15 +4,14 @@ import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
+import { ProgressRing } from '#/common/display/ProgressRing';
 import { SliderContainer } from '#/common/slide/SliderContainer';
-import { checkTrueOrFalse } from '#/core/format/check';
-import { useLoad } from '#/core/loading/useLoad';
+import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
 import { isFree } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { IconValueItem } from '../kit/IconValueItem';
@@ -22,6 +21,8 @@ import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { useFunSlider } from '../kit/useFunSlider';
 import { usePanelDevice } from '../kit/usePanelDevice';
+import { colors } from './colors';
+import { useHeaterTimers } from './shared/useHeaterTimers';
 import { StatusLine } from './StatusLine';
 
 /** The gas water heater. */
@@ -68,14 +69,12 @@ export default function KavraGasHeater() {
 
 function Controls() {
   const styles = useStyles();
-  const { theme } = useLook();
+  const { theme } = useLook(colors);
   const t = useText();
   const { device, values, write } = usePanelDevice();
   const deviceId = device.uuid;
-  const timers = useLoad(() => ServiceApi.queryTimedConfig({ deviceId, number: 0 }), [deviceId]);
-  useOnReturn(timers.reload);
-  const hasTimer = timers.data?.some((timer) => timer.enable && !isFree(timer));
-  const life = values.filter_life || '0';
+  const hasTimer = useHeaterTimers(deviceId).data?.some((timer) => timer.enable && !isFree(timer));
+  const life = Math.min(100, Math.max(0, checkParseInt(values.filter_life)));
 
   async function resetFilter() {
     if (await confirm({ title: t('hint'), content: t('confirm_reset_filter') })) write([{ funNo: 'reset_filter', value: 1 }]);
@@ -100,7 +99,7 @@ function Controls() {
       </Section>
       <Section title={t('filter_core')}>
         <PanelCard style={styles.filter}>
-          <Text style={styles.life}>{`${life}%`}</Text>
+          <ProgressRing name={t('purify_filter_core')} percent={life} color={theme.filter} />
           <View style={styles.words}>
             <Text style={styles.title}>{t('purify_filter_core')}</Text>
             <Text numberOfLines={2} style={styles.explain}>
@@ -210,7 +209,6 @@ const useStyles = makeStyles((theme, size) => ({
     color: theme.titleTextColor,
   },
   filter: { minHeight: size(150), paddingVertical: size(24), flexDirection: 'row', alignItems: 'center', gap: size(24) },
-  life: { fontSize: size(50), fontVariant: ['tabular-nums'], color: theme.textDefault },
   words: { flex: 1, gap: size(6) },
   title: { fontSize: size(30), color: theme.textDefault },
   explain: { fontSize: size(24), color: theme.listTextSub },

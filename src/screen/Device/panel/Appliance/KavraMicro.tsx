@@ -39,9 +39,7 @@ export default function KavraMicro() {
     setPicked(undefined);
   }
 
-  function pick(wanted: OvenWorkMode) {
-    if (!failed && !preheating && !locked) setPicked(wanted);
-  }
+  const settable = !failed && !preheating && !locked;
 
   function start(record: OvenRecord) {
     write([{ funNo: 'multi_start', value: JSON.stringify(record), hold: true }]);
@@ -72,12 +70,12 @@ export default function KavraMicro() {
   return (
     <PanelColumn footer={bar}>
       <WarningBar text={warning && t(warning)} />
-      {idle || failed ? null : <ChildLock locked={locked} />}
+      {locked || !(idle || failed) ? <ChildLock locked={locked} /> : null}
       <View style={styles.page}>
         <StagePicture dimmed={locked} name={active ? 'panel/oven/open' : 'panel/oven/close'} width={400} />
         <StatusLine texts={status} resting={idle} />
         {idle ? (
-          <OvenModes disabled={locked} onChoose={pick} />
+          <OvenModes disabled={!settable} onChoose={setPicked} />
         ) : (
           <>
             {active && !preheating && !failed ? (
@@ -86,7 +84,7 @@ export default function KavraMicro() {
                 <Text style={styles.clock}>{formatTime(left)}</Text>
               </View>
             ) : null}
-            <Work mode={mode} onAdjust={canAdjust(mode) && !locked ? () => pick(mode) : undefined} />
+            <Work mode={mode} onAdjust={canAdjust(mode) && settable ? () => setPicked(mode) : undefined} />
           </>
         )}
       </View>
@@ -128,6 +126,7 @@ function Work({ mode, onAdjust }: { mode: OvenWorkMode | undefined; onAdjust?: (
           title={nameOf('mode') || (mode ? t(mode.name) : '-')}
           text={mode && t(mode.content)}
           action={onAdjust && { label: t('param_settings'), onPress: onAdjust }}
+          onPress={onAdjust}
         />
       </View>
       <ReadingsCard readings={[setting, { text: time, caption: t('时间') }]} />

@@ -2,7 +2,7 @@ import { defineColors, useLook } from '#/theme/theme';
 import type { Tint } from '../kit/PanelSheet';
 
 export const colors = defineColors({
-  both: { warning: '#B4521F', picturePale: 'rgba(255, 255, 255, 0.75)' },
+  both: { filter: '#28BFF5', warning: '#B4521F', picturePale: 'rgba(255, 255, 255, 0.75)' },
   dark: { caution: '#FFB650' },
   light: { caution: '#B4521F' },
 });

@@ -10,6 +10,8 @@ type Props = {
   title: string;
   /** The second line: a duration, a value. */
   text?: string;
+  /** That line says that something runs. */
+  lit?: boolean;
   icon?: GlyphName;
   /** One of several that exclude each other, and whether it is the one. */
   chosen?: boolean;
@@ -24,37 +26,54 @@ type Props = {
   disabled?: boolean;
   /** A small key in the upper right corner. */
   action?: { label: string; onPress: () => void };
-  /** A control at the end, beside what `onPress` answers to: a switch. */
+  /** A control in the lower right corner, beside what `onPress` answers to: a switch. */
   end?: ReactNode;
   onPress?: () => void;
 };
 
 /** A programme, a mode or a function of an appliance. Two share a line of a `TileGrid`. */
 export function ChoiceTile(props: Props) {
-  const { title, text, icon, chosen, marked = chosen, wide, value, dimmed, disabled = false, action, end, onPress } = props;
+  const { title, text, lit, icon, chosen, marked = chosen, wide, value, dimmed, disabled = false, action, end, onPress } = props;
   const styles = useStyles();
   const { theme, size } = useLook();
   const { card, title: ink, value: faint } = useSurface();
   const role = chosen === undefined ? 'button' : 'radio';
   const isArrow = icon === 'common_next';
   const glyph = <AppIcon name={icon} size={size(isArrow ? 32 : 56)} color={marked ? theme.logo : theme.text9} />;
-  const leads = wide && !isArrow;
-  const words = (
+  const titleLine = (
+    <Text numberOfLines={4} style={[styles.title, action && styles.besideAction, { color: ink }]}>
+      {title}
+    </Text>
+  );
+  const textLine = text ? (
+    <Text numberOfLines={3} style={[styles.text, { color: lit ? theme.categoryRunOn : faint }]}>
+      {text}
+    </Text>
+  ) : null;
+  const hasFoot = !!icon || !!end;
+  const words = wide ? (
     <>
-      {leads ? glyph : null}
+      {isArrow ? null : glyph}
       <View style={styles.words}>
-        <Text numberOfLines={3} style={[styles.title, action && styles.besideAction, { color: ink }]}>
-          {title}
-        </Text>
-        {text ? (
-          <Text numberOfLines={3} style={[styles.text, { color: faint }]}>
-            {text}
-          </Text>
-        ) : null}
+        {titleLine}
+        {textLine}
       </View>
       {value ? <Text style={[styles.value, { color: ink }]}>{value}</Text> : null}
-      {leads ? null : glyph}
+      {isArrow ? glyph : null}
     </>
+  ) : (
+    <View style={[styles.words, hasFoot && styles.spread]}>
+      {titleLine}
+      {hasFoot ? (
+        // The title has the whole width, for in some languages it is one long word.
+        <View style={styles.foot}>
+          <View style={styles.footText}>{textLine}</View>
+          {end ? <View style={styles.endRoom} /> : glyph}
+        </View>
+      ) : (
+        textLine
+      )}
+    </View>
   );
   return (
     <View style={[styles.tile, wide && styles.wide, { backgroundColor: card }, (dimmed || disabled) && styles.dimmed]}>
@@ -125,7 +144,11 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   besideAction: { marginTop: size(34) },
   text: { fontSize: size(24), fontVariant: ['tabular-nums'] },
   value: { fontSize: size(50), fontVariant: ['tabular-nums'] },
-  end: { alignSelf: 'center', marginRight: size(28) },
+  spread: { alignSelf: 'stretch', justifyContent: 'space-between' },
+  foot: { minHeight: size(56), flexDirection: 'row', alignItems: 'center', gap: size(12) },
+  footText: { flex: 1 },
+  endRoom: { width: size(84) },
+  end: { position: 'absolute', right: size(28), bottom: size(28), height: size(56), justifyContent: 'center' },
   mark: {
     position: 'absolute',
     right: 0,

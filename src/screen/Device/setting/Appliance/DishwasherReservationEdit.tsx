@@ -16,7 +16,7 @@ import {
   programmeOf,
   withRegionOf,
 } from '#/device/appliance/dishwasher';
-import { cleanList, dishWasherList, type ExtraVal } from '#/device/appliance/dishwasherTables';
+import { cleanList, dishWasherList, type ExtraVal, type OverlayFunctionValues } from '#/device/appliance/dishwasherTables';
 import { getCurFunValName } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -39,8 +39,8 @@ export default function DishwasherReservationEdit({ params: { deviceId } }: { pa
   const { device, values, write } = dishwasher;
   const [programme, setProgramme] = useState(() => programmes.find(({ val }) => val === dishwasher.mode) ?? first);
   // What is chosen here is for this reservation alone, but for the hours of storage.
-  const [chosen, setChosen] = useState(dishwasher.extras);
-  const extras = { ...chosen, air_set_hour: dishwasher.extras.air_set_hour };
+  const [chosen, setChosen] = useState<OverlayFunctionValues>({});
+  const extras = { ...dishwasher.extras, ...chosen, air_set_hour: dishwasher.extras.air_set_hour };
   /** The moment of the start, and when it was chosen: the days are named from there. */
   const [{ start, today }, setTimes] = useState(() => ({
     start: nextAt(Date.now(), new Date().getHours(), new Date().getMinutes()),
@@ -61,7 +61,7 @@ export default function DishwasherReservationEdit({ params: { deviceId } }: { pa
     const next = val === undefined ? undefined : programmeOf(val);
     if (!next) return;
     setProgramme(next);
-    setChosen(withRegionOf(next, chosen, false));
+    setChosen(withRegionOf(next, extras, false));
   }
 
   async function askStart() {

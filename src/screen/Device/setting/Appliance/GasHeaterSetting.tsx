@@ -24,7 +24,7 @@ export default function GasHeaterSetting({ params: { deviceId } }: { params: Par
   const step = Math.max(1, getDeviceFunStepVal(facts, 'kw_zero_time', 6));
   const minuteRows = Array.from({ length: Math.floor(most / 60) - Math.floor(least / 60) + 1 }, (_, row) => Math.floor(least / 60) + row);
   const secondRows = Array.from({ length: Math.ceil(60 / step) }, (_, row) => row * step);
-  const start = [minuteRows.indexOf(Math.floor(seconds / 60)), Math.round((seconds % 60) / step)];
+  const start = [minuteRows.indexOf(Math.floor(seconds / 60)), Math.min(Math.round((seconds % 60) / step), secondRows.length - 1)];
 
   const preheat = (value: string) => write([{ funNo: 'zero_preheat_set', value }]);
 

@@ -10,15 +10,14 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { getHourMin } from '#/core/format/time';
-import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkConflict, endOf, freeSlot, isFree, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { weekdayNameKeys } from '#/screen/Pick/time/texts';
 import type { HeaterTimer } from '#/service/kavra';
 import { makeStyles } from '#/theme/theme';
+import { useHeaterTimers } from '../../panel/Appliance/shared/useHeaterTimers';
 import { isAccepted } from '../kit/write';
 
 /** When the heater keeps hot water ready. */
@@ -26,8 +25,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const source = useLoad(() => ServiceApi.queryTimedConfig({ deviceId, number: 0 }), [deviceId]);
-  useOnReturn(source.reload);
+  const source = useHeaterTimers(deviceId);
   if (!source.data) return <NotLoaded {...source} />;
   const slots = source.data;
   const timers = slots.filter((slot) => !isFree(slot));

@@ -8,7 +8,6 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getHourMin } from '#/core/format/time';
-import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { endOf, isFree, newTimer, repeatOf, startOf, timerRefusal, type Repeat } from '#/device/appliance/gasHeaterTimers';
 import { useText, type TextKey } from '#/locales/text';
@@ -18,6 +17,7 @@ import { MINUTE } from '#/screen/Pick/time/codec';
 import { Weekdays } from '#/screen/Pick/time/Weekdays';
 import { wheelsOf } from '#/screen/Pick/time/wheels';
 import type { HeaterTimer } from '#/service/kavra';
+import { useHeaterTimers } from '../../panel/Appliance/shared/useHeaterTimers';
 import { isAccepted } from '../kit/write';
 
 const repeats: readonly Repeat[] = ['execute_once', 'everyday', 'weekly'];
@@ -28,7 +28,7 @@ const minuteNow = () => new Date().getHours() * 60 + new Date().getMinutes();
 
 /** One period of the heater's timer, new or known. */
 export default function GasHeaterTimingEdit({ params: { deviceId, timerNumber } }: { params: ParamsOf<'GasHeaterTimingEdit'> }) {
-  const source = useLoad(() => ServiceApi.queryTimedConfig({ deviceId, number: 0 }), [deviceId]);
+  const source = useHeaterTimers(deviceId);
   if (!source.data) return <NotLoaded {...source} />;
   const timers = source.data.filter((slot) => !isFree(slot));
   // A link's parameter is a text.

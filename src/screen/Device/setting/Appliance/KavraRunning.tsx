@@ -28,7 +28,7 @@ export default function KavraRunning({ params: { deviceId, title } }: { params: 
   const styles = useStyles();
   const t = useText();
   const { top } = useSafeAreaInsets();
-  const { device, values, on, write } = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
+  const { device, values, write } = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
   const { programme, running, started, minutesLeft } = laundryState(device, values);
   const leave = useLeave();
   useEndOf(started, leave);
@@ -40,7 +40,7 @@ export default function KavraRunning({ params: { deviceId, title } }: { params: 
   const entry = GifConfig.kavra_washdai;
 
   function switchOff() {
-    write([{ funNo: 'switch', value: !on }]);
+    write([{ funNo: 'switch', value: false }]);
     leave();
   }
 
@@ -100,7 +100,7 @@ function useEndOf(started: boolean, leave: () => void) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  page: { paddingBottom: size(40) },
+  page: { width: '100%', maxWidth: size(750), alignSelf: 'center', paddingBottom: size(40) },
   drum: { marginVertical: size(30), alignItems: 'center', justifyContent: 'center' },
   words: { position: 'absolute', maxWidth: size(340), alignItems: 'center', gap: size(12) },
   large: { fontWeight: '300' },

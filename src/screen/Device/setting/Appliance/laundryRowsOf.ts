@@ -1,4 +1,4 @@
-import { checkHasFun } from '#/device/funs';
+import { checkHasFun, getCurFunValName } from '#/device/funs';
 import { chosenOf, laundryChoices, laundryRows, laundryState } from '#/device/appliance/laundry';
 import type { LaundryFun } from '#/device/appliance/laundryTables';
 import type { textNow } from '#/locales/text';
@@ -21,6 +21,8 @@ export function laundryRowsOf(
       if (isSwitch) return { ...row, kind: 'switch' };
       const options = laundryChoices(device, values, funNo, t);
       const chosen = chosenOf(options, values[funNo]);
-      return { ...row, kind: 'choice', as: 'wheel', options, current: chosen?.value ?? '', value: chosen?.shown ?? chosen?.label ?? '' };
+      // A dryer has names also for times that can't be chosen.
+      const value = chosen?.shown ?? chosen?.label ?? (funNo === 'dry_time' ? getCurFunValName(device, funNo, values[funNo] ?? '') : '');
+      return { ...row, kind: 'choice', as: 'wheel', options, current: chosen?.value ?? '', value };
     });
 }

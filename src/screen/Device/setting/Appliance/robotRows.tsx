@@ -18,7 +18,8 @@ export function useBaseStation(deviceId: string) {
   async function choose(key: string, value: string) {
     setSending((before) => ({ ...before, [key]: value }));
     if (await isAccepted(set(key, value))) await source.refresh();
-    setSending((before) => ({ ...before, [key]: undefined }));
+    // Another may have been chosen meanwhile.
+    setSending((before) => (before[key] === value ? { ...before, [key]: undefined } : before));
   }
 
   const current = (key: string) => sending[key] ?? properties[key] ?? '';

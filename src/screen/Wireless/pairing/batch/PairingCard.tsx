@@ -1,14 +1,10 @@
 import { Text, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+import { ProgressRing } from '#/common/display/ProgressRing';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
-import { colors } from '../../shared/colors';
+import { makeStyles } from '#/theme/theme';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
 import { RowButton } from '../../shared/RowButton';
 import type { PairingItem } from './usePairing';
-
-const RADIUS = 46;
-const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 
 export function PairingCard({ item: { name, sn, iconType, rssi, state }, onRetry }: { item: PairingItem; onRetry: () => void }) {
   const styles = useStyles();
@@ -32,31 +28,10 @@ export function PairingCard({ item: { name, sn, iconType, rssi, state }, onRetry
   );
 }
 
-function ProgressRing({ name, percent }: { name: string; percent: number }) {
-  const styles = useStyles();
-  const { theme } = useLook(colors);
-  const circle = { cx: 50, cy: 50, r: RADIUS, strokeWidth: 8, fill: 'none' };
-  const arc = [(CIRCUMFERENCE * percent) / 100, CIRCUMFERENCE];
-  return (
-    <View role="progressbar" aria-label={name} aria-valuenow={percent} style={styles.ring}>
-      <View style={styles.fromTop}>
-        <Svg width="100%" height="100%" viewBox="0 0 100 100">
-          <Circle {...circle} stroke={theme.ringTrack} />
-          <Circle {...circle} stroke={theme.logo} strokeLinecap="round" strokeDasharray={arc} />
-        </Svg>
-      </View>
-      <Text style={styles.percent}>{`${percent}%`}</Text>
-    </View>
-  );
-}
-
 const useStyles = makeStyles((theme, size) => ({
   state: { maxWidth: size(200), paddingVertical: size(24), alignItems: 'center', gap: size(10) },
   withNote: { width: size(200) },
   status: { textAlign: 'right', fontSize: size(24), color: theme.text9 },
   success: { fontWeight: '500', color: theme.logo },
   note: { minHeight: size(56), textAlign: 'center', fontSize: size(20), lineHeight: size(28), color: theme.subTitleTextColor },
-  ring: { width: size(100), height: size(100), alignItems: 'center', justifyContent: 'center' },
-  fromTop: { position: 'absolute', inset: 0, transform: [{ rotate: '-90deg' }] },
-  percent: { fontSize: size(24), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.titleTextColor },
 }));

@@ -31,7 +31,13 @@ function Zone() {
   const title = t('变温锁养舱');
   return (
     <>
-      <ChoiceTile icon="common_next" title={title} text={nameOf('left_zone_temp') || t('turn_off')} onPress={open} />
+      <ChoiceTile
+        icon="common_next"
+        title={title}
+        text={nameOf('left_zone_temp') || t('turn_off')}
+        lit={!!values.left_zone_temp}
+        onPress={open}
+      />
       <FadeSelectModal
         {...opened}
         name={title}

@@ -1,5 +1,6 @@
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
-import { checkTrueOrFalse } from '#/core/format/check';
+import { wholeUnlessStepped } from '#/common/slide/range';
+import { checkParseInt, checkTrueOrFalse, isNumber } from '#/core/format/check';
 import { tellsRange, usualRange, type Compartment } from '#/device/appliance/fridge';
 import { useText } from '#/locales/text';
 import { ChoiceTile } from '../../kit/ChoiceTile';
@@ -30,6 +31,7 @@ export function SwitchTile({ funNo, title, text, onToggle, onPress }: SwitchProp
     <ChoiceTile
       title={title}
       text={text ?? t(on ? 'on' : 'off')}
+      lit={on}
       end={<ToggleSwitch small name={title} value={on} onValueChange={toggle} />}
       onPress={onPress}
     />
@@ -53,11 +55,11 @@ export function CompartmentSheet({ compartment: { funNo, title, quick }, tint, s
   return strict && !tellsRange(device, funNo) ? (
     <PanelSheet {...sheet}>{row}</PanelSheet>
   ) : (
-    <StepperSheet {...sheet} range={range} value={value} unit="℃" onSend={onSend}>
+    <StepperSheet {...sheet} range={range} value={wholeUnlessStepped(value, range)} unit="℃" onSend={onSend}>
       {row}
     </StepperSheet>
   );
 }
 
 /** A whole number of degrees, or a dash while none is known. */
-export const degreesOf = (value: string | undefined) => `${value ? Math.trunc(Number(value)) : '-'}℃`;
+export const degreesOf = (value: string | undefined) => `${isNumber(value) ? checkParseInt(value) : '-'}℃`;

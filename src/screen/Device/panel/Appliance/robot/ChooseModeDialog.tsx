@@ -109,7 +109,7 @@ function BackWashChoice({ start, moisture, onOk, onCancel }: ChoiceProps) {
         {kinds.map(({ type, title, interval, unit }) => (
           <View key={type} style={styles.kind}>
             <Press role="radio" aria-checked={wash.type === type} onPress={() => setWash({ ...wash, type })}>
-              <ListSettingItem title={title} value={interval && `${wash[interval]} ${unit}`} arrow={false}>
+              <ListSettingItem title={title} explain={interval && `${wash[interval]} ${unit}`}>
                 <Tick on={wash.type === type} />
               </ListSettingItem>
             </Press>

@@ -55,14 +55,13 @@ export default function DreameS50Pro() {
 
   async function cleanAreas(areaIds: AreaChoice) {
     if (areaIds.length === 0) return toast(t('please_select'));
-    const overlay = Loading.show();
+    waitForRobot();
     try {
       await ServiceApi.selectCleaning({ deviceId: device.openDeviceId ?? '', funVal: cleanRoomTasks(areaIds, suction) });
       toast(t('开始工作'));
     } catch {
       // The call has told the user.
     }
-    overlay.close();
   }
 
   const first: Record<typeof state.first, RunKey> = {
