@@ -7,6 +7,7 @@ import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { checkParseInt } from '#/core/format/check';
 import { getHourMin } from '#/core/format/time';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { endOf, isFree, newTimer, repeatOf, startOf, timerRefusal, type Repeat } from '#/device/appliance/gasHeaterTimers';
@@ -32,7 +33,7 @@ export default function GasHeaterTimingEdit({ params: { deviceId, timerNumber } 
   if (!source.data) return <NotLoaded {...source} />;
   const timers = source.data.filter((slot) => !isFree(slot));
   // A link's parameter is a text.
-  const slot = Number(timerNumber) || 1;
+  const slot = checkParseInt(timerNumber, 1);
   const start = timers.find((timer) => timer.timerNumber === slot) ?? newTimer(slot);
   return <Editor deviceId={deviceId} timers={timers} start={start} />;
 }
