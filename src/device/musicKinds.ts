@@ -42,6 +42,8 @@ export type MusicKind = {
   flagOnly?: true;
   /** Its volume is `vol` even if it lists `regionvol`. */
   noZones?: true;
+  /** Its highest volume, where its functions don't say. */
+  loudest?: number;
   powerCorner?: true;
   /** How it is asked for its position. A Sonos player is also driven directly on the home network. */
   sync: 'service' | 'sonos' | 'select' | 'wise';
@@ -121,6 +123,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
     lengthInMs: true,
     seek: { funNo: 'position', perSecond: 1000 },
     noZones: true,
+    loudest: 15,
     sync: 'wise',
     syncsWithPlay: true,
     holdsPlay: true,
@@ -130,6 +133,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
   },
   defaultmusic: {
     ...usual,
+    loudest: 255,
     keyValue: '',
     holdsPlay: true,
     syncsWithPlay: true,

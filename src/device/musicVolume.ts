@@ -23,7 +23,7 @@ export function volumeRange(device: MusicHost): Limits {
     volumeFun(device) === 'vol'
       ? (getDeviceFunConfig(device, 'vol') ?? {})
       : { minVal: device.properties?.vol_min, maxVal: device.properties?.vol_max };
-  return { min: checkParseInt(minVal), max: checkParseInt(maxVal, 100) };
+  return { min: checkParseInt(minVal), max: checkParseInt(maxVal, musicKind(device).loudest ?? 100) };
 }
 
 export const isMuted = (device: MusicHost, values: FunValMap) => checkHasFun(device, 'mute') && checkTrueOrFalse(values.mute);

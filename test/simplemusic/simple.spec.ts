@@ -26,12 +26,16 @@ test('a MiYue host loads five lists at once, and plays by place', async ({ page,
   expect(new Set(kinds)).toEqual(new Set(['list', 'localsonglist', 'radiostation', 'singlecollection', 'songsheet']));
 });
 
-test('a silent MiYue host ends in a retry after ten seconds', async ({ page, home, clocks }) => {
+test('a MiYue host that reports an error or stays silent for ten seconds offers a retry', async ({ page, home, clocks }) => {
   const [host] = placeDevices(home, ['Host', 'miyue']);
-  mannersOf(host).answers = 'never';
+  mannersOf(host).answers = 'error';
   await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
   await expect(page.getByRole('tab', { name: 'Songs' })).toBeVisible();
-  await expect.poll(async () => (await requests(home, '/music/downGetResource')).length).toBe(5);
+  await expect(key(page, 'Retry')).toBeVisible();
+  mannersOf(host).answers = 'never';
+  await key(page, 'Retry').click();
+  await expect.poll(async () => (await requests(home, '/music/downGetResource')).length).toBe(6);
+  await expect(key(page, 'Retry')).toHaveCount(0);
   await clocks.advance(10_000);
   mannersOf(host).answers = 'fine';
   await key(page, 'Retry').click();

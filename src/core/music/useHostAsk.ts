@@ -3,7 +3,7 @@ import type { BusEventKey } from '../events/events';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
 import { usePages } from '../loading/usePages';
-import { askHost, HOST_LIMIT, readHost, type AskOptions } from './askHost';
+import { askHost, HOST_ERROR, HOST_LIMIT, readHost, type AskOptions } from './askHost';
 
 /** Gives the `signal` for a request to a host. It aborts when the next request takes the same slot, and when the screen closes. */
 export function useSlots() {
@@ -24,6 +24,8 @@ type Options = PageOptions &
     on?: readonly BusEventKey[];
     /** Never from the offline copy, as for a list that is changed and sent back. */
     fresh?: boolean;
+    /** When the host reports an error, the list stays as it was and offers a retry. Otherwise the answer counts as an empty one. */
+    strict?: boolean;
   };
 
 /** `usePages` for a host's list. After the time limit the page counts as failed, but a late answer is still shown. */
@@ -31,11 +33,15 @@ export function useHostPages<T>(
   deviceId: string,
   load: (read: ReadHost, page: number) => Promise<Page<T>>,
   query: Query = [],
-  { fresh, announce, old, silent, ...options }: Options = {},
+  { fresh, strict, announce, old, silent, ...options }: Options = {},
 ) {
   const signalFor = useSlots();
   const how = { announce, old, silent, limit: 'none' } as const;
-  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { ...how, signal: signalFor() });
+  const read: ReadHost = async (request) => {
+    const content = await (fresh ? askHost : readHost)(deviceId, request, { ...how, signal: signalFor() });
+    if (strict && content === HOST_ERROR) throw new Error('The host reports an error.');
+    return content;
+  };
   return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
 }
 

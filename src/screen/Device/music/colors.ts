@@ -48,7 +48,7 @@ export const colors = defineColors({
     searchIcon: '#333333',
     rightTextColor: '#AAAAAA',
     rightIconColor: '#CCCCCC',
-    moreIconColor: '#CCCCCC',
+    moreIconColor: '#8E949F',
     menuBgColor: '#F8F8F8',
     menuUnderlayColor: '#EEEEEE',
     songLinearStart: 'rgba(255, 255, 255, 0)',

@@ -7,8 +7,9 @@ import { sendLargeCommand } from '#/core/music/askHost';
 import { firstText, getSinger, type Song } from '#/device/musicInfo';
 import { select } from '#/device/musicSelect';
 import type { Queue } from '../queue/queues';
+import { tellFailure } from '../library/change';
 import { songsIn } from '../songRow';
-import { formatSongList, HopeConfig } from './Hope/HopeConfig';
+import { entriesIn, formatSongList, HopeConfig } from './Hope/HopeConfig';
 import { playMusic } from './MiYue/commands';
 
 const PAGE_SIZE = 20;
@@ -27,14 +28,14 @@ export const simpleQueues = {
   hope: {
     tall: true,
     async load(deviceId, read, page) {
-      const songs = formatSongList(await read(HopeConfig.getPlayList(page + 1, PAGE_SIZE)));
-      const items = songs.map(({ id, name, artist }) => ({
+      const answer = await read(HopeConfig.getPlayList(page + 1, PAGE_SIZE));
+      const items = formatSongList(answer).map(({ id, name, artist }) => ({
         id: String(id),
         title: orUnknown(name),
         subtitle: orUnknown(artist),
         onPress: () => applyWrites(deviceId, select(HopeConfig.playMusic(id))),
       }));
-      return { items, more: items.length >= PAGE_SIZE };
+      return { items, more: entriesIn(answer) >= PAGE_SIZE };
     },
   },
 
@@ -67,8 +68,8 @@ export const simpleQueues = {
         id: firstText(media, 'songId', 'id'),
         title: firstText(media, 'songName', 'sectionName', 'title'),
         subtitle: getSinger(media.singer) || firstText(media, 'anchorName', 'categoryName'),
-        onPress: async () => type && sendLargeCommand(deviceId, 'musicselect', { type, media }),
-        remove: () => sendLargeCommand(deviceId, 'musiclistop', { type: 'delCurrentSingle', media }),
+        onPress: async () => type && tellFailure(sendLargeCommand(deviceId, 'musicselect', { type, media }), 'combined_play_failed'),
+        remove: () => tellFailure(sendLargeCommand(deviceId, 'musiclistop', { type: 'delCurrentSingle', media })),
       }));
       return { items, more: (page + 1) * PAGE_SIZE < checkParseInt(answer.total) };
     },

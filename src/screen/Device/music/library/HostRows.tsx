@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { BusEventKey } from '#/core/events/events';
 import type { Page, Pages } from '#/core/loading/pager';
-import { HOST_ERROR } from '#/core/music/askHost';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
 import type { DeviceRecord } from '#/service/records';
 import { SongList } from '../SongList';
@@ -26,24 +25,17 @@ export type HostList = {
   on?: readonly BusEventKey[];
 };
 
-/** A host that reports an error has no rows to show. The list stays as it was, and offers a retry. */
-async function readOrFail(read: ReadHost, request: object) {
-  const content = await read(request);
-  if (content === HOST_ERROR) throw new Error('The host reports an error.');
-  return content;
-}
-
 export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, on?: readonly BusEventKey[]) {
   const loaded = useRef(false);
   const pages = useHostPages(
     deviceId,
     async (read, page) => {
-      const rows = await load((request) => readOrFail(read, request), page, loaded.current);
+      const rows = await load(read, page, loaded.current);
       loaded.current = true;
       return rows;
     },
     [],
-    { on },
+    { on, strict: true },
   );
 
   // A page may hold nothing but songs that the account may not play.

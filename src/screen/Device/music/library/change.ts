@@ -1,9 +1,16 @@
 import { host } from '#/core/host';
 import type { TextKey } from '#/locales/text';
 
-/** Tells how a change of a host's lists has ended. The service tells its own refusals. */
-export async function tellResult(change: Promise<boolean>, done: TextKey = 'operation_success', failed: TextKey = 'operation_failed') {
-  const succeeded = await change.catch((reason: unknown) => (reason instanceof Error ? false : undefined));
-  if (succeeded !== undefined) host.toast(host.text(succeeded ? done : failed));
-  return !!succeeded;
+/** Tells when a command was not sent, and resolves to whether it was. The service tells its own refusals. */
+export async function tellFailure(command: Promise<boolean>, failed: TextKey = 'operation_failed') {
+  const sent = await command.catch((reason: unknown) => (reason instanceof Error ? false : undefined));
+  if (sent === false) host.toast(host.text(failed));
+  return !!sent;
+}
+
+/** Tells how a change of a host's lists has ended. */
+export async function tellResult(change: Promise<boolean>, done: TextKey = 'operation_success', failed?: TextKey) {
+  const succeeded = await tellFailure(change, failed);
+  if (succeeded) host.toast(host.text(done));
+  return succeeded;
 }

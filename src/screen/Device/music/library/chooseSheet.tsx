@@ -41,7 +41,7 @@ function Chooser({
     setSheetList(deviceId, sheets);
     return { items: sheets, more: false };
   }
-  const pages = useHostPages(deviceId, load, [], { old: question.old });
+  const pages = useHostPages(deviceId, load, [], { old: question.old, strict: true });
   const known = pages.loading ? getSheetList(deviceId) : [];
   const rows = (known.length > 0 ? known : pages.items).map((sheet) => ({
     title: firstText(sheet, name),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { checkParseJson } from '#/core/format/check';
@@ -16,6 +17,7 @@ import { SearchHeader } from '../../SearchHeader';
 import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import type { Place } from './requests';
+import { oldPath } from './useLibrary';
 
 type Section = { field: 'singer' | 'album' | 'song'; title: 'singer' | 'album' | 'single'; opens?: (found: Song) => Place };
 
@@ -44,7 +46,7 @@ export default function BSSearchScreen({ params: { deviceId } }: { params: Param
     deviceId,
     async (read) => ({ items: keyword ? [checkParseJson(await read({ type: 'searchPre', keyword }))] : [], more: false }),
     [keyword],
-    { old: true },
+    oldPath,
   );
   const [answer = {}] = items;
 
@@ -52,25 +54,27 @@ export default function BSSearchScreen({ params: { deviceId } }: { params: Param
     if (!keyword) return null;
     if (loading) return <CommonListLoading />;
     if (failed) return <LoadFailed retry={() => void reload()} />;
-    return sections.map(({ field, title, opens }) => {
-      const found = songsIn(Object(answer[field]).itemList);
-      return found.length === 0 ? null : (
-        <Card key={field}>
-          <Text role="heading" style={styles.heading}>
-            {t(title)}
-          </Text>
-          {found.map((each, index) => (
-            <ListSettingItem
-              key={index}
-              topLine
-              icon="common_search"
-              title={[firstText(each, 'name'), firstText(each, 'singer')].join(' -- ')}
-              onPress={opens && (() => openPlace(deviceId, opens(each)))}
-            />
-          ))}
-        </Card>
-      );
+    const all = sections.flatMap((section) => {
+      const found = songsIn(Object(answer[section.field]).itemList);
+      return found.length > 0 ? [{ ...section, found }] : [];
     });
+    if (all.length === 0) return <CommonEmptyView type="music" title={t('no_data')} />;
+    return all.map(({ field, title, opens, found }) => (
+      <Card key={field}>
+        <Text role="heading" style={styles.heading}>
+          {t(title)}
+        </Text>
+        {found.map((each, index) => (
+          <ListSettingItem
+            key={index}
+            topLine
+            icon="common_search"
+            title={[firstText(each, 'name'), firstText(each, 'singer')].join(' -- ')}
+            onPress={opens && (() => openPlace(deviceId, opens(each)))}
+          />
+        ))}
+      </Card>
+    ));
   }
   return (
     <SectionPage device={device} customHeader={<SearchHeader placeholder={t('search')} onType={setKeyword} />}>

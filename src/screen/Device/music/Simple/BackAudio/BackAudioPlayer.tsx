@@ -11,6 +11,7 @@ import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../colors';
+import { tellResult } from '../../library/change';
 import { chooseSheet } from '../../library/chooseSheet';
 import { MusicKey } from '../../MusicKey';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
@@ -50,11 +51,8 @@ export default function BackAudioPlayer({ params: { deviceId } }: { params: Para
   };
 
   /** Gives the song that plays back to the host. The song may change while the user chooses. */
-  async function send(funNo: 'download' | 'musiclistop', command: object, done?: TextKey) {
-    const sent = await sendLargeCommand(deviceId, funNo, command);
-    if (!sent) toast(t('operation_failed'));
-    else if (done) toast(t(done));
-  }
+  const send = (funNo: 'download' | 'musiclistop', command: object, done: TextKey) =>
+    tellResult(sendLargeCommand(deviceId, funNo, command), done);
   function download() {
     const media = mediaIn(getDeviceFunValMap(deviceId));
     if ((firstText(media, 'mediaSrc') || 'cloudMusic') !== 'cloudMusic') return toast(t('cloud_music_download'));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { Pager } from '#/common/page/Pager';
@@ -61,6 +62,7 @@ function TopLists({ device }: { device: DeviceRecord }) {
   const { items, loading, failed, reload } = useTopLists(device.uuid);
   if (loading) return <CommonListLoading />;
   if (failed) return <LoadFailed retry={() => void reload()} />;
+  if (items.length === 0) return <CommonEmptyView type="music" />;
   const open = ({ opens }: (typeof items)[number]) => opens && openPlace(device.uuid, opens);
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -78,9 +80,12 @@ function TopLists({ device }: { device: DeviceRecord }) {
         </Text>
       ) : null}
       {items.slice(3).map((each) => (
-        <Press key={each.id} aria-label={each.title} style={styles.row} onPress={() => open(each)}>
+        <Press key={each.id} style={styles.row} onPress={() => open(each)}>
           <CommonImage name="music/test" uri={each.cover} style={styles.cover} />
           <View style={styles.songs}>
+            <Text numberOfLines={1} style={styles.name}>
+              {each.title}
+            </Text>
             {each.songs.map((song) => (
               <Text key={song} numberOfLines={1} style={styles.song}>
                 {song}
@@ -96,7 +101,7 @@ function TopLists({ device }: { device: DeviceRecord }) {
 const useStyles = makeStyles((theme, size) => ({
   page: { paddingHorizontal: size(28), paddingTop: size(20), paddingBottom: size(60) },
   heading: { paddingTop: size(20), paddingBottom: size(24), fontSize: size(30), fontWeight: '500', color: theme.title },
-  tiles: { flexDirection: 'row', gap: size(16) },
+  tiles: { flexDirection: 'row', gap: size(12) },
   row: {
     marginBottom: size(20),
     flexDirection: 'row',
@@ -106,6 +111,7 @@ const useStyles = makeStyles((theme, size) => ({
     boxShadow: theme.cardShadow,
   },
   cover: { width: size(218), height: size(218), borderRadius: size(30) },
-  songs: { flex: 1, paddingHorizontal: size(30), gap: size(14) },
-  song: { fontSize: size(26), color: theme.textDefault },
+  songs: { flex: 1, paddingHorizontal: size(30), gap: size(10) },
+  name: { marginBottom: size(4), fontSize: size(28), fontWeight: '500', color: theme.textDefault },
+  song: { fontSize: size(24), color: theme.text9 },
 }));

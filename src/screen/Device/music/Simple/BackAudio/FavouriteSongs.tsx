@@ -5,6 +5,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
+import { tellFailure } from '../../library/change';
 import { SongList } from '../../SongList';
 import { SectionPage } from './LibraryFrame';
 import { rowsOf } from './LibraryList';
@@ -30,9 +31,8 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     const song = chosen && pages.items.find((each) => each.id === chosen)?.song;
     if (!song) return toast(t('please_select_delete_song'));
     stop();
-    const sent = await sendLargeCommand(device.uuid, 'musiclistop', { type: 'delFavoriteMedia', media: song, listId: String(id) });
-    if (sent) later(2000, pages.reload);
-    else toast(t('operation_failed'));
+    const command = { type: 'delFavoriteMedia', media: song, listId: String(id) };
+    if (await tellFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reload);
   }
 
   const rows = rowsOf(

@@ -17,12 +17,13 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
+import { tellFailure } from '../../library/change';
 import { SongList } from '../../SongList';
 import { songsIn } from '../../songRow';
 import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import { TileGroups } from './Tiles';
-import { useLater } from './useLibrary';
+import { oldPath, useLater } from './useLibrary';
 
 /** A list of songs that the user has made on the host. */
 type FavouriteList = { id: string; title: string; cover: string };
@@ -40,7 +41,7 @@ export const useFavouriteLists = (deviceId: string) =>
       return { items, more: false };
     },
     [],
-    { old: true },
+    oldPath,
   );
 
 /** The user's lists. A long press renames one. */
@@ -52,8 +53,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
   const later = useLater();
 
   async function change(command: object, settledAfter: number) {
-    if (await sendLargeCommand(deviceId, 'musiclistop', command)) later(settledAfter, reload);
-    else toast(t('operation_failed'));
+    if (await tellFailure(sendLargeCommand(deviceId, 'musiclistop', command))) later(settledAfter, reload);
   }
   async function name(list?: FavouriteList) {
     const listName = await askText({

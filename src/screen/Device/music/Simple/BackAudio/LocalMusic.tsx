@@ -28,7 +28,7 @@ export function LocalMusic({ device, place: { id } }: { device: DeviceRecord; pl
 
   async function load() {
     const { code, obj } = await ServiceApi.getBSMusicPathDTO({ deviceId, ...(id !== undefined && { folderId: String(id) }) });
-    if (code !== '200') throw new Error('The folder did not load.');
+    if (code !== '200' || !obj) throw new Error('The folder did not load.');
     const folder = Object(obj) as Song;
     const rows = [
       ...songsIn(folder.folderList).map((each): SongRow => {

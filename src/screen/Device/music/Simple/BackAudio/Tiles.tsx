@@ -56,7 +56,8 @@ export function TileGroups<Entry extends TileEntry>({ groups, onPress, onLongPre
 const useStyles = makeStyles((theme, size) => ({
   page: { paddingHorizontal: size(28), paddingTop: size(20), paddingBottom: size(60) },
   heading: { paddingTop: size(20), paddingBottom: size(24), fontSize: size(30), fontWeight: '500', color: theme.title },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(16), rowGap: size(26), paddingBottom: size(20) },
+  // Sizes are rounded, so three tiles need a little more than their share.
+  grid: { marginRight: -size(20), flexDirection: 'row', flexWrap: 'wrap', columnGap: size(18), rowGap: size(26), paddingBottom: size(20) },
   chip: {
     width: size(218),
     height: size(90),

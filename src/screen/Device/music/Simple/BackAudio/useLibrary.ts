@@ -2,12 +2,14 @@ import { useEffect, useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useHostPages } from '#/core/music/useHostAsk';
+import { tellFailure } from '../../library/change';
 import { groups, groupsOf, hasMore, listOf, readTopLists, type Place } from './requests';
 
 /** Older hosts answer by the older path. */
-const old = { old: true };
+export const oldPath = { old: true, strict: true };
 
-export const playOnBack = (deviceId: string, command: object) => sendLargeCommand(deviceId, 'musicselect', command);
+export const playOnBack = (deviceId: string, command: object) =>
+  tellFailure(sendLargeCommand(deviceId, 'musicselect', command), 'combined_play_failed');
 
 export function useLibraryList(deviceId: string, place: Place) {
   const list = listOf(place.type);
@@ -19,7 +21,7 @@ export function useLibraryList(deviceId: string, place: Place) {
       return { items: list.read(answer), more: !!list.pageSize && hasMore(answer, page, list.pageSize) };
     },
     [place],
-    old,
+    oldPath,
   );
 }
 
@@ -28,11 +30,11 @@ export const useLibraryGroups = (deviceId: string, name: keyof typeof groups) =>
     deviceId,
     async (read) => ({ items: groupsOf(name).read(checkParseJson(await read(groupsOf(name).request))), more: false }),
     [name],
-    old,
+    oldPath,
   );
 
 export const useTopLists = (deviceId: string) =>
-  useHostPages(deviceId, async (read) => ({ items: readTopLists(await read({ type: 'top' })), more: false }), [], old);
+  useHostPages(deviceId, async (read) => ({ items: readTopLists(await read({ type: 'top' })), more: false }), [], oldPath);
 
 /** Runs something after so many ms, unless the screen has closed. For hosts that confirm nothing and need a moment. */
 export function useLater() {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatQQNameIdMap, formatQQSongList, formatSongList, HopeConfig } from './HopeConfig';
+import { entriesIn, formatQQNameIdMap, formatQQSongList, formatSongList, HopeConfig } from './HopeConfig';
 
 const json = JSON.stringify;
 
@@ -14,6 +14,12 @@ test('a song keeps its id as the host sent it', () => {
     { id: 5, name: 'A', artist: 'B' },
   ]);
   for (const answer of ['', 'ERROR', '{"total":0}', '{"songs":{}}']) expect(formatSongList(answer)).toEqual([]);
+});
+
+test('an entry that cannot be played does not end a list early', () => {
+  const songs = [{ thirdId: 5, title: 'A' }, { title: 'no id' }];
+  for (const answer of [{ total: 2, songs }, { params: { data: json({ list: songs }) } }]) expect(entriesIn(json(answer))).toBe(2);
+  for (const answer of ['', 'ERROR', '{"total":0}']) expect(entriesIn(answer)).toBe(0);
 });
 
 test.each([

@@ -69,6 +69,9 @@ function payloadOf(answer: string): unknown {
   return data ? checkParseJson(data) : whole;
 }
 
+/** How many entries a page came with. One without an id isn't listed, but counts here, or the list would seem to end with that page. */
+export const entriesIn = (answer: string) => Object.values(Object(payloadOf(answer))).find(Array.isArray)?.length ?? 0;
+
 export function formatQQSongList(answer: string) {
   const payload = Object(payloadOf(answer)) as Song;
   const songs = payload.songs ?? payload.list ?? payload.songList ?? payload.mediaList;

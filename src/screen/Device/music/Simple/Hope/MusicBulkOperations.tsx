@@ -11,6 +11,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SelectAll } from '../../../../Pick/records/SelectAll';
 import { Tick } from '../../../../Pick/records/Tick';
+import { useRouteHost } from '../../useRouteHost';
 import { useHopeOperations } from './useHopeOperations';
 
 /** Changes several songs of a Hope host at once. */
@@ -18,6 +19,7 @@ export default function MusicBulkOperations({ params }: { params: ParamsOf<'Musi
   const { deviceId, playListId, showDelete, showAddToPlaylist, showAddToCurrent } = params;
   const t = useText();
   const styles = useStyles();
+  useRouteHost(deviceId);
   const { addToPlayList, addToCurrent, deleteSongs } = useHopeOperations(deviceId);
   const [songs, setSongs] = useState(params.data ?? []);
   /** In the order in which they were picked, which is the order in which the host gets them. */
@@ -109,5 +111,5 @@ const useStyles = makeStyles((theme, size) => ({
   row: { height: size(120), paddingHorizontal: size(58), flexDirection: 'row', alignItems: 'center', gap: size(24) },
   words: { flex: 1, gap: size(8) },
   name: { fontSize: size(28), color: theme.textNameColor },
-  artist: { fontSize: size(24), color: theme.contentTextColor },
+  artist: { fontSize: size(24), color: theme.text9 },
 }));

@@ -1,4 +1,5 @@
 import { useHostPages } from '#/core/music/useHostAsk';
+import { entriesIn } from './HopeConfig';
 import { PAGE_SIZE, type HopeList } from './lists';
 
 /** The pages of a Hope host's list. */
@@ -6,9 +7,9 @@ export const useHopePages = (deviceId: string, { request, read, whole, on }: Hop
   useHostPages(
     deviceId,
     async (ask, page) => {
-      const items = read(await ask(request(page)));
-      return { items, more: !whole && items.length >= PAGE_SIZE };
+      const answer = await ask(request(page));
+      return { items: read(answer), more: !whole && entriesIn(answer) >= PAGE_SIZE };
     },
     [request(1)],
-    { on },
+    { on, strict: true },
   );

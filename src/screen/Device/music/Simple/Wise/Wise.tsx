@@ -1,8 +1,11 @@
+import { Text } from 'react-native';
 import { applyWrites } from '#/core/home/control';
 import { usePages } from '#/core/loading/usePages';
 import { checkParseInt } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { firstText, type Song } from '#/device/musicInfo';
+import { useText } from '#/locales/text';
+import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
@@ -15,6 +18,8 @@ const LOCAL = 0;
 
 /** The page of a Wise host: the music that it keeps. */
 export default function Wise() {
+  const t = useText();
+  const styles = useStyles();
   const device = usePageDevice();
   const deviceId = device.uuid;
   useStartedHost(device);
@@ -43,9 +48,21 @@ export default function Wise() {
   const pages = usePages(load, [deviceId]);
   return (
     <>
-      <SongList endNote pages={pages} />
+      <SongList
+        endNote
+        pages={pages}
+        above={
+          <Text role="heading" style={styles.heading}>
+            {t('local_music')}
+          </Text>
+        }
+      />
       <MusicPlayerBar device={device} />
       <MusicVolumeModal device={device} />
     </>
   );
 }
+
+const useStyles = makeStyles((theme, size) => ({
+  heading: { paddingHorizontal: size(40), paddingVertical: size(20), fontSize: size(30), fontWeight: '500', color: theme.title },
+}));

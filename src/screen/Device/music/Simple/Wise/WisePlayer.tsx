@@ -79,15 +79,27 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
 function Level({ name, value, onSend }: { name: string; value: number; onSend: (level: number) => void }) {
   const styles = useStyles();
   const { theme } = useLook(colors);
+  const [dragged, setDragged] = useState<number>();
   return (
     <View style={styles.level}>
       <Text numberOfLines={1} style={styles.label}>
         {name}
       </Text>
       <View style={styles.slider}>
-        <Slider name={name} value={value} range={RANGE} fillColor={theme.onCoverFill} restColor={theme.onCoverRest} onSend={onSend} />
+        <Slider
+          name={name}
+          value={value}
+          range={RANGE}
+          fillColor={theme.onCoverFill}
+          restColor={theme.onCoverRest}
+          onPreview={setDragged}
+          onSend={(level) => {
+            setDragged(undefined);
+            onSend(level);
+          }}
+        />
       </View>
-      <Text style={styles.number}>{value}</Text>
+      <Text style={styles.number}>{dragged ?? value}</Text>
     </View>
   );
 }

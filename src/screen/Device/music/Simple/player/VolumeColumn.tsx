@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { column } from '#/common/slide/shapes';
 import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
 import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
-import { isMuted } from '#/device/musicVolume';
+import { isMuted, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -21,18 +22,28 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
   const styles = useStyles();
   const { theme } = useLook(colors);
   const volume = useFun(device, 'vol');
+  const [dragged, setDragged] = useState<number>();
   const muted = isMuted(device, useDeviceFunValMap(device.uuid));
   return (
     <View style={styles.side}>
       <View style={styles.room}>
         {muted ? null : (
-          <Upright
-            name={t('vol')}
-            value={volume.number}
-            range={{ min: volume.minimum, max: volume.maximum, step: 1 }}
-            disabled={disabled}
-            onSend={(level) => volume.send(level)}
-          />
+          <>
+            <Text aria-hidden style={styles.number}>
+              {dragged ?? volume.number}
+            </Text>
+            <Upright
+              name={t('vol')}
+              value={volume.number}
+              range={{ ...volumeRange(device), step: 1 }}
+              disabled={disabled}
+              onPreview={setDragged}
+              onSend={(level) => {
+                setDragged(undefined);
+                volume.send(level);
+              }}
+            />
+          </>
         )}
       </View>
       {checkHasFun(device, 'mute') ? (
@@ -63,7 +74,8 @@ function Upright(props: SlideProps) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   side: { width: size(100), alignItems: 'center', gap: size(10) },
-  room: { height: size(HEIGHT) },
+  room: { height: size(HEIGHT + 44), alignItems: 'center', justifyContent: 'space-between' },
+  number: { fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.onCover },
   track: {
     width: size(WIDTH),
     height: size(HEIGHT),
