@@ -81,7 +81,7 @@ test('closing the sheet drops the link and adds nothing later, and an unreachabl
   await page.getByRole('textbox').fill(Barcodes.wireless);
   await chooseNetwork(page, 'Wired');
   await expect(dialog(page, 'Add gateway')).toBeVisible();
-  await home.fault({ path: '/host/addHostToHome', kind: 'refuse', times: 9 });
+  await home.fault({ path: '/host/addHostToHome', kind: 'delay', ms: 60_000 });
   await passTimeUntil(clocks, dialog(page, 'Add gateway').getByText('Network information received'));
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -22,7 +22,7 @@ test('a Wi-Fi device is set up through a gateway, found, named and listed', asyn
   await sendWifi(page);
   await passTimeUntil(clocks, page.getByText('Wi-Fi set up', { exact: true }));
   await button(page.getByRole('dialog'), 'Next').click();
-  await passTimeUntil(clocks, page.getByText('Device found'));
+  await passTimeUntil(clocks, page.getByText('Device added'));
   await button(page, 'OK').click();
   await page.getByRole('textbox').fill('Kettle');
   await button(page, 'Locate').click();

@@ -47,7 +47,7 @@ test('a carrier shows what it finds and what is made of it, and loses it after a
   const [bed] = placeDevices(home, ['Bed gateway', 'bed_gw', { wirelessTag: 1, lastTag: 0, instanceType: 1 }]);
   await signIn(page, undefined, `WirelessGroupDetailScreen?deviceId=${bed.deviceId}`);
   await button(page, 'Search devices').click();
-  await passTimeUntil(clocks, page.getByText('Device found'));
+  await passTimeUntil(clocks, page.getByText('Device added'));
   await button(page, 'OK').click();
   await expect(faceOf(page, 'Smart bed')).toBeVisible();
   const asked = async () => (await requests(home, '/wireless/searchDevices')).map(({ fields }) => Object(fields).searchStatus);
