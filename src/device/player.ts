@@ -46,7 +46,7 @@ const playerKinds: Record<string, PlayerKind> = {
   },
   zdplayer: { rewind: key(16), forward: key(17), volume: { down: key(15), up: key(14) }, playing: ({ title }) => told('title', title) },
   defaultplayer: { ...usual, playing: ({ fileName }) => told('name', fileName) },
-  teli_player: { ...usual, watchOnly: true },
+  teli_player: { ...usual, watchOnly: true, onBar: () => undefined },
   wdplayer: {
     ...usual,
     counted: true,

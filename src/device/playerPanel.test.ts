@@ -69,6 +69,7 @@ test.each([
   ['aimei_player', { id: 7, playStatus: 0 }, undefined],
   ['oppoplayer', { playStatus: 1 }, 'name '],
   ['oppoplayer', {}, undefined],
+  ['teli_player', { playStatus: 1 }, undefined],
 ])('the now-playing bar of %s at %j', (pageType, playinfo, expected) => {
   const shown = playingOnBar({ pageType }, { playinfo: JSON.stringify(playinfo) });
   expect(shown && `${shown.by} ${shown.text}`).toBe(expected);

@@ -8,6 +8,7 @@ export const sections = {
   panel: lazy(() => import('./panel')),
   classicLights: lazy(() => import('./classicLights')),
   programmes: lazy(() => import('./programmes')),
+  films: lazy(() => import('./films')),
   tiles: lazy(() => import('./tiles')),
   backgrounds: lazy(() => import('./backgrounds')),
   asking: lazy(() => import('./asking')),

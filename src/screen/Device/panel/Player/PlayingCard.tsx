@@ -16,7 +16,6 @@ import { useFunSlider } from '../kit/useFunSlider';
 import { PlayerCard } from './PlayerCard';
 import { useBarItem } from './shared/useBarItem';
 import { chooseSubtitle } from './subtitles';
-import { useFilmSync } from './useFilmSync';
 import { usePositionClock } from './usePositionClock';
 
 /** The film that a player shows: its facts, where it stands, and how loud it is. */
@@ -26,7 +25,6 @@ export function PlayingCard() {
   const device = usePageDevice();
   const item = useBarItem(device);
   const film = filmOf(device, useDeviceFunValMap(device.uuid));
-  useFilmSync(device.uuid, !!film?.runs, film?.duration ?? 0);
   if (!item || !film) {
     return (
       <PlayerCard grows style={styles.nothing}>

@@ -14,6 +14,7 @@ import { colors } from '../kit/keys/colors';
 import { pickFunValue } from '../kit/pickFunValue';
 import { SelfButtonStrip } from '../kit/shortcuts/SelfButtonStrip';
 import { ShortcutProvider } from '../kit/shortcuts/Shortcuts';
+import { FilmSync } from './FilmSync';
 import { InstalledApps, useInstalledApps } from './InstalledApps';
 import { PlaybackKeys } from './PlaybackKeys';
 import { PlayerControlPad } from './PlayerControlPad';
@@ -88,13 +89,15 @@ export default function Video() {
     loops: () => withShortcuts(<TeliLoopGrid />),
     files: () => withShortcuts(<TeliFiles />),
   };
-  const tabs = playerTabs(device).map((tab) => ({ ...faces[tab], name: t(faces[tab].name), page: pages[tab] }));
+  const names = playerTabs(device);
+  const tabs = names.map((tab) => ({ ...faces[tab], name: t(faces[tab].name), page: pages[tab] }));
 
   return (
     <ShortcutProvider>
       <GlyphTabs tabs={tabs}>
         <VideoPlayerBar device={device} />
       </GlyphTabs>
+      {names.includes('film') ? <FilmSync /> : null}
       <VideoVolumeModal volume={volume} />
       <InstalledApps {...installed.sheet} />
     </ShortcutProvider>

@@ -1,11 +1,17 @@
 import { useEffect } from 'react';
+import { useDeviceFunValMap } from '#/core/home/values';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { filmOf } from '#/device/playerFilm';
+import { usePageDevice } from '../../page/context';
 
 const syncFun = (deviceId: string, funNo: string) => ServiceApi.syncFun({ deviceId, funNo });
 
-/** Has the player report what it plays when its page opens, and where that stands each time it begins to run. */
-export function useFilmSync(deviceId: string | undefined, runs: boolean, duration: number) {
+/** Has the player report what it plays when its page opens, and where that stands each time it begins to run. Draws nothing. */
+export function FilmSync() {
+  const device = usePageDevice();
+  const deviceId = device.uuid;
+  const { runs = false, duration } = filmOf(device, useDeviceFunValMap(deviceId)) ?? {};
   useEffect(() => {
     if (deviceId) void syncFun(deviceId, 'playinfo');
   }, [deviceId]);
@@ -21,4 +27,5 @@ export function useFilmSync(deviceId: string | undefined, runs: boolean, duratio
     });
     return () => leaving.abort();
   }, [deviceId, runs, duration]);
+  return null;
 }
