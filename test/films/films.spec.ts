@@ -26,29 +26,42 @@ async function open(page: Page, home: Home, kind: PageType, variant?: Variant, r
 async function namesOn(page: Page, last: Locator) {
   const names = new Set<string>();
   await page.mouse.move(180, 500);
-  await expect(async () => {
-    const cards = page.getByRole('list').getByRole('button').filter({ hasText: 'Details' });
+  const cards = page.getByRole('list').getByRole('button').filter({ hasText: 'Details' });
+  const collect = async () => {
     for (const name of await cards.evaluateAll((all) => all.map((each) => each.getAttribute('aria-label')))) names.add(name ?? '');
+  };
+  await expect(async () => {
+    await collect();
     await page.mouse.wheel(0, 350);
     await expect(last).toBeInViewport({ timeout: 200 });
   }).toPass({ timeout: 30_000 });
+  await collect();
   return names;
 }
 
-test('a wall that loses a page loads it again, and ends up complete', async ({ page, home }) => {
+test('a wall that loses a page loads it again, and leaves no gap', async ({ page, home }) => {
+  await open(page, home, 'defaultplayer');
+  await expect(key(page, films[0]!.name)).toBeVisible();
+  await home.fault({ path: '/player/getPosters', kind: 'refuse', times: 99 });
+  await page.mouse.move(180, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 800);
+    await expect(key(page, 'Retry')).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await home.fault();
+  await key(page, 'Retry').click();
+  await page.mouse.wheel(0, -9000);
+  const names = await namesOn(page, key(page, films[45]!.name));
+  expect([...names]).toEqual(expect.arrayContaining(films.slice(0, 45).map(({ name }) => name)));
+});
+
+test('a search shows every film that fits, and no other', async ({ page, home }) => {
   await open(page, home, 'defaultplayer');
   const found = films.slice(0, 300).filter(({ name }) => name.includes('Lighthouse'));
   await page.getByRole('searchbox').fill('lighthouse');
   await page.getByRole('searchbox').press('Enter');
   await expect(key(page, found[0]!.name)).toBeVisible();
   await expect(key(page, 'The Long Coast')).toHaveCount(0);
-  await home.fault({ path: '/player/getPosters', kind: 'refuse', times: 1 });
-  await page.mouse.move(180, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 800);
-    await key(page, 'Retry').click({ timeout: 500 });
-  }).toPass();
-  await page.mouse.wheel(0, -3000);
   const names = await namesOn(page, key(page, found.at(-1)!.name));
   expect([...names].sort()).toEqual(found.map(({ name }) => name).sort());
 });
