@@ -4,8 +4,10 @@ import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
 
 test('a robot cleans the picked areas in order, pauses, goes on and returns', async ({ page, home, clocks }) => {
+  await home.fault({ path: '/dreame/syncRegionInfo', kind: 'refuse', times: 1 });
   const { device, report } = await open(page, home, 'DeviceDetail', ['Robot', 'dreame_rvc0']);
   await button(page, /^Cleaning area/).click();
+  await button(sheet(page), 'Retry').click();
   for (const area of ['Bedroom2', 'Kitchen1']) await page.getByRole('checkbox', { name: area }).click();
   await button(sheet(page), 'OK').click();
   await button(page, 'Start cleaning').click();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Button } from '#/common/button/Button';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { ChipSection } from '#/common/input/ChipSection';
 import { useLoad } from '#/core/loading/useLoad';
@@ -23,11 +24,12 @@ type Props = Opened & {
 export function AreaDialog({ chosen, onOk, ...opened }: Props) {
   const t = useText();
   const deviceId = usePageDevice().openDeviceId ?? '';
-  const { data } = useLoad(async () => (deviceId ? ServiceApi.syncRegionInfo({ deviceId }) : undefined), [deviceId]);
+  const { data, failed, reload } = useLoad(async () => (deviceId ? ServiceApi.syncRegionInfo({ deviceId }) : undefined), [deviceId]);
   return (
     <PanelSheet {...opened} titled name={t('清洁区域')}>
       <Choice
         regions={data?.regions ?? []}
+        retry={failed && !data ? reload : undefined}
         start={chosen}
         onCancel={opened.onClose}
         onOk={(areas) => {
@@ -41,13 +43,15 @@ export function AreaDialog({ chosen, onOk, ...opened }: Props) {
 
 type ChoiceProps = {
   regions: readonly Parameters<typeof regionName>[0][];
+  /** The areas could not be loaded. */
+  retry?: () => void;
   start: AreaChoice | undefined;
   onOk: Props['onOk'];
   onCancel: () => void;
 };
 
 /** It is made anew each time the sheet opens, so that a cancelled choice is forgotten. */
-function Choice({ regions, start, onOk, onCancel }: ChoiceProps) {
+function Choice({ regions, retry, start, onOk, onCancel }: ChoiceProps) {
   const styles = useStyles();
   const t = useText();
   const [areas, setAreas] = useState(start);
@@ -74,6 +78,7 @@ function Choice({ regions, start, onOk, onCancel }: ChoiceProps) {
           onPress={toggle}
         />
       ) : null}
+      {retry ? <Button small kind="quiet" label={t('重试')} onPress={retry} /> : null}
       <PopupFooter type="double" okPress={() => onOk(areas)} cancelPress={onCancel} />
     </View>
   );

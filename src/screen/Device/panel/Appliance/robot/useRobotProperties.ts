@@ -9,7 +9,8 @@ export function useRobotProperties(openDeviceId: string | undefined, { loading =
   useOnReturn(source.reload);
   return {
     source,
-    properties: source.data ?? {},
+    // Texts, also where the maker's cloud answers with numbers.
+    properties: Object.fromEntries(Object.entries(source.data ?? {}).map(([key, value]) => [key, String(value)])),
     set: (propKey: string, propValue: string) => ServiceApi.setProp({ deviceId, propKey, propValue }),
   };
 }
