@@ -24,7 +24,7 @@ test.each([
   [{ vol: '3' }, -1, 0],
   [{}, 1, 10],
 ] as const)('the volume %j steps by %i within its limits', (values, direction, level) =>
-  expect(stepVolume(device('defaultmusic', 'vol'), values, direction)).toBe(level),
+  expect(stepVolume(device('sbk', 'vol'), values, direction)).toBe(level),
 );
 
 test.each([

@@ -3,5 +3,4 @@ import { lamp, scene, type Examples } from './example';
 export const device: Examples<'device'> = {
   getDevicePageInfo: { ...lamp, online: true, funList: [] },
   getDeviceSelectSelfBtns: [scene],
-  getHostSecurityDeviceHomeDeviceId: { homeDeviceId: '831' },
 };

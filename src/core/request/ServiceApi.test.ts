@@ -164,6 +164,7 @@ test('fields that are computed or left out', async () => {
   await api.submitFloorHeatAiModeForm({ body, homeId: '2001' });
   expect(arrived()).toMatchObject({ path: '/floorHeat/submitAiModeForm', fields: { modeName: 'Away', homeId: '2001' } });
 
+  await api.bindHostSecurityDevice({ hostId: '1', homeDeviceId: '831' });
   expect(await api.getHostSecurityDeviceHomeDeviceId({ hostId: '1' })).toBe('831');
 });
 
