@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type LayoutRectangle } from 'react-native';
+import { ScrollView } from 'react-native';
 import { MotionText, MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { Press } from '../button/Press';
 import { useGlide } from '../button/useGlide';
+import { useChosenInMiddle } from './useChosenInMiddle';
 
 type Props = {
   names: readonly string[];
@@ -22,23 +22,14 @@ type Props = {
 export function TabBar({ names, index, onIndex, spread, onColour, large }: Props) {
   const styles = useStyles();
   const glide = useGlide(300);
-  const list = useRef<ScrollView>(null);
-  const [width, setWidth] = useState(0);
-  const [tabs, setTabs] = useState<Readonly<Record<number, LayoutRectangle>>>({});
-  const chosen = tabs[index];
-  const middle = chosen && chosen.x + chosen.width / 2;
-
-  useEffect(() => {
-    if (middle !== undefined) list.current?.scrollTo({ x: middle - width / 2, animated: true });
-  }, [middle, width]);
+  const { row, middle, onLayout } = useChosenInMiddle(index);
 
   return (
     <ScrollView
-      ref={list}
+      {...row}
       role="tablist"
       horizontal
       showsHorizontalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bar, spread && styles.spreadBar]}
       contentContainerStyle={[styles.tabs, large && styles.largeTabs, spread && styles.spreadTabs]}
     >
@@ -48,7 +39,7 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
           role="tab"
           aria-selected={each === index}
           onPress={() => onIndex(each)}
-          onLayout={({ nativeEvent }) => setTabs((known) => ({ ...known, [each]: nativeEvent.layout }))}
+          onLayout={onLayout(each)}
           style={[styles.tab, large && styles.largeTab, spread && styles.spreadTab]}
         >
           <MotionText

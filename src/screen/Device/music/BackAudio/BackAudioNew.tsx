@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { emitMsg } from '#/core/events/bus';
-import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap } from '#/core/home/values';
@@ -8,7 +8,7 @@ import { askHost, HOST_ERROR } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { switchOn } from '#/device/music';
-import { firstText, type Song } from '#/device/musicInfo';
+import { firstText } from '#/device/musicInfo';
 import { isForbidden } from '#/device/musicSelect';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -17,6 +17,7 @@ import { backAudio, BackSongType } from '../library/families/backAudio';
 import { CardSection } from '../panel/CardSection';
 import { LibraryPanel } from '../panel/LibraryPanel';
 import { songsIn } from '../songRow';
+import { accountQuestion } from './account';
 
 const LIBRARY = '1';
 
@@ -39,17 +40,6 @@ function openSource(deviceId: string, value: string) {
 }
 
 const isSignedIn = (value: string | undefined) => checkTrueOrFalse(value);
-const SIGNED_IN = 1;
-
-/** Never from the offline copy: the answer may hold a code for signing in. */
-const accountQuestion = {
-  request: { type: 'LoginState', switchAccount: false },
-  parse: (content: string): Song => {
-    const { status, data } = checkParseJson(content);
-    return checkParseInt(status) === SIGNED_IN ? checkParseJson(data) : {};
-  },
-  fresh: true,
-};
 
 /** The page of the newer BackAudio host. */
 export default function BackAudioNew() {

@@ -1,5 +1,6 @@
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { firstText } from '#/device/musicInfo';
+import { idIn } from '#/device/musicLibrary';
 import type { ParamsOf } from '#/navigation/goTo';
 import { CategoryPage, firstChosen } from '../library/CategoryPage';
 import { backAudio } from '../library/families/backAudio';
@@ -14,7 +15,7 @@ export default function BackCategorySheet({ params: { deviceId } }: { params: Pa
       ask={async (read) => {
         const groups = songsIn(checkParseJson(await read({ type: 'DissCategory' })).categories).map((group) => ({
           name: firstText(group, 'categoryGroupName'),
-          items: songsIn(group.items).map((item) => ({ id: firstText(item, 'categoryId'), name: firstText(item, 'categoryName') })),
+          items: songsIn(group.items).map((item) => ({ id: idIn(item, 'categoryId') ?? '', name: firstText(item, 'categoryName') })),
         }));
         return firstChosen(groups);
       }}

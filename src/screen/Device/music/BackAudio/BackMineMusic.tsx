@@ -1,5 +1,5 @@
 import { emitMsg } from '#/core/events/bus';
-import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
@@ -12,18 +12,14 @@ import { MinePage } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
 import { sheetLists } from '../sheetLists';
 import { songsIn, type SongRow } from '../songRow';
+import { accountQuestion } from './account';
 import { PAGE_SIZE, readSongs } from './songs';
 
 const OWN_SHEETS = 1;
 
-const account = {
-  request: { type: 'LoginState', switchAccount: false },
-  parse: (content: string): Song => checkParseJson(checkParseJson(content).data),
-};
-
 export default function BackMineMusic({ params: { deviceId, userInfo } }: { params: ParamsOf<'BackMineMusic'> }) {
   const t = useText();
-  const asked = useHostAnswer(deviceId, account, !userInfo);
+  const asked = useHostAnswer(deviceId, accountQuestion, !userInfo);
   const user = userInfo ?? asked.data ?? {};
   const isMember = checkParseInt(user.vipType) === 1;
 

@@ -6,7 +6,7 @@ import { backAudio } from '../library/families/backAudio';
 import { songsIn } from '../songRow';
 
 const categories: [key: string, label: TextKey][] = [
-  ['all_all', 'popular'],
+  ['all_all', 'popular1'],
   ['cn_man', 'mainland_male'],
   ['cn_woman', 'mainland_female'],
   ['cn_team', 'mainland_group'],

@@ -1,4 +1,5 @@
 import { firstText } from '#/device/musicInfo';
+import { idIn } from '#/device/musicLibrary';
 import type { ParamsOf } from '#/navigation/goTo';
 import { CategoryPage, firstChosen } from '../library/CategoryPage';
 import { smatek } from '../library/families/smatek';
@@ -11,7 +12,7 @@ export default function SmatekCategorySheet({ params: { deviceId } }: { params: 
       ask={async (read) => {
         const groups = songsIn(await read({ funNo: 'getCategorySongListLabel' })).map((group) => ({
           name: firstText(group, 'groupName'),
-          items: songsIn(group.labelInfo).map((label) => ({ id: firstText(label, 'id'), name: firstText(label, 'name') })),
+          items: songsIn(group.labelInfo).map((label) => ({ id: idIn(label, 'id') ?? '', name: firstText(label, 'name') })),
         }));
         return firstChosen(groups);
       }}

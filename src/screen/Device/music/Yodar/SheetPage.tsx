@@ -12,9 +12,10 @@ export default function SheetPage({ params: { deviceId, id, isRecommand } }: { p
       key={id}
       deviceId={deviceId}
       load={(read, page) => {
-        const hasOwnPictures = page === 1 && checkTrueOrFalse(isRecommand) && !hasServiceLayout(deviceId);
+        // Only now: right after a link, the host's layout may not be known before its answer is there.
+        const hasOwnPictures = () => page === 1 && checkTrueOrFalse(isRecommand) && !hasServiceLayout(deviceId);
         const rows = folderRows(deviceId);
-        return readNodes(read, folder(id), page, (nodes) => rows(hasOwnPictures ? withOwnPictures(nodes) : nodes, id), 18);
+        return readNodes(read, folder(id), page, (nodes) => rows(hasOwnPictures() ? withOwnPictures(nodes) : nodes, id), 18);
       }}
     />
   );

@@ -10,7 +10,7 @@ type Params = {
     type?: number;
     picUrl?: string;
     /** `picUrl` is the number of a picture of the app. */
-    picFlag?: boolean;
+    picFlag?: boolean | 0 | 1;
   };
   YodarMusicDetail: { deviceId: string };
   FmDetail: { deviceId: string };

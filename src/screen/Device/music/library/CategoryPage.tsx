@@ -14,7 +14,8 @@ import { useRouteHost } from '../useRouteHost';
 import { HostRows, ShownRows, useHostRows } from './HostRows';
 import { LibraryPage } from './LibraryPage';
 
-export type Category = { id: string; name: string };
+/** The id is kept as the host sent it, because some hosts tell 5 from "5". */
+export type Category = { id: string | number; name: string };
 export type CategoryGroup = {
   name: string;
   items: readonly Category[];
@@ -29,7 +30,7 @@ type Props = {
   deviceId: string;
   /** `show` takes the groups that are known by now, where they come one by one. */
   ask: (read: ReadHost, show: (groups: readonly CategoryGroup[]) => void) => Promise<readonly CategoryGroup[]>;
-  load: (read: ReadHost, page: number, categoryId: string) => Promise<Page<SongRow>>;
+  load: (read: ReadHost, page: number, categoryId: Category['id']) => Promise<Page<SongRow>>;
 };
 
 /** The sheets of one category as cards. The header's button offers all categories. */
@@ -64,10 +65,10 @@ export function CategoryPage({ deviceId, ask, load }: Props) {
               single
               key={name}
               title={name}
-              options={items.map((item) => ({ value: item.id, label: item.name }))}
-              chosen={[category?.id]}
+              options={items.map((item) => ({ value: String(item.id), label: item.name }))}
+              chosen={[String(category?.id)]}
               onPress={(id) => {
-                const chosen = items.find((item) => item.id === id);
+                const chosen = items.find((item) => String(item.id) === id);
                 if (chosen) setChoice({ category: chosen, taps: (choice?.taps ?? 0) + 1 });
                 setChoosing(false);
               }}

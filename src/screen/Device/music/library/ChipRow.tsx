@@ -1,5 +1,6 @@
 import { ScrollView, Text } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { useChosenInMiddle } from '#/common/page/useChosenInMiddle';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 
@@ -8,14 +9,23 @@ type Props = { names: readonly string[]; /** -1 if none is chosen. */ index: num
 /** Groups of a library, or sources of a host, in a row that scrolls sideways. */
 export function ChipRow({ names, index, onIndex }: Props) {
   const styles = useStyles();
+  const { row, onLayout } = useChosenInMiddle(index);
   return (
-    <ScrollView horizontal role="tablist" showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.chips}>
+    <ScrollView
+      {...row}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
       {names.map((name, each) => (
         <Press
           key={each}
           role="tab"
           aria-selected={each === index}
           style={[styles.chip, each === index && styles.chosen]}
+          onLayout={onLayout(each)}
           onPress={() => onIndex(each)}
         >
           <Text style={[styles.name, each === index && styles.chosenName]}>{name}</Text>

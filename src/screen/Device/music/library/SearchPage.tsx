@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react';
+import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
@@ -48,6 +48,8 @@ export function SearchPage({ deviceId, tabs, hub, bar }: Props) {
   const [search, setSearch] = useState<{ text: string; count: number }>();
   const [index, setIndex] = useState(0);
   const tab = tabs[index]!;
+  // Loaded here, so that they are still there when the user returns from what was found.
+  const recommended = useHostRows<SongRow>(deviceId, async (...asked) => hub?.recommended?.(...asked) ?? { items: [], more: false });
 
   function submit(text: string) {
     if (!text) return;
@@ -76,7 +78,7 @@ export function SearchPage({ deviceId, tabs, hub, bar }: Props) {
           <Found key={`${index} ${search.count}`} device={device} text={search.text} tab={tab} />
         </>
       ) : hub ? (
-        <HubView {...hub} device={device} onSearch={repeat} />
+        <HubView areas={hub.areas} recommended={hub.recommended && recommended} device={device} onSearch={repeat} />
       ) : null}
     </LibraryPage>
   );
@@ -92,7 +94,13 @@ function Found({ device, text, tab: { load, marks, playsAll } }: { device: Devic
   );
 }
 
-function HubView({ areas = [], recommended, device, onSearch }: Hub & { device: DeviceRecord; onSearch: (text: string) => void }) {
+type HubViewProps = Pick<Hub, 'areas'> & {
+  recommended?: ReturnType<typeof useHostRows<SongRow>>;
+  device: DeviceRecord;
+  onSearch: (text: string) => void;
+};
+
+function HubView({ areas = [], recommended, device, onSearch }: HubViewProps) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook(colors);
@@ -118,12 +126,7 @@ function HubView({ areas = [], recommended, device, onSearch }: Hub & { device: 
       ) : null}
     </View>
   );
-  return recommended ? <Recommended device={device} load={recommended} above={above} /> : <ScrollView>{above}</ScrollView>;
-}
-
-function Recommended({ device, load, above }: { device: DeviceRecord; load: HostList['load']; above: ReactElement }) {
-  const pages = useHostRows(device.uuid, load);
-  return <SongList pages={pages} above={above} />;
+  return recommended ? <SongList pages={recommended} above={above} /> : <ScrollView>{above}</ScrollView>;
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({

@@ -11,7 +11,8 @@ export const askSheetName = (name?: string) =>
     placeholder: textNow('enter_playlist_name'),
     okText: textNow('ok1'),
     accepts(text) {
-      if (text === '') toast(textNow('enter_playlist_name'));
-      return text !== '';
+      const isName = text.trim() !== '';
+      if (!isName) toast(textNow('enter_playlist_name'));
+      return isName;
     },
   });

@@ -42,7 +42,7 @@ function Chooser({
     return { items: sheets, more: false };
   }
   const pages = useHostPages(deviceId, load, [], { old: question.old, strict: true });
-  const known = pages.loading ? getSheetList(deviceId) : [];
+  const known = pages.loading || pages.failed ? getSheetList(deviceId) : [];
   const rows = (known.length > 0 ? known : pages.items).map((sheet) => ({
     title: firstText(sheet, name),
     onPress: () => accepts?.(sheet) !== false && onAnswer({ id: idIn(sheet, id) ?? '' }),

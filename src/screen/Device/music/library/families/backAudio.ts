@@ -17,18 +17,18 @@ export type BackList = keyof typeof BackSongType | 'recent' | 'search' | 'olderS
 /** The parameter `type` of `BackSongPage`. */
 export const BackSongType = { sheet: 1, newSongs: 2, topList: 3, singer: 4, station: 5, own: 7 } as const;
 
-type Folder = { id: string[]; title: string; cover: (folder: Song) => string; type: number };
+type Folder = { id: string[]; title: string[]; cover: (folder: Song) => string; type: number };
 
 const url = (folder: Song) => firstText(folder, 'url');
 const nothing = () => '';
 
 const folders = {
-  sheet: { id: ['id', 'dissId'], title: 'dissName', cover: url, type: BackSongType.sheet },
-  topList: { id: ['id', 'dissId'], title: 'name', cover: url, type: BackSongType.topList },
-  singer: { id: ['Fsinger_id'], title: 'Fsinger_name', cover: getImgUrl, type: BackSongType.singer },
-  station: { id: ['radioId'], title: 'radioName', cover: getImgUrl, type: BackSongType.station },
-  favouriteSheet: { id: ['id'], title: 'dissName', cover: getImgUrl, type: BackSongType.sheet },
-  own: { id: ['playListId'], title: 'playListName', cover: nothing, type: BackSongType.own },
+  sheet: { id: ['id', 'dissId'], title: ['dissName', 'name'], cover: url, type: BackSongType.sheet },
+  topList: { id: ['id', 'dissId'], title: ['name', 'dissName'], cover: url, type: BackSongType.topList },
+  singer: { id: ['Fsinger_id'], title: ['Fsinger_name', 'name'], cover: getImgUrl, type: BackSongType.singer },
+  station: { id: ['radioId'], title: ['radioName', 'name'], cover: getImgUrl, type: BackSongType.station },
+  favouriteSheet: { id: ['id'], title: ['dissName', 'name'], cover: getImgUrl, type: BackSongType.sheet },
+  own: { id: ['playListId'], title: ['playListName'], cover: nothing, type: BackSongType.own },
 } satisfies Record<string, Folder>;
 
 /** Resolves to whether the host has done it. */
@@ -37,12 +37,11 @@ export const changeBackAudio = async (deviceId: string, command: object) =>
 
 function actionsOf(deviceId: string, song: Song, from: SongsFrom<BackList>): RowAction<unknown>[] {
   const isOwn = from.kind === 'own';
-  const change = (type: string, listId: string | number = '') =>
-    tellResult(changeBackAudio(deviceId, { type, mediaList: [song], listId: String(listId) }));
+  const change = (type: string, listId: string | number) => tellResult(changeBackAudio(deviceId, { type, mediaList: [song], listId }));
   return [
     {
       label: host.text(isOwn ? 'combined_delete_song' : 'collect'),
-      run: async () => (await change(isOwn ? 'delFavoriteMedia' : 'addFavoriteMedia', from.id)) && isOwn,
+      run: async () => (await change(isOwn ? 'delFavoriteMedia' : 'addFavoriteMedia', String(from.id ?? ''))) && isOwn,
     },
     {
       label: host.text('combined_add_to_local_list'),
@@ -79,7 +78,7 @@ export const backAudio: Family<BackList, keyof typeof folders> = {
 
   folderRow(deviceId, folder, kind) {
     const { id, title, cover, type }: Folder = folders[kind];
-    const [name, picUrl] = [firstText(folder, title), cover(folder)];
+    const [name, picUrl] = [firstText(folder, ...title), cover(folder)];
     return {
       id: firstText(folder, ...id),
       title: name,

@@ -92,7 +92,7 @@ export const yodar: Family<number, 'folder' | 'own'> = {
       onPress: () =>
         !isOwn && holdsSheets(folder)
           ? push('SheetPage', { deviceId, id, title })
-          : goTo('SongPage', { deviceId, id, title, picUrl, type: isOwn ? YodarList.own : YodarList.library, picFlag: !!picture }),
+          : goTo('SongPage', { deviceId, id, title, picUrl, type: isOwn ? YodarList.own : YodarList.library, picFlag: picture ? 1 : 0 }),
     };
   },
 };
