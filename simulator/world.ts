@@ -88,6 +88,8 @@ export type Device = Traits & {
   door?: Door;
   commands?: Commands;
   aliases?: string[];
+  /** By function: the values that its owner has chosen to be offered, and what they are called. */
+  offered?: Record<string, Record<string, string>>;
   timers?: Timer[];
   /** The devices that its keys work, by the binding's type and key. */
   bindings?: Record<string, string[]>;

@@ -24,6 +24,7 @@ export function deviceRecord(home: Home, device: Device): DeviceRecord {
     commands: _commands,
     properties: _properties,
     aliases: _aliases,
+    offered,
     timers: _timers,
     bindings: _bindings,
     ...traits
@@ -38,7 +39,7 @@ export function deviceRecord(home: Home, device: Device): DeviceRecord {
     roomName,
     desc: roomName,
     funList: funs.map((fun) => ({ ...fun, funVal: values[fun.funNo] })),
-    mapFunValShowNames: Object.fromEntries(funs.flatMap(({ funNo, funVals }) => (funVals ? [[funNo, funVals]] : []))),
+    mapFunValShowNames: Object.fromEntries(funs.flatMap(({ funNo, funVals }) => (funVals ? [[funNo, offered?.[funNo] ?? funVals]] : []))),
   };
 }
 

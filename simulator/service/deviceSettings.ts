@@ -48,6 +48,8 @@ const functionOf = (device: Device, funNo: string) => funOf(device, funNo) ?? re
 
 const standIns = (home: Home, old: Device) => home.devices.filter((each) => each !== old && each.pageType === old.pageType);
 
+const namesIn = (val: string) => Object.fromEntries(Object.entries(membersOf(val)).map(([value, name]) => [value, String(name)]));
+
 /** `valType`: 1 the lowest value, 2 the highest, 3 the step, 6 the offered values. */
 function limited(fun: FunEntry, valType: string, val: string): FunEntry {
   if (valType === '6') return { ...fun, validVals: Object.keys(membersOf(val)).filter((value) => fun.funVals?.[value] !== undefined) };
@@ -128,7 +130,8 @@ export const deviceSettings: Handlers<'device'> = {
     const device = deviceOf(context.home, deviceId);
     if (funNo === 'temp' && device.pageType === 'templight') checkTempLimit(device, Number(val));
     const entry = limited(functionOf(device, funNo), valType, val);
-    edit(context, deviceId, { funs: device.funs.map((fun) => (fun.funNo === funNo ? entry : fun)) });
+    const offered = valType === '6' ? { ...device.offered, [funNo]: namesIn(val) } : device.offered;
+    edit(context, deviceId, { offered, funs: device.funs.map((fun) => (fun.funNo === funNo ? entry : fun)) });
   },
 
   modifyDeviceName: ({ deviceId, name }, context) => edit(context, deviceId, { name: nameOf(name) }),

@@ -21,7 +21,7 @@ export function avKeys(pageType = '') {
   const { louder, quieter, ok } = named[pageType.toLowerCase()] ?? usual;
   const arrow = (name: TextKey, glyph: GlyphName, code: number) => key(name, glyph, 'Directional_Keys', code);
   const ring: Record<Direction, RemoteKey> = {
-    centre: key('ok1', 'remote_confirm', ok),
+    centre: { name: 'ok1', text: 'OK', writes: sends(ok) },
     up: arrow('key_up', 'remote_top', 1),
     down: arrow('key_down', 'remote_bottom', 2),
     left: arrow('key_left', 'remote_left', 3),

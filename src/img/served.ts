@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-46fa18096a8ad2202b5a7c3f0ff90760';
+export const folder = 'pictures/set-c2164e63899b81031a1076bdcc176d6d';
 
 export const withLightVariant = [
   "deviceunit/switch_off",

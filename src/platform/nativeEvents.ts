@@ -45,6 +45,12 @@ export function onNativeText(name: TextEventName, hear: (text: string) => void) 
   return () => listener.remove();
 }
 
+/** The same for an event that carries nothing. */
+export function onNativeSignal(name: 'DeviceConfigScreen', hear: () => void) {
+  const listener = DeviceEventEmitter.addListener(name, () => hear());
+  return () => listener.remove();
+}
+
 /** For the app's own events, and for what stands in for the native host. `isEcho` marks a panel's own write. */
 export const emitNativeEvent = (name: NativeEventName, payload: object | string, ...isEcho: [] | [true]) =>
   DeviceEventEmitter.emit(name, payload, ...isEcho);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openPage, words } from '../covers/open';
-import { answer, openFor, row } from '../settings/helpers';
+import { addDevices, pick, saveScene } from '../scenes/editor';
+import { answer, openFor, row, toast } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { restOf } from '../support/drag';
@@ -39,7 +40,7 @@ test('a TV without names for its inputs offers none, and one with names sends th
   await sent('source=1');
 });
 
-test('a key without a scene begins one that it then runs; two ways of pressing a key are offered', async ({ page, home }) => {
+test('a key without a scene begins one; two ways of pressing a key are offered', async ({ page, home }) => {
   const [remote] = placeDevices(home, ['Remote', 'gyremote']);
   await openFor(page, remote, 'DeviceDetail');
   await button(page, 'Play').click();
@@ -50,6 +51,23 @@ test('a key without a scene begins one that it then runs; two ways of pressing a
   const sheet = page.getByRole('dialog', { name: 'Bound' });
   await expect(sheet.getByRole('button', { name: 'Key 1 held: Not bound' })).toBeVisible();
   expect(await requests(home, '/device/getRemoteKeyBindDTO')).toHaveLength(3);
+});
+
+test('the scene of a key must say what to do, and the key then runs it', async ({ page, home }) => {
+  const [remote, candle] = placeDevices(home, ['Remote', 'wd_remote'], ['Candle', 'defaultlight', { values: { switch: 'false' } }]);
+  await openFor(page, remote, 'DeviceDetail');
+  await button(page, 'Light').click({ delay: 800 });
+  await button(page, 'Key light: Not bound').click();
+  await addDevices(page, 'Add Action', /Control Device/, 'Candle');
+  await button(page, 'Save').click();
+  await expect(toast(page)).toHaveText('Please select an action');
+  await button(page, 'Select action').click();
+  await pick(page, 'Power', 'On');
+  await saveScene(page);
+  await expect(button(page, 'Key light: Bound')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Light').click();
+  await expect.poll(() => candle.values.switch).toBe('true');
 });
 
 test('a scene remote controls only what is bound to it, and the controlled device stays bound', async ({ page, home }) => {
@@ -81,20 +99,31 @@ async function dragOnto(page: Page, input: string, output: string) {
 }
 
 test('an input is dragged onto the output of either matrix, and one that is dropped beside them goes nowhere', async ({ page, home }) => {
-  const [common, reporting] = placeDevices(home, ['Matrix', 'common_vm'], ['Large matrix', 'videomatrix']);
+  const [common, reporting, silent] = placeDevices(
+    home,
+    ['Matrix', 'common_vm'],
+    ['Large matrix', 'videomatrix'],
+    ['New matrix', 'videomatrix'],
+  );
   let sent = await openPage(page, home, common);
-  await dragOnto(page, 'Video input3', 'Cinema');
+  await dragOnto(page, 'Video input 3', 'Cinema');
   await sent('output2=3');
-  await dragOnto(page, 'Video input3', 'Laptop');
+  await dragOnto(page, 'Video input 3', 'Laptop');
   await page.getByRole('switch', { name: 'Cinema' }).click();
   await sent('switch_output2=true');
 
-  reporting.values = {};
   sent = await openPage(page, home, reporting);
+  await dragOnto(page, 'Video input 3', 'Cinema');
+  await page.getByRole('switch', { name: 'Switch' }).click();
+  await sent('Matrix: output2=3', 'Matrix: switch_output2=true', 'changeio={"2":"3"}', 'switch={"0":"false"}');
+  await expect(button(page, 'Cinema: Video input 3')).toBeVisible();
+
+  silent.values = {};
+  await openPage(page, home, silent);
   await expect(button(page, 'Laptop')).toBeHidden();
-  await home.value({ deviceId: reporting.deviceId, funNo: 'switch', funVal: JSON.stringify({ 1: 'true', 2: 'false', 3: 'false' }) });
-  await home.value({ deviceId: reporting.deviceId, funNo: 'changeio', funVal: JSON.stringify({ 1: '2', 3: '1' }) });
-  await expect(page.getByRole('button', { name: '1: Video input2', exact: true })).toBeVisible();
+  await home.value({ deviceId: silent.deviceId, funNo: 'switch', funVal: JSON.stringify({ 1: 'true', 2: 'false', 3: 'false' }) });
+  await home.value({ deviceId: silent.deviceId, funNo: 'changeio', funVal: JSON.stringify({ 1: '2', 3: '1' }) });
+  await expect(page.getByRole('button', { name: '1: Video input 2', exact: true })).toBeVisible();
 });
 
 test('a button is learned after a while, and is then sent', async ({ page, home, clocks }) => {

@@ -83,3 +83,22 @@ test("a volume key moves a known volume by one, and presses the remote's own key
   await sent('keyclick=030');
   expect(json(await home.log())).not.toContain('changed');
 });
+
+test('a slow television is asked only once, and its answer opens nothing on another page', async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
+  await openPage(page, home, tv);
+  const asked = async () => (await home.log()).filter(({ kind }) => kind === 'lan').length;
+  await expect.poll(asked).toBe(1);
+  await tab(page, 'Menu').click();
+  tv.commands = { manner: 'slow' };
+  const answered = page.waitForResponse(/sony\/system/);
+  await button(page, 'LED setting').click();
+  await button(page, 'Power saving').click();
+  await expect.poll(asked).toBe(2);
+  await button(page, 'Settings').click();
+  await expect(button(page, 'Delete')).toBeVisible();
+  home.simulation.advanceClock(4000);
+  await (await answered).finished();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(await asked()).toBe(2);
+});

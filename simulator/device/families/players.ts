@@ -38,7 +38,7 @@ export const players: DeviceFamily = {
         values: { ...playing, playinfo: json(coast), playpos: String(HOUR / 2) },
       },
     },
-    teli_player: {},
+    teli_player: { properties: { ftp_ip: '192.168.1.46', ftp_port: '21' } },
   },
   variants: [
     [

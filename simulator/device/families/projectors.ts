@@ -26,6 +26,10 @@ export const projectors: DeviceFamily = {
     jvcprojector1: {},
     jvcprojector2: {},
     tvprojector: {},
-    pjlinkprojector: { showroom: { values: { switch: 'true' } } },
+    // The class of an input, and its number.
+    pjlinkprojector: {
+      facts: { source: { choices: { 11: 'VGA', 31: 'HDMI 1', 32: 'HDMI 2' } } },
+      showroom: { values: { switch: 'true' } },
+    },
   },
 };

@@ -1,5 +1,6 @@
 import { toast } from '#/common/ask/toast';
 import { applyWrites } from '#/core/home/control';
+import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
@@ -65,7 +66,7 @@ export default function PlayerConfig() {
   const { minVal = 0, maxVal = 99 } = getDeviceFunConfig(device, 'image_interval') ?? {};
   const [shortest, longest] = [Number(minVal) || 0, Number(maxVal) || 0];
   const seconds = Array.from({ length: Math.max(longest - shortest, 0) + 1 }, (_, place) => String(shortest + place));
-  const { ftp_ip = '', ftp_port = '' } = device.properties ?? {};
+  const { properties } = useDevice(deviceId, kind === 'teli_player');
   const fileGroups: RowGroup[] = [
     {
       rows: [
@@ -89,7 +90,7 @@ export default function PlayerConfig() {
         },
       ],
     },
-    { rows: [{ title: t('ftp_address'), value: `ftp://${ftp_ip}:${ftp_port}` }] },
+    { rows: [{ title: t('ftp_address'), value: properties && `ftp://${properties.ftp_ip ?? ''}:${properties.ftp_port ?? ''}` }] },
   ];
   return (
     <SettingRows

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useDevice } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
 import { useSettings } from '../context';
 import { SettingRows } from '../kit/SettingRows';
@@ -10,7 +11,7 @@ export default function SonyTv() {
   const t = useText();
   const { device } = useSettings();
   const [shown, setShown] = useState(false);
-  const { password = '', ip } = device.properties ?? {};
+  const { password = '', ip } = useDevice(device.uuid, true).properties ?? {};
   const key = shown ? password : password && MASK;
   return (
     <SettingRows

@@ -35,7 +35,8 @@ export function problemOf(form: SceneForm): TextKey | undefined {
     if (children.length === 0) return 'combined_please_select_at_least_one_substate';
     return [...ofTriggers, ...children.flatMap(subStateProblems)].at(-1);
   }
-  if (!kind.checksItems) return undefined;
+  // Without its function the action of a key would do nothing.
+  if (!kind.checksItems) return actionProblems(resultList, 'combined_please_select_execute_action')[0];
   if (resultList.length === 0) return 'combined_please_select_at_least_one_execute_action';
   return [
     ...ofTriggers,

@@ -32,7 +32,7 @@ export default function BolianAv() {
         keys={[keys.power, keys.signal, { name: 'more_settings', glyph: 'remote_screen', open: openMedia }]}
       />
       <KeyGrid columns={3} press={press} keys={keys.menu} />
-      <RingPad keys={keys.ring} press={press} />
+      <RingPad keys={keys.ring} press={press} centreText={50} />
       <View style={styles.row}>
         <Rocker keys={keys.volume} press={press} />
         <KeyGrid<Key>

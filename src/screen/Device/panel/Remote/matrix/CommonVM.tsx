@@ -1,11 +1,13 @@
 import { checkTrueOrFalse } from '#/core/format/check';
 import { channelOf, outputsByFunction } from '#/device/matrix';
+import { useText } from '#/locales/text';
 import { usePanelDevice } from '../../kit/usePanelDevice';
-import { useMatrixChannels } from './useMatrixChannels';
+import { inputNumbered, useMatrixChannels } from './useMatrixChannels';
 import { VideoMatrixGrid } from './VideoMatrixGrid';
 
 /** A matrix with functions for each output. */
 export default function CommonVM() {
+  const t = useText();
   const { device, values, has, write } = usePanelDevice();
   const channels = [...useMatrixChannels()].sort((one, other) => Number(one.channelNo) - Number(other.channelNo));
   const send = (funNo: string, value: string | number | boolean) => write([{ funNo, value, hold: true }]);
@@ -14,7 +16,10 @@ export default function CommonVM() {
     <VideoMatrixGrid
       outputs={outputsByFunction(device, values)}
       channels={channels}
-      inputName={({ input }) => channelOf(channels, input)?.channelName ?? ''}
+      inputName={({ input }) => {
+        const channel = channelOf(channels, input);
+        return channel ? channel.channelName || inputNumbered(t, input) : '';
+      }}
       main={has('switch_all') ? { on: allOn, toggle: () => send('switch_all', !allOn) } : undefined}
       onRoute={({ channelNo }, { no }) => send(`output${no}`, channelNo)}
       onSwitch={({ no, on }) => send(`switch_output${no}`, !on)}

@@ -5,6 +5,7 @@ import { HoldContext } from '#/common/slide/hold';
 import { useText } from '#/locales/text';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { makeStyles, useLook } from '#/theme/theme';
+import { inputNumbered } from './useMatrixChannels';
 
 /** In points, from the window's corner. */
 type Finger = { x: number; y: number };
@@ -30,7 +31,7 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
   const from = useRef<Finger>({ x: 0, y: 0 });
   const [by, setBy] = useState<Finger>();
   const { deviceId, iconIndex, channelName, channelNo } = channel;
-  const name = channelName || `${t('video_input')}${channelNo}`;
+  const name = channelName || inputNumbered(t, channelNo);
 
   function end() {
     holdPagers(false);

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
 import { channelOf, outputsOfReport } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { usePanelDevice } from '../../kit/usePanelDevice';
-import { useMatrixChannels } from './useMatrixChannels';
+import { inputNumbered, useMatrixChannels } from './useMatrixChannels';
 import { VideoMatrixGrid } from './VideoMatrixGrid';
 
 /** The last whole report of a function. A matrix also repeats single commands, which say nothing of the other outputs. */
@@ -16,21 +16,43 @@ function useReport(value: string | undefined) {
   return next.members;
 }
 
+/** How long a matrix has to report what it was told. */
+const REPORT_LIMIT = 5000;
+
+/** Whether any output is on. After a tap it is what was asked for, until the matrix reports anew. */
+function useMainSwitch(anyOn: boolean, report: string | undefined) {
+  const [asked, setAsked] = useState<{ on: boolean; instead: string | undefined }>();
+  useEffect(() => {
+    const timer = asked && setTimeout(() => setAsked(undefined), REPORT_LIMIT);
+    return () => clearTimeout(timer);
+  }, [asked]);
+  const on = asked && asked.instead === report ? asked.on : anyOn;
+  return { on, ask: () => setAsked({ on: !on, instead: report }) };
+}
+
 /** A matrix that reports and takes its switches and its routes as one value each. */
 export default function VideoMatrix() {
   const t = useText();
   const { values, write } = usePanelDevice();
   const channels = useMatrixChannels();
   const outputs = outputsOfReport(useReport(values.switch), useReport(values.changeio));
-  const anyOn = outputs.some(({ on }) => on);
+  const main = useMainSwitch(
+    outputs.some(({ on }) => on),
+    values.switch,
+  );
   // A command names one output, so it must not replace the report.
   const send = (funNo: string, no: string, value: string) => write([{ funNo, value: JSON.stringify({ [no]: value }), sendOnly: true }]);
+
+  function toggleAll() {
+    main.ask();
+    send('switch', '0', String(!main.on));
+  }
   return (
     <VideoMatrixGrid
       outputs={outputs}
       channels={channels}
-      inputName={({ input }) => input && (channelOf(channels, input)?.channelName || `${t('video_input')}${input}`)}
-      main={{ on: anyOn, toggle: () => send('switch', '0', String(!anyOn)) }}
+      inputName={({ input }) => input && (channelOf(channels, input)?.channelName || inputNumbered(t, input))}
+      main={{ on: main.on, toggle: toggleAll }}
       onRoute={({ channelNo }, { no }) => send('changeio', no, String(channelNo))}
       onSwitch={({ no, on }) => send('switch', no, String(!on))}
     />

@@ -8,6 +8,7 @@ import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { makeStyles } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
 import { Gap, PanelColumn } from '../../kit/PanelColumn';
 import { InputTile } from './InputTile';
 
@@ -25,6 +26,7 @@ type Props = {
 export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, onSwitch }: Props) {
   const styles = useStyles();
   const t = useText();
+  const isWide = useIsWide();
   const area = useRef<View>(null);
   const frame = useRef({ x: 0, y: 0, width: 1, height: 1 });
   const [target, setTarget] = useState<number>();
@@ -51,64 +53,87 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
     if (output) onRoute(input, output);
   }
 
+  const screens = (
+    <View ref={area} style={styles.area}>
+      {outputs.map((output, position) => {
+        const name = inputName(output);
+        return (
+          <View key={output.no} style={[styles.cell, { width: `${100 / columns}%` }]}>
+            <Press
+              aria-label={`${titleOf(output)}: ${name}`}
+              style={[styles.output, large && styles.low, position === target && styles.target]}
+              onPress={() => openSource(output)}
+            >
+              <Text numberOfLines={1} style={[styles.title, large && styles.smallTitle]}>
+                {titleOf(output)}
+              </Text>
+              <Text numberOfLines={2} style={[styles.input, large && styles.smallInput]}>
+                {name}
+              </Text>
+            </Press>
+            {output.canSwitch ? (
+              <Press
+                role="switch"
+                aria-label={titleOf(output)}
+                aria-checked={output.on}
+                style={styles.power}
+                onPress={() => onSwitch(output)}
+              >
+                <CommonImage
+                  name={output.on ? 'deviceunit/switch_on' : 'deviceunit/switch_off'}
+                  style={large ? styles.smallSwitch : styles.switch}
+                />
+              </Press>
+            ) : null}
+          </View>
+        );
+      })}
+    </View>
+  );
+  const power = main ? (
+    <Press role="switch" aria-label={t('Switch')} aria-checked={main.on} onPress={() => main.toggle()}>
+      <CommonImage name={main.on ? 'deviceunit/switch_on' : 'deviceunit/switch_off'} style={styles.main} />
+    </Press>
+  ) : null;
+  const sources = (
+    <View style={styles.area}>
+      {channels.map((channel) => (
+        <InputTile
+          key={channel.channelNo}
+          channel={channel}
+          onLift={() => area.current?.measureInWindow((x, y, width, height) => (frame.current = { x, y, width, height }))}
+          onMove={(finger) => setTarget(under(finger))}
+          onDrop={(finger) => drop(channel, finger)}
+          onCancel={() => setTarget(undefined)}
+          onAsk={() => void ask(channel)}
+        />
+      ))}
+    </View>
+  );
+  // Side by side, or on a lying tablet no input could be dragged up to the first outputs.
+  if (isWide) {
+    return (
+      <PanelColumn>
+        <Gap weight={1} />
+        <View style={styles.halves}>
+          {screens}
+          <View style={styles.half}>
+            {sources}
+            {power}
+          </View>
+        </View>
+        <Gap weight={2} />
+      </PanelColumn>
+    );
+  }
   return (
     <PanelColumn>
       <Gap weight={1} />
-      <View ref={area} style={styles.area}>
-        {outputs.map((output, position) => {
-          const name = inputName(output);
-          return (
-            <View key={output.no} style={[styles.cell, { width: `${100 / columns}%` }]}>
-              <Press
-                aria-label={`${titleOf(output)}: ${name}`}
-                style={[styles.output, large && styles.low, position === target && styles.target]}
-                onPress={() => openSource(output)}
-              >
-                <Text numberOfLines={1} style={[styles.title, large && styles.smallTitle]}>
-                  {titleOf(output)}
-                </Text>
-                <Text numberOfLines={2} style={[styles.input, large && styles.smallInput]}>
-                  {name}
-                </Text>
-              </Press>
-              {output.canSwitch ? (
-                <Press
-                  role="switch"
-                  aria-label={titleOf(output)}
-                  aria-checked={output.on}
-                  style={styles.power}
-                  onPress={() => onSwitch(output)}
-                >
-                  <CommonImage
-                    name={output.on ? 'deviceunit/switch_on' : 'deviceunit/switch_off'}
-                    style={large ? styles.smallSwitch : styles.switch}
-                  />
-                </Press>
-              ) : null}
-            </View>
-          );
-        })}
-      </View>
+      {screens}
       <Gap weight={1} />
-      {main ? (
-        <Press role="switch" aria-label={t('Switch')} aria-checked={main.on} onPress={() => main.toggle()}>
-          <CommonImage name={main.on ? 'deviceunit/switch_on' : 'deviceunit/switch_off'} style={styles.main} />
-        </Press>
-      ) : null}
+      {power}
       <Gap weight={1} />
-      <View style={styles.area}>
-        {channels.map((channel) => (
-          <InputTile
-            key={channel.channelNo}
-            channel={channel}
-            onLift={() => area.current?.measureInWindow((x, y, width, height) => (frame.current = { x, y, width, height }))}
-            onMove={(finger) => setTarget(under(finger))}
-            onDrop={(finger) => drop(channel, finger)}
-            onCancel={() => setTarget(undefined)}
-            onAsk={() => void ask(channel)}
-          />
-        ))}
-      </View>
+      {sources}
       <Gap weight={1} />
     </PanelColumn>
   );
@@ -116,6 +141,8 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
 
 const useStyles = makeStyles((theme, size) => ({
   area: { width: size(694), flexDirection: 'row', flexWrap: 'wrap' },
+  halves: { flexDirection: 'row', justifyContent: 'center', columnGap: size(20) },
+  half: { alignItems: 'center', gap: size(40) },
   cell: { padding: size(6) },
   output: {
     height: size(388),

@@ -67,17 +67,19 @@ export default function NumberedRemote() {
       </View>
       <KeyGrid shape="part" columns={3} keys={range(34, 45)} press={handle} />
       <BottomModal name={t('is_bound')} titled visible={bindings.length > 0} onClose={close}>
-        <SettingCard
-          rows={bindings.map((binding, index) => (
-            <KeyBindingRow
-              key={index}
-              binding={binding}
-              title={`${binding.funNoName ?? ''}${binding.funValName ?? ''}`}
-              onOpen={close}
-              onReleased={close}
-            />
-          ))}
-        />
+        <View style={styles.bindings}>
+          <SettingCard
+            rows={bindings.map((binding, index) => (
+              <KeyBindingRow
+                key={index}
+                binding={binding}
+                title={`${binding.funNoName ?? ''}${binding.funValName ?? ''}`}
+                onOpen={close}
+                onReleased={close}
+              />
+            ))}
+          />
+        </View>
       </BottomModal>
     </RemoteBody>
   );
@@ -92,4 +94,6 @@ const useStyles = makeStyles((_, size) => ({
   bottomRight: { bottom: 0, right: 0 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   middle: { alignSelf: 'center' },
+  // The card keeps its own distance from the title.
+  bindings: { marginTop: size(-20), paddingBottom: size(30) },
 }));

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { choose } from '#/common/ask/choose';
 import { SettingList } from '#/common/list/SettingList';
 import { applyWrites } from '#/core/home/control';
-import { askTelevision, type TvAnswer } from '#/core/lan/television';
+import type { TvAnswer } from '#/core/lan/television';
 import { useFun } from '#/core/home/useFun';
 import { checkParseJson } from '#/core/format/check';
 import { record, text } from '#/core/request/readers';
@@ -12,6 +12,7 @@ import { goTo } from '#/navigation/goTo';
 import { usePageDevice } from '../../../page/context';
 import { askTcpSource } from './askTcpSource';
 import { OutputsSheet } from './OutputsSheet';
+import { useTelevision } from './useTelevision';
 
 const ledModes = [
   { value: 'Off', label: 'device_off' },
@@ -29,30 +30,24 @@ const readSource = record({ sourcetype: text, sourceindex: text });
 /** Each row asks the TV how it stands, offers the choices, and writes a function. */
 export function TvMenu() {
   const t = useText();
-  const { uuid, pageType, properties = {} } = usePageDevice();
+  const { uuid, pageType } = usePageDevice();
+  const ask = useTelevision();
   const [outputs, setOutputs] = useState<TvAnswer<'volume'>>();
   const write = (funNo: string, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
 
-  async function chooseVolume() {
-    const answer = await askTelevision(properties, 'volume');
-    if (answer) setOutputs(answer);
-  }
-
-  async function chooseInput() {
-    const inputs = await askTelevision(properties, 'inputs');
-    if (!inputs) return;
+  async function chooseInput(inputs: TvAnswer<'inputs'>) {
     const options = inputs.map(({ uri = '', title = '' }) => ({ value: uri, label: title }));
     const uri = await choose(t('input_source_setting'), options, { current: inputs.find(({ status }) => status)?.uri ?? '' });
     if (uri !== undefined) write('source', { uri });
   }
 
-  async function chooseMode(title: string, funNo: 'led' | 'electricity', modes: typeof ledModes | typeof savingModes) {
-    const answer = await askTelevision(properties, funNo === 'led' ? 'led' : 'powerSaving');
-    if (!answer) return;
+  async function chooseMode(title: string, funNo: string, modes: typeof ledModes | typeof savingModes, current = '') {
     const options = modes.map(({ value, label }) => ({ value, label: t(label) }));
-    const mode = await choose<string>(title, options, { current: answer.mode ?? '' });
+    const mode = await choose<string>(title, options, { current });
     if (mode !== undefined) write(funNo, { mode });
   }
+  const askLed = () => ask('led', ({ mode }) => chooseMode(t('led_setting'), 'led', ledModes, mode));
+  const askSaving = () => ask('powerSaving', ({ mode }) => chooseMode(t('power_saving_mode'), 'electricity', savingModes, mode));
 
   if (pageType !== 'sonytv') return <TcpMenu />;
   const openSpeakers = () => goTo('SpeakerConfig', { deviceId: uuid });
@@ -61,12 +56,10 @@ export function TvMenu() {
       <SettingList
         groups={[
           { rows: [{ title: t('audio_setting'), onPress: openSpeakers }] },
-          { rows: [{ title: t('volumn_info'), onPress: () => void chooseVolume() }] },
-          { rows: [{ title: t('input_source_setting'), onPress: () => void chooseInput() }] },
-          { rows: [{ title: t('led_setting'), onPress: () => void chooseMode(t('led_setting'), 'led', ledModes) }] },
-          {
-            rows: [{ title: t('power_saving_mode'), onPress: () => void chooseMode(t('power_saving_mode'), 'electricity', savingModes) }],
-          },
+          { rows: [{ title: t('volumn_info'), onPress: () => ask('volume', setOutputs) }] },
+          { rows: [{ title: t('input_source_setting'), onPress: () => ask('inputs', chooseInput) }] },
+          { rows: [{ title: t('led_setting'), onPress: askLed }] },
+          { rows: [{ title: t('power_saving_mode'), onPress: askSaving }] },
         ]}
       />
       <OutputsSheet outputs={outputs} onClose={() => setOutputs(undefined)} onSend={(value) => write('vol', value)} />

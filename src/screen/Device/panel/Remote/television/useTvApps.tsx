@@ -1,22 +1,20 @@
 import { useState } from 'react';
 import { applyWrites } from '#/core/home/control';
-import { askTelevision, type TvAnswer } from '#/core/lan/television';
+import type { TvAnswer } from '#/core/lan/television';
 import { sends } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { usePageDevice } from '../../../page/context';
 import { KeySheet } from '../../kit/keys/KeySheet';
+import { useTelevision } from './useTelevision';
 
 /** The TV's own list of apps. A tap starts one, and the sheet stays open. */
 export function useTvApps() {
   const t = useText();
-  const { uuid, properties = {} } = usePageDevice();
+  const { uuid } = usePageDevice();
+  const ask = useTelevision();
   const [apps, setApps] = useState<TvAnswer<'apps'>>();
   const keys = (apps ?? []).map(({ title = '', uri = '' }) => ({ text: title, writes: sends('app', JSON.stringify({ uri })) }));
 
-  async function open() {
-    const answer = await askTelevision(properties, 'apps');
-    if (answer) setApps(answer);
-  }
   const sheet = (
     <KeySheet
       name={t('start_app')}
@@ -32,5 +30,5 @@ export function useTvApps() {
       press={({ writes }) => applyWrites(uuid, writes)}
     />
   );
-  return { open: () => void open(), sheet };
+  return { open: () => ask('apps', setApps), sheet };
 }

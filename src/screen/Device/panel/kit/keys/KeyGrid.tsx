@@ -50,7 +50,13 @@ export function KeyGrid<Key extends RemoteKey>({ keys, press, longPress, columns
   function cell(key: Key | null | undefined, place: number) {
     if (!key) return <View key={place} style={captions ? styles.captioned : { width: size(width) }} />;
     const second = below?.(key);
-    const face = [styles.key, styles[shape], frame, key.background ? { backgroundColor: key.background } : null];
+    const face = [
+      styles.key,
+      styles[shape],
+      shape === 'part' && place > 0 && styles.next,
+      frame,
+      key.background ? { backgroundColor: key.background } : null,
+    ];
     return (
       <Press
         key={place}
@@ -97,7 +103,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   pressed: { backgroundColor: theme.pressedRing },
   disc: { borderRadius: size(1000) },
   card: { borderRadius: size(20) },
-  part: { flex: 1, borderLeftWidth: size(1), borderColor: theme.listLine, boxShadow: undefined },
+  part: { flex: 1, boxShadow: undefined },
+  next: { borderLeftWidth: size(1), borderColor: theme.listLine },
   pill: { borderRadius: size(60), overflow: 'hidden' },
   word: {
     paddingHorizontal: size(8),
