@@ -33,9 +33,8 @@ test('only new firmware sorts scenes into rooms', () => {
   expect(sceneEntries([scene], [], rooms)[0]?.entry).not.toHaveProperty('room_id');
 });
 
-test('an entry keeps its kind while its device is unknown, and is a lamp without one', () => {
+test('an entry becomes what its device is, and a lamp without one', () => {
   const entry = { deviceId: '00001', name: 'Cooler', type: 'air_condition', subType: 'hv_air_condition', min_preset_temperature: '16' };
-  expect(retyped(entry, 'a1', undefined, String)).toEqual(entry);
-  expect(retyped(entry, undefined, undefined, String)).toEqual({ deviceId: '00001', name: 'Cooler', type: 'light', subType: '' });
-  expect(retyped(entry, 'a1', { uuid: 'a1', categoryId: '10', pageType: 'templight' }, String)).toMatchObject({ type: 'light' });
+  expect(retyped(entry, undefined, String)).toEqual({ deviceId: '00001', name: 'Cooler', type: 'light', subType: '' });
+  expect(retyped(entry, { uuid: 'a1', categoryId: '10', pageType: 'templight' }, String)).toMatchObject({ type: 'light' });
 });

@@ -36,7 +36,8 @@ export function typed(entry: IntercomDevice, device: Partial<DeviceRecord>, t: T
   return whole;
 }
 
-const joined = (name: string, word: string) => `${name}${/^[\w\s-]+$/.test(word) ? ' ' : ''}${word}`;
+/** Latin words take a space between them. */
+const joined = (name: string, word: string) => `${name}${/^[ -ɏḀ-ỿ]+$/.test(word) ? ' ' : ''}${word}`;
 
 /** Each chosen device with its entries and the key under which the service knows them. A day-and-night curtain has one for each half. */
 export function deviceEntries(
@@ -67,12 +68,8 @@ export function sceneEntries(chosen: readonly SceneRecord[], existing: readonly 
 
 const EXTRAS = /^(m(in|ax)_|color_temp_unit|temperature_unit|(fan_speed_)?modes?$)/;
 
-/**
- * An entry with what its device can do by now. One that stands for no device of ours is a plain lamp to the panel.
- * While its device is unknown to us, `device` being missing, it keeps what it has: an air conditioner must not become a lamp.
- */
-export function retyped(entry: IntercomDevice, mapKey: string | undefined, device: DeviceRecord | undefined, t: Translate): IntercomDevice {
-  if (mapKey && !device) return entry;
+/** An entry with what its device can do by now. One that stands for no device of ours is a plain lamp to the panel. */
+export function retyped(entry: IntercomDevice, device: DeviceRecord | undefined, t: Translate): IntercomDevice {
   const plain = Object.fromEntries(Object.entries(entry).filter(([field]) => !EXTRAS.test(field)));
   return device ? typed(plain, device, t) : { ...plain, type: 'light', subType: '' };
 }

@@ -74,13 +74,19 @@ test('an air conditioner and a day-and-night curtain become three entries, and t
   ]);
   expect(state.roomList).toHaveLength(2);
 
-  // The service can't say what the entry stands for, and it stays an air conditioner.
-  await home.fault({ path: '/device/getDevicePageInfoV2', kind: 'refuse', times: 9 });
-  await swipe(words(page, 'Cooler'), -150, 0);
-  await button(page, 'Edit').click();
-  await page.getByRole('textbox').fill('Cool air');
-  await button(page, 'Save').click();
-  await expect.poll(() => state.deviceList[1]).toMatchObject({ name: 'Cool air', type: 'air_condition', subType: 'hv_air_condition' });
+  // The service can't say what the entry is, and then not even whose it is. It stays an air conditioner.
+  for (const [path, before, name] of [
+    ['/device/getDevicePageInfoV2', 'Cooler', 'Cool air'],
+    ['/akuvox/getRotateMapList', 'Cool air', 'Fresh air'],
+  ] as const) {
+    await home.fault({ path, kind: 'refuse', times: 9 });
+    await swipe(words(page, before), -150, 0);
+    await button(page, 'Edit').click();
+    await page.getByRole('textbox').fill(name);
+    await button(page, 'Save').click();
+    await expect.poll(() => state.deviceList[1]).toMatchObject({ name, type: 'air_condition', subType: 'hv_air_condition' });
+  }
+  await home.fault();
 
   await swipe(words(page, 'Bay Day curtain'), -150, 0);
   await button(page, 'Delete').click();

@@ -17,7 +17,8 @@ async function logIn(deviceId: string) {
   setAkuvoxUser(login_name);
   await setAkuvoxPwd(md5(login_pwd));
   await akuvoxLogin(ip);
-  setIsNewPatch(await getStatus(ip));
+  // A panel that doesn't tell its firmware has a newer one.
+  setIsNewPatch(await getStatus(ip).catch(() => undefined));
   return ip;
 }
 

@@ -135,6 +135,6 @@ function TemperatureDial({ children }: { children: React.ReactNode }) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  dials: { alignSelf: 'stretch', alignItems: 'center', minHeight: size(620) },
+  dials: { alignSelf: 'stretch', alignItems: 'center', minHeight: size(710) },
   current: { marginTop: size(40), textAlign: 'center', fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
 }));

@@ -104,11 +104,17 @@ export function FunctionCell({ icon, label, lit = false, litColor, mark, disable
   const { theme, size } = useLook();
   const t = useText();
   const word = typeof mark === 'string' ? mark : '';
+  // A long word pushes the glyph aside rather than leave the cell.
+  const wordWidth = Math.max(84, 12 * word.length);
   const inside = (
     <>
-      <View>
+      <View style={{ left: size(wordWidth - 84) }}>
         <AppIcon name={icon} size={size(60)} color={lit ? (litColor ?? theme.logo) : theme.textDefault} />
-        {word ? <Text style={[styles.mark, styles.word]}>{word}</Text> : null}
+        {word ? (
+          <Text numberOfLines={1} style={[styles.mark, styles.word, { width: size(wordWidth) }]}>
+            {word}
+          </Text>
+        ) : null}
         {typeof mark === 'number' ? (
           <View style={[styles.mark, styles.dots]}>
             {Array.from({ length: Math.min(mark, 6) }, (_, level) => (
@@ -171,7 +177,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', width: size(750), maxWidth: '100%', rowGap: size(50) },
   cell: { width: '33.3%', alignItems: 'center', gap: size(30), paddingHorizontal: size(12) },
   mark: { position: 'absolute', right: size(72), top: 0, height: size(60) },
-  word: { width: size(84), lineHeight: size(60), textAlign: 'right', fontSize: size(22), color: theme.logo },
+  word: { lineHeight: size(60), textAlign: 'right', fontSize: size(22), color: theme.logo },
   dots: { justifyContent: 'center', gap: size(6) },
   dot: { width: size(8), height: size(8), borderRadius: size(4), backgroundColor: theme.logo },
 }));

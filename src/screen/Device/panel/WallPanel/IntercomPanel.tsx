@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { systemAlert } from '#/common/ask/confirm';
@@ -27,8 +28,9 @@ export default function IntercomPanel() {
   const { theme, size } = useLook();
   const t = useText();
   const work = usePanelWork();
-  const { uuid: deviceId } = usePageDevice();
+  const { uuid: deviceId, properties } = usePageDevice();
   const session = useLoad(() => enterIntercom(deviceId), [deviceId]);
+  useOnChange(properties && [properties.ip, properties.login_name, properties.login_pwd].join('\n'), session.reload);
   const panel = useLoad(
     async () => (session.data ? getKeySettings(await intercomAddress(deviceId)) : undefined),
     [deviceId, session.data],
@@ -99,6 +101,16 @@ export default function IntercomPanel() {
       ]}
     />
   );
+}
+
+/** Calls `act` when a known text has changed, such as the panel's address in its settings. */
+function useOnChange(text: string | undefined, act: () => void) {
+  const known = useRef(text);
+  const onChange = useEffectEvent(act);
+  useEffect(() => {
+    if (known.current !== undefined && text !== undefined && known.current !== text) onChange();
+    known.current = text ?? known.current;
+  }, [text]);
 }
 
 const useStyles = makeStyles((theme, size) => ({

@@ -2,6 +2,7 @@ import { checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
 import { checkBleAndOpen } from '#/screen/Wireless/shared/checkBleAndOpen';
 import { useSettings } from '../context';
 import { SettingRows } from '../kit/SettingRows';
@@ -12,6 +13,7 @@ export default function SimBed() {
   const t = useText();
   const { device } = useSettings();
   const { value } = useFun(device, 'connect_mode');
+  const canFind = useHasRoute()('FindDsmBlueScreen');
   const options = [
     { label: t('sim_bed_short_connection'), value: '0' },
     { label: t('sim_bed_long_connection'), value: '1' },
@@ -31,7 +33,7 @@ export default function SimBed() {
       current: checkParseInt(value, LONG),
       write: { fun: 'connect_mode', hold: false },
     },
-    { title: t('dsm_wifi_config'), onPress: () => void setUpWifi() },
+    canFind && { title: t('dsm_wifi_config'), onPress: () => void setUpWifi() },
   ] as const;
   return <SettingRows device={device} groups={[{ rows }]} />;
 }

@@ -7,7 +7,6 @@ import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
-import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import type { IntercomDevice, IntercomScene } from '#/core/lan/intercom/records';
 import { getRoomName } from '#/core/lan/intercom/rooms';
 import { useLoad } from '#/core/loading/useLoad';
@@ -46,8 +45,10 @@ function Form({ deviceId, lists, scene, device }: Props) {
   const change = (part: IntercomDevice & IntercomScene) => setEntry((now) => ({ ...now, ...part }));
   useEffect(() => hiddenPicker, []);
 
-  const mapKey = device && lists.maps.find(({ akuvoxKey }) => akuvoxKey.split('|').includes(String(device.deviceId)))?.mapKey;
+  const mapKey = device && lists.maps?.find(({ akuvoxKey }) => akuvoxKey.split('|').includes(String(device.deviceId)))?.mapKey;
   const source = useLoad(async () => (mapKey ? ServiceApi.getDeviceDetail({ deviceId: mapKey }) : undefined), [mapKey]);
+  // While its device is unknown an entry keeps its kind: an air conditioner must not become a lamp.
+  const standsForKnown = lists.maps !== undefined && (!mapKey || source.data !== undefined);
   const roomId = String((device ? entry.location : entry.room_id?.[0]) ?? '');
 
   async function pickRoom() {
@@ -61,7 +62,11 @@ function Form({ deviceId, lists, scene, device }: Props) {
     const favourites = [...lists.devices, ...lists.scenes].filter(isFavourite);
     if (scene && !entry.name?.trim()) toast(t('enter_scene_name'));
     else if (isFavourite(entry) && !isFavourite(before) && favourites.length >= MOST_FAVOURITES) toast(t('collect_tip'));
-    else work(() => saveEntry(deviceId, scene ? { scene: entry } : { device: retyped(entry, mapKey, source.data, textNow) }), leave);
+    else
+      work(
+        () => saveEntry(deviceId, scene ? { scene: entry } : { device: standsForKnown ? retyped(entry, source.data, textNow) : entry }),
+        leave,
+      );
   }
   useHeader({ onRight: save });
 
@@ -77,7 +82,7 @@ function Form({ deviceId, lists, scene, device }: Props) {
     </Card>,
     {
       rows: [
-        (device || getIsNewPatch()) && { title: t('room_from'), value: getRoomName(lists.rooms, roomId), onPress: () => void pickRoom() },
+        (device || lists.isNewPatch) && { title: t('room_from'), value: getRoomName(lists.rooms, roomId), onPress: () => void pickRoom() },
         scene && {
           title: t('scene_icon'),
           value: entry.imgId === undefined || entry.imgId === '' ? t('combined_please_select_icon') : undefined,

@@ -10,7 +10,6 @@ import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { checkParseInt } from '#/core/format/check';
 import { useAkubelaCategoryIdDeviceList } from '#/core/home/useDevice';
 import { useSceneList } from '#/core/home/scenes';
-import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import type { IntercomDevice, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { getRoomName } from '#/core/lan/intercom/rooms';
 import { useText } from '#/locales/text';
@@ -53,11 +52,12 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
   const type = checkParseInt(params.type);
   const lists = usePanelLists(deviceId);
   const work = usePanelWork();
-  const devices = useAkubelaCategoryIdDeviceList(getIsNewPatch());
-  const scenes = useSceneList();
   const { data } = lists;
+  const devices = useAkubelaCategoryIdDeviceList(!!data?.isNewPatch);
+  const scenes = useSceneList();
 
   function add() {
+    if (!data) return;
     const shared = { showFilter: true, isAkuvox: true };
     if (type === PanelList.rooms) void editRoom();
     else if (type === PanelList.scenes)

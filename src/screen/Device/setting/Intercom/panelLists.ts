@@ -32,14 +32,22 @@ function refuse(): never {
 /** A list that can't be read must never be written back. */
 const readRooms = async (ip: string) => (await panel.getCrestonRooms(ip))?.roomList ?? refuse();
 
+const noMaps = { list: [] };
+
 async function readLists(deviceId: string) {
   const ip = await intercomAddress(deviceId);
-  if (!ip) return { ip, devices: [], scenes: [], rooms: [], maps: [] };
-  // Missing without a word: the entries are then shown without what they stand for.
-  const maps = ServiceApi.getRotateMapList({ deviceId, mapType: MapType.device }).catch(() => undefined);
+  const isNewPatch = getIsNewPatch();
+  if (!ip) return { ip, isNewPatch, devices: [], scenes: [], rooms: [], maps: [] };
+  const asked = ServiceApi.getRotateMapList({ deviceId, mapType: MapType.device }).then(
+    (answer) => answer ?? noMaps,
+    () => undefined,
+  );
   const devices = (await panel.getDeviceList(ip))?.deviceList ?? [];
   const scenes = (await panel.getScenesList(ip))?.sceneList ?? [];
-  return { ip, devices, scenes, rooms: await readRooms(ip), maps: (await maps)?.list ?? [] };
+  const rooms = await readRooms(ip);
+  const maps = await asked;
+  /** `maps` is undefined when the service didn't say what the entries stand for. The panel shows them all the same. */
+  return { ip, isNewPatch, devices, scenes, rooms, maps: maps && (maps.list ?? []) };
 }
 
 export type PanelLists = Awaited<ReturnType<typeof readLists>>;
@@ -114,7 +122,7 @@ const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
 /** Both halves of a day-and-night curtain go together. */
 export async function removeDevice(deviceId: string, entry: IntercomDevice) {
-  const { ip, maps } = await listsToChange(deviceId);
+  const { ip, maps = refuse() } = await listsToChange(deviceId);
   const own = String(entry.deviceId);
   const akuvoxKey = maps.find((map) => map.akuvoxKey.split('|').includes(own))?.akuvoxKey ?? own;
   await panel.delDevice(ip, akuvoxKey.split('|'));
@@ -127,9 +135,10 @@ export async function removeScene(deviceId: string, { id }: IntercomScene) {
 }
 
 async function forget(deviceId: string, akuvoxKey: string, mapType: number) {
-  await Promise.allSettled([ServiceApi.delMapByAkuvoxKey({ deviceId, akuvoxKey, mapType }), settle()]);
+  const [forgotten] = await Promise.allSettled([ServiceApi.delMapByAkuvoxKey({ deviceId, akuvoxKey, mapType }), settle()]);
   refresh();
-  toast(textNow('operation_success'));
+  // Otherwise the service has said why not.
+  if (forgotten.status === 'fulfilled') toast(textNow('operation_success'));
 }
 
 /** Changes the panel's rooms, which it takes only as a whole. */

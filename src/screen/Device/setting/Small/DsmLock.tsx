@@ -6,6 +6,7 @@ import { record, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
 import { askCode, mayScan } from '#/screen/Wireless/shared/askCode';
 import { checkBleAndOpen } from '#/screen/Wireless/shared/checkBleAndOpen';
 import { useSettings } from '../context';
@@ -31,6 +32,8 @@ export default function DsmLock() {
   const { device } = useSettings();
   const deviceId = device.uuid;
   const { data: properties, reload } = useProperties(deviceId);
+  const hasRoute = useHasRoute();
+  const [canFind, canScan] = [hasRoute('FindDsmBlueScreen'), hasRoute('DsmScanScreen')];
   const pairing = properties?.find(({ key }) => key === 'pair_params');
   const help = pairing?.explainContent;
 
@@ -71,20 +74,21 @@ export default function DsmLock() {
     <SettingRows
       device={device}
       groups={[
-        { rows: [{ title: t('dsm_key_pair'), onPress: () => void findModule('ble') }] },
-        { rows: [{ title: t('dsm_wifi_config'), onPress: () => void findModule('wifi') }] },
-        { rows: [{ title: t('dsm_local_add'), onPress: () => void scanModule() }] },
-        pairing && {
-          rows: [
-            {
-              title: nameOf(pairing),
-              arrow: false,
-              children: <RowButton label={t('pair')} />,
-              onHelp: help ? () => void explain(help) : undefined,
-              onPress: () => void scanPairing(),
-            },
-          ],
-        },
+        { rows: [canFind && { title: t('dsm_key_pair'), onPress: () => void findModule('ble') }] },
+        { rows: [canFind && { title: t('dsm_wifi_config'), onPress: () => void findModule('wifi') }] },
+        { rows: [canScan && { title: t('dsm_local_add'), onPress: () => void scanModule() }] },
+        pairing &&
+          canScan && {
+            rows: [
+              {
+                title: nameOf(pairing),
+                arrow: false,
+                children: <RowButton label={t('pair')} />,
+                onHelp: help ? () => void explain(help) : undefined,
+                onPress: () => void scanPairing(),
+              },
+            ],
+          },
       ]}
     />
   );
