@@ -42,6 +42,5 @@ function suitsIntercom({ categoryId, pageType }: DeviceRecord, isNewPatch: boole
 }
 
 /** The devices that an intercom panel can show. Its newer firmware supports more categories. */
-export function useAkubelaCategoryIdDeviceList(isNewPatch: boolean) {
-  return useAllDevices().filter((device) => suitsIntercom(device, isNewPatch));
-}
+export const getAkubelaCategoryIdDeviceList = (isNewPatch: boolean) =>
+  getDeviceList().filter((device) => suitsIntercom(device, isNewPatch));

@@ -8,7 +8,6 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { checkParseInt } from '#/core/format/check';
-import { useAkubelaCategoryIdDeviceList } from '#/core/home/useDevice';
 import { useSceneList } from '#/core/home/scenes';
 import type { IntercomDevice, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { getRoomName } from '#/core/lan/intercom/rooms';
@@ -22,6 +21,7 @@ import {
   addDevices,
   addScenes,
   isFavourite,
+  offeredDevices,
   removeDevice,
   removeRoom,
   removeScene,
@@ -53,11 +53,9 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
   const lists = usePanelLists(deviceId);
   const work = usePanelWork();
   const { data } = lists;
-  const devices = useAkubelaCategoryIdDeviceList(!!data?.isNewPatch);
   const scenes = useSceneList();
 
   function add() {
-    if (!data) return;
     const shared = { showFilter: true, isAkuvox: true };
     if (type === PanelList.rooms) void editRoom();
     else if (type === PanelList.scenes)
@@ -65,7 +63,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
         (choice) => choice?.rows.length && work(() => addScenes(deviceId, choice.rows)),
       );
     else
-      void selectRecords({ ...shared, type: RowKind.device, fetchAllData: async () => devices }).then(
+      void selectRecords({ ...shared, type: RowKind.device, fetchAllData: () => offeredDevices(deviceId) }).then(
         (choice) => choice?.rows.length && work(() => addDevices(deviceId, choice.rows)),
       );
   }

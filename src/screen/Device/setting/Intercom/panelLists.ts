@@ -3,6 +3,7 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { emitMsg } from '#/core/events/bus';
+import { getAkubelaCategoryIdDeviceList } from '#/core/home/useDevice';
 import * as panel from '#/core/lan/intercom/operations';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { sortAndNewId } from '#/core/lan/intercom/rooms';
@@ -70,6 +71,12 @@ async function storeRooms({ ip, rooms }: PanelLists, names: readonly (string | u
 /** The service says itself when it doesn't take a map. The panel's entry then stays without one. */
 const mapped = (deviceId: string, mapType: number, maps: readonly { akuvoxKey: string; mapKey: string }[]) =>
   Promise.allSettled(maps.map((map) => ServiceApi.bindMapByAkuvoxKey({ deviceId, mapType, ...map })));
+
+/** The home's devices that this panel can show. */
+export async function offeredDevices(deviceId: string) {
+  await intercomAddress(deviceId);
+  return getAkubelaCategoryIdDeviceList(getIsNewPatch());
+}
 
 export async function addDevices(deviceId: string, chosen: readonly DeviceRecord[]) {
   const lists = await listsToChange(deviceId);
