@@ -12,6 +12,7 @@ import { getRoomName } from '#/core/lan/intercom/rooms';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { retyped } from '#/device/intercomAdding';
+import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -73,7 +74,7 @@ function Form({ deviceId, lists, scene, device }: Props) {
   const groups = [
     <Card key="name">
       <LabeledInput
-        label={t('combined_value1_name', { value1: t(scene ? 'scene' : 'device') })}
+        label={t('combined_value1_name', { value1: addSpaceWithEnglish(t(scene ? 'scene' : 'device')) })}
         placeholder={t(scene ? 'enter_scene_name' : 'enter_device_name')}
         value={entry.name ?? ''}
         maxLength={50}
