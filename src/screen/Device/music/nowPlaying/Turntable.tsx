@@ -4,6 +4,7 @@ import { useGlide } from '#/common/button/useGlide';
 import { CommonImage } from '#/common/display/CommonImage';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { Turning } from '../Turning';
 
 /** With its arm, and some air around both. */
@@ -14,9 +15,10 @@ export function Turntable({ cover, plays }: { cover: string; plays: boolean }) {
   const styles = useStyles();
   const { size } = useLook();
   const glide = useGlide(300);
-  const [scale, setScale] = useState(1);
+  const [height, setHeight] = useState(size(HEIGHT));
+  const scale = Math.min(useZoom(), height / size(HEIGHT));
   return (
-    <View style={styles.room} onLayout={({ nativeEvent }) => setScale(Math.min(1, nativeEvent.layout.height / size(HEIGHT)))}>
+    <View style={styles.room} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={[styles.table, { transform: [{ scale }] }]}>
         <Turning turns={plays} style={styles.record}>
           <CommonImage name="panel/music/cd" fills />

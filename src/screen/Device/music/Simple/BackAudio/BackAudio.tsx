@@ -10,6 +10,7 @@ import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../../page/context';
 import { useStartedHost } from '../../useMusicHost';
 import { backAudioModes } from '../player/players';
@@ -35,22 +36,33 @@ export default function BackAudio() {
   const device = usePageDevice();
   useStartedHost(device);
   const power = useFun(device, 'switch');
+  const isWide = useIsWide();
   return (
     <LibraryFrame device={device}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <Card>
-          <ListSettingItem title={t('channel_switch1')} toggle={{ value: power.on, onChange: () => power.send(!power.on) }} />
-          <WorkMode device={device} />
-          {checkParseInt(device.properties?.multi_media) === 1 ? <MediaModeRow device={device} /> : null}
-        </Card>
-        <View style={styles.search}>
-          <SearchEntry label={t('search')} onPress={() => goTo('BackSearch', { deviceId: device.uuid, isFromOld: true })} />
+      <ScrollView contentContainerStyle={[styles.page, isWide && styles.columns]}>
+        <View style={isWide && styles.column}>
+          <Card>
+            <ListSettingItem title={t('channel_switch1')} toggle={{ value: power.on, onChange: () => power.send(!power.on) }} />
+            <WorkMode device={device} />
+            {checkParseInt(device.properties?.multi_media) === 1 ? <MediaModeRow device={device} /> : null}
+          </Card>
         </View>
-        <Card>
-          {entries.map(({ type, title, icon }, index) => (
-            <ListSettingItem key={type} topLine={index > 0} icon={icon} title={t(title)} onPress={() => openPlace(device.uuid, { type })} />
-          ))}
-        </Card>
+        <View style={isWide && styles.column}>
+          <View style={styles.search}>
+            <SearchEntry label={t('search')} onPress={() => goTo('BackSearch', { deviceId: device.uuid, isFromOld: true })} />
+          </View>
+          <Card>
+            {entries.map(({ type, title, icon }, index) => (
+              <ListSettingItem
+                key={type}
+                topLine={index > 0}
+                icon={icon}
+                title={t(title)}
+                onPress={() => openPlace(device.uuid, { type })}
+              />
+            ))}
+          </Card>
+        </View>
       </ScrollView>
     </LibraryFrame>
   );
@@ -79,7 +91,10 @@ function WorkMode({ device }: { device: DeviceRecord }) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  page: { paddingTop: size(20), paddingBottom: size(60), gap: size(20) },
-  search: { paddingHorizontal: size(28), flexDirection: 'row' },
+  page: { paddingTop: size(20), paddingBottom: size(60) },
+  // As in a `SettingList`.
+  columns: { flexDirection: 'row', justifyContent: 'center' },
+  column: { width: size(750), flexShrink: 1, marginHorizontal: -size(18) },
+  search: { marginTop: size(20), paddingHorizontal: size(28), flexDirection: 'row' },
   party: { width: 'auto', minHeight: size(64) },
 }));

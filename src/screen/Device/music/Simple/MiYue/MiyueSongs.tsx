@@ -31,6 +31,11 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
     if (checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
   }
 
+  function playNext(id: string, place: MiyuePlace) {
+    applyWrites(device.uuid, addToNext(device, id, place));
+    toast(t('add_success'));
+  }
+
   const rows = pages.items.map((entry, index): SongRow => {
     const [id, title, place] = [firstText(entry, 'uuid'), firstText(entry, 'musicName', 'title'), { list, index, parent }];
     return {
@@ -40,9 +45,7 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
       opens: !holdsSongs && !choosing,
       id,
       onPress: () => press(id, title, place),
-      actions: holdsSongs
-        ? () => [{ label: t('add_to_next_track'), run: () => applyWrites(device.uuid, addToNext(device, id, place)) }]
-        : undefined,
+      actions: holdsSongs ? () => [{ label: t('add_to_next_track'), run: () => playNext(id, place) }] : undefined,
     };
   });
   return (

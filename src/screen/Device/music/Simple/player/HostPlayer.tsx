@@ -1,13 +1,17 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles } from '#/theme/theme';
+import { makeStyles, useLook, Zoom } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { Progress } from '../../nowPlaying/Progress';
 import { PlayerAction } from '../../nowPlaying/PlayerAction';
 import { TurningCover } from '../../Turning';
 import { useMusicInfo } from '../../useMusicHost';
 import { SongWords } from '../../nowPlaying/SongWords';
 import { VolumeColumn } from './VolumeColumn';
+
+/** The volume with its mute key, which is the tallest part of the stage. */
+const HEIGHT = 480;
 
 type Props = {
   device: DeviceRecord;
@@ -24,14 +28,20 @@ type Props = {
 /** What a host plays, with its cover and its volume side by side. */
 export function HostPlayer({ device, top, tools, end, off }: Props) {
   const styles = useStyles();
+  const { size } = useLook();
   const { info, plays } = useMusicInfo(device);
+  const [height, setHeight] = useState(size(HEIGHT));
+  const zoom = useZoom();
   return (
     <>
       {top}
-      <View style={styles.stage}>
-        <View style={styles.balance} />
-        <TurningCover uri={info.imgItem} diameter={400} secondsATurn={15} turns={plays && device.online !== false} />
-        <VolumeColumn device={device} disabled={off} />
+      <View style={styles.stage} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        <Zoom by={Math.min(zoom, height / size(HEIGHT))}>
+          <Stage>
+            <TurningCover uri={info.imgItem} diameter={400} secondsATurn={15} turns={plays && device.online !== false} />
+            <VolumeColumn device={device} disabled={off} />
+          </Stage>
+        </Zoom>
       </View>
       <SongWords title={info.title} singer={info.singer} />
       {tools}
@@ -41,7 +51,19 @@ export function HostPlayer({ device, top, tools, end, off }: Props) {
   );
 }
 
+/** Of its own, so that it takes its sizes from the zoom around it. */
+function Stage({ children }: { children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <View style={styles.balance} />
+      {children}
+    </View>
+  );
+}
+
 const useStyles = makeStyles((_, size) => ({
-  stage: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { width: size(690), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   balance: { width: size(100) },
 }));
