@@ -211,3 +211,30 @@ test('an answer stays on the tab that asked for it', async ({ page, home }) => {
   await page.getByRole('tab', { name: 'Favorite playlists' }).click();
   await expect(page.getByRole('listitem')).toHaveText([/Early Harbour Mix/, /Silver Garden Mix/]);
 });
+
+test('known playlists can still be chosen when the host fails to tell them again', async ({ page, home }) => {
+  const host = await open(page, home, 'pad_86', 'SmatekSongPage?type=1&id=2');
+  const choose = async () => {
+    await menuOf(page, 'Kitchen Waltz').click();
+    await page.getByRole('menuitem', { name: 'Add to custom playlist' }).click();
+  };
+  const list = page.getByRole('dialog').getByRole('button', { name: 'Long drives' });
+  await choose();
+  await list.waitFor();
+  await page.keyboard.press('Escape');
+  await expect(list).toHaveCount(0);
+  mannersOf(host).answers = 'error';
+  const failed = page.waitForResponse('**/music/getResourceByIdNew*');
+  await choose();
+  await (await failed).finished();
+  await expect(list).toBeVisible();
+});
+
+test('the answer about the account, which may hold a sign-in code, is not stored', async ({ page, home }) => {
+  await open(page, home, 'backaudio_new', 'BackMineMusic');
+  await expect(row(page, /Mix$/)).toBeVisible();
+  await expect.poll(async () => (await asked(home)).some((each) => each.includes('LoginState'))).toBe(true);
+  const stored = async (request: string) => page.evaluate((text) => Object.keys(localStorage).some((key) => key.includes(text)), request);
+  await expect.poll(() => stored('FavoriteSet')).toBe(true);
+  expect(await stored('LoginState')).toBe(false);
+});
