@@ -59,9 +59,10 @@ const has = (name: string, text: unknown) => name.toLowerCase().includes(String(
 export const songsNamed = (text: unknown) => songs.filter(({ title }) => has(title, text));
 export const named = <T extends { name: string }>(all: readonly T[], text: unknown) => all.filter(({ name }) => has(name, text));
 
-/** The host's own storage: more than a hundred entries in its main folder 0, and folders three deep. */
+/** The host's own storage, or with -1 all its songs at once: more than a hundred entries in its main folder 0, and folders three deep. */
 export function storageAt(folderId: unknown): { folders: { id: number; name: string }[]; songs: readonly Song[] } {
   const id = Number(folderId);
+  if (id < 0) return { folders: [], songs: songs.slice(100, 217) };
   const depth = id === 0 ? 0 : String(id).length;
   if (depth === 0) return { folders: folders.map(({ name }, index) => ({ id: index + 1, name })), songs: songs.slice(100, 217) };
   const here = folders[Number(String(id)[0]) - 1]?.songs ?? [];

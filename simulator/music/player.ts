@@ -66,7 +66,9 @@ export const player: Behaviour = (device, write, ms) => {
   const skipped = { next: 1, prev: -1, skip: funVal === '1' ? -1 : 1 }[funNo];
   if (skipped) step(skipped);
   if (funNo === positionFun) seconds = numberOf(funVal) / (seekPerSecond ?? perSecond);
-  const command = membersOf(largeCommands(device).get(funVal) ?? funVal);
+  // A scene keeps the reference of a large command in an object.
+  const reference = membersOf(funVal).resourceId ?? funVal;
+  const command = membersOf(largeCommands(device).get(String(reference)) ?? funVal);
   const now = { songs: sheetAt(device, place.sheet)!.songs, track: place.track, shelf: shelfOf(device) };
   const choice = selects && select?.(command, now, funVal);
   if (choice && go(placeFor(device, choice, place))) {

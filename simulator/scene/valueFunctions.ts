@@ -1,5 +1,6 @@
 // Functions whose value needs an editor of its own. Some exist only in scenes, and set several functions of the device.
 import type { ActFunJsonConfig, SceneFunInfo } from '#/service/ai.types';
+import type { PageType } from '#/device/kinds';
 import type { Context } from '../cloud/context';
 import { text } from '../cloud/handler';
 import { funOf } from '../device/behaviour';
@@ -11,7 +12,43 @@ type ValueFunction = Omit<SceneFunInfo, 'funNoName'> & {
   needs?: string[];
   /** The device's function for each member of the JSON value. Without it, the value is sent as it is. */
   members?: Record<string, string>;
+  /** Only for these page types. */
+  kinds?: PageType[];
 };
+
+const teliFunctions: [funNo: string, name: ValueFunction['name']][] = [
+  ['play_file', ['Play a file', '播放文件']],
+  ['play_list', ['Play a list', '播放列表']],
+];
+
+const tvFunctions: [funNo: string, name: ValueFunction['name'], kinds?: PageType[]][] = [
+  ['vol', ['TV volume', '电视音量']],
+  ['source', ['Input', '输入源'], ['sonytv', 'sonytv_tcp']],
+  ['led', ['LED', '指示灯']],
+  ['electricity', ['Power saving', '省电模式']],
+  ['app', ['Start an app', '打开应用']],
+  ['text_input', ['Type a text', '输入文字']],
+];
+
+const mediaFunctions: ValueFunction[] = [
+  {
+    funNo: 'musicselect',
+    funShowType: 'music_down_sel',
+    name: ['Play music', '播放音乐'],
+    kinds: ['backaudio', 'backaudio_new', 'defaultmusic2', 'hope', 'pad_86', 'sbk', 'zxf_music'],
+  },
+  { funNo: 'selectsong', funShowType: 'music_down_sel', name: ['Play music', '播放音乐'], kinds: ['miyue'] },
+  {
+    funNo: 'localposter',
+    funShowType: 'localposter',
+    name: ['Play a film', '播放影片'],
+    kinds: ['aimei_player', 'defaultplayer', 'wdplayer', 'zdplayer'],
+  },
+  { funNo: 'MGTVPLAY', funShowType: 'cloud_poster', name: ['Play an episode', '播放剧集'], kinds: ['wdplayer'] },
+  { funNo: 'app', funShowType: 'special', name: ['Start an app', '打开应用'], kinds: ['wdplayer'] },
+  ...teliFunctions.map(([funNo, name]): ValueFunction => ({ funNo, funShowType: 'special', name, kinds: ['teli_player'] })),
+  ...tvFunctions.map(([funNo, name, kinds = ['sonytv']]): ValueFunction => ({ funNo, funShowType: 'sony', name, kinds })),
+];
 
 const valueFunctions: ValueFunction[] = [
   { funNo: 'rgb', funShowType: 'color', name: ['Colour', '颜色'], needs: ['rgb'] },
@@ -28,14 +65,19 @@ const valueFunctions: ValueFunction[] = [
   { funNo: 'multi_start', funShowType: 'multi_start', name: ['Start', '启动'], needs: ['multi_start'] },
   { funNo: 'text', funShowType: 'edit_text', name: ['Text', '文字'] },
   { funNo: 'awake', funShowType: 'awake', name: ['Wake phrase', '唤醒'], needs: ['text'] },
+  ...mediaFunctions,
   { funNo: 'band', funShowType: 'trigger', name: ['Temperature range', '温度范围'], minVal: -20, maxVal: 40, step: 1 },
 ];
 
 const offeredBy = (device: Device) =>
-  valueFunctions.filter(({ funNo, needs }) => needs?.every((key) => funOf(device, key)) ?? device.properties.sceneFunction === funNo);
+  valueFunctions.filter(({ funNo, needs, kinds }) =>
+    kinds
+      ? kinds.some((kind) => kind === device.pageType)
+      : (needs?.every((key) => funOf(device, key)) ?? device.properties.sceneFunction === funNo),
+  );
 
 export const valueFunctionsOf = (device: Device, { say }: Context): SceneFunInfo[] =>
-  offeredBy(device).map(({ name, needs: _needs, members: _members, ...info }) => ({ ...info, funNoName: say(...name) }));
+  offeredBy(device).map(({ name, needs: _needs, members: _members, kinds: _kinds, ...info }) => ({ ...info, funNoName: say(...name) }));
 
 export const showTypeOf = (device: Device, key: string) => offeredBy(device).find(({ funNo }) => funNo === key)?.funShowType;
 

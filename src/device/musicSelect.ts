@@ -10,15 +10,21 @@ const LINE_INPUTS = [2, 4];
 
 // Yodar
 
+const folderOf = (url: string) => url.slice(0, url.lastIndexOf('/') + 1);
+const LIKED = '/.like/';
+
+/** A song of the host's storage, or with `liked` one of its favourites. */
+export const songCommand = (url: string, source: number, liked = false) => ({ url, albumUrl: liked ? LIKED : folderOf(url), source });
+
 export function playSong(url: string, source: number) {
   if (LINE_INPUTS.includes(source)) return select({ id: -1, source });
-  return url ? select({ url, albumUrl: url.slice(0, url.lastIndexOf('/') + 1), source }) : [];
+  return url ? select(songCommand(url, source)) : [];
 }
 
 export const playSongId = (id: unknown, albumId: unknown, source: string | number = CLOUD) =>
   id || id === 0 ? select({ id, albumId, source }) : [];
 
-export const playLocalFavSong = (url: string) => (url ? select({ url, albumUrl: '/.like/', source: CLOUD }) : []);
+export const playLocalFavSong = (url: string) => (url ? select(songCommand(url, CLOUD, true)) : []);
 
 export const playAlbum = (albumUrl: string, source: number) => select({ albumUrl, source });
 

@@ -79,6 +79,7 @@ export const oldBackAudio: Dialect = {
 
   select({ type, media, beginMedia, listId, mid }, { shelf, songs: queue }) {
     if (type === 'cloudRadio') return { songs: some(mid, 30) };
+    if (type === 'favorite' && !media) return { songs: listOf(shelf, listId)?.songs };
     if (type === 'cloudSongList') return { songs: songsOf(media), songId: songOf(beginMedia)?.id };
     const song = songOf(media);
     if (!song) return undefined;

@@ -42,6 +42,9 @@ const ownList = (shelf: Shelf, id: unknown) =>
 
 const songsOfSheet = (shelf: Shelf, id: unknown) => (ownList(shelf, id) ?? byId(sheets, id))?.songs ?? [];
 
+/** One song, and a whole sheet. */
+const [ALONE, WHOLE] = [8, 9];
+
 /** The songs of a list by the host's code for its kind: the same that it shows, so that a play command meets the right one. */
 function songsOf(type: unknown, id: unknown, shelf: Shelf) {
   switch (Number(type)) {
@@ -141,7 +144,11 @@ const singerRecord = ({ id, name, cover }: (typeof singerList)[number]) => ({ si
 const smatek: Dialect = {
   ...usual,
   song: smatekSong,
-  select: ({ songId, type, id }, { shelf }) => ({ songId, songs: type === undefined ? undefined : songsOf(type, id, shelf) }),
+  select({ songId, type, id }, { shelf }) {
+    if (type === ALONE) return { songId, songs: songs.filter((song) => song.id === Number(songId)) };
+    if (type === WHOLE) return { songs: Number(id) === 0 ? recommendedSongs : songsOfSheet(shelf, id) };
+    return { songId, songs: type === undefined ? undefined : songsOf(type, id, shelf) };
+  },
   answers,
 };
 

@@ -54,6 +54,15 @@ const serviceRoot = (isService: boolean): Node[] =>
     return url ? [{ id, name, url }] : [];
   });
 
+/** What the account has at the music service stands among the recommendations. */
+const accountFolders: Node[] = [
+  { id: 'liked', name: 'Liked songs', url: '/cloud/i_like/' },
+  { id: 'personal', name: 'My playlists', url: '/cloud/songListSelf/' },
+];
+
+const ownNodes = ({ playLists }: Shelf): Node[] =>
+  playLists.map(({ id, name, songs: [first] }) => ({ id: String(OWN + Number(id)), name, picUrl: first?.cover }));
+
 /** What stands in a folder of the music service: further folders or songs. */
 function contentOf(id: string, isService: boolean, shelf: Shelf): readonly (Node | Song)[] {
   const [kind = '', number] = id.split('-');
@@ -62,6 +71,7 @@ function contentOf(id: string, isService: boolean, shelf: Shelf): readonly (Node
   switch (kind) {
     case '0':
       return serviceRoot(isService);
+    case 'liked':
     case 'collect':
       return shelf.liked;
     case 'new':
@@ -71,7 +81,9 @@ function contentOf(id: string, isService: boolean, shelf: Shelf): readonly (Node
     case 'free':
       return nodes('sheet', sheets.slice(60, 72));
     case 'recommended':
-      return nodes('sheet', sheets.slice(3, 30));
+      return [...nodes('sheet', sheets.slice(3, 7)), ...accountFolders, ...nodes('sheet', sheets.slice(7, 30))];
+    case 'personal':
+      return ownNodes(shelf);
     case 'singers':
       return number ? nodes('singer', singerList) : nodes('singers', regions);
     case 'radios':
@@ -83,16 +95,18 @@ function contentOf(id: string, isService: boolean, shelf: Shelf): readonly (Node
     case 'category':
       return nodes('sheet', sheetsOf(number));
     default:
-      return [];
+      return listOf(shelf, Number(id) - OWN)?.songs ?? [];
   }
 }
+
+const urlOf = ({ id }: Song) => `/music/${id}.mp3`;
 
 const isSong = (each: Node | Song): each is Song => 'title' in each;
 
 const listed = (all: readonly (Node | Song)[], { begin, size }: Fields, id?: unknown) => ({
   id,
   total: all.length,
-  nodeList: pageOf(all, Number(begin), size).map((each) => (isSong(each) ? yodarSong(each) : each)),
+  nodeList: pageOf(all, Number(begin), size).map((each) => (isSong(each) ? { ...yodarSong(each), url: urlOf(each) } : each)),
 });
 
 /** The folders of the host's own storage are numbered, and 0 is the main one. */
@@ -136,7 +150,13 @@ export const yodarHosts: Record<string, Dialect> = {
   defaultmusic2: {
     ...usual,
     song: yodarSong,
-    select: (command, { shelf }) => ({ songId: command.id, sheetId: command.albumId, songs: songsOf(command, shelf) }),
+    select(command, { shelf }) {
+      const byUrl = songs.find((song) => urlOf(song) === command.url);
+      const song = byUrl ?? byId(songs, command.id);
+      const list = byUrl ? (command.albumUrl === '/.like/' ? shelf.liked : []) : songsOf(command, shelf);
+      // A song that its list lacks plays alone.
+      return { songId: song?.id ?? command.id, sheetId: command.albumId, songs: song && list && !list.includes(song) ? [song] : list };
+    },
 
     operate({ option, id, name, mediaId, like: liked }, { shelf }) {
       const [list, song] = [listOf(shelf, Number(id) - OWN), byId(songs, mediaId)];
@@ -165,16 +185,14 @@ export const yodarHosts: Record<string, Dialect> = {
           ? listed(shelf.liked, request, LIKED)
           : request.name === 'history'
             ? listed(played, request, PLAYED)
-            : listed(queue.songs, request, queue.id),
-      album_list: (request, _queue, { playLists }) =>
-        listed(
-          playLists.map(({ id, name, songs: [first] }) => ({ id: String(OWN + Number(id)), name, picUrl: first?.cover })),
-          request,
-        ),
+            : request.name === 'all'
+              ? listed(storageAt(-1).songs, request)
+              : listed(queue.songs, request, queue.id),
+      album_list: (request, _queue, shelf) => listed(ownNodes(shelf), request),
       album_music_list: (request, _queue, shelf) => listed(listOf(shelf, Number(request.id) - OWN)?.songs ?? [], request, request.id),
       cloud_search(request) {
         const { key, type } = request;
-        if (type === 1) return listed(songsNamed(key), request);
+        if (type === 0 || type === 1) return listed(songsNamed(key), request);
         const [kind, all] =
           type === 4 ? (['sheet', sheets] as const) : type === 2 ? (['singer', singerList] as const) : (['album', albums] as const);
         return listed(nodes(kind, named<Thing>(all, key)), request);

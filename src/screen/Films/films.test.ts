@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { lengthOf, shownParts, tagOf } from './clips/partFacts';
-import { condOf, filterGroups } from './movies/conditions';
+import { lengthOf, shownParts, tagOf } from './shared/partFacts';
+import { condOf, filterGroups } from './shared/conditions';
 import { downloadState } from './movies/film';
 import { fetchedText, positionText, sizeText, speedText } from './shared/library/amounts';
 

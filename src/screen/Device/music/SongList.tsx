@@ -20,6 +20,8 @@ type Props<Row> = {
   compact?: boolean;
   /** The row with this id is marked. */
   playingId?: string;
+  /** Where one entry is chosen from the list: the row with this id has a tick. An empty text ticks none yet. */
+  chosenId?: string;
   /** Comes to the marked row when it is first there. */
   showsPlaying?: boolean;
   /** A note under the last row tells that more is loading, or that the list is complete. */
@@ -29,7 +31,7 @@ type Props<Row> = {
   /** Leaves the list, from a button below that text. */
   onEmpty?: () => void;
   /** What stands at a row's end, such as its menu. */
-  renderEnd?: (row: Row) => ReactNode;
+  renderEnd?: (row: Row, listed: readonly Row[]) => ReactNode;
   /** Scrolls away with the rows. */
   above?: ReactElement;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -44,6 +46,7 @@ export function SongList<Row extends SongRow>({
   pages,
   compact,
   playingId,
+  chosenId,
   showsPlaying,
   endNote,
   emptyText,
@@ -65,19 +68,28 @@ export function SongList<Row extends SongRow>({
 
   function renderRow({ item }: { item: Row }) {
     const playing = !!playingId && item.id === playingId;
+    const chosen = !!chosenId && item.id === chosenId;
+    const marked = playing || chosen;
+    const isChoice = chosenId !== undefined && !item.opens;
     return (
       <View role="listitem" style={[styles.row, compact && styles.compactRow, item.dimmed && styles.dimmed]}>
-        <Press aria-current={playing} style={styles.press} onPress={() => oneAtATime(async () => press(item))}>
+        <Press
+          role={isChoice ? 'radio' : 'button'}
+          aria-checked={isChoice ? chosen : undefined}
+          aria-current={playing}
+          style={styles.press}
+          onPress={() => oneAtATime(async () => press(item))}
+        >
           {item.cover === undefined ? null : (
             <CommonImage name={item.picture ?? 'music/test'} uri={item.cover} style={[styles.cover, item.round && styles.round]} />
           )}
           {item.glyph ? <AppIcon {...glyphs[item.glyph]} size={size(60)} color={theme[`${item.glyph}Icon`]} /> : null}
           <View style={compact ? styles.compactWords : styles.lines}>
-            <Text numberOfLines={1} style={[styles.title, compact && styles.compactTitle, playing && styles.playing]}>
+            <Text numberOfLines={1} style={[styles.title, compact && styles.compactTitle, marked && styles.playing]}>
               {item.title || t('unknown')}
             </Text>
             {item.subtitle ? (
-              <Text numberOfLines={1} style={[styles.subtitle, playing && styles.playing]}>
+              <Text numberOfLines={1} style={[styles.subtitle, marked && styles.playing]}>
                 {item.subtitle}
               </Text>
             ) : null}
@@ -85,8 +97,9 @@ export function SongList<Row extends SongRow>({
           {item.opens ? <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} /> : null}
         </Press>
         {playing ? <AppIcon name="music_rank" size={size(32)} color={theme.logo} /> : null}
-        {item.actions ? <RowMenu row={item} actions={item.actions} reload={pages.reload} /> : null}
-        {renderEnd?.(item)}
+        {item.actions && chosenId === undefined ? <RowMenu row={item} actions={item.actions} reload={pages.reload} /> : null}
+        {renderEnd?.(item, pages.items)}
+        {chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}
       </View>
     );
   }

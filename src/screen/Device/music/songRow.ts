@@ -21,6 +21,8 @@ export type SongRow = {
   opens?: boolean;
   /** The host's own record. */
   song?: Song;
+  /** The command that plays it, where that is short enough to be kept by a scene. */
+  command?: object;
   /** `listed` is what the list shows by now: some hosts take it as their queue. */
   onPress: (listed?: readonly SongRow[]) => unknown;
   /** The menu at its end. */

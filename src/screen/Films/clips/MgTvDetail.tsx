@@ -5,7 +5,6 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
 import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { playCommand } from '#/device/playerPlay';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -13,12 +12,10 @@ import type { MoviePart } from '#/service/dodad';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useRoutePlayer } from '../../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from '../FilmPage';
-import { PartStrip } from './Parts';
-import { PartSheet } from './PartSheet';
-import { lengthOf, shownParts } from './partFacts';
-
-const VARIETY = 1;
-const MOST_PARTS = 1000;
+import { PartStrip } from '../shared/Parts';
+import { PartSheet } from '../shared/PartSheet';
+import { loadParts, showsPictures } from '../shared/clips';
+import { lengthOf, shownParts } from '../shared/partFacts';
 
 /** A clip of the catalogue, and its parts, which the player starts at a tap. */
 export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> }) {
@@ -29,7 +26,7 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
   const player = useRoutePlayer(deviceId);
   const [current, setCurrent] = useState<MoviePart>();
   const [showsAll, showAll] = useState(false);
-  const { data, loading, reload } = useLoad(() => ServiceApi.getMoviePart4Page({ page: 1, pageSize: MOST_PARTS, clipId }), [clipId]);
+  const { data, loading, reload } = useLoad(() => loadParts(clipId), [clipId]);
   // A link brings texts only.
   const clip = typeof movieDetail === 'object' ? movieDetail : undefined;
   const { leader, kind, year, area, totalNumber = 0, playTime } = clip ?? {};
@@ -41,7 +38,7 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
   const list = {
     parts: shownParts(data?.list),
     currentId: current?.partId,
-    byPicture: Number(vodTypeId) === VARIETY,
+    byPicture: showsPictures(vodTypeId),
     onPress: play,
   };
 

@@ -11,17 +11,19 @@ type Props = {
   face: FilmFace;
   /** Where one film is chosen from the list: whether this is it. */
   chosen?: boolean;
+  /** A tap opens the film. */
+  leads?: boolean;
   onPress: () => void;
 };
 
-export function FilmCard({ face: { title, ...poster }, chosen, onPress }: Props) {
+export function FilmCard({ face: { title, ...poster }, chosen, leads = true, onPress }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook();
   const name = title || t('unknown');
   return (
     <Press role={chosen === undefined ? 'button' : 'radio'} aria-checked={chosen} aria-label={name} style={styles.card} onPress={onPress}>
-      <FilmPoster {...poster} leads />
+      <FilmPoster {...poster} leads={leads} />
       {chosen ? (
         <View style={styles.chosen}>
           <AppIcon name="home_select" size={size(60)} color={theme.logo} />

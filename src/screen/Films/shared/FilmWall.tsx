@@ -24,13 +24,17 @@ export type FilmList<Film> = {
   open: (film: Film) => void;
 };
 
-type Props<Film> = {
-  list: FilmList<Film>;
-  /** In place of opening it, as where a film is chosen. */
-  onPress?: (film: Film) => void;
+/** Where one film is chosen from a list. */
+export type ChoosingFilm<Film> = {
+  /** In place of opening it. */
+  onPress: (film: Film) => void;
   /** Marks the film with this id. An empty text marks none yet. */
-  chosenId?: string;
+  chosenId: string;
+  /** A tap shows the film's parts before anything is chosen. */
+  opensParts?: boolean;
 };
+
+type Props<Film> = { list: FilmList<Film> } & Partial<ChoosingFilm<Film>>;
 
 /** As many posters as fit side by side: three on an upright phone. */
 function useColumns() {
@@ -39,7 +43,7 @@ function useColumns() {
   return Math.max(1, Math.floor((safeWidth - size(100)) / size(214)));
 }
 
-export function FilmWall<Film>({ list, onPress = list.open, chosenId }: Props<Film>) {
+export function FilmWall<Film>({ list, onPress = list.open, chosenId, opensParts }: Props<Film>) {
   const t = useText();
   const styles = useStyles();
   const columns = useColumns();
@@ -59,6 +63,7 @@ export function FilmWall<Film>({ list, onPress = list.open, chosenId }: Props<Fi
           <View style={styles.cell}>
             <FilmCard
               face={list.face(item, t)}
+              leads={chosenId === undefined || opensParts}
               chosen={chosenId === undefined ? undefined : list.idOf(item) === chosenId}
               onPress={() => onPress(item)}
             />

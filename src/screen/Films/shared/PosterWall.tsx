@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { ChipRow } from '#/common/input/ChipRow';
+import type { PosterEntry } from '#/core/lan/filmPlayer';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { FilmWall } from './FilmWall';
+import { FilmWall, type ChoosingFilm } from './FilmWall';
 import { posterCategories, posterList } from './posters';
 
-export function PosterWall({ player }: { player: Partial<DeviceRecord> }) {
+type Props = { player: Partial<DeviceRecord>; choosing?: ChoosingFilm<PosterEntry> };
+
+export function PosterWall({ player, choosing }: Props) {
   const t = useText();
   const [type, setType] = useState(0);
   const options = posterCategories.map((each) => ({
@@ -15,7 +18,7 @@ export function PosterWall({ player }: { player: Partial<DeviceRecord> }) {
   return (
     <>
       <ChipRow name={t('filter')} options={options} chosen={String(type)} onPress={(value) => setType(Number(value))} />
-      <FilmWall list={posterList(player, type)} />
+      <FilmWall {...choosing} list={posterList(player, type)} />
     </>
   );
 }

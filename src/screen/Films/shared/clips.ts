@@ -12,6 +12,14 @@ export const clipKinds: readonly { type: number; label: TextKey; search: TextKey
   { type: 1, label: '综艺', search: '搜索综艺' },
 ];
 
+const [VARIETY, MOST_PARTS] = [1, 1000];
+
+/** The parts of a variety show are known by their pictures, others by their numbers. */
+export const showsPictures = (vodTypeId: string | number | undefined) => Number(vodTypeId) === VARIETY;
+
+export const loadParts = (clipId: string, options?: { loading: boolean }) =>
+  ServiceApi.getMoviePart4Page({ page: 1, pageSize: MOST_PARTS, clipId }, options);
+
 export type ClipFilter = { searchParam?: string; year?: string; kind?: string; area?: string };
 
 export function clipList(deviceId: string, vodTypeId: number, filter: ClipFilter = {}): FilmList<MovieClip> {

@@ -26,6 +26,7 @@ function FunValueEditorModal({ request, onAnswer }: { request: FunValueRequest; 
   const props: FunEditorProps = {
     ...request,
     sync,
+    isPage: !!row?.own,
     save: (value, valueName, valI18nKey) => onAnswer({ value, valueName, valI18nKey }),
     close: () => onAnswer(),
   };
@@ -42,7 +43,7 @@ function FunValueEditorModal({ request, onAnswer }: { request: FunValueRequest; 
     </View>
   );
   return (
-    <Sheet name={title} place={row?.own === 'bottom' ? 'bottom' : 'screen'} header={row?.own ? undefined : header}>
+    <Sheet name={title} place="screen" header={row?.own ? undefined : header}>
       {row ? <row.View {...props} /> : <CommonEmptyView type="common" title={t('no_data')} />}
     </Sheet>
   );

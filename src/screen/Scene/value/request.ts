@@ -43,6 +43,8 @@ export type FunEditorProps = FunValueRequest & {
   sync: boolean;
   /** Hands the value back and closes the editor. */
   save: (value: string, valueName: string, valI18nKey?: string) => void;
+  /** It stands alone, without the usual header. */
+  isPage: boolean;
   /** Closes it without a result. */
   close: () => void;
 };

@@ -3,9 +3,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { backAudio } from '../library/families/backAudio';
 import { SearchPage } from '../library/SearchPage';
-import { PAGE_SIZE, readSongs } from './songs';
-
-const found = { songs: 'list', total: 'total' };
+import { findSongs, PAGE_SIZE, readSongs } from './songs';
 
 export default function BackSearch({ params: { deviceId, isFromOld } }: { params: ParamsOf<'BackSearch'> }) {
   const t = useText();
@@ -26,9 +24,9 @@ export default function BackSearch({ params: { deviceId, isFromOld } }: { params
         {
           label: t('single'),
           load(read, pageNum, text) {
-            const pages = { pageNum, pageSize: PAGE_SIZE };
-            const request = isOld ? { type: 'searchPre', ...pages, keyword: text } : { type: 'SearchSong', ...pages, key: text };
-            return readSongs(deviceId, read, request, found, { kind: isOld ? 'olderSearch' : 'search' }, pageNum);
+            if (!isOld) return findSongs(deviceId, read, text, pageNum);
+            const request = { type: 'searchPre', pageNum, pageSize: PAGE_SIZE, keyword: text };
+            return readSongs(deviceId, read, request, { songs: 'list', total: 'total' }, { kind: 'olderSearch' }, pageNum);
           },
         },
       ]}

@@ -9,27 +9,10 @@ import { BackSongType, changeBackAudio } from '../library/families/backAudio';
 import { SongPage } from '../library/SongPage';
 import { sheetLists } from '../sheetLists';
 import { songsIn } from '../songRow';
-import { PAGE_SIZE, readSongs } from './songs';
+import { readListSongs } from './songs';
 
 type Params = ParamsOf<'BackSongPage'>;
 type Kind = keyof typeof BackSongType;
-
-const lists = {
-  sheet: { type: 'DissSong', songs: 'list', total: 'songNum' },
-  newSongs: { type: 'NewSong', songs: 'songList' },
-  topList: { type: 'TopListSong', songs: 'list', total: 'total_song_num' },
-  singer: { type: 'SingerSong', songs: 'list', total: 'total' },
-  station: { type: 'RadioSong', songs: 'songs' },
-  own: { type: 'favoriteSong', songs: 'mediaList', total: 'total' },
-} satisfies Record<Kind, { type: string; songs: string; total?: string }>;
-
-function requestFor(kind: Kind, id: Params['id'], pageNum: number) {
-  const [{ type }, pages] = [lists[kind], { pageNum, pageSize: PAGE_SIZE }];
-  if (kind === 'newSongs') return { type };
-  if (kind === 'station') return { type, Id: id };
-  if (kind === 'own') return { type, mediaSrc: 'cloudMusic', ...pages, folderId: id };
-  return { type, Id: id, ...(kind === 'singer' && { order: 'quality' }), ...pages };
-}
 
 /** The host's sets of favourites, with the fields of their records. */
 const sets: Partial<Record<Kind, { set: string; id: string; name: string }>> = {
@@ -57,14 +40,14 @@ function useFavourite(kind: Kind, { deviceId, id, title, parentInfo }: Params) {
 export default function BackSongPage({ params }: { params: Params }) {
   const { deviceId, id, title, picUrl } = params;
   const type = checkParseInt(params.type, BackSongType.sheet);
-  const kind = (Object.keys(lists) as Kind[]).find((each) => BackSongType[each] === type) ?? 'sheet';
+  const kind = (Object.keys(BackSongType) as Kind[]).find((each) => BackSongType[each] === type) ?? 'sheet';
   return (
     <SongPage
       deviceId={deviceId}
       title={title}
       cover={picUrl}
       favourite={useFavourite(kind, params)}
-      load={(read, page) => readSongs(deviceId, read, requestFor(kind, id, page), lists[kind], { kind, id }, page)}
+      load={(read, page) => readListSongs(deviceId, read, kind, id, page)}
     />
   );
 }

@@ -38,7 +38,10 @@ function channelList(label: TextKey, musicType: number, command: (id: string) =>
     async load(deviceId, pageNo) {
       const page = await ServiceApi.getChannelMusicList({ deviceId, musicType, pageNo, pageSize });
       const play = (id?: string) => (id ? applyWrites(deviceId, select(command(id), true)) : host.toast(host.text('no_song_to_play_tip')));
-      const items = (readEntries(page?.list) ?? []).map((entry) => rowOf(entry, () => play(entry.uuid)));
+      const items = (readEntries(page?.list) ?? []).map((entry) => ({
+        ...rowOf(entry, () => play(entry.uuid)),
+        ...(entry.uuid && { id: entry.uuid, command: command(entry.uuid) }),
+      }));
       return { items, more: items.length > 0 && pageNo * pageSize < checkParseInt(page?.total) };
     },
   };

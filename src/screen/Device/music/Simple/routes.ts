@@ -6,7 +6,7 @@ import type { Place } from './BackAudio/requests';
 type Params = {
   MusicDetailNew: { deviceId: string };
   /** "3" is a sheet, by its id, and "7" a folder, by its name. */
-  MiyueMusicList: { deviceId: string; type: '3' | '7'; id: string; title?: string };
+  MiyueMusicList: { deviceId: string; type: '3' | '7'; id: string | number; title?: string };
   MusicBulkOperations: { deviceId: string; data?: readonly MusicListItem[] } & BulkOffers;
   /** Without a type it is one of the user's own lists. */
   PlayListDetailScreen: { deviceId: string; id: string | number; title?: string; type?: 'sheet' };

@@ -1,20 +1,17 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { askHost } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { firstText } from '#/device/musicInfo';
-import { idIn } from '#/device/musicLibrary';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { smatek, SmatekList } from '../library/families/smatek';
+import { smatek } from '../library/families/smatek';
 import { MinePage } from '../library/MinePage';
 import { musicHistory } from '../settings';
 import { sheetLists } from '../sheetLists';
-import { songsIn } from '../songRow';
 import { useRouteHost } from '../useRouteHost';
-
-const PAGE_SIZE = 50;
+import { favouriteSongs } from './lists';
 
 const membership = {
   request: { funNo: 'getRegisterIotState' },
@@ -28,7 +25,7 @@ export default function SmatekMineMusic({ params: { deviceId } }: { params: Para
   const t = useText();
   const user = checkParseJson(useFun(useRouteHost(deviceId), 'userInfo').value);
   const days = useHostAnswer(deviceId, membership).data ?? 0;
-  const favouritesId = useRef<string | number>(undefined);
+  const [loadFavourites] = useState(() => favouriteSongs(deviceId));
   const { smatekOwn, smatekFavourites } = sheetLists;
 
   return (
@@ -43,17 +40,7 @@ export default function SmatekMineMusic({ params: { deviceId } }: { params: Para
         {
           label: t('combined_my_collect'),
           marks: 'id',
-          load: async (read, page) => {
-            // The first of the host's own lists holds the favourites.
-            if (page === 1) favouritesId.current ??= idIn(songsIn(await read(smatekOwn.request))[0] ?? {}, 'id');
-            const id = favouritesId.current;
-            if (id === undefined) return { items: [], more: false };
-            const songs = songsIn(await read({ funNo: 'getSongListSong', id, page: page - 1, pageSize: PAGE_SIZE }));
-            return {
-              items: songs.map((song) => smatek.songRow(deviceId, song, { kind: SmatekList.collected, id })),
-              more: songs.length > 0,
-            };
-          },
+          load: loadFavourites,
         },
         {
           label: t('combined_collect_playlist'),

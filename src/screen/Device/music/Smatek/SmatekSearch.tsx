@@ -4,6 +4,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { smatek, SmatekList } from '../library/families/smatek';
 import { SearchPage } from '../library/SearchPage';
 import { songsIn } from '../songRow';
+import { find } from './lists';
 
 const folders: [label: TextKey, request: object, kind: 'foundSheet' | 'singer' | 'album'][] = [
   ['playlist', { funNo: 'searchSongs2', type: 3 }, 'foundSheet'],
@@ -28,7 +29,7 @@ export default function SmatekSearch({ params: { deviceId } }: { params: ParamsO
           label: t('single'),
           marks: 'id',
           load: async (read, page, keyword) => {
-            const songs = songsIn(await read({ funNo: 'searchSongs2', type: 0, keyword, page, pageSize: 50 }));
+            const songs = await find(read, 0, keyword, page);
             const items = songs.map((song) => smatek.songRow(deviceId, song, { kind: SmatekList.search, id: keyword }));
             return { items, more: songs.length > 0 };
           },

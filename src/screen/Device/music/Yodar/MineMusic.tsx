@@ -12,7 +12,7 @@ import { MinePage, type MineTab } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
 import { sheetLists } from '../sheetLists';
 import { useRouteHost } from '../useRouteHost';
-import { builtInList, readNodes, songRows } from './nodes';
+import { builtInList, ownLists, readNodes, songRows } from './nodes';
 
 const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 
@@ -41,13 +41,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
     label: t('local_playList'),
     emptyText: t('combined_no_yet_playlist'),
     on: sheetLists.yodar.on,
-    load: (read, page) =>
-      readNodes(
-        read,
-        (range) => ({ funNo: 'album_list', ...range, type: 'list' }),
-        page,
-        (sheets) => sheets.map(sheetRow),
-      ),
+    load: (read, page) => readNodes(read, ownLists, page, (sheets) => sheets.map(sheetRow)),
   };
   const recent: MineTab = {
     label: t('recently_played1'),

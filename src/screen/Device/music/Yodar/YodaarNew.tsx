@@ -6,7 +6,7 @@ import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { isSingleChannel, switchOn } from '#/device/music';
-import { firstText, type Song } from '#/device/musicInfo';
+import { firstText } from '#/device/musicInfo';
 import { withOwnPictures } from '#/device/musicLibrary';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -17,7 +17,7 @@ import { LibraryPanel } from '../panel/LibraryPanel';
 import { usePoll } from '../panel/usePoll';
 import { songsIn } from '../songRow';
 import { areasOf, cardsOf } from './home';
-import { folder } from './nodes';
+import { folder, rootFolder } from './nodes';
 
 const LIBRARY = '5';
 const HIDDEN = ['241', '8'];
@@ -39,8 +39,6 @@ function openSource(deviceId: string, value: string) {
 const isSignedIn = (account: string | undefined) => checkParseInt(checkParseJson(account).userLogin) === 1;
 const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 const askStatus = { funNo: 'qqmusic_status', value: true, sendOnly: true };
-
-const root = { request: folder(0)({ begin: 0, size: 10 }), parse: (content: string): Song[] => songsIn(checkParseJson(content).nodeList) };
 
 /** A sign-in runs from the tap until the host reports its end. The code of an earlier one can't be scanned any more. */
 function useSignIn(deviceId: string) {
@@ -72,7 +70,7 @@ export default function YodaarNew() {
   const signedIn = isSignedIn(values.qqmusic_vip);
   const isService = isSingleChannel(values);
   const signIn = useSignIn(deviceId);
-  const folders = useHostAnswer(deviceId, root, signedIn);
+  const folders = useHostAnswer(deviceId, rootFolder, signedIn);
 
   const start = useEffectEvent(() => applyWrites(deviceId, [...switchOn(getDeviceFunValMap(deviceId)), askAccount]));
   useEffect(() => void start(), [deviceId]);

@@ -15,12 +15,17 @@ export const folder =
   (id: Id, source: number = Source.service) =>
   (range: Range) => ({ funNo: 'folder', id, ...range, source });
 
-export const builtInList = (name: 'like' | 'history') => (range: Range) => ({
-  funNo: 'musiclist',
-  name,
-  ...range,
-  source: Source.service,
-});
+/** The main folder of the music service. */
+export const rootFolder = {
+  request: folder(0)({ begin: 0, size: 10 }),
+  parse: (content: string): Song[] => songsIn(checkParseJson(content).nodeList),
+};
+
+export const builtInList =
+  (name: 'like' | 'history' | 'all', source: number = Source.service) =>
+  (range: Range) => ({ funNo: 'musiclist', name, ...range, source });
+
+export const ownLists = (range: Range) => ({ funNo: 'album_list', ...range, type: 'list' });
 
 type Rows = (nodes: readonly Song[], listId: Id) => SongRow[];
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import type { BusEventKey } from '#/core/events/events';
 import type { Page, Pages } from '#/core/loading/pager';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
@@ -21,6 +21,9 @@ export type HostList = {
   emptyText?: string;
   /** In place of a row's own action, as where one is chosen. */
   onPress?: (row: SongRow) => unknown;
+  /** Marks the chosen row. An empty text marks none yet. */
+  chosenId?: string;
+  renderEnd?: (row: SongRow, listed: readonly SongRow[]) => ReactNode;
   /** Events after which it is loaded again. */
   on?: readonly BusEventKey[];
 };

@@ -16,10 +16,12 @@ type Props = {
   pages: Pages<SongRow> & { reload: () => Promise<unknown>; loadMore: () => void };
   /** In place of the card's own action, as where one is chosen. */
   onPress?: (row: SongRow) => unknown;
+  /** Marks the card with this id, where one is chosen. An empty text marks none yet. */
+  chosenId?: string;
 };
 
 /** Sheets as cards, three in a row on a phone. */
-export function SheetGrid({ pages, onPress }: Props) {
+export function SheetGrid({ pages, onPress, chosenId }: Props) {
   const t = useText();
   const styles = useStyles();
   const { size } = useLook();
@@ -39,7 +41,11 @@ export function SheetGrid({ pages, onPress }: Props) {
       empty={<CommonEmptyView type="music" title={t('combined_no_yet_playlist')} />}
       renderItem={({ item }) => (
         <View role="listitem" style={styles.cell}>
-          <SheetCard row={item} onPress={() => oneAtATime(async () => press(item))} />
+          <SheetCard
+            row={item}
+            chosen={chosenId === undefined ? undefined : item.id === chosenId}
+            onPress={() => oneAtATime(async () => press(item))}
+          />
         </View>
       )}
     />

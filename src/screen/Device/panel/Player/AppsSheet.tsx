@@ -5,7 +5,7 @@ import { useText } from '#/locales/text';
 import { usePageDevice } from '../../page/context';
 import { KeySheet } from '../kit/keys/KeySheet';
 import type { Opened } from '../kit/PanelSheet';
-import { readApps } from './apps';
+import { readApps } from './shared/apps';
 
 /** The apps that the player has named in its own function, and follows while it is open. */
 export function AppsSheet(sheet: Opened) {

@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, Text } from 'react-native';
-import { Press } from '#/common/button/Press';
-import { CommonImage } from '#/common/display/CommonImage';
+import { Text } from 'react-native';
 import { applyWrites } from '#/core/home/control';
 import { askHost } from '#/core/music/askHost';
 import { checkHasFun } from '#/device/funs';
@@ -9,7 +7,8 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PanelSheet } from '../kit/PanelSheet';
-import { readApps, type PlayerApp } from './apps';
+import { AppGrid } from './shared/AppGrid';
+import { appsQuestion, type PlayerApp } from './shared/apps';
 
 /** The apps on a player, which it uploads when the sheet is opened. Meanwhile, and when that fails, the last list stays. */
 export function useInstalledApps() {
@@ -23,10 +22,10 @@ export function useInstalledApps() {
     if (!checkHasFun(device, 'AppList')) return;
     asked.current?.abort();
     const { signal } = (asked.current = new AbortController());
-    const request = { type: '4', id: '' };
+    const { request, announce, parse } = appsQuestion;
     // It shows its own failure.
-    const answer = await askHost(device.uuid, request, { announce: 'syncresource', signal }).catch(() => undefined);
-    if (answer !== undefined) setApps(readApps(answer));
+    const answer = await askHost(device.uuid, request, { announce, signal }).catch(() => undefined);
+    if (answer !== undefined) setApps(parse(answer));
   }
 
   return { open: () => void open(), sheet: { visible, apps, onClose: () => setVisible(false) } };
@@ -41,19 +40,7 @@ export function InstalledApps({ visible, apps, onClose }: ReturnType<typeof useI
       <Text role="heading" style={styles.title}>
         {t('app_list')}
       </Text>
-      <FlatList
-        data={apps}
-        numColumns={4}
-        keyExtractor={({ packeName }) => packeName}
-        renderItem={({ item: { packeName, appName, http } }) => (
-          <Press style={styles.app} onPress={() => applyWrites(device.uuid, [{ funNo: 'app', value: packeName }])}>
-            <CommonImage name="deviceunit/videoplayer" uri={http} style={styles.icon} />
-            <Text numberOfLines={1} style={styles.name}>
-              {appName}
-            </Text>
-          </Press>
-        )}
-      />
+      <AppGrid apps={apps} onPress={({ packeName }) => applyWrites(device.uuid, [{ funNo: 'app', value: packeName }])} />
     </PanelSheet>
   );
 }
@@ -61,7 +48,4 @@ export function InstalledApps({ visible, apps, onClose }: ReturnType<typeof useI
 const useStyles = makeStyles((theme, size) => ({
   sheet: { height: '80%' },
   title: { padding: size(30), textAlign: 'center', fontSize: size(30), fontWeight: '500', color: theme.titleTextColor },
-  app: { width: '25%', paddingVertical: size(20), alignItems: 'center', gap: size(14) },
-  icon: { width: size(100), height: size(100), borderRadius: size(24) },
-  name: { maxWidth: '90%', fontSize: size(24), color: theme.textDefault },
 }));

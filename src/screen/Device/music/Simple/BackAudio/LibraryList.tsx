@@ -26,7 +26,7 @@ export function LibraryList({ device, place, choosing }: { device: DeviceRecord;
     const listed = pages.items.map((each) => each.song);
     return play && playOnBack(device.uuid, play(song, listed, place));
   }
-  if (!tiles) return <SongList endNote playingId={choosing?.chosen} pages={{ ...pages, items: rowsOf(pages.items, press, round) }} />;
+  if (!tiles) return <SongList endNote chosenId={choosing?.chosen} pages={{ ...pages, items: rowsOf(pages.items, press, round) }} />;
   return <SheetGrid pages={{ ...pages, items: rowsOf(pages.items, press) }} />;
 }
 

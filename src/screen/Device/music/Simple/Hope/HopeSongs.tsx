@@ -45,7 +45,7 @@ export function HopeSongs({ device, list, actions, bulk, choosing }: Props) {
           onEdit={bulk && (() => goTo('MusicBulkOperations', { deviceId: device.uuid, data: pages.items, ...bulk }))}
         />
       ) : null}
-      <SongList endNote pages={{ ...pages, items: rows }} playingId={choosing?.chosen} emptyText={t(list.empty)} />
+      <SongList endNote pages={{ ...pages, items: rows }} chosenId={choosing?.chosen} emptyText={t(list.empty)} />
     </>
   );
 }

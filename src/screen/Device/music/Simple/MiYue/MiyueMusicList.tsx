@@ -10,7 +10,7 @@ export default function MiyueMusicList({ params: { deviceId, type, id, title } }
   const isFolder = type === '7';
   const pages = useMiyueList(deviceId, isFolder ? { type: 'localsong', musicType: 0, name: id } : { type: 'slistsong', id });
   return (
-    <HostPage family="miyue" device={device} title={title || (isFolder ? id : undefined)}>
+    <HostPage family="miyue" device={device} title={title || (isFolder ? String(id) : undefined)}>
       <MiyueSongs device={device} list={isFolder ? 'folder' : 'sheet'} parent={id} pages={pages} />
     </HostPage>
   );

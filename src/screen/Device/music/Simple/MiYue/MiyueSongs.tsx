@@ -2,6 +2,7 @@ import { toast } from '#/common/ask/toast';
 import { applyWrites } from '#/core/home/control';
 import { checkHasFun } from '#/device/funs';
 import { firstText } from '#/device/musicInfo';
+import { idIn } from '#/device/musicLibrary';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { SongList } from '../../SongList';
@@ -13,9 +14,9 @@ type Props = {
   device: DeviceRecord;
   pages: MiyueList;
   list: MiyuePlace['list'];
-  parent?: string;
+  parent?: string | number;
   /** Opens an entry. Without it a tap plays one. */
-  open?: (entry: { id: string; title: string }) => void;
+  open?: (entry: { id: string | number; title: string }) => void;
   choosing?: Choosing<{ id: string; title: string; place: MiyuePlace }>;
 };
 
@@ -25,7 +26,6 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
   const holdsSongs = !open && !choosing && (list === 'songs' || list === 'sheet' || list === 'folder');
 
   function press(id: string, title: string, place: MiyuePlace) {
-    if (open) return open({ id, title });
     if (choosing) return choosing.choose({ id, title, place });
     applyWrites(device.uuid, playMusic(device, id, place));
     if (checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
@@ -44,14 +44,15 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
       cover: list === 'chart' ? firstText(entry, 'smallUrl') : undefined,
       opens: !holdsSongs && !choosing,
       id,
-      onPress: () => press(id, title, place),
+      // The host gets a sheet's id back as it came.
+      onPress: () => (open ? open({ id: idIn(entry, 'uuid') ?? '', title }) : press(id, title, place)),
       actions: holdsSongs ? () => [{ label: t('add_to_next_track'), run: () => playNext(id, place) }] : undefined,
     };
   });
   return (
     <SongList
       pages={{ ...pages, items: rows }}
-      playingId={choosing?.chosen}
+      chosenId={choosing?.chosen}
       emptyText={t(open ? 'combined_no_yet_playlist' : 'combined_no_yet_song')}
     />
   );

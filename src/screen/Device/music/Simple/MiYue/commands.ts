@@ -4,7 +4,7 @@ import { checkHasFun } from '#/device/funs';
 import type { MusicHost } from '#/device/musicKinds';
 
 /** The list that an entry stands in. `parent` is the id of a sheet, or the name of a folder. */
-export type MiyuePlace = { list: 'songs' | 'sheet' | 'radio' | 'chart' | 'folder' | 'queue'; index: number; parent?: string };
+export type MiyuePlace = { list: 'songs' | 'sheet' | 'radio' | 'chart' | 'folder' | 'queue'; index: number; parent?: string | number };
 
 function action({ list, index, parent }: MiyuePlace, id: string) {
   switch (list) {

@@ -22,6 +22,9 @@ export const SmatekList = {
   top: 5,
   search: 6,
   newSongs: 7,
+  /** One song alone, and a whole sheet, as a scene plays them. */
+  song: 8,
+  wholeSheet: 9,
   /** The favourites, or a sheet that the account has collected. */
   collected: 20,
   own: 21,

@@ -12,18 +12,8 @@ import { goTo } from '#/navigation/goTo';
 import { usePageDevice } from '../../../page/context';
 import { askTcpSource } from './askTcpSource';
 import { OutputsSheet } from './OutputsSheet';
+import { ledModes, savingModes } from './shared/choices';
 import { useTelevision } from './useTelevision';
-
-const ledModes = [
-  { value: 'Off', label: 'device_off' },
-  { value: 'SimpleResponse', label: 'device_on' },
-] as const;
-
-const savingModes = [
-  { value: 'off', label: 'close' },
-  { value: 'low', label: 'gear_low' },
-  { value: 'high', label: 'gear_high' },
-] as const;
 
 const readSource = record({ sourcetype: text, sourceindex: text });
 
@@ -41,7 +31,7 @@ export function TvMenu() {
     if (uri !== undefined) write('source', { uri });
   }
 
-  async function chooseMode(title: string, funNo: string, modes: typeof ledModes | typeof savingModes, current = '') {
+  async function chooseMode(title: string, funNo: string, modes: typeof ledModes, current = '') {
     const options = modes.map(({ value, label }) => ({ value, label: t(label) }));
     const mode = await choose<string>(title, options, { current });
     if (mode !== undefined) write(funNo, { mode });

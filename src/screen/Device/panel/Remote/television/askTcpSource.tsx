@@ -9,11 +9,10 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { clampSourceIndex } from './clampSourceIndex';
+import { sourceTypes as types } from './shared/choices';
+import { clampSourceIndex } from './shared/clampSourceIndex';
 
 type Source = { type: string; index: string };
-
-const types = ['HDMI', 'COMPOSITEVIDIO', 'WEIGHTEDVIDIO', 'SCREENMIRROR'];
 
 /** Asks for a kind of input and its number. `current` may be empty. The kind's wheel opens above the box. */
 export const askTcpSource = (current: Source) =>

@@ -3,7 +3,7 @@ import { formatTime } from '#/core/format/time';
 import type { TextKey } from '#/locales/text';
 import type { MoviePart } from '#/service/dodad';
 import type { ColorName } from '#/theme/theme';
-import type { colors } from '../shared/colors';
+import type { colors } from './colors';
 
 const [WHOLE, TRAILER] = ['1', '3'];
 

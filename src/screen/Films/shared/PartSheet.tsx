@@ -15,15 +15,17 @@ type Props = {
   parts: readonly MoviePart[];
   currentId?: string;
   byPicture: boolean;
+  /** One is chosen here, and nothing plays. */
+  still?: boolean;
   onPress: (part: MoviePart) => void;
 };
 
-/** All parts of a clip. It stays open while they are tried. */
-export function PartSheet({ visible, onClose, note, parts, currentId, byPicture, onPress }: Props) {
+/** All parts of a clip. It stays open until its owner closes it. */
+export function PartSheet({ visible, onClose, note, parts, currentId, byPicture, still, onPress }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook();
-  const state = (part: MoviePart) => ({ part, current: part.partId === currentId, onPress: () => onPress(part) });
+  const state = (part: MoviePart) => ({ part, still, current: part.partId === currentId, onPress: () => onPress(part) });
   return (
     <BottomModal name={t('正片列表')} visible={visible} onClose={onClose} style={{ height: byPicture ? '75%' : '50%' }}>
       <View style={styles.head}>

@@ -1,6 +1,6 @@
 // The filters of the movie service: groups of choices, of which each gives at most one pair to the query.
 import type { TextKey } from '#/locales/text';
-import type { MovieCondition } from '../shared/movieInfo';
+import type { MovieCondition } from './movieInfo';
 
 /** The choice that stands for all, by group. Other groups have none, and start with nothing chosen. */
 const allOf: Partial<Record<number, TextKey>> = { 1: 'all_types', 2: 'all_years', 3: 'all_regions' };

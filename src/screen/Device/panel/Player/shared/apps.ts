@@ -7,3 +7,6 @@ export type PlayerApp = NonNullable<ReturnType<typeof readList>>[number];
 
 /** Anything but a list counts as no apps. */
 export const readApps = (answer: unknown) => readList(checkParseJson<unknown>(answer)) ?? [];
+
+/** The player uploads the list when it is asked. */
+export const appsQuestion = { announce: 'syncresource', request: { type: '4', id: '' }, parse: readApps };

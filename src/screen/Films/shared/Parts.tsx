@@ -7,10 +7,16 @@ import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { MoviePart } from '#/service/dodad';
 import { makeStyles, useLook } from '#/theme/theme';
-import { colors } from '../shared/colors';
+import { colors } from './colors';
 import { tagOf } from './partFacts';
 
-type FaceProps = { part: MoviePart; current: boolean; onPress: () => void };
+type FaceProps = {
+  part: MoviePart;
+  current: boolean;
+  /** The current one is chosen, and doesn't play. */
+  still?: boolean;
+  onPress: () => void;
+};
 
 const nameOf = ({ awards, name, serialNo }: MoviePart) => awards || name || String(serialNo ?? '');
 
@@ -27,30 +33,33 @@ function Tag({ part }: { part: MoviePart }) {
 }
 
 /** A part by its number. */
-export function PartNumber({ part, current, large, onPress }: FaceProps & { large?: boolean }) {
+export function PartNumber({ part, current, still, large, onPress }: FaceProps & { large?: boolean }) {
   const styles = useStyles();
   return (
     <Press aria-label={nameOf(part)} aria-current={current} style={[styles.square, large && styles.large]} onPress={onPress}>
       <Tag part={part} />
-      {current ? <Lottie name="sound-bars" loop style={styles.playing} /> : <Text style={styles.number}>{part.serialNo}</Text>}
+      {current && !still ? (
+        <Lottie name="sound-bars" loop style={styles.playing} />
+      ) : (
+        <Text style={[styles.number, current && styles.current]}>{part.serialNo}</Text>
+      )}
     </Press>
   );
 }
 
 /** A part by its picture. `beside`: its name stands at the picture's side. */
-export function PartPicture({ part, current, beside, onPress }: FaceProps & { beside?: boolean }) {
+export function PartPicture({ part, current, still, beside, onPress }: FaceProps & { beside?: boolean }) {
   const styles = useStyles();
-  const { theme } = useLook(colors);
   return (
     <Press aria-current={current} style={beside ? styles.line : styles.card} onPress={onPress}>
       <View style={styles.picture}>
         <CommonImage fills name="common/test" uri={part.imageH} fit="cover" />
         <View style={styles.shade} />
         <Tag part={part} />
-        {current ? <Lottie name="sound-bars" loop style={styles.smallPlaying} /> : null}
+        {current && !still ? <Lottie name="sound-bars" loop style={styles.smallPlaying} /> : null}
         <Text style={styles.date}>{part.releaseTime?.slice(0, 10)}</Text>
       </View>
-      <Text numberOfLines={2} style={[styles.name, beside && styles.besideName, current && { color: theme.logo }]}>
+      <Text numberOfLines={2} style={[styles.name, beside && styles.besideName, current && styles.current]}>
         {nameOf(part)}
       </Text>
     </Press>
@@ -105,6 +114,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   },
   large: { width: size(100), height: size(100) },
   number: { marginTop: size(14), fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  current: { color: theme.logo },
   playing: { width: size(40), height: size(40) },
   smallPlaying: { position: 'absolute', left: size(10), bottom: size(10), width: size(24), height: size(24) },
   card: { width: size(240), gap: size(10) },

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { Slider } from '#/common/slide/Slider';
+import type { TvOutput } from '#/core/lan/television';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+
+/** The volume of one output. */
+export function OutputVolume({ output, onSend }: { output: TvOutput; onSend: (value: { target: string; value: string }) => void }) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const t = useText();
+  const [level, setLevel] = useState(output.volume ?? 0);
+  const { target = '', mute, minVolume = 0, maxVolume = 100 } = output;
+  const name = `${target} ${t('vol')}`.trim();
+  return (
+    <View style={styles.output}>
+      <Text style={styles.name}>{`${name} ${level}`}</Text>
+      <View style={styles.row}>
+        <AppIcon name={mute ? 'list_block_music_vol_mute' : 'list_block_music_vol'} size={size(50)} color={theme.textDefault} />
+        <View style={styles.slider}>
+          <Slider
+            name={name}
+            value={level}
+            range={{ min: minVolume, max: maxVolume, step: 1 }}
+            onPreview={setLevel}
+            onSend={(value) => {
+              setLevel(value);
+              onSend({ target, value: String(value) });
+            }}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  output: { gap: size(10) },
+  name: { fontSize: size(30), color: theme.textDefault },
+  row: { flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  slider: { flex: 1 },
+}));
