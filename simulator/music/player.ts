@@ -1,5 +1,6 @@
 // The one player in every music host. Its queue and its place in it are the device's `inner` state; position and mode are its values.
 import type { FunValues } from '#/service/records';
+import { text } from '../cloud/handler';
 import { isOn, membersOf, numberOf, written, type Behaviour, type State } from '../device/behaviour';
 import { media } from '../device/media';
 import { sheets, songs, type Song } from './catalogue';
@@ -68,7 +69,7 @@ export const player: Behaviour = (device, write, ms) => {
   if (funNo === positionFun) seconds = numberOf(funVal) / (seekPerSecond ?? perSecond);
   // A scene keeps the reference of a large command in an object.
   const reference = membersOf(funVal).resourceId ?? funVal;
-  const command = membersOf(largeCommands(device).get(String(reference)) ?? funVal);
+  const command = membersOf(largeCommands(device).get(text(reference)) ?? funVal);
   const now = { songs: sheetAt(device, place.sheet)!.songs, track: place.track, shelf: shelfOf(device) };
   const choice = selects && select?.(command, now, funVal);
   if (choice && go(placeFor(device, choice, place))) {
