@@ -111,7 +111,7 @@ export function FunctionCell({ icon, label, lit = false, litColor, mark, disable
       <View style={{ left: size(wordWidth - 84) }}>
         <AppIcon name={icon} size={size(60)} color={lit ? (litColor ?? theme.logo) : theme.textDefault} />
         {word ? (
-          <Text numberOfLines={1} style={[styles.mark, styles.word, { width: size(wordWidth) }]}>
+          <Text numberOfLines={1} style={[styles.mark, styles.word, { width: size(wordWidth), maxWidth: size(wordWidth) }]}>
             {word}
           </Text>
         ) : null}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -62,11 +62,13 @@ export default function YsDoorAccess() {
     if (img) change({ send: () => ServiceApi.downPersonImg({ deviceId, personNo, img }) }, toldOf);
   }
 
-  const buttons = (
-    <View style={styles.buttons}>
-      <RowButton label={t('combined_sync_user')} onPress={() => change({ send: () => ServiceApi.syncPersons({ deviceId }) })} />
+  const head = (
+    <View key="head" style={styles.head}>
+      <Text style={styles.title}>{t('user_setting')}</Text>
+      <RowButton long label={t('combined_sync_user')} onPress={() => change({ send: () => ServiceApi.syncPersons({ deviceId }) })} />
       {hasRoute('YsDoorAccessCardEditScreen') ? (
         <RowButton
+          long
           label={t('combined_add_user')}
           onPress={() => goTo('YsDoorAccessCardEditScreen', { deviceId, save: () => change({ send: async () => accepted }) })}
         />
@@ -96,12 +98,23 @@ export default function YsDoorAccess() {
             },
           ],
         },
-        status === CONNECTED && { rows: [{ title: t('user_setting'), children: buttons }, ...rows] },
+        status === CONNECTED && { rows: [head, ...rows] },
       ]}
     />
   );
 }
 
-const useStyles = makeStyles((_, size) => ({
-  buttons: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: size(16) },
+const useStyles = makeStyles((theme, size) => ({
+  // Long words go to further lines.
+  head: {
+    minHeight: size(100),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: size(16),
+    paddingVertical: size(16),
+    paddingRight: size(30),
+  },
+  title: { flexGrow: 1, fontSize: size(28), color: theme.listTextMain },
 }));

@@ -8,16 +8,18 @@ type Props = {
   of?: string;
   /** Grey in place of mint. */
   quiet?: boolean;
+  /** Never cuts its label: for a row that wraps. */
+  long?: boolean;
   /** Without it the button is only drawn, and its row takes the tap. */
   onPress?: () => void;
 };
 
 /** A small outlined button at the end of a row. */
-export function RowButton({ label, of, quiet, onPress }: Props) {
+export function RowButton({ label, of, quiet, long, onPress }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const text = (
-    <Text numberOfLines={1} style={[styles.button, quiet && styles.quiet]}>
+    <Text numberOfLines={1} style={[styles.button, quiet && styles.quiet, long && styles.long]}>
       {label}
     </Text>
   );
@@ -43,5 +45,6 @@ const useStyles = makeStyles((theme, size) => ({
     lineHeight: size(32),
     color: theme.musicTabSelectText,
   },
+  long: { maxWidth: '100%' },
   quiet: { borderColor: theme.text9, color: theme.subTitleTextColor },
 }));
