@@ -5,7 +5,7 @@ import { BedControlCode, UNTIL_STOPPED } from '#/device/bed/codes';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { PanelCard } from '../kit/PanelCard';
-import { useHeld } from '../kit/useHeld';
+import { useHold } from '../kit/keys/useHold';
 import { useBed } from './useBed';
 
 /** Moves head and foot: a tap by a little, a held key for as long as it is held. */
@@ -36,13 +36,9 @@ function Motor({ name, up, down }: { name: string; up: number; down: number }) {
 function Arrow({ name, code, turned }: { name: string; code: number; turned?: boolean }) {
   const styles = useStyles();
   const send = useBed();
-  const held = useHeld({
-    onTap: () => send(code),
-    onHold: () => send(code + UNTIL_STOPPED),
-    onEnd: () => send(BedControlCode.motorStop),
-  });
+  const holding = useHold<number>((key, held) => send(held ? key + UNTIL_STOPPED : BedControlCode.motorStop));
   return (
-    <Press {...held} aria-label={name} hitSlop={4} activeOpacity={0.5}>
+    <Press {...holding(code)} aria-label={name} hitSlop={4} activeOpacity={0.5} onPress={() => send(code)}>
       <CommonImage name="panel/bed/arrow" style={[styles.arrow, turned && styles.turned]} />
     </Press>
   );

@@ -10,6 +10,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { getHourMin } from '#/core/format/time';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkConflict, endOf, freeSlot, isFree, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
@@ -18,7 +19,6 @@ import { weekdayNameKeys } from '#/screen/Pick/time/texts';
 import type { HeaterTimer } from '#/service/kavra';
 import { makeStyles } from '#/theme/theme';
 import { useHeaterTimers } from '../../panel/Appliance/shared/useHeaterTimers';
-import { isAccepted } from '../kit/write';
 
 /** When the heater keeps hot water ready. */
 export default function GasHeaterTiming({ params: { deviceId } }: { params: ParamsOf<'GasHeaterTiming'> }) {

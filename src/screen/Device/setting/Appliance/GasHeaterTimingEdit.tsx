@@ -9,6 +9,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import { getHourMin } from '#/core/format/time';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { endOf, isFree, newTimer, repeatOf, startOf, timerRefusal, type Repeat } from '#/device/appliance/gasHeaterTimers';
 import { useText, type TextKey } from '#/locales/text';
@@ -19,7 +20,6 @@ import { Weekdays } from '#/screen/Pick/time/Weekdays';
 import { wheelsOf } from '#/screen/Pick/time/wheels';
 import type { HeaterTimer } from '#/service/kavra';
 import { useHeaterTimers } from '../../panel/Appliance/shared/useHeaterTimers';
-import { isAccepted } from '../kit/write';
 
 const repeats: readonly Repeat[] = ['execute_once', 'everyday', 'weekly'];
 

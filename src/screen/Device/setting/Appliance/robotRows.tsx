@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useDevice } from '#/core/home/useDevice';
+import { isAccepted } from '#/core/request/accepted';
 import type { CleanerOption } from '#/device/appliance/robotTables';
 import { useText, type TextKey } from '#/locales/text';
 import { useRobotProperties } from '../../panel/Appliance/robot/useRobotProperties';
 import type { Row } from '../kit/rows';
-import { isAccepted } from '../kit/write';
 import { RadioRow } from './RadioRow';
 
 /** The base station of a robot: its settings, and the rows that change them. A refused change shows the old value again. */

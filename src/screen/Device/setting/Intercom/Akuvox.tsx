@@ -1,13 +1,13 @@
 import { askText } from '#/common/ask/askText';
 import { toast } from '#/common/ask/toast';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useSettings } from '../context';
 import { headingRow } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
-import { isAccepted } from '../kit/write';
 
 /** An outdoor station: its temporary passwords, and the names of its face entries. */
 export default function Akuvox() {

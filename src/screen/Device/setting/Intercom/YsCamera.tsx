@@ -3,13 +3,13 @@ import { systemAlert } from '#/common/ask/confirm';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { PtzPreset } from '#/service/ys';
 import { useSettings } from '../context';
 import { RowButton } from '../kit/RowButton';
 import { SettingRows } from '../kit/SettingRows';
-import { isAccepted } from '../kit/write';
 import { useSlowChange } from './useSlowChange';
 
 /** The positions that a camera remembers. */

@@ -2,6 +2,7 @@ import { confirm } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { changeDeviceConfigWithoutFeedback } from '#/core/home/config';
+import { isAccepted } from '#/core/request/accepted';
 import { record, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -12,7 +13,6 @@ import { checkBleAndOpen } from '#/screen/Wireless/shared/checkBleAndOpen';
 import { useSettings } from '../context';
 import { RowButton } from '../kit/RowButton';
 import { SettingRows } from '../kit/SettingRows';
-import { isAccepted } from '../kit/write';
 import { useProperties } from '../property/kit';
 import { nameOf } from '../property/property';
 

@@ -7,8 +7,6 @@ import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 
-export { isAccepted };
-
 /** The four ways in which a setting reaches the home. */
 export type Road =
   /** A function of the device. No answer is awaited: the row follows the value, with `sendOnly` only once the device reports it. */
