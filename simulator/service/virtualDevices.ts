@@ -12,20 +12,31 @@ import { stateOf } from '../state';
 import { deviceIn, type Device, type Home } from '../world';
 
 type Named = { deviceId?: string; deviceName?: string; structId?: string };
+type IntercomPart = 'cameras' | 'locks' | 'bells';
 
-const kinds: Record<string, { name: [english: string, chinese: string]; pageType: PageType; typeTag?: number; funs?: string[] }> = {
+type Words = [english: string, chinese: string];
+
+const airConFuns: Record<string, Words> = {
+  switch: ['On and off', '开关'],
+  settemp: ['Target temperature', '设定温度'],
+  curtemp: ['Room temperature', '室内温度'],
+};
+
+const kinds: Record<string, { name: Words; pageType: PageType; typeTag?: number; funs?: Record<string, Words> }> = {
   security_system: { name: ['Security system', '安防系统'], pageType: 'defaultsecurity' },
   virtual_sensor: { name: ['Presence sensor', '虚拟人体传感器'], pageType: 'movesensor' },
   intercom_group: { name: ['Visual intercom', '组合可视对讲'], pageType: 'ysdooraccessg' },
   virtual_occupancy: { name: ['Occupancy group', '占用组'], pageType: 'movesensor', typeTag: 1 },
-  virtual_air_con: { name: ['Air conditioner', '虚拟空调'], pageType: 'defaultaircon', funs: ['switch', 'settemp', 'curtemp'] },
+  virtual_air_con: { name: ['Air conditioner', '虚拟空调'], pageType: 'defaultaircon', funs: airConFuns },
 };
 
-const formOf = stateOf((_device: Device) => ({ form: {} as object }));
+const formOf = stateOf((_device: Device) => ({ form: {} as Named & Partial<Record<IntercomPart, { uuid: string }[]>> }));
 
 const storedForm = (home: Home, deviceId: string) => {
   const device = deviceIn(home, deviceId);
-  return device && { ...formOf(device).form, deviceId, deviceName: device.name };
+  if (!device) return undefined;
+  const { roomId: structId, roomName: structName } = deviceRecord(home, device);
+  return { ...formOf(device).form, deviceId, deviceName: device.name, structId, structName };
 };
 
 /** Makes the device, or changes the one that the form names. */
@@ -48,7 +59,7 @@ const candidate = (home: Home, device: Device) => {
 const candidates = (home: Home, suits: (device: Device) => boolean) => home.devices.filter(suits).map((device) => candidate(home, device));
 
 const isSensor = ({ categoryId }: Device) => categoryId === '3';
-const modes: Record<string, [english: string, chinese: string]> = { 1: ['Away', '离家'], 2: ['Home', '在家'] };
+const modes: Record<string, Words> = { 1: ['Away', '离家'], 2: ['Home', '在家'] };
 
 export const virtualDevices: Handlers<'virtualDevice'> & Handlers<'virtualSensor'> & Handlers<'security'> & Handlers<'ys'> = {
   getVirtualDeviceTypeList: (_, context) => ({
@@ -66,10 +77,10 @@ export const virtualDevices: Handlers<'virtualDevice'> & Handlers<'virtualSensor
   addOrUpdateVirtualGroupDevice: ({ body }, context) => keep(context, String(Reflect.get(Object(body), 'typeId')), body),
   getVirtualGroupDeviceSelectList: (_, { home }) => ({ list: candidates(home, isSensor) }),
 
-  getVirtualFunMapDeviceForm: ({ typeId, deviceId }, { home }) =>
+  getVirtualFunMapDeviceForm: ({ typeId, deviceId }, { home, say }) =>
     storedForm(home, deviceId) ?? {
       typeId,
-      funs: kinds[typeId]?.funs?.map((fun, index) => ({ fun, funName: fun, optionalTag: index > 1 })),
+      funs: Object.entries(kinds[typeId]?.funs ?? {}).map(([fun, name], index) => ({ fun, funName: say(...name), optionalTag: index > 1 })),
     },
   addOrUpdateVirtualFunMapDevice: ({ body }, context) => keep(context, String(Reflect.get(Object(body), 'typeId')), body),
   getVirtualFunMapDeviceSelectList: ({ fun }, { home }) => ({ list: candidates(home, (device) => !!funOf(device, fun)) }),
@@ -88,13 +99,14 @@ export const virtualDevices: Handlers<'virtualDevice'> & Handlers<'virtualSensor
   getVirtualSensorSelectDeviceList: (_, { home }) => ({ list: candidates(home, isSensor) }),
 
   getDoorAccessSelectListDTO({ deviceId }, { home }) {
-    const stored = storedForm(home, deviceId) as (Named & Record<string, { uuid: string }[]>) | undefined;
-    const list = (name: string, suits: (device: Device) => boolean) =>
-      candidates(home, suits).map((each) => ({ ...each, selected: !!stored?.[name]?.some(({ uuid }) => uuid === each.uuid) }));
+    const stored = storedForm(home, deviceId);
+    const list = (part: IntercomPart, suits: (device: Device) => boolean) =>
+      candidates(home, suits).map((each) => ({ ...each, selected: !!stored?.[part]?.some(({ uuid }) => uuid === each.uuid) }));
     return {
       deviceId,
       deviceName: stored?.deviceName,
       strcutId: stored?.structId,
+      structName: stored?.structName,
       cameras: list('cameras', ({ categoryId }) => categoryId === '4'),
       locks: list('locks', ({ categoryId }) => categoryId === '2'),
       bells: list('bells', ({ pageType }) => pageType === 'ysdooraccess'),

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { deviceChanged, removeDevice } from '../../simulator/changes';
 import { networksOf } from '../../simulator/service/pairing';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';
@@ -33,11 +34,22 @@ test('a main gateway binds another, and moves to another network without showing
   await page.getByText('Thread network in use').click();
   await button(page, 'Join network').click();
   await agree(page);
-  await expect(page.getByText('Spare network')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Thread network in use Spare network' })).toBeVisible();
   const keys = networksOf(home.world.homes[0]!).map(({ networkKey }) => networkKey);
   const clicks = (await home.log()).filter(({ kind }) => kind === 'click');
   expect(clicks.length).toBeGreaterThan(0);
   for (const key of keys) expect(JSON.stringify(clicks) + page.url()).not.toContain(key);
+});
+
+test('an open page follows a gateway that another phone renames and deletes', async ({ page, home }) => {
+  const [first, main] = [home.world.homes[0]!, deviceNamed(home, 'Gateway')];
+  await signIn(page, undefined, `WirelessQelGetewayScreen?deviceId=${main.deviceId}&deviceName=Gateway`);
+  await expect(page.getByText('Online')).toBeVisible();
+  await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  deviceChanged(home.simulation, first, Object.assign(main, { name: 'Loft gateway' }));
+  await expect(page.getByRole('heading', { name: 'Loft gateway' })).toBeVisible();
+  removeDevice(home.simulation, first, main);
+  await expect(page.getByText('No devices yet')).toBeVisible();
 });
 
 test('two of three devices reach the gateway, and the silent one fails after 30 seconds', async ({ page, home, clocks }) => {

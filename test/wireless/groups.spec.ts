@@ -74,3 +74,18 @@ test('a carrier shows what it finds and what is made of it, and loses it after a
     await expect(faceOf(page, 'Lamp A')).toHaveCount(0, { timeout: 300 });
   }).toPass();
 });
+
+test('a search ends in its own home when another is chosen meanwhile', async ({ page, home }) => {
+  const [{ homeId }, other] = [home.world.homes[0]!, home.world.homes[1]!];
+  const [bed] = placeDevices(home, ['Bed gateway', 'bed_gw', { wirelessTag: 1, lastTag: 0, instanceType: 1 }]);
+  await signIn(page, undefined, `WirelessGroupDetailScreen?deviceId=${bed.deviceId}`);
+  await button(page, 'Search devices').click();
+  await expect(page.getByText('Keep the gateway online')).toBeVisible();
+  await home.phoneAction('link', { link: `zqv://systemnotice?hId=${other.homeId}` });
+  const asked = async () =>
+    (await requests(home, '/wireless/searchDevices')).map((each) => [each.homeId, Object(each.fields).searchStatus]);
+  await expect.poll(asked).toEqual([
+    [homeId, '1'],
+    [homeId, '0'],
+  ]);
+});

@@ -45,6 +45,7 @@ test('a security system is made, and its form never saves what it could not load
   await page.goto(`${home.url}/phone/GroupDeviceAddScreen?type=security&deviceId=${deviceId}`);
   await expect(button(page, 'Retry')).toBeVisible();
   await button(page, 'Save').click();
+  await home.fault({ path: '/security/getSecurityForm', kind: 'alter', set: { 'obj.deviceId': null } });
   await button(page, 'Retry').click();
   await expect(page.getByText('2min5s')).toBeVisible();
   expect(await requests(home, '/security/saveSecurity')).toHaveLength(1);
@@ -54,6 +55,11 @@ test('a security system is made, and its form never saves what it could not load
   await button(page, 'OK').click();
   await button(page, 'Back').last().click();
   await expect(part(page, 'Away')).toContainText('Hall motion');
+
+  // Without its id the service would make a second one.
+  await button(page, 'Save').click();
+  await expect.poll(() => requests(home, '/security/saveSecurity')).toHaveLength(2);
+  expect(home.world.homes[0]!.devices.filter((device) => device.name === 'House alarm')).toHaveLength(1);
 });
 
 test('sensors, intercoms, groups and mapped devices are made of the devices of the home', async ({ page }) => {
@@ -86,7 +92,7 @@ test('sensors, intercoms, groups and mapped devices are made of the devices of t
   await name(page).fill('Comfort');
   await page.getByRole('button', { name: /^Room/ }).click();
   await button(page, 'OK').last().click();
-  for (const fun of ['switch', 'settemp']) {
+  for (const fun of ['On and off', 'Target temperature']) {
     await button(part(page, fun), 'Add binding').click();
     await page.getByRole('radio').first().click();
     await button(page, 'OK').click();

@@ -3,7 +3,7 @@ import { CategoryEnum, NotMoviePageType } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
 import { ServiceApi } from '../request/ServiceApi';
 import { useBusValue } from '../events/useBusValue';
-import { getDeviceCacheByDeviceId, getDeviceList } from './devices';
+import { deviceListCache, getDeviceCacheByDeviceId, getDeviceList } from './devices';
 
 type Id = string | number | undefined;
 
@@ -16,6 +16,9 @@ export function useDevice(deviceId: string | undefined, loadProperties = false):
   }, [deviceId, loadProperties]);
   return useBusValue([`device_refresh_${deviceId}`], () => getDeviceCacheByDeviceId(deviceId) ?? NO_DEVICE);
 }
+
+/** Whether the device was deleted, here or by another phone. One that the store has never had doesn't count. */
+export const useIsDeleted = (deviceId: string) => useBusValue([`device_refresh_${deviceId}`], () => deviceListCache.isRemoved(deviceId));
 
 const useAllDevices = () => useBusValue(['devices_refresh'], getDeviceList);
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { deviceListCache } from '#/core/home/devices';
 import { useBusValue } from '#/core/events/useBusValue';
+import { useIsDeleted } from '#/core/home/useDevice';
 import { kindOf } from '#/device/kinds';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord, SceneRecord } from '#/service/records';
@@ -43,9 +44,8 @@ export function DeviceUnit({
   still,
 }: Props) {
   // A list may hold the record of an earlier answer, so the cached one wins.
-  const keys = [`device_refresh_${given.uuid}`] as const;
-  const cached = useBusValue(keys, () => deviceListCache.get(given.uuid));
-  const deleted = useBusValue(keys, () => deviceListCache.isRemoved(given.uuid));
+  const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceListCache.get(given.uuid));
+  const deleted = useIsDeleted(given.uuid);
   const device = { ...given, ...cached };
   const [open] = useState(createOpener);
 

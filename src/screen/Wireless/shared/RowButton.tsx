@@ -20,6 +20,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     maxWidth: size(200),
     minHeight: size(60),
     paddingHorizontal: size(14),
+    paddingVertical: size(10),
     justifyContent: 'center',
     borderRadius: size(20),
     backgroundColor: theme.btnDefault,

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
+import { getHomeId } from '#/core/account/session';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
@@ -19,8 +20,11 @@ type Result = 'success' | 'failed';
 type Props = {
   /** Of the search that the service has started. Without it nothing will be found. */
   commandId: string | undefined;
-  /** Ends the search at the service. It is called once: at the time limit, or when the screen closes. */
-  stop: () => Promise<unknown>;
+  /**
+   * Ends the search at the service. It is called once: at the time limit, or when the screen closes. That may be because another home
+   * was chosen, so it gets the home that searches.
+   */
+  stop: (homeId: string) => Promise<unknown>;
   /** What the user must see to meanwhile. */
   hint: TextKey;
   /** Without it the screen closes. */
@@ -53,12 +57,13 @@ export function SearchView({ commandId, stop, hint, onEnd }: Props) {
   const leave = useLeave();
   const t = useText();
   const [result, setResult] = useState<Result | undefined>(commandId ? undefined : 'failed');
+  const [homeId] = useState(getHomeId);
   const hasStopped = useRef(false);
 
   const stopOnce = useEffectEvent(() => {
     if (hasStopped.current) return;
     hasStopped.current = true;
-    stop().catch(() => {});
+    stop(homeId).catch(() => {});
   });
 
   useEffect(() => {

@@ -15,7 +15,7 @@ const isBoundOr = (field: 'mapDeviceId' | 'mapFunNo') => (entry: VirtualFunMapEn
 const kindOf = (typeId: string): VirtualKind<VirtualFunMapDeviceForm & VirtualNamed> => ({
   title: 'combined_add_virtual_group_device',
   savesBelow: true,
-  load: async (deviceId) => (await ServiceApi.getVirtualFunMapDeviceForm({ typeId, deviceId })) ?? {},
+  load: (deviceId) => ServiceApi.getVirtualFunMapDeviceForm({ typeId, deviceId }),
   save: (body) => ServiceApi.addOrUpdateVirtualFunMapDevice({ body }),
   missing({ funs = [] }) {
     if (funs.length === 0) return '功能点不能为空';

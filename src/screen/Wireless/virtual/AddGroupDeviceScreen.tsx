@@ -13,7 +13,7 @@ import { VirtualForm, type VirtualKind } from './VirtualForm';
 const kindOf = (typeId: string): VirtualKind<VirtualGroupDeviceForm & VirtualNamed> => ({
   title: 'combined_add_virtual_group_device',
   savesBelow: true,
-  load: async (deviceId) => (await ServiceApi.getVirtualGroupDeviceForm({ typeId, deviceId })) ?? {},
+  load: (deviceId) => ServiceApi.getVirtualGroupDeviceForm({ typeId, deviceId }),
   save: (body) => ServiceApi.addOrUpdateVirtualGroupDevice({ body }),
   missing: ({ childDevices = [] }) => childDevices.length === 0 && 'combined_please_add_device',
   groups({ childDevices = [] }, change) {

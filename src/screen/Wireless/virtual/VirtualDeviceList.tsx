@@ -3,6 +3,7 @@ import { Button } from '#/common/button/Button';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { checkTrueOrFalse } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
@@ -10,6 +11,7 @@ import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
+import { useListedDevices } from '#/screen/Room/shared/useListedDevices';
 import { UnitType } from '#/service/main';
 import { makeStyles } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
@@ -27,6 +29,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   const columns = useIsWide() ? 4 : 2;
   const { typeId, title: kind = '', canAdd, typeTag } = params;
   const { data, loading, reload } = useLoad(async () => (await ServiceApi.getVirtualDeviceList({ typeId })) ?? [], [typeId]);
+  const devices = useListedDevices(data, () => true, reload);
   useOnReturn(reload);
 
   function add() {
@@ -38,13 +41,13 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
 
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;
-    if (data.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
+    if (devices.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
     return (
       <ScrollView contentContainerStyle={styles.list}>
         <OftenUnitLayout
           columns={columns}
-          dataSource={data.map((unit) => ({ type: UnitType.device, uuid: unit.uuid, unit }))}
-          renderItem={(_, index) => <DeviceUnit device={data[index]!} />}
+          dataSource={devices.map((unit) => ({ type: UnitType.device, uuid: unit.uuid, unit }))}
+          renderItem={(_, index) => <DeviceUnit device={devices[index]!} />}
         />
       </ScrollView>
     );
@@ -52,7 +55,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   return (
     <BasePage showLightBg bottomSafe headerTitle={t('combined_device_list')}>
       {body()}
-      {canAdd ? <Button label={t('add')} style={styles.button} onPress={add} /> : null}
+      {checkTrueOrFalse(canAdd) ? <Button label={t('add')} style={styles.button} onPress={add} /> : null}
     </BasePage>
   );
 }

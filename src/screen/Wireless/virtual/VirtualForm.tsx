@@ -20,7 +20,7 @@ export type Change<Form> = (change: Partial<Form>) => void;
 export type VirtualKind<Form extends VirtualNamed> = {
   title: TextKey;
   /** Rejects when the service fails: a form that has not loaded can't be saved over what the device has. */
-  load: (deviceId: string) => Promise<Form>;
+  load: (deviceId: string) => Promise<Form | undefined>;
   groups: (form: Form, change: Change<Form>) => (SettingGroup | ReactElement)[];
   /** What is still missing, beside name and room. */
   missing?: (form: Form) => TextKey | false | undefined;
@@ -38,12 +38,18 @@ async function askRoom({ structId }: VirtualNamed, inSheet: boolean | undefined)
   return room && { structId: room.uuid, structName: `${floor?.name ?? ''}-${room.name}` };
 }
 
+/** The service may leave out the id of the device, and would then make a second one of what is saved. */
+async function loadForm<Form extends VirtualNamed>(kind: VirtualKind<Form>, deviceId: string) {
+  const form = await kind.load(deviceId);
+  return form && { ...form, deviceId: form.deviceId || deviceId || undefined };
+}
+
 /** Makes a virtual device, or changes one: its name, its room, and what its kind needs. */
 export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', title, save: onSaved }: Props<Form>) {
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
-  const { data, loading, reload } = useLoad(() => kind.load(deviceId), [deviceId]);
+  const { data, loading, reload } = useLoad(() => loadForm(kind, deviceId), [deviceId]);
   const [changes, setChanges] = useState<Partial<Form>>({});
   const form: Form | undefined = data && { ...data, ...changes };
   const change: Change<Form> = (next) => setChanges((last) => ({ ...last, ...next }));

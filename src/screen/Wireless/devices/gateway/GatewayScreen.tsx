@@ -1,6 +1,5 @@
 import { toast } from '#/common/ask/toast';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
-import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
@@ -10,6 +9,7 @@ import { push, type ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HostDetailInfo } from '#/service/host';
 import { useLook } from '#/theme/theme';
+import { CarrierPage } from '../../shared/CarrierPage';
 import { colors } from '../../shared/colors';
 import { GatewayHead } from './GatewayHead';
 import { PartnerCard } from './PartnerCard';
@@ -18,27 +18,27 @@ const NONE = '--';
 
 /** A gateway: its partners, its networks, and the devices that it knows. */
 export default function GatewayScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessQelGetewayScreen'> }) {
-  const t = useText();
   const { data, loading, reload } = useLoad(() => ServiceApi.getHostDetailInfo({ hostId: deviceId }), [deviceId]);
   useOnReturn(reload);
-  const settings = { text: t('setting'), iconName: 'common_setting_new', onPress: () => push('DeviceSetting', { deviceId }) } as const;
   return (
-    <BasePage showLightBg headerTitle={deviceName || data?.hostName} headerRight={[settings]}>
+    <CarrierPage deviceId={deviceId} deviceName={deviceName || data?.hostName}>
       {data ? (
-        <Detail deviceId={deviceId} name={deviceName || data.hostName || data.hostId || NONE} detail={data} reload={reload} />
+        <Detail deviceId={deviceId} routeName={deviceName} detail={data} reload={reload} />
       ) : (
         <NotLoaded loading={loading} reload={reload} />
       )}
-    </BasePage>
+    </CarrierPage>
   );
 }
 
-type Props = { deviceId: string; name: string; detail: HostDetailInfo; reload: () => void };
+type Props = { deviceId: string; routeName?: string; detail: HostDetailInfo; reload: () => void };
 
-function Detail({ deviceId, name, detail, reload }: Props) {
+function Detail({ deviceId, routeName, detail, reload }: Props) {
   const t = useText();
   const { theme } = useLook(colors);
-  const isSlim = useDevice(deviceId).pageType === 'qel_gw';
+  const device = useDevice(deviceId);
+  const isSlim = device.pageType === 'qel_gw';
+  const name = device.name || routeName || detail.hostName || detail.hostId || NONE;
   const { hostId, threadDetail, wiredNetworkInfo, wirelessNetworkInfo } = detail;
   const waiting = threadDetail?.unSyncDeviceCount ?? 0;
   const count = (number = 0) => t('个', { count: number });

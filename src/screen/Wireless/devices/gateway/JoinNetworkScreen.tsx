@@ -4,6 +4,7 @@ import { Button } from '#/common/button/Button';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -32,6 +33,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
   const styles = useStyles();
   const t = useText();
   const leave = useLeave();
+  const gatewayName = useDevice(deviceId).name || deviceName;
   const { data, loading, reload } = useLoad(() => load(deviceId), [deviceId]);
 
   async function join(netId: string) {
@@ -46,7 +48,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
     reload();
   }
 
-  const current = { netId: '', name: data?.netName || t('no_network'), hostId: deviceId, hostName: deviceName };
+  const current = { netId: '', name: data?.netName || t('no_network'), hostId: deviceId, hostName: gatewayName };
   return (
     <BasePage showLightBg bottomSafe headerTitle={t('网络归属')}>
       {data ? (
@@ -76,7 +78,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  list: { paddingBottom: size(40) },
+  list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(40) },
   current: { fontSize: size(24), color: theme.musicTabSelectText },
   button: { marginVertical: size(18) },
 }));

@@ -31,7 +31,12 @@ export default function SubGatewaysScreen({ params: { deviceId } }: { params: Pa
   }
 
   const section = (title: TextKey, gateways: SubGateway[]) =>
-    gateways.length > 0 ? [<SectionTitle key={title} title={t(title)} />, ...gateways.map(rowOf)] : [];
+    gateways.length > 0 && (
+      <>
+        <SectionTitle title={t(title)} />
+        {gateways.map(rowOf)}
+      </>
+    );
 
   function rowOf(gateway: SubGateway) {
     const { hostId, hostName } = gateway;
@@ -53,13 +58,11 @@ export default function SubGatewaysScreen({ params: { deviceId } }: { params: Pa
       {data ? (
         <SettingList
           groups={[
-            <>{section('bound_gateways', data.filter(isBound))}</>,
-            <>
-              {section(
-                'unbound_gateways',
-                data.filter((each) => !isBound(each)),
-              )}
-            </>,
+            section('bound_gateways', data.filter(isBound)),
+            section(
+              'unbound_gateways',
+              data.filter((each) => !isBound(each)),
+            ),
           ]}
         />
       ) : (

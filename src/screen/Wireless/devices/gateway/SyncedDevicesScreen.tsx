@@ -10,6 +10,7 @@ import { push, type ParamsOf } from '#/navigation/goTo';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useSight } from '#/screen/Home/shared/useSight';
+import { useListedDevices } from '#/screen/Room/shared/useListedDevices';
 import { UnitType } from '#/service/main';
 import { makeStyles } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
@@ -26,7 +27,7 @@ export default function SyncedDevicesScreen({ params: { deviceId } }: { params: 
   );
   const { bar, narrow } = useNarrowing();
   const { sight, onScroll } = useSight(0);
-  const devices = narrow(data ?? []);
+  const devices = narrow(useListedDevices(data, () => true, reload));
 
   function body() {
     if (!data) return <NotLoaded loading={loading} reload={reload} />;

@@ -21,10 +21,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const { deviceId, onAdded } = params;
   const leave = useLeave();
   const alone = useOneAtATime();
-  const { data, loading, reload } = useLoad(
-    async () => (await ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId })) ?? {},
-    [deviceId],
-  );
+  const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
   if (!data)
     return (

@@ -18,7 +18,7 @@ export default function CombinedSlotsScreen({ params }: { params: ParamsOf<'Wire
     [deviceId],
   );
 
-  async function fill(slot: CombineSlot) {
+  async function fill(slot: CombineSlot, place: number) {
     const choice = await selectRecords({
       showFilter: true,
       singleSelect: true,
@@ -28,14 +28,16 @@ export default function CombinedSlotsScreen({ params }: { params: ParamsOf<'Wire
     if (choice && !device) toast(t('请选择设备'));
     if (!device) return;
     const filled = { ...slot, deviceId: device.uuid, deviceName: device.deviceName ?? device.name };
-    update((slots) => slots.map((each) => (each.keyName === slot.keyName ? filled : each)));
+    update((slots) => slots.map((each, index) => (index === place ? filled : each)));
   }
 
   return (
     <BasePage showLightBg headerTitle={t('child_device')}>
       {data ? (
         <SettingList
-          groups={[{ rows: data.map((slot) => ({ title: slot.keyName, value: slot.deviceName, onPress: () => void fill(slot) })) }]}
+          groups={[
+            { rows: data.map((slot, place) => ({ title: slot.keyName, value: slot.deviceName, onPress: () => void fill(slot, place) })) },
+          ]}
         />
       ) : (
         <NotLoaded loading={loading} reload={reload} />

@@ -4,12 +4,12 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { changeDeviceConfig } from '#/core/home/config';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
+import { sendForHome } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
@@ -18,9 +18,12 @@ import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { unitSizes } from '#/device/kinds';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useSight } from '#/screen/Home/shared/useSight';
+import { useListedDevices } from '#/screen/Room/shared/useListedDevices';
 import { UnitType } from '#/service/main';
+import { wireless } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
+import { CarrierPage } from '../../shared/CarrierPage';
 import { SearchView } from '../../shared/SearchView';
 import { runAction } from '../../shared/runAction';
 import { HeadPicture } from './HeadPicture';
@@ -36,8 +39,7 @@ const [AFTER_ADDING, AFTER_SEARCH, AFTER_DELETION] = [5000, 10_000, 3000];
 
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-const searchChild = (parentDeviceId: string, searchStatus: string) =>
-  ServiceApi.searchChildDevice({ parentDeviceId, deviceTypeId: CHILD_TYPE, searchStatus });
+const searchOf = (parentDeviceId: string, searchStatus: string) => ({ parentDeviceId, deviceTypeId: CHILD_TYPE, searchStatus });
 
 /** The devices that a wireless device carries, or with `searchMode` the search for another. */
 export default function GroupDetailScreen({ params }: Props) {
@@ -45,7 +47,13 @@ export default function GroupDetailScreen({ params }: Props) {
 }
 
 function ChildSearch({ params: { deviceId, searchCommandId } }: Props) {
-  return <SearchView commandId={searchCommandId || undefined} stop={() => searchChild(deviceId, STOP)} hint="keep_gateway_online" />;
+  return (
+    <SearchView
+      commandId={searchCommandId || undefined}
+      stop={(homeId) => sendForHome(homeId, wireless.searchChildDevice, searchOf(deviceId, STOP))}
+      hint="keep_gateway_online"
+    />
+  );
 }
 
 function Children({ params: { deviceId, deviceName } }: Props) {
@@ -53,15 +61,14 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   const t = useText();
   const alone = useOneAtATime();
   const columns = useIsWide() ? 4 : 2;
-  const device = useDevice(deviceId);
-  const kind = device.pageType?.toLowerCase();
+  const kind = useDevice(deviceId).pageType?.toLowerCase();
   const { data, loading, reload, refresh } = useLoad(
     async () => (await ServiceApi.wirelessGetChildDevices({ deviceId })) ?? {},
     [deviceId],
   );
   const { sight, onScroll } = useSight(0);
   const hasAdded = useRef(false);
-  const devices = data?.deviceList ?? [];
+  const devices = useListedDevices(data?.deviceList, () => true, reload);
   const combined = devices.filter(({ instanceType }) => Number(instanceType) === COMBINED_CHILD);
 
   /** Under an overlay of its own, which ends with it. */
@@ -81,7 +88,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
 
   async function search() {
     const overlay = Loading.show();
-    const started = await searchChild(deviceId, START).catch(() => null);
+    const started = await ServiceApi.searchChildDevice(searchOf(deviceId, START)).catch(() => null);
     overlay.close();
     if (started === null) toast(t('request_error_tip'));
     else push('WirelessGroupDetailScreen', { deviceId, deviceName, searchMode: true, searchCommandId: started?.id ?? '' });
@@ -124,9 +131,8 @@ function Children({ params: { deviceId, deviceName } }: Props) {
     );
   }
 
-  const settings = { text: t('setting'), iconName: 'common_setting_new', onPress: () => push('DeviceSetting', { deviceId }) } as const;
   return (
-    <BasePage showLightBg bottomSafe headerTitle={deviceName || device.name} headerRight={[settings]}>
+    <CarrierPage bottomSafe deviceId={deviceId} deviceName={deviceName}>
       {body()}
       <View style={styles.foot}>
         {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={() => alone(search)} /> : null}
@@ -138,7 +144,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
         ) : null}
         {combined.length > 0 ? <Button kind="danger" label={t('delete_combined_devices')} onPress={() => alone(deleteCombined)} /> : null}
       </View>
-    </BasePage>
+    </CarrierPage>
   );
 }
 

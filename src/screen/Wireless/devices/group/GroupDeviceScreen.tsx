@@ -1,24 +1,20 @@
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
-import { BasePage } from '#/common/page/BasePage';
 import { useDevice } from '#/core/home/useDevice';
-import { useText } from '#/locales/text';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
+import { CarrierPage } from '../../shared/CarrierPage';
 
 /** A gateway's picture, and the way to its settings. */
 export default function GroupDeviceScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessGroupDeviceScreen'> }) {
   const styles = useStyles();
-  const t = useText();
-  const { name, pageType } = useDevice(deviceId);
-  const isSlim = pageType === 'qel_gw';
-  const settings = { text: t('setting'), iconName: 'common_setting_new', onPress: () => push('DeviceSetting', { deviceId }) } as const;
+  const isSlim = useDevice(deviceId).pageType === 'qel_gw';
   return (
-    <BasePage showLightBg headerTitle={deviceName || name} headerRight={[settings]}>
+    <CarrierPage deviceId={deviceId} deviceName={deviceName}>
       <Card style={styles.card}>
         <CommonImage name={isSlim ? 'wireless/gateway_qel_dark' : 'wireless/gateway'} style={styles.picture} />
       </Card>
-    </BasePage>
+    </CarrierPage>
   );
 }
 

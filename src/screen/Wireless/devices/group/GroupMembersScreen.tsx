@@ -36,7 +36,7 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
     const all = list?.list ?? [];
     return [...all.filter(isMember), ...all.filter((row) => !isMember(row))];
   }, [deviceId, type]);
-  const { bar, narrow } = useNarrowing({ showCategory: false });
+  const { bar, narrow } = useNarrowing({ showCategory: false, placeholder: 'enter_search_content' });
 
   async function change(row: DeviceRecord, joins: boolean) {
     const [member, group] = joinsGroups
@@ -96,6 +96,6 @@ function MemberRow({ device, isMember, onChange }: RowProps) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  list: { flexGrow: 1, paddingBottom: size(40) },
+  list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', flexGrow: 1, paddingBottom: size(40) },
   row: { minHeight: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
 }));

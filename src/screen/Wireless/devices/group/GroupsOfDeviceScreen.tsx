@@ -69,7 +69,7 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  list: { paddingBottom: size(30) },
+  list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(30) },
   row: { minHeight: size(140), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
   mark: { width: size(44), height: size(44) },
   button: { marginVertical: size(18) },

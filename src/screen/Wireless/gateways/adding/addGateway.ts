@@ -17,7 +17,7 @@ const states = {
 type State = keyof typeof states;
 
 async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>, signal: AbortSignal) {
-  const canAdd = await ServiceApi.checkHostCanAdd({ deviceId: sn }).catch(() => undefined);
+  const canAdd = await ServiceApi.checkHostCanAdd({ deviceId: sn }).then(Boolean, () => undefined);
   if (signal.aborted) return;
   // The service has told the user why.
   if (canAdd === undefined) return enter('ConnectError');

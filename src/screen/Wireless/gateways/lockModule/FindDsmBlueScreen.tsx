@@ -71,7 +71,7 @@ function FindDsmDeviceItem({ entry: { name, rssi }, onPress }: { entry: ScanEntr
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  list: { paddingBottom: size(40) },
+  list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(40) },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: size(12) },
   pair: { fontSize: size(26), fontWeight: '500', color: theme.musicTabSelectText },
 }));

@@ -60,7 +60,7 @@ export function NetworkList({ chosen, onChoose }: { chosen?: string; onChoose?: 
 }
 
 const useStyles = makeStyles((_, size) => ({
-  list: { paddingBottom: size(40) },
+  list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(40) },
   card: { paddingLeft: 0 },
   row: { paddingLeft: size(30) },
 }));

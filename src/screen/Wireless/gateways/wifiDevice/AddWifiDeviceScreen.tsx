@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
+import { sendForHome } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { wireless } from '#/service/wireless';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
 import { sendWifi } from '../../shared/procedure/sendWifi';
 import { SearchView } from '../../shared/SearchView';
@@ -44,7 +46,7 @@ export default function AddWifiDeviceScreen({ params }: { params: ParamsOf<'AddW
     return (
       <SearchView
         commandId={search.id}
-        stop={() => ServiceApi.searchDevicesBySn({ sn, parentId: hostId, searchStatus: STOP })}
+        stop={(homeId) => sendForHome(homeId, wireless.searchDevicesBySn, { sn, parentId: hostId, searchStatus: STOP })}
         hint="keep_device_and_gateway_online"
         onEnd={finish}
       />

@@ -46,7 +46,7 @@ export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> 
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  list: { paddingBottom: size(40) },
+  list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(40) },
   row: { minHeight: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
   id: { flex: 1, fontSize: size(28), color: theme.listTextMain },
 }));
