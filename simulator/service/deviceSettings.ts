@@ -18,6 +18,7 @@ import { changeGroups } from '../device/wirelessGroups';
 import { findIndoorUnit } from './combined';
 import { wirelessConfig } from './gatewayDevices';
 import { checkTempLimit } from './light';
+import { bridgeConfigs } from './voice';
 
 /** What a plain relay may be said to switch. */
 const relayTypes: Record<string, [english: string, chinese: string]> = {
@@ -64,6 +65,8 @@ function limited(fun: FunEntry, valType: string, val: string): FunEntry {
 
 export const deviceSettings: Handlers<'device'> = {
   getDeviceConfig({ deviceId }, context) {
+    const bridge = bridgeConfigs.get(deviceId);
+    if (bridge) return bridge;
     const device = deviceOf(context.home, deviceId);
     const { pageType, parentId, properties, wirelessTag } = device;
     const may = mayEdit(context);

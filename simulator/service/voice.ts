@@ -21,6 +21,9 @@ const bridges = [
   { uuid: 'BR0002', name: 'Garage bridge' },
 ];
 
+/** Of our own bridges the service knows the settings, though they are no devices of the home. */
+export const bridgeConfigs = new Map([['HTG0001', { uuid: 'HTG0001', name: 'Gateway', verName: '2.0.3' }]]);
+
 const platforms = [
   { appId: 'homekit', name: ['Apple Home', '苹果家庭'], supportDevice: true, supportScene: true, needUId: false },
   { appId: 'xiaodu', name: ['Xiaodu', '小度'], supportDevice: true, supportScene: true, needUId: true },

@@ -26,7 +26,7 @@ export const voice = {
     result: 'reply',
     body: is<readonly string[]>,
   }),
-  getCoopAuthUsers: get('/voice/getCoopAuthUsers', 'appId', { result: 'reply', answer: is<CoopAuthUser[]> }),
+  getCoopAuthUsers: get('/voice/getCoopAuthUsers', 'appId', { answer: is<CoopAuthUser[]> }),
   resetHomeKit: form('/voice/resetHomeKit', 'netDeviceId?', { result: 'reply' }),
   getVoiceSettingDTO: get('/voice/getVoiceSettingDTO', '', { result: 'reply' }),
 };

@@ -46,3 +46,20 @@ test('a scene calls the number that was entered', async ({ page, home }) => {
   await button(page, 'Walk').click();
   await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'phoneCall')).toMatchObject([{ to: '13800000001' }]);
 });
+
+test('an order can still be paid for after payments that were cancelled or failed', async ({ page, home }) => {
+  await home.phone({ payment: 'cancels' });
+  await signIn(page, undefined, 'CallPurchaseScreen');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Payment failed')).toBeVisible();
+  const attempts = async () => (await home.bridgeCalls()).filter(({ operation }) => operation === 'pay');
+  await home.phone({ payment: 'fails' });
+  await button(page, 'Pay again').click();
+  await expect.poll(attempts).toHaveLength(2);
+  await home.phone({ payment: 'pays' });
+  await expect(async () => {
+    await button(page, 'Pay again').click({ timeout: 500 });
+    await expect(page.getByText('Payment successful')).toBeVisible({ timeout: 4000 });
+  }).toPass();
+  expect(chargesOf(home.world)).toEqual([1]);
+});

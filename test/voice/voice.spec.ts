@@ -8,6 +8,7 @@ const answer = (page: Page, text: string) => button(page.getByRole('alertdialog'
 test('a platform keeps the devices that it was given, and a list that failed to load changes nothing', async ({ page, home }) => {
   await signIn(page, undefined, 'VoiceManageScreen');
   await expect(page.getByText('Siri Shortcuts')).toHaveCount(0);
+  await expect(button(page, /^Gateway/)).toContainText('2.0.3');
   await button(page, /^Xiaodu/).click();
   await button(page, /^Living room speaker/).click();
   await button(page, 'Device Config').click();

@@ -26,9 +26,13 @@ export default function CallPurchaseScreen() {
   const t = useText();
   const { theme, size } = useLook();
   const alone = useOneAtATime();
-  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getTelCallOrderBuyForm({}, { loading: true })) ?? {});
-  useOnReturn(reload);
   const [tapped, setTapped] = useState<string>();
+  const { data, loading, reload } = useLoad(async () => {
+    const form = (await ServiceApi.getTelCallOrderBuyForm({}, { loading: true })) ?? {};
+    setTapped(undefined);
+    return form;
+  });
+  useOnReturn(reload);
   const [method, setMethod] = useState(methods.weChat);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
 
@@ -54,7 +58,7 @@ export default function CallPurchaseScreen() {
     <SettingList
       groups={[
         <View key="band" style={styles.band}>
-          <CommonImage name="scene/purchase_band_dark" style={styles.picture} />
+          <CommonImage fills name="scene/purchase_band_dark" />
           <View style={styles.line}>
             <AppIcon name="scene_project" size={size(40)} color={theme.textDefault} />
             <Text numberOfLines={1} style={styles.home}>
@@ -109,13 +113,14 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(30),
     overflow: 'hidden',
   },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
   line: { paddingHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(14) },
   home: { flexShrink: 1, fontSize: size(32), fontWeight: '500', color: theme.textDefault },
   left: { paddingHorizontal: size(40), fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
-  packages: { marginTop: size(30), marginHorizontal: size(28), flexDirection: 'row', flexWrap: 'wrap', gap: size(22) },
+  packages: { marginTop: size(30), marginHorizontal: size(28), flexDirection: 'row', flexWrap: 'wrap', gap: size(20) },
   package: {
     width: size(216),
+    // Three stand in a row, however their widths and gaps are rounded.
+    maxWidth: '31%',
     height: size(162),
     paddingHorizontal: size(12),
     alignItems: 'center',

@@ -23,5 +23,6 @@ export const routes: Rows<Params> = {
     stacks: ['main', 'config'],
     inConfig: { right: [orderButton] },
   },
-  PayResult: { screen: () => import('./PayResult'), title: ['fixed', 'payment_result'], stacks: ['main', 'config'] },
+  // A link could claim that something is paid.
+  PayResult: { screen: () => import('./PayResult'), title: ['fixed', 'payment_result'], stacks: ['main', 'config'], noLink: true },
 };

@@ -1,4 +1,5 @@
 import { toast } from '#/common/ask/toast';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
 import { SwipeRow } from '#/common/list/SwipeRow';
@@ -6,7 +7,6 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
-import { required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -17,7 +17,8 @@ import { editMaps } from './voiceMaps';
 export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceListScreen'> }) {
   const { appId, netDeviceId } = params;
   const t = useText();
-  const { data: users, loading, reload } = useLoad(() => required(ServiceApi.getCoopAuthUsers({ appId })), [appId]);
+  const alone = useOneAtATime();
+  const { data: users, loading, reload } = useLoad(async () => (await ServiceApi.getCoopAuthUsers({ appId })) ?? [], [appId]);
   const maps = { supportDevice: checkTrueOrFalse(params.supportDevice), supportScene: checkTrueOrFalse(params.supportScene) };
   if (!users) return <NotLoaded loading={loading} reload={reload} />;
   if (users.length === 0) return <CommonEmptyView type="common" />;
@@ -41,7 +42,7 @@ export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceLis
         {
           rows: users.map((user) => (
             <SwipeRow key={user.id} name={user.name} right={[{ text: t('edit'), type: 'primary', onPress: () => rename(user) }]}>
-              <ListSettingItem title={user.name} onPress={() => void editMaps({ appId, uid: user.id, netDeviceId }, maps)} />
+              <ListSettingItem title={user.name} onPress={() => alone(() => editMaps({ appId, uid: user.id, netDeviceId }, maps))} />
             </SwipeRow>
           )),
         },

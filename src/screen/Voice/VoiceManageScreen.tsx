@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
@@ -15,16 +16,23 @@ import { openPlatform } from './voiceMaps';
 
 const SECURITY = '18';
 
-const loadBridges = async () => (await ServiceApi.getNetDeviceList({ appId: 'homekit' }))?.list ?? [];
-
 /** Only these bridges have settings, and so a version. */
-const hasSettings = (uuid: string) => /^(ATG|HTG)/.test(uuid);
+const hasSettings = ({ uuid }: { uuid: string }) => /^(ATG|HTG)/.test(uuid);
 
-/** A bridge and its version, which may be missing. */
-async function withVersion(bridge: { uuid: string; name: string }) {
-  if (!hasSettings(bridge.uuid)) return bridge;
-  const config = await ServiceApi.getDeviceConfig({ deviceId: bridge.uuid }, { silent: true }).catch(() => undefined);
-  return { ...bridge, verName: config?.verName };
+/** The bridges of Apple Home. Each version follows when its bridge's settings arrive, if they do. */
+function useBridges() {
+  const [versions, setVersions] = useState<Record<string, string | undefined>>({});
+  const { data: bridges = [] } = useLoad(async () => {
+    const list = (await ServiceApi.getNetDeviceList({ appId: 'homekit' }))?.list ?? [];
+    for (const { uuid } of list.filter(hasSettings)) {
+      ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true }).then(
+        (config) => setVersions((last) => ({ ...last, [uuid]: config?.verName })),
+        () => {},
+      );
+    }
+    return list;
+  });
+  return bridges.map((bridge) => ({ ...bridge, version: versions[bridge.uuid] }));
 }
 
 /** The voice platforms, and what each may reach. */
@@ -33,7 +41,7 @@ export default function VoiceManageScreen() {
   const t = useText();
   const alone = useOneAtATime();
   const platforms = useLoad(async () => (await ServiceApi.getSupportVoiceAppList({})) ?? []);
-  const bridges = useLoad(async () => Promise.all((await loadBridges()).map(withVersion))).data ?? [];
+  const bridges = useBridges();
   const isIos = os === 'ios';
   const canSync = useLoad(async () => isIos && (await ServiceApi.getShowSyncButton({}, { silent: true })) === true).data;
   const canBindSecurity = useLoad(async () => (await ServiceApi.getShowSecurityButton({}, { silent: true })) === true).data;
@@ -65,7 +73,7 @@ export default function VoiceManageScreen() {
         {
           rows: [
             isIos && { title: t('siri_shortcut'), onPress: () => goTo('SiriShortCutScreen') },
-            ...others.map((platform) => ({ title: platform.appName, onPress: () => openPlatform(platform) })),
+            ...others.map((platform) => ({ title: platform.appName, onPress: () => alone(() => openPlatform(platform)) })),
           ],
         },
         appleHome && {
@@ -74,12 +82,12 @@ export default function VoiceManageScreen() {
               title: appleHome.appName,
               children: canSync ? small(t('homekit_setting_sync'), () => goTo('HomeKitSyncScreen')) : undefined,
             },
-            ...bridges.map(({ uuid, name, ...bridge }) => ({
+            ...bridges.map(({ uuid, name, version }) => ({
               title: name,
-              explain: 'verName' in bridge ? bridge.verName : undefined,
+              explain: version,
               style: styles.bridge,
               children: canBindSecurity ? small(t('add_security'), () => alone(() => bindSecurity(uuid))) : undefined,
-              onPress: () => openPlatform(appleHome, uuid),
+              onPress: () => alone(() => openPlatform(appleHome, uuid)),
             })),
           ],
         },

@@ -33,9 +33,10 @@ async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof Row
       kept = lst.flatMap(({ uuid, selected, disabled }) => (selected && disabled ? uuid : []));
       return lst;
     },
-    save(_, ids) {
+    save(chosen) {
+      const ids = [...kept, ...chosen.map(({ uuid }) => uuid)];
       // The list closes at once, and a toast tells how it went.
-      void ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: [...new Set([...kept, ...ids])] }).then(({ code, msg }) =>
+      void ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: ids }).then(({ code, msg }) =>
         toast(code === '200' ? textNow('save_success') : msg || textNow('failed_save'), 'center'),
       );
     },
@@ -52,8 +53,8 @@ export async function editMaps(owner: MapOwner, { supportDevice, supportScene }:
   if (kind) await editMap(owner, kind);
 }
 
-export function openPlatform({ appId, needUId, supportDevice, supportScene }: VoiceApp, netDeviceId?: string) {
-  if (!needUId) return void editMaps({ appId, netDeviceId }, { supportDevice, supportScene });
+export async function openPlatform({ appId, needUId, supportDevice, supportScene }: VoiceApp, netDeviceId?: string) {
+  if (!needUId) return editMaps({ appId, netDeviceId }, { supportDevice, supportScene });
   const title = [...userListTitles].find(([id]) => id === appId)?.[1] ?? 'combined_voice_management_list';
   goTo('VoiceListScreen', { appId, supportDevice, supportScene, netDeviceId, title: textNow(title) });
 }

@@ -23,16 +23,23 @@ import { homeStruct } from './payloads';
 import { errorText } from './results';
 import { tasks, type TaskName } from './tasks';
 
-/** iOS asks for access to the Home data with the first call, and lists no homes until that is answered. */
+/** Once access is checked, iOS needs a moment before it lists the homes. */
 const HOMES_DELAY_MS = 500;
 
 type Access = { isAuthorised: boolean; homes: HomeKitHome[] };
 const noAccess: Access = { isAuthorised: false, homes: [] };
 
-async function askAccess(delay = 0): Promise<Access> {
+async function readAccess(): Promise<Access> {
   const isAuthorised = await HomeKitUtil.checkAuthStatus();
-  if (isAuthorised) await sleep(delay);
-  return { isAuthorised, homes: isAuthorised ? ((await HomeKitUtil.getHomeList()) ?? []) : [] };
+  if (!isAuthorised) return noAccess;
+  await sleep(HOMES_DELAY_MS);
+  return { isAuthorised, homes: (await HomeKitUtil.getHomeList()) ?? [] };
+}
+
+/** Reads the homes also without access: it is this call for which iOS asks the user to grant it. */
+async function askAccess(): Promise<Access> {
+  const homes = (await HomeKitUtil.getHomeList()) ?? [];
+  return { isAuthorised: await HomeKitUtil.checkAuthStatus(), homes };
 }
 
 /** Copies the current home into one of the user's Apple homes. */
@@ -52,7 +59,7 @@ function Sync({ homeId }: { homeId: string }) {
 
   const access = useLoad(async () => {
     if (os !== 'ios') return noAccess;
-    return askAccess(HOMES_DELAY_MS).catch((error: unknown) => {
+    return readAccess().catch((error: unknown) => {
       tell(error);
       return noAccess;
     });
@@ -96,6 +103,11 @@ function Sync({ homeId }: { homeId: string }) {
         try {
           show(await work());
           toast(t('sync_successful'), 'center');
+          // What the card counts has changed.
+          void askAccess().then(
+            (now) => access.update(() => now),
+            () => {},
+          );
         } catch (error) {
           show(errorText(error, t('sync_failed')));
           tell(error);

@@ -38,6 +38,7 @@ export default function HomeKitTest() {
         if (!homeId) setHomeId(list[0]?.id ?? '');
       }
       note(name, 'success', JSON.stringify(answer, null, 2));
+      if (name === 'cleanupEmptyRoomsAndZones' && answer) return await run('getHomeStructure');
     } catch (error) {
       note(name, 'error', error instanceof Error ? `${error.name}: ${error.message}` : JSON.stringify(error));
     }

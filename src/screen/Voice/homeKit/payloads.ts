@@ -20,8 +20,8 @@ export function homeStruct(floors: readonly FloorRecord[]) {
 /** Apple Home tells rooms apart by their names, so of two with one name the first stays. */
 function roomsOf(rooms: FloorRecord['rooms']) {
   const byName = new Map<string, { uuid: string; name: string }>();
-  for (const { uuid, name } of rooms) {
-    const trimmed = name.trim();
+  for (const { uuid, name } of rooms ?? []) {
+    const trimmed = (name ?? '').trim();
     if (uuid && trimmed && !byName.has(trimmed)) byName.set(trimmed, { uuid, name: trimmed });
   }
   return [...byName.values()];
@@ -31,8 +31,9 @@ function roomsOf(rooms: FloorRecord['rooms']) {
 export function deviceSync(devices: readonly DeviceRecord[], floors: readonly FloorRecord[], hasPrefix: boolean) {
   const places = new Map(
     floors.flatMap(({ name: floorName, rooms }) =>
-      rooms.map(({ uuid, name: roomName }) => {
-        const homeKitRoomName = hasPrefix ? `${floorName} ${roomName}` : roomName;
+      (rooms ?? []).map(({ uuid, name: roomName }) => {
+        const trimmed = (roomName ?? '').trim();
+        const homeKitRoomName = hasPrefix ? `${floorName} ${trimmed}` : trimmed;
         return [uuid, { roomName, floorName, homeKitRoomName }] as const;
       }),
     ),
@@ -54,9 +55,9 @@ export function deviceSync(devices: readonly DeviceRecord[], floors: readonly Fl
 /** The manual scenes, ticked where Apple Home has them already. */
 export function sceneRows(scenes: readonly SceneRecord[], known: readonly HomeKitSceneEntry[], sameName: string) {
   const ids = new Set(known.map(({ uuid }) => uuid));
-  const names = new Set(known.map(({ name = '' }) => name.trim()));
+  const names = new Set(known.map(({ name }) => (name ?? '').trim()));
   return scenes
-    .filter(({ uuid, name, canClick }) => uuid && name && Number(canClick) === 1)
+    .filter(({ uuid, name, canClick }) => uuid && name?.trim() && Number(canClick) === 1)
     .map(({ uuid, name = '', desc, iconIndex, roomId, sceneType }): PickRow => {
       const [trimmed, selected] = [name.trim(), ids.has(uuid)];
       const tag = !selected && names.has(trimmed) ? { tagText: sameName, tagType: 'warning' } : {};

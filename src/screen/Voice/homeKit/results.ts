@@ -17,16 +17,18 @@ const counters = new Map<string, TextKey>([
   ['deletedZones', 'homekit_sync_result_deleted_zones'],
 ]);
 
-export function resultText(t: Translate, { success, summary = {} }: HomeKitSyncResult, sent: number) {
-  const items = Object.entries(summary).flatMap(([name, count]) => {
-    const key = counters.get(name);
-    return count > 0 ? t('homekit_sync_result_item', { label: key ? t(key) : name, count }) : [];
+export function resultText(t: Translate, { success, summary }: HomeKitSyncResult, sent: number) {
+  const items = Object.entries(summary ?? {}).flatMap(([name, count]) => {
+    // A newer counter may be called as one of our texts is, and otherwise shows its name.
+    const label = t(counters.get(name) ?? (name as TextKey));
+    // A line never ends between a label and its count.
+    return count > 0 ? t('homekit_sync_result_item', { label, count }).replaceAll(' ', '\u00a0') : [];
   });
   if (items.length > 0) return items.join(' ');
   return success ? t('homekit_sync_result_done', { count: sent }) : t('sync_failed');
 }
 
-export const failuresOf = ({ details = [] }: HomeKitSyncResult) => details.filter(({ status }) => status === 'failed');
+export const failuresOf = ({ details }: HomeKitSyncResult) => (details ?? []).filter(({ status }) => status === 'failed');
 
 export const failureList = (t: Translate, result: HomeKitSyncResult) =>
   failuresOf(result)

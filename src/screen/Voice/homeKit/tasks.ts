@@ -33,7 +33,7 @@ async function outcome(t: Translate, result: HomeKitSyncResult, count: number) {
 
 async function syncScenes({ t, appleHomeId, track }: Job, chosen: PickRow[]) {
   const ids = chosen.map(({ uuid }) => uuid);
-  let failed: Record<string, string> = {};
+  let failed: Record<string, string> | undefined;
   try {
     await track(async () => {
       const bridgeId = bridgeIdOf((await HomeKitUtil.getBridges(appleHomeId)) ?? []);
@@ -46,7 +46,7 @@ async function syncScenes({ t, appleHomeId, track }: Job, chosen: PickRow[]) {
       throw new Error(text);
     });
   } catch (error) {
-    const tags = Object.keys(failed).length > 0 && { homeKitFailedItemTags: failed, homeKitSubmittedItemIds: ids };
+    const tags = failed && { homeKitFailedItemTags: failed, homeKitSubmittedItemIds: ids };
     // The list stays open and marks the scenes that failed.
     throw Object.assign(new Error(errorText(error, t('sync_failed'))), { suppressToast: true, ...tags });
   }
@@ -62,8 +62,8 @@ export const tasks: Record<TaskName, Task> = {
     hint: 'homekit_sync_home_tips',
     async start({ t, appleHomeId, floorPrefix, track }) {
       if (!(await asked(t, 'homekit_sync_confirm_title', 'homekit_sync_home_confirm'))) return;
-      const { struct, count } = homeStruct(getRoomListFromCache());
-      await track(async () => outcome(t, await HomeKitUtil.syncHomeStruct(appleHomeId, struct, floorPrefix), count));
+      const { struct, count, isMultiFloor } = homeStruct(getRoomListFromCache());
+      await track(async () => outcome(t, await HomeKitUtil.syncHomeStruct(appleHomeId, struct, floorPrefix && isMultiFloor), count));
     },
   },
   device: {

@@ -8,7 +8,6 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useLoad } from '#/core/loading/useLoad';
-import { withLoading } from '#/core/request/call';
 import { required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -25,7 +24,7 @@ const loadScenes = async () =>
 /** Gives a scene a voice shortcut. From the button on, Siri does the rest. */
 export default function SiriShortCutScreen() {
   const t = useText();
-  const { data, loading, reload, refresh } = useLoad(() => withLoading(true, loadScenes));
+  const { data, loading, reload, refresh } = useLoad(loadScenes);
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState(noFilter);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;

@@ -27,7 +27,7 @@ export default function CallMessageScreen({ params }: { params: ParamsOf<'CallMe
     <LabeledInput
       key="tel"
       label={t('phone_number')}
-      placeholder={t('please_enter_phone_number')}
+      placeholder={t('please_enter')}
       inputMode="tel"
       value={tel}
       style={{ textAlign: 'right' }}
