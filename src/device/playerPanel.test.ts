@@ -80,6 +80,7 @@ const vol = { funNo: 'vol', minVal: 0, maxVal: 50, step: '0.5' };
 test.each([
   ['a player steps from its stored level', { funList: [vol] }, false, { vol: '40' }, 'vol=40.5'],
   ['a player at its limit', { funList: [vol] }, false, { vol: '50' }, ''],
+  ['a player that has told no level', { funList: [vol] }, false, {}, ''],
   ['a muted amplifier', { funList: [vol] }, true, { vol: '40', mute: 'true' }, 'mute=false, vol=40.5'],
   ['an amplifier with steps', { funList: has('volplus') }, true, {}, 'volplus=true'],
   ['an amplifier with neither', { funList: has('switch') }, true, {}, ''],

@@ -37,11 +37,13 @@ export const levelWrites = (speaker: Speaker, values: FunValMap, level: number) 
 /** What a volume key of the phone sends. A level steps from the stored one, and stops at the ends of its range. */
 export function volumeKeyWrites(speaker: Speaker, values: FunValMap, direction: 1 | -1): Write[] {
   const { device, isAmplifier } = speaker;
-  if (!hasLevel(speaker)) {
-    const takesSteps = !isAmplifier || checkHasFuns(device, ['volplus', 'volsub']);
+  // From a level that nobody has told, a step would be a jump.
+  if (!hasLevel(speaker) || !values.vol) {
+    const takesSteps = checkHasFuns(device, ['volplus', 'volsub']) || !(isAmplifier || hasLevel(speaker));
     return takesSteps ? [write(direction > 0 ? 'volplus' : 'volsub', true)] : [];
   }
   const { min, max, step } = levelRange(speaker);
-  const next = Number((levelOf(speaker, values) + direction * step).toFixed(2));
+  const level = Math.min(max, Math.max(min, levelOf(speaker, values)));
+  const next = Number((level + direction * step).toFixed(2));
   return next < min || next > max ? [] : levelWrites(speaker, values, next);
 }

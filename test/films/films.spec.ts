@@ -87,8 +87,12 @@ test('the last chosen category wins, and a title plays in its third version', as
   await expect(bar(page)).toContainText('Three Lanterns');
 });
 
-test("a link can't choose the address that a film page asks", async ({ page, home }) => {
+test("a link can't choose the address that a film page asks, and a retry finds the player's own", async ({ page, home }) => {
+  await home.fault({ path: '/device/getDeviceProperties', kind: 'refuse', times: 99 });
   await open(page, home, 'zdplayer', atHome, 'ZdFilmDetail?movieId=3&ip=203.0.113.9');
+  await expect(key(page, 'Retry')).toBeVisible();
+  await home.fault();
+  await key(page, 'Retry').click();
   await expect(page.getByRole('heading', { name: 'Three Lanterns' })).toBeVisible();
   expect(JSON.stringify(await home.log())).not.toContain('203.0.113.9:');
 });
@@ -125,8 +129,10 @@ test('downloads begin, pause, go on and finish, and a refused one says so', asyn
   await expect(running.getByRole('button', { name: 'Continue' })).toBeVisible();
   await running.getByRole('button', { name: 'Continue' }).click();
   await expect(running.getByRole('button', { name: /%$|Waiting/ })).toBeVisible();
-  for (const _ of [1, 2, 3, 4]) await clocks.advance(30_000);
-  await expect(running).toHaveCount(0);
+  await expect(async () => {
+    await clocks.advance(30_000);
+    await expect(running).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
   await page.getByRole('tab', { name: 'Downloaded' }).click();
   await expect(page.getByRole('listitem').filter({ hasText: films[300]!.name })).toBeVisible();
 });

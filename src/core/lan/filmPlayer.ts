@@ -25,21 +25,28 @@ export type PosterEntry = NonNullable<ReturnType<typeof readEntry>>;
 
 const readNames = list(record({ name: text }, 'name'));
 const readVersion = record({ aggregationId: textOrNumber, isBluRay: flag, aggregation: record({ uri: text }) }, 'aggregationId');
-const readDetail = record({
-  aggregation: record({
-    id: textOrNumber,
-    name: text,
-    runTime: number,
-    aggregation: record({ overview: text }),
-    aggregations: list(readVersion),
-  }),
-  genres: readNames,
-  directors: readNames,
-  actors: readNames,
-  vote: record({ weightedVote: number }),
-});
+/** A title that the player doesn't know has no `aggregation`, and no answer. */
+const readDetail = record(
+  {
+    aggregation: record(
+      {
+        id: textOrNumber,
+        name: text,
+        runTime: number,
+        aggregation: record({ overview: text }),
+        aggregations: list(readVersion),
+      },
+      'id',
+    ),
+    genres: readNames,
+    directors: readNames,
+    actors: readNames,
+    vote: record({ weightedVote: number }),
+  },
+  'aggregation',
+);
 const readPage = record({ total: number, array: list(readEntry) });
-const readFile = record({ id: textOrNumber, name: text, uri: text, isBluRay: flag });
+const readFile = record({ id: textOrNumber, name: text, uri: text, isBluRay: flag }, 'id');
 
 async function ask<T>(ip: string, path: string, read: Reader<T>, query: Fields, options?: LanOptions) {
   const reply = await lanRequest({ ip, port: PLAYER_PORT }, path, { ...options, query });

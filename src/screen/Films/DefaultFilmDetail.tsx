@@ -34,7 +34,7 @@ export default function DefaultFilmDetail({ params }: { params: ParamsOf<'Defaul
       title={title}
       facts={[genre, `${t('director')}: ${director}`, `${t('score')}: ${rating || t('none_score')}`]}
       actions={<WatchKey label={t('watch_now')} onPress={() => applyWrites(deviceId, playCommand.resource(Number(checkedType), id))} />}
-      story={{ length: runTime ? `${runTime} ${t('min')}` : undefined, text: overview, actors: cast }}
+      story={{ length: runTime ? `${runTime} ${t('min')}` : undefined, text: overview, actors: cast, actorLines: 10 }}
     />
   );
 }

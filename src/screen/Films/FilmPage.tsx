@@ -20,7 +20,7 @@ type Props = {
   /** Between the facts and the story: its versions or parts. */
   children?: ReactNode;
   /** Without it, as for a file that nobody knows, there are no headings either. */
-  story?: { length?: string; text?: string; actors?: string };
+  story?: { length?: string; text?: string; actors?: string; actorLines?: number };
   /** Stays below what scrolls. */
   foot?: ReactNode;
 };
@@ -65,7 +65,7 @@ export function FilmPage({ player, path, poster, title, facts, actions, children
             ) : null}
             {story.actors === undefined ? null : <Text style={styles.heading}>{t('lead_actor')}</Text>}
             {story.actors ? (
-              <ExpandableText key={story.actors} numberOfLines={6} textStyle={styles.text}>
+              <ExpandableText key={story.actors} numberOfLines={story.actorLines ?? 6} textStyle={styles.text}>
                 {story.actors}
               </ExpandableText>
             ) : null}

@@ -13,6 +13,7 @@ import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { PlayerPage, useRoutePlayer } from '../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from './FilmPage';
+import { KnownPlayer } from './shared/KnownPlayer';
 import { scoreText } from './shared/posters';
 import { WatchKey } from './WatchKey';
 
@@ -21,10 +22,12 @@ type FormProps = { player: Partial<DeviceRecord>; ip: string; movieId: string };
 /** A title, or a single file, of a player's own library. */
 export default function ZdFilmDetail({ params }: { params: ParamsOf<'ZdFilmDetail'> }) {
   const player = useRoutePlayer(params.deviceId);
-  const { ip } = player.properties ?? {};
   const Form = checkTrueOrFalse(params.isVideo) ? VideoFile : Title;
-  // The address comes with the player's record, which a link has to load first.
-  return <Form key={ip} player={player} ip={ip ?? ''} movieId={params.movieId} />;
+  return (
+    <KnownPlayer player={player}>
+      <Form player={player} ip={player.properties?.ip ?? ''} movieId={params.movieId} />
+    </KnownPlayer>
+  );
 }
 
 function VideoFile({ player, ip, movieId }: FormProps) {
@@ -32,7 +35,7 @@ function VideoFile({ player, ip, movieId }: FormProps) {
   const { data, loading, reload } = useLoad(() => PlayerLocalApi.getVideoInfo(ip, movieId), [ip, movieId]);
   if (!data) return <Waiting player={player} loading={loading} reload={reload} />;
   const { id, name, uri = '', isBluRay } = data;
-  const play = () => id !== undefined && applyWrites(player.uuid ?? '', playCommand.poster(id, isBluRay));
+  const play = () => applyWrites(player.uuid ?? '', playCommand.poster(id, isBluRay));
   return (
     <FilmPage
       player={player}
@@ -50,7 +53,7 @@ function Title({ player, ip, movieId }: FormProps) {
   const { data, loading, reload } = useLoad(() => PlayerLocalApi.getDetail(ip, movieId), [ip, movieId]);
   const [chosen, setChosen] = useState(0);
   if (!data) return <Waiting player={player} loading={loading} reload={reload} />;
-  const { id, name, runTime, aggregation, aggregations: versions = [] } = data.aggregation ?? {};
+  const { id, name, runTime, aggregation, aggregations: versions = [] } = data.aggregation;
   const version = versions[chosen];
   const namesOf = (people: { name: string }[] = []) => people.map((person) => person.name).join(' ');
   const score = scoreText(data.vote?.weightedVote);
@@ -59,7 +62,7 @@ function Title({ player, ip, movieId }: FormProps) {
     <FilmPage
       player={player}
       path={version?.aggregation?.uri ?? ''}
-      poster={{ picture: id === undefined ? undefined : PlayerLocalApi.getPoster(ip, id), whole: true, score }}
+      poster={{ picture: PlayerLocalApi.getPoster(ip, id), whole: true, score }}
       title={name}
       facts={[namesOf(data.genres), `${t('director')}: ${namesOf(data.directors)}`, `${t('score')}: ${score || t('none_score')}`]}
       actions={<WatchKey label={t('watch_now')} onPress={play} />}

@@ -1,6 +1,7 @@
 import type { ParamsOf } from '#/navigation/goTo';
 import { PlayerPage, useRoutePlayer } from '../../Device/panel/Player/shared/PlayerPage';
 import { FilmWall } from '../shared/FilmWall';
+import { KnownPlayer } from '../shared/KnownPlayer';
 import { channelList } from '../shared/movies';
 
 /** All films of a channel. */
@@ -8,7 +9,9 @@ export default function VideoChannel({ params }: { params: ParamsOf<'VideoChanne
   const player = useRoutePlayer(params.deviceId);
   return (
     <PlayerPage player={player}>
-      <FilmWall list={channelList(player, Number(params.range ?? 0), params.chanId ?? '')} />
+      <KnownPlayer player={player}>
+        <FilmWall list={channelList(player, Number(params.range ?? 0), params.chanId ?? '')} />
+      </KnownPlayer>
     </PlayerPage>
   );
 }

@@ -8,10 +8,12 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { PlayerPage, useRoutePlayer } from '../../Device/panel/Player/shared/PlayerPage';
 import { FilmPage } from '../FilmPage';
 import { FilmShelf } from '../shared/FilmShelf';
+import { KnownPlayer } from '../shared/KnownPlayer';
 import { factsOf, MovieInfoApi, type MovieDetailRecord } from '../shared/movieInfo';
 import { movieFace, ratingText, serialOf } from '../shared/movies';
 import { WatchKey } from '../WatchKey';
@@ -28,13 +30,20 @@ async function loadFilm(sn: string, movieId: string) {
 
 /** A film that the movie service knows: to watch, to keep in mind, or to fetch onto the player. */
 export default function VideoDetail({ params }: { params: ParamsOf<'VideoDetail'> }) {
-  const { deviceId } = params;
+  const player = useRoutePlayer(params.deviceId);
+  return (
+    <KnownPlayer player={player}>
+      <Film player={player} firstId={params.movieId} />
+    </KnownPlayer>
+  );
+}
+
+function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: string }) {
   const t = useText();
-  const player = useRoutePlayer(deviceId);
   const sn = serialOf(player);
   // A related film takes this one's place, on the same page.
-  const [movieId, setMovieId] = useState(params.movieId);
-  const { data, loading, reload } = useLoad(() => loadFilm(sn, movieId), [sn, movieId]);
+  const [movieId, setMovieId] = useState(firstId);
+  const { data, loading, reload, refresh } = useLoad(() => loadFilm(sn, movieId), [sn, movieId]);
   const alone = useOneAtATime();
   if (!data)
     return (
@@ -55,17 +64,19 @@ export default function VideoDetail({ params }: { params: ParamsOf<'VideoDetail'
       ? (['favorite_canceled', 'combined_cancel_collection_failed'] as const)
       : (['collect_success', 'collect_fail'] as const);
     toast(t(done ? worked : failed), 'center');
-    reload();
+    // Until the heart has followed, a second tap would send the same again.
+    await refresh();
   }
 
   async function act() {
-    if (state.does === 'watch') return playMovie(deviceId, download?.id ?? film.id, film.playPosition);
     if (!state.does) return;
+    // Nobody waits for the dialog: another one that takes its place leaves it without an answer.
+    if (state.does === 'watch') return void playMovie(player.uuid ?? '', download?.id ?? film.id, film.playPosition);
     const done = await MovieInfoApi[state.does]({ sn, hash });
     const starts = state.does === 'addEwatchDown';
     if (done) toast(t(starts ? 'start_download' : 'operation_success'), 'center');
     else if (starts) toast(t('download_failed'), 'center');
-    if (done) reload();
+    if (done) await refresh();
   }
 
   return (
@@ -77,7 +88,7 @@ export default function VideoDetail({ params }: { params: ParamsOf<'VideoDetail'
       actions={
         <>
           <Heart on={favourite} onPress={() => alone(changeFavourite)} />
-          {state.label ? <WatchKey label={t(state.label)} onPress={() => alone(async () => act())} /> : null}
+          {state.label ? <WatchKey label={t(state.label)} onPress={() => alone(act)} /> : null}
         </>
       }
       story={{ length: film.timeLong ? `${film.timeLong} ${t('min')}` : undefined, text: film.movieDesc }}

@@ -4,6 +4,7 @@ import { ChipRow } from '#/common/input/ChipRow';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
+import { KnownPlayer } from './KnownPlayer';
 import { Channels } from './library/Channels';
 import { Downloads } from './library/Downloads';
 import { Favourites, PlayHistory } from './library/Kept';
@@ -28,7 +29,9 @@ export function MovieLibrary({ player }: { player: Player }) {
     <>
       <SearchKey label={t('search')} onPress={() => goTo('VideoSearch', { deviceId: player.uuid ?? '' })} />
       <ChipRow name={t('movie')} options={options} chosen={String(chosen)} onPress={(value) => setChosen(Number(value))} />
-      <View style={{ flex: 1 }}>{lists[chosen]?.draw(player)}</View>
+      <View style={{ flex: 1 }}>
+        <KnownPlayer player={player}>{lists[chosen]?.draw(player)}</KnownPlayer>
+      </View>
     </>
   );
 }

@@ -6,6 +6,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { condOf, filterGroups } from './conditions';
 import { FilmWall, type ChoosingFilm } from './FilmWall';
+import { KnownPlayer } from './KnownPlayer';
 import { MovieInfoApi, type MovieSummary } from './movieInfo';
 import { searchList, serialOf } from './movies';
 
@@ -20,10 +21,16 @@ const ON_PLAYER = '2';
 type Props = { player: Partial<DeviceRecord>; /** Only the films on the player can be chosen. */ choosing?: ChoosingFilm<MovieSummary> };
 
 /** Searches the films that the movie service knows of a player, and narrows them by what it offers. */
-export function MovieSearch({ player, choosing }: Props) {
+export const MovieSearch = (props: Props) => (
+  <KnownPlayer player={props.player}>
+    <Search {...props} />
+  </KnownPlayer>
+);
+
+function Search({ player, choosing }: Props) {
   const t = useText();
   const sn = serialOf(player);
-  const { data } = useLoad(async () => (sn ? MovieInfoApi.condList({ sn }) : undefined), [sn]);
+  const { data } = useLoad(() => MovieInfoApi.condList({ sn }), [sn]);
   const [typed, setTyped] = useState('');
   const [showsFilters, showFilters] = useState(true);
   // Typing alone loads nothing; a changed filter takes along what stands in the field.

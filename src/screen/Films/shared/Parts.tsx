@@ -112,7 +112,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(16),
     backgroundColor: theme.listCard,
   },
-  large: { width: size(100), height: size(100) },
+  // On a sheet, which has the colour of a card.
+  large: { width: size(100), height: size(100), backgroundColor: theme.dialogInputBg },
   number: { marginTop: size(14), fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
   current: { color: theme.logo },
   playing: { width: size(40), height: size(40) },

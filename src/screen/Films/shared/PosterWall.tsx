@@ -4,6 +4,7 @@ import type { PosterEntry } from '#/core/lan/filmPlayer';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { FilmWall, type ChoosingFilm } from './FilmWall';
+import { KnownPlayer } from './KnownPlayer';
 import { posterCategories, posterList } from './posters';
 
 type Props = { player: Partial<DeviceRecord>; choosing?: ChoosingFilm<PosterEntry> };
@@ -18,7 +19,9 @@ export function PosterWall({ player, choosing }: Props) {
   return (
     <>
       <ChipRow name={t('filter')} options={options} chosen={String(type)} onPress={(value) => setType(Number(value))} />
-      <FilmWall {...choosing} list={posterList(player, type)} />
+      <KnownPlayer player={player}>
+        <FilmWall {...choosing} list={posterList(player, type)} />
+      </KnownPlayer>
     </>
   );
 }

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { applyWrites } from '#/core/home/control';
 import { askHost } from '#/core/music/askHost';
 import { checkHasFun } from '#/device/funs';
@@ -14,18 +16,18 @@ import { appsQuestion, type PlayerApp } from './shared/apps';
 export function useInstalledApps() {
   const device = usePageDevice();
   const [visible, setVisible] = useState(false);
-  const [apps, setApps] = useState<readonly PlayerApp[]>([]);
+  const [apps, setApps] = useState<readonly PlayerApp[]>();
   const asked = useRef<AbortController>(undefined);
 
   async function open() {
     setVisible(true);
-    if (!checkHasFun(device, 'AppList')) return;
+    if (!checkHasFun(device, 'AppList')) return setApps([]);
     asked.current?.abort();
     const { signal } = (asked.current = new AbortController());
     const { request, announce, parse } = appsQuestion;
     // It shows its own failure.
     const answer = await askHost(device.uuid, request, { announce, signal }).catch(() => undefined);
-    if (answer !== undefined) setApps(parse(answer));
+    if (!signal.aborted) setApps((last = []) => (answer === undefined ? last : parse(answer)));
   }
 
   return { open: () => void open(), sheet: { visible, apps, onClose: () => setVisible(false) } };
@@ -35,12 +37,18 @@ export function InstalledApps({ visible, apps, onClose }: ReturnType<typeof useI
   const t = useText();
   const styles = useStyles();
   const device = usePageDevice();
+
+  function content() {
+    if (!apps) return <CommonListLoading />;
+    if (apps.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
+    return <AppGrid apps={apps} onPress={({ packeName }) => applyWrites(device.uuid, [{ funNo: 'app', value: packeName }])} />;
+  }
   return (
     <PanelSheet name={t('app_list')} visible={visible} onClose={onClose} style={styles.sheet}>
       <Text role="heading" style={styles.title}>
         {t('app_list')}
       </Text>
-      <AppGrid apps={apps} onPress={({ packeName }) => applyWrites(device.uuid, [{ funNo: 'app', value: packeName }])} />
+      {content()}
     </PanelSheet>
   );
 }

@@ -129,7 +129,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   track: { height: size(8), overflow: 'hidden', borderRadius: size(4), backgroundColor: theme.sliderBgColor },
   done: { height: '100%', backgroundColor: theme.logo },
   size: { fontSize: size(22), fontVariant: ['tabular-nums'], color: theme.text9 },
-  state: { maxWidth: size(180), textAlign: 'right', fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.text9 },
+  state: { maxWidth: size(200), textAlign: 'right', fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.text9 },
   failed: { color: theme.btnD },
   waiting: { color: theme.waiting },
 }));
