@@ -25,10 +25,12 @@ const hosts: [kind: PageType, find: (page: Page) => Promise<void>, name: string,
   ['backaudio_new', async (page) => search(page, 'waltz'), 'Kitchen Waltz'],
   ['defaultmusic2', async (page) => search(page, 'waltz'), 'Kitchen Waltz'],
   ['pad_86', async (page) => search(page, 'waltz'), 'Kitchen Waltz'],
+  ['defaultmusic2', async (page) => tab(page, 'Local Playlist').click(), 'Long drives', 'Night Ferry'],
+  ['pad_86', async (page) => tab(page, 'Custom playlists').click(), 'Long drives', 'Night Ferry'],
 ];
 
 for (const [kind, find, name, plays = name] of hosts)
-  test(`${kind}: a chosen song is kept, plays when the scene runs, and stays when confirmed untouched`, async ({ page, home }) => {
+  test(`${kind}: "${name}" is kept, plays when the scene runs, and stays when confirmed untouched`, async ({ page, home }) => {
     const { device, scene } = await openSceneWith(page, home, kind);
     await openPicker(page, 'Play music');
     await find(page);

@@ -63,7 +63,7 @@ export function FilmWall<Film>({ list, onPress = list.open, chosenId, opensParts
           <View style={styles.cell}>
             <FilmCard
               face={list.face(item, t)}
-              leads={chosenId === undefined || opensParts}
+              leads={chosenId === undefined || !!opensParts}
               chosen={chosenId === undefined ? undefined : list.idOf(item) === chosenId}
               onPress={() => onPress(item)}
             />

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
@@ -28,7 +28,8 @@ export function SheetCard({
       onPress={() => void onPress()}
       onLongPress={onLongPress}
     >
-      <CommonImage name={row.picture ?? 'music/test'} uri={row.cover} style={[styles.cover, chosen && styles.chosen]} />
+      <CommonImage name={row.picture ?? 'music/test'} uri={row.cover} style={styles.cover} />
+      {chosen ? <View style={[styles.cover, styles.chosen]} /> : null}
       <Text numberOfLines={2} style={[styles.name, chosen && styles.chosenName]}>
         {row.title || t('unknown')}
       </Text>
@@ -39,7 +40,7 @@ export function SheetCard({
 const useStyles = makeStyles((theme, size) => ({
   card: { width: size(218), gap: size(16) },
   cover: { width: size(218), height: size(218), borderRadius: size(30) },
-  chosen: { borderWidth: size(6), borderColor: theme.logo },
+  chosen: { position: 'absolute', borderWidth: size(6), borderColor: theme.logo },
   name: { maxWidth: size(210), fontSize: size(24), lineHeight: size(34), color: theme.textDefault },
   chosenName: { color: theme.logo },
 }));

@@ -29,7 +29,7 @@ export function AppGrid({ apps, chosen, onPress }: Props) {
             style={styles.app}
             onPress={() => onPress(item)}
           >
-            <CommonImage name="deviceunit/videoplayer" uri={item.http} style={[styles.icon, on && styles.chosen]} />
+            <CommonImage name="deviceunit/videoplayer" uri={item.http} style={styles.icon} />
             <Text numberOfLines={1} style={[styles.name, on && styles.chosenName]}>
               {item.appName}
             </Text>
@@ -43,7 +43,6 @@ export function AppGrid({ apps, chosen, onPress }: Props) {
 const useStyles = makeStyles((theme, size) => ({
   app: { width: '25%', paddingVertical: size(20), alignItems: 'center', gap: size(14) },
   icon: { width: size(100), height: size(100), borderRadius: size(24) },
-  chosen: { borderWidth: size(4), borderColor: theme.logo },
   name: { maxWidth: '90%', fontSize: size(24), color: theme.textDefault },
   chosenName: { color: theme.logo },
 }));
