@@ -71,6 +71,8 @@ test.each([
     { currentmusic: json({ media: { freq: 88.5, singer: [{ name: 'B' }, { name: 'D' }], pic: btoa(cover) } }) },
     ['88.5', 'B,D', cover],
   ],
+  ['backaudio_new', { currentmusic: json({ name: 'Line in' }) }, ['Line in', 'unknown', '']],
+  ['backaudio_new', {}, ['none_song', 'unknown', '']],
 ])('the song of %s in %j', (pageType, values, [title, singer, imgItem]) => {
   expect(musicInfo(host(pageType), values, (key) => key)).toMatchObject({ title, singer, imgItem });
 });

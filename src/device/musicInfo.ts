@@ -75,11 +75,12 @@ const readers: Record<MusicKind['song'], SongReader> = {
     };
   },
 
-  backAudioNew(values, { unknown }) {
-    const { media, duration } = songIn(values);
+  backAudioNew(values, { noSong, unknown }) {
+    const { song, media, duration } = songIn(values);
     return {
       id: firstText(media, 'songId'),
-      title: firstText(media, 'songName', 'freq') || unknown,
+      // An input has a name, but no song.
+      title: firstText(media, 'songName', 'freq') || (media === song ? firstText(song, 'name') || noSong : unknown),
       singer: getSinger(media.singer) || unknown,
       imgItem: getImgUrl(media),
       duration: checkParseInt(media.duration) || duration,

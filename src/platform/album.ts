@@ -7,5 +7,10 @@ export async function saveToAlbum(picture: Uint8Array<ArrayBuffer>, fileName: st
   if (!granted) throw new Error('The photo album may not be written.');
   const file = new File(Paths.cache, fileName);
   file.write(picture);
-  await Asset.create(file.uri);
+  try {
+    await Asset.create(file.uri);
+  } finally {
+    // The album has a copy of its own, and the picture may hold a code for signing in.
+    file.delete();
+  }
 }

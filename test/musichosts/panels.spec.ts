@@ -37,6 +37,22 @@ for (const kind of ['backaudio_new', 'pad_86', 'defaultmusic2'] as const) {
   });
 }
 
+test('a Yodar host may show the same code again, and one that gives none leaves the button', async ({ page, home, clocks }) => {
+  const qqmusic_login = '{"qrCodeUrl":"https://music.example/sign-in/1"}';
+  const values = { ...signedOut.defaultmusic2, qqmusic_login };
+  const [host, silent] = placeDevices(home, ['Host', 'defaultmusic2', { values }], ['Silent', 'defaultmusic2', { values }]);
+  await openFor(page, host, 'DeviceDetail');
+  await button(page, 'Sign in to QQ Music').click();
+  await expect(code(page)).toBeVisible();
+  silent.online = false;
+  await openFor(page, silent, 'DeviceDetail');
+  await button(page, 'Sign in to QQ Music').click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await clocks.advance(10_100);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await expect(button(page, 'Sign in to QQ Music')).toBeVisible();
+});
+
 test('a card plays its song, and a source opens its own page', async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'backaudio_new', { values: on }]);
   await openFor(page, host, 'DeviceDetail');

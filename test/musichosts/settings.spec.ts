@@ -84,10 +84,13 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
 
 test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home, clocks }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
-  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 1500, times: 1 });
-  await openFor(page, host);
+  await openFor(page, host, 'DeviceDetail');
+  await expect(page.getByRole('heading', { name: 'Top lists' })).toBeVisible();
+  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 60_000 });
+  await button(page, 'Settings').click();
   const remote = page.getByRole('switch', { name: 'Remote control' });
   await expect(remote).toBeDisabled();
+  home.simulation.advanceClock(60_000);
   await remote.click();
   await expect.poll(() => membersOf(host.values.party)).toEqual({ airplayPartyPassword: '2468', onlyLocalHost: 1, remoteControl: 1 });
 

@@ -48,7 +48,7 @@ export function useHostPages<T>(
 /** A request with one answer, how to read that, and the events after which it is asked again. */
 export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<
   Options,
-  'on' | 'fresh' | 'announce' | 'old' | 'silent'
+  'on' | 'fresh' | 'strict' | 'announce' | 'old' | 'silent'
 >;
 
 /** Nothing is asked or shown while `enabled` is false, as for the lists of an account that is not signed in. */

@@ -1,8 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { Loading } from '#/common/ask/Loading';
+import { addListener } from '#/core/events/bus';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFunChange } from '#/core/home/useFunChange';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
+import { HOST_LIMIT } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { isSingleChannel, switchOn } from '#/device/music';
@@ -40,25 +43,44 @@ const isSignedIn = (account: string | undefined) => checkParseInt(checkParseJson
 const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 const askStatus = { funNo: 'qqmusic_status', value: true, sendOnly: true };
 
+const codeIn = (value: unknown) => firstText(checkParseJson(value), 'qrCodeUrl');
+
 /** A sign-in runs from the tap until the host reports its end. The code of an earlier one can't be scanned any more. */
 function useSignIn(deviceId: string) {
   const [run, setRun] = useState<{ oldCode: string }>();
-  const codeIn = (value: string | undefined) => firstText(checkParseJson(value), 'qrCodeUrl');
-  const code = codeIn(useDeviceFunValMap(deviceId).qqmusic_login);
+  const stored = codeIn(useDeviceFunValMap(deviceId).qqmusic_login);
+  const code = run && stored !== run.oldCode ? stored : '';
+
+  // A host whose code still holds reports the same one again.
+  useEffect(() => {
+    const listener = addListener(`device_report_${deviceId}`, ({ qqmusic_login }) => {
+      if (codeIn(qqmusic_login)) setRun((last) => last && { ...last, oldCode: '' });
+    });
+    return () => listener.remove();
+  }, [deviceId]);
+
+  const waits = !!run && !code;
+  useEffect(() => {
+    if (!waits) return undefined;
+    const overlay = Loading.show();
+    const timer = setTimeout(() => overlay.close(), HOST_LIMIT);
+    return () => {
+      clearTimeout(timer);
+      overlay.close();
+    };
+  }, [waits, run]);
+
   usePoll(!!run, 2000, () => applyWrites(deviceId, [askStatus, askAccount]));
   useFunChange(deviceId, 'qqmusic_status', (status) => {
     if (!run || checkParseInt(status) !== 1) return;
     applyWrites(deviceId, [askAccount]);
     setRun(undefined);
   });
-  return {
-    code: run && code !== run.oldCode ? code : '',
-    start() {
-      setRun({ oldCode: run?.oldCode || code });
-      applyWrites(deviceId, [{ funNo: 'qqmusic_login', value: true }]);
-    },
-    end: () => setRun(undefined),
-  };
+  function start() {
+    setRun({ oldCode: stored || (run?.oldCode ?? '') });
+    applyWrites(deviceId, [{ funNo: 'qqmusic_login', value: true }]);
+  }
+  return { code, start, refresh: start, end: () => setRun(undefined) };
 }
 
 /** The page of a Yodar host. */

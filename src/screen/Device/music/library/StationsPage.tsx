@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import { systemAlert } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
@@ -50,6 +50,7 @@ type Props = {
 function useScan({ deviceId, scan, scanned, limit, tellsAll }: Props, reload: () => unknown) {
   const t = useText();
   const end = useRef<() => void>(undefined);
+  useEffect(() => () => end.current?.(), []);
   useFunChange(deviceId, 'fm', (value) => {
     if (value === '' || Number(value) !== scanned) return;
     void reload();

@@ -97,7 +97,8 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
     async load(deviceId, read, page) {
       const [pageNum, pageSize] = [page + 1, 20];
       const answer = checkParseJson(await read({ type: 'Current', pageNum, pageSize }));
-      const items = songsIn(answer.mediaList)
+      const songs = songsIn(answer.mediaList);
+      const items = songs
         .filter((song) => !isForbidden(song))
         .map((song) => ({
           id: firstText(song, 'songId'),
@@ -105,7 +106,8 @@ export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
           subtitle: withAlbum(getSinger(song.singer), firstText(song, 'albumName'), ' · '),
           onPress: () => playBackNewSong(deviceId, song),
         }));
-      return { items, more: checkParseInt(answer.total) > pageNum * pageSize };
+      // A host that doesn't tell how many there are is asked until a page is empty.
+      return { items, more: songs.length > 0 && checkParseInt(answer.total, Infinity) > pageNum * pageSize };
     },
   },
 };

@@ -51,5 +51,5 @@ export default function BackAudioNew() {
       write: { fun: 'add_timer', hold: false, sendOnly: true },
     },
   ];
-  return <SettingRows device={device} groups={[{ rows: pages }, { rows: features }, { rows: systemRows(t) }]} />;
+  return <SettingRows device={device} groups={[{ rows: pages }, { rows: features }, { rows: systemRows(t, 'system_op') }]} />;
 }

@@ -19,7 +19,7 @@ import { Tick } from '#/screen/Pick/records/Tick';
 import { songsIn } from '../../music/songRow';
 import { useRouteHost } from '../../music/useRouteHost';
 
-const question = { request: { type: 'CascadeInfo' }, parse: songsIn, fresh: true };
+const question = { request: { type: 'CascadeInfo' }, parse: songsIn, fresh: true, strict: true };
 
 const SMALLEST = 2;
 

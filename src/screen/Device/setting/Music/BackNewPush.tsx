@@ -19,6 +19,7 @@ const question = {
   request: { type: 'DlanAirFoundState' },
   parse: (content: string) => songsIn(checkParseJson(content).Stats),
   fresh: true,
+  strict: true,
 };
 
 /** Which channels of the home's BackAudio system other apps can play to. */

@@ -1,11 +1,11 @@
 import type { Translate } from '#/screen/Pick/time/texts';
 import type { Row } from '../kit/rows';
 
-/** They restart the host, or reset it. */
-export function systemRows(t: Translate): Row[] {
+/** They restart the host, or reset it. With `needs`, only a host that lists this function has them. */
+export function systemRows(t: Translate, needs?: string): Row[] {
   const operation = (sends: string, title: string, name: string): Row => ({
     kind: 'command',
-    needs: 'system_op',
+    needs,
     title,
     sends,
     question: { content: t('combined_whether_or_not_value1', { value1: name }), okText: t('ok1') },
