@@ -1,3 +1,4 @@
+import { onBackground, onForeground } from './appState';
 import { bridge } from './bridges';
 import { unguessable } from './unguessable';
 import { isInstalled, sendAuthRequest } from './wechatApp';
@@ -28,9 +29,34 @@ export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
 
 export type WeChatPayment = Record<'partnerId' | 'prepayId' | 'package' | 'nonceStr' | 'timeStamp' | 'sign', string>;
 
-/** Whether WeChat took the payment. Rejects when its payment sheet could not be opened. */
+/** WeChat answers as soon as the app is back in front. Who came back by the phone's own means brings no answer. */
+const ANSWER_LIMIT_MS = 3000;
+
+/** Resolves once the user is back from WeChat without an answer. */
+function awaitSilentReturn() {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stops: (() => void)[] = [];
+  const returned = new Promise<'silent'>((resolve) => {
+    // Timers rest in the background, and would end the wait before the answer is read.
+    const rest = () => clearTimeout(timer);
+    const wait = () => {
+      rest();
+      timer = setTimeout(() => resolve('silent'), ANSWER_LIMIT_MS);
+    };
+    stops = [onBackground(rest), onForeground(wait), rest];
+  });
+  return { returned, stop: () => stops.forEach((stop) => stop()) };
+}
+
+/** Whether WeChat took the payment, or may have. Rejects when its payment sheet could not be opened. */
 export async function payWithWeChat(request: WeChatPayment) {
   const { pay } = bridge('WeChatBridge') ?? {};
   if (!pay) throw new Error('WeChat offers no payment');
-  return Number((await pay(request))?.errCode ?? -1) === 0;
+  const { returned, stop } = awaitSilentReturn();
+  try {
+    const answer = await Promise.race([pay(request), returned]);
+    return answer === 'silent' || Number(answer?.errCode ?? -1) === 0;
+  } finally {
+    stop();
+  }
 }
