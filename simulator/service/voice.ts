@@ -56,6 +56,7 @@ export function voiceCandidates(home: Home, type: string, chosen: readonly strin
       : home.devices.map((device) => ({
           uuid: device.deviceId,
           name: device.name,
+          iconIndex: String(device.iconIndex ?? ''),
           categoryId: device.categoryId,
           roomId: device.roomId,
           disabled: device.forbidVoice,
