@@ -1,11 +1,11 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { PageType } from '#/device/kinds';
 import { kindsOf } from '../../simulator/device/family';
 import { players as family } from '../../simulator/device/families/players';
 import type { Variant } from '../../simulator/device/make';
 import { playerTabs } from '#/device/playerPanel';
 import { placeDevices } from '../support/devices';
-import { dragAcross } from '../support/drag';
+import { dragAcross, restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { controls, requests } from '../support/tiles';
@@ -117,15 +117,22 @@ test('an amplifier takes the volume keys in place of its player', async ({ page,
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+/** While pages slide, a click would scroll its key into sight, and the panel past that key's page. */
+async function pressAtRest(control: Locator) {
+  await expect(control).toBeInViewport({ ratio: 1 });
+  await restOf(control);
+  await control.click();
+}
+
 test('a player starts an app from its list, and shows a message', async ({ page, home }) => {
   const player = await openPlayer(page, home, 'wdplayer');
   await tab(page, 'Remote control').click();
-  await key(page, 'Add').click();
+  await pressAtRest(key(page, 'Add'));
   await key(page, 'Add function').click();
   for (const name of ['Home', 'Menu', 'Start app', 'Send message']) await page.getByRole('checkbox', { name }).click();
   await key(page, 'Save').click();
 
-  await key(page, 'Start app').click();
+  await pressAtRest(key(page, 'Start app'));
   await page.getByRole('dialog').getByRole('button', { name: 'Garden Radio' }).click();
   await expect.poll(() => sent(home)).toEqual(['app home.demo.app2']);
   await page.keyboard.press('Escape');
