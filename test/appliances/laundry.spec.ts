@@ -6,7 +6,7 @@ import { expect, test } from '../support/fixture';
 const on = { switch: 'true' };
 
 test('a started washer keeps its page until the end, and refuses another programme meanwhile', async ({ page, home, clocks }) => {
-  const { sent } = await open(page, home, 'DeviceDetail', ['Washer', 'kavra_washdai', { values: on }]);
+  const { device, sent } = await open(page, home, 'DeviceDetail', ['Washer', 'kavra_washdai', { values: on }]);
   await page.getByRole('radio', { name: /^Quick wash/ }).click();
   await sent('program=1');
   await button(page, 'Start').click();
@@ -14,6 +14,8 @@ test('a started washer keeps its page until the end, and refuses another program
   // The machine takes a moment to say that it has started. The page waits for that.
   const timer = page.getByRole('timer');
   await expect(timer).toContainText('00:15');
+  await expect.poll(() => device.values.work_state).not.toBe('1');
+  await expect(button(page, 'Pause')).toBeVisible();
 
   await button(page, 'Back').click();
   await page.getByRole('radio', { name: /^Mixed wash/ }).click();

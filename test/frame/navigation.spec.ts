@@ -17,7 +17,7 @@ const signedIn = [...new Set([...built, ...shapes.values()])].filter((name) => i
 async function neverBlank(page: Page, names: string[]) {
   for (const name of names) {
     await page.goto(`/phone/${name}?${junk}`);
-    await expect(page, name).toHaveURL(new RegExp(`/phone/${name}(\\?deviceId=[^&]*&type=NaN)?$`));
+    await expect(page, name).toHaveURL(new RegExp(`/phone/${name}(\\?deviceId=[^&]*(&title=[^&]*)?&type=NaN)?$`));
     await expect(page.getByRole('button').or(page.getByRole('tab')).first(), name).toBeVisible();
     await expect(page.getByRole('progressbar'), name).toHaveCount(0);
   }

@@ -58,7 +58,7 @@ export default function LocatePanelScreen() {
 
   return (
     <PageBody>
-      <View role="progressbar" aria-label={t('receiving')} style={styles.page}>
+      <View style={styles.page}>
         <ScanSpinner large />
         <Text style={styles.title}>{t('please_press_the_button')}</Text>
         <Text style={styles.text}>{t('receiving')}</Text>

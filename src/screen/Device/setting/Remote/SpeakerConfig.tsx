@@ -5,6 +5,7 @@ import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { askTelevision } from '#/core/lan/television';
 import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { sends } from '#/device/remoteKey';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -14,12 +15,11 @@ import { SettingRowsPage } from '../kit/SettingRows';
 /** The speakers of a TV, as it reports them itself. */
 export default function SpeakerConfig({ params: { deviceId } }: { params: ParamsOf<'SpeakerConfig'> }) {
   const t = useText();
-  const { properties } = useDevice(deviceId, true);
-  const { ip, password } = properties ?? {};
-  const config = useLoad(
-    async () => properties && ((await askTelevision({ ip, password }, 'speakers', { loading: true })) ?? []),
-    [ip, password],
-  );
+  const known = useDevice(deviceId).properties;
+  const config = useLoad(async () => {
+    const { ip, password } = known ?? (await ServiceApi.getDeviceProperties({ deviceId })) ?? {};
+    return (await askTelevision({ ip, password }, 'speakers', { loading: true })) ?? [];
+  }, [deviceId]);
   // The TV is slow to report a change, so what was sent here is shown.
   const [sent, setSent] = useState<Readonly<Record<string, string>>>({});
 
@@ -30,7 +30,7 @@ export default function SpeakerConfig({ params: { deviceId } }: { params: Params
     applyWrites(deviceId, sends('speakerconfig', JSON.stringify({ target, currentValue })));
   }
 
-  if (!config.data) return <NotLoaded loading={config.loading || !properties} reload={config.reload} />;
+  if (!config.data) return <NotLoaded loading={config.loading} reload={config.reload} />;
 
   const choice = (title: string, target: string, values: Record<string, TextKey>): Row => ({
     kind: 'choice',
