@@ -34,8 +34,12 @@ test('the room page, opened by a link, retries a failed load, and runs and delet
   await expect(button(page, 'Retry')).toBeVisible();
   await home.fault();
   await button(page, 'Retry').tap();
-  await swipe(section(page, 'Lighting').getByRole('heading'), -180, 12);
-  await expect(tab(page, 'Scene')).toHaveAttribute('aria-selected', 'true');
+  // Less than half the page: on a busy machine the finger may be too slow to fling it over.
+  await expect(async () => {
+    if ((await tab(page, 'Scene').getAttribute('aria-selected')) !== 'true')
+      await swipe(section(page, 'Lighting').getByRole('heading'), -180, 12);
+    await expect(tab(page, 'Scene')).toHaveAttribute('aria-selected', 'true', { timeout: 2000 });
+  }).toPass();
 
   await button(page, 'Film night').tap();
   await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'scene')).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { placeScene, actionOn, openScene, row, saveScene, sceneNamed, useKey } from '../scenes/editor';
 import { button, expectToast } from '../support/account';
+import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
 test('an automatic template becomes a scene once its required device is chosen', async ({ page, home }) => {
@@ -63,6 +64,7 @@ test('a capture brings the lights back, and the chosen page opens after the run'
   await saveScene(page);
 
   await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: 10 });
+  await restOf(button(page, scene.sceneName));
   await button(page, scene.sceneName).click();
   await expect.poll(() => lamp.values.bright).toBe('90');
   await expect(page).toHaveURL(/DeviceDetail/);

@@ -34,7 +34,9 @@ test('an iPhone copies rooms, devices and scenes into Apple Home, and marks the 
   await signIn(page, undefined, 'VoiceManageScreen');
   await button(page, 'Sync').click();
   await expect(button(page, /^Family 1 rooms/)).toBeVisible();
-  await page.getByRole('switch', { name: 'Floor name before room name' }).click();
+  const prefix = page.getByRole('switch', { name: 'Floor name before room name' });
+  await prefix.click();
+  await expect(prefix).toBeChecked();
   for (const name of [/^Sync home/i, /^Sync devices/i]) {
     await button(page, name).click();
     await answer(page, 'OK');
