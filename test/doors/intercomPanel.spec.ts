@@ -74,6 +74,9 @@ test('an air conditioner and a day-and-night curtain become three entries, and t
   ]);
   expect(state.roomList).toHaveLength(2);
 
+  // The pick screen, which shows the same names, has slid away.
+  await expect(words(page, 'Cooler')).toHaveCount(1);
+
   // The service can't say what the entry is, and then not even whose it is. It stays an air conditioner.
   for (const [path, before, name] of [
     ['/device/getDevicePageInfoV2', 'Cooler', 'Cool air'],
