@@ -41,6 +41,7 @@ export default function FilePicker(editor: FunEditorProps) {
       <CommonCell
         title={t(takesFolder ? 'combined_select_list' : 'combined_select_file')}
         value={draft.value ? nameOf(draft.value) : t('select')}
+        disabled={!folders}
         onPress={() => void pick()}
       />
       {folders ? null : <NotLoaded loading={loading} reload={() => void reload()} />}
