@@ -1,7 +1,9 @@
 import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingCard } from '#/common/list/SettingList';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -10,7 +12,6 @@ import { CaptionLink } from '../list/CaptionLink';
 import { Caption, CloudPage } from '../list/CloudPage';
 import { openRegistration } from '../list/openCloudDevice';
 import { useCloudList } from '../list/useCloudList';
-import { logThrown, useChange } from '../requests';
 import { askBindForm } from './askBindForm';
 import { firstGap } from './bindForm';
 import { pickMember } from './pickMember';
@@ -18,40 +19,41 @@ import { pickMember } from './pickMember';
 /** The intercom account's devices, and its family users with the members whom they are bound to. */
 export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const t = useText();
-  const change = useChange();
+  const alone = useOneAtATime();
   const list = useCloudList(() => ServiceApi.getAkuvoxAuthDTO());
   const { lst, needAuth, canAuth, familyUsers = [], members } = list.data ?? {};
   const ask = (content: string) => systemAlert({ title: t('hint'), content, okText: t('ok1') });
 
-  const succeeded = (text: TextKey) => () => {
+  async function save(request: Promise<unknown>, success: TextKey) {
+    if (!(await isAccepted(request))) return;
     list.reload();
-    toast(t(text));
-  };
+    toast(t(success));
+  }
 
   async function bind() {
     const form = await askBindForm(members);
     if (!form) return;
     const gap = firstGap(form);
     if (gap) toast(t(gap));
-    else await ServiceApi.bindFamilyUser(form).then(succeeded('add_success'), logThrown);
+    else await save(ServiceApi.bindFamilyUser(form), 'add_success');
   }
 
   async function moveAdmin(id: string) {
     const member = await pickMember(members);
     if (member && (await ask(t('confirm_change_bind', { context: member.name }))))
-      await ServiceApi.modifyBindMemberId({ id, memberId: member.id }).then(succeeded('change_bind_success'), logThrown);
+      await save(ServiceApi.modifyBindMemberId({ id, memberId: member.id }), 'change_bind_success');
   }
 
   async function unbind(id: string) {
-    if (await ask(t('confirm_unbind_members'))) await ServiceApi.unBindFamilyUser({ id }).then(succeeded('combined_unbind_successfully'));
+    if (await ask(t('confirm_unbind_members'))) await save(ServiceApi.unBindFamilyUser({ id }), 'combined_unbind_successfully');
   }
 
   const userRow = ({ familyUserId, familyUserName = '', admin, bindMemberId, bindMemberName = '' }: AkuvoxFamilyUser) => ({
     title: `${familyUserName}${admin ? `(${t('administrators')})` : ''} - ${t('combined_account')}(${bindMemberName})`,
     value: t(admin ? 'change_bind' : 'unbind'),
     onPress() {
-      if (admin) void moveAdmin(familyUserId);
-      else if (bindMemberId) change(() => unbind(familyUserId));
+      if (admin) alone(() => moveAdmin(familyUserId));
+      else if (bindMemberId) alone(() => unbind(familyUserId));
     },
   });
 
@@ -69,7 +71,7 @@ export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
     >
       {list.isLoaded && !needAuth ? (
         <Caption text={t('family_member')}>
-          <CaptionLink before="dishwasher_additional_function" text={t('add')} onPress={() => void bind()} />
+          <CaptionLink before="dishwasher_additional_function" text={t('add')} onPress={() => alone(bind)} />
         </Caption>
       ) : null}
       <SettingCard rows={familyUsers.map(userRow)} />

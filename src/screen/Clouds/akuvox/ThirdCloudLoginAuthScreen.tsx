@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { PageBody } from '#/common/page/PageBody';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
-import { useChange } from '../requests';
 import { verbatim } from '../verbatim';
 
 /** Links the intercom account. Its password is sent once and not stored. */
@@ -16,13 +17,13 @@ export default function ThirdCloudLoginAuthScreen() {
   const styles = useStyles();
   const t = useText();
   const leave = useLeave();
-  const change = useChange();
+  const alone = useOneAtATime();
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
 
   const signIn = () =>
-    change(async () => {
-      await ServiceApi.loginAuth({ account, password });
+    alone(async () => {
+      if (!(await isAccepted(ServiceApi.loginAuth({ account, password })))) return;
       toast(t('combined_auth_successfully'));
       leave();
     });

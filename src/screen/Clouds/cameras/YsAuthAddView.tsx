@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -12,7 +13,6 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { YsSelfAuth } from '#/service/ys';
 import { useLook } from '#/theme/theme';
-import { useChange } from '../requests';
 import { verbatim } from '../verbatim';
 import { authoriseAccount, CHINA, ELSEWHERE, loadAccount } from './accounts';
 
@@ -26,7 +26,7 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   const t = useText();
   const { theme } = useLook();
   const leave = useLeave();
-  const change = useChange();
+  const alone = useOneAtATime();
   const [appKey, setAppKey] = useState(account?.accessKey ?? '');
   const [appSecret, setAppSecret] = useState(account?.accessSecret ?? '');
   const [isElsewhere, setIsElsewhere] = useState(String(account?.global) === ELSEWHERE);
@@ -50,7 +50,7 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   function submit() {
     if (!appKey) toast(enter('AppKey'));
     else if (!appSecret) toast(enter('AppSecret'));
-    else change(authorise);
+    else alone(authorise);
   }
 
   const regions = [t('china'), t('combined_other_region')];

@@ -1,25 +1,27 @@
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { CloudPage } from '../list/CloudPage';
 import { useCloudList } from '../list/useCloudList';
-import { confirmRevoke, useChange } from '../requests';
+import { confirmRevoke } from '../questions';
 
 /** The user's own developer accounts at the camera cloud. */
 export default function YsAuthOldScreen() {
   const t = useText();
-  const change = useChange();
+  const alone = useOneAtATime();
   const list = useCloudList(() => ServiceApi.getYsAuthListDTO());
 
   async function remove(mapId: string) {
-    if (await confirmRevoke('combined_delete_auth')) await ServiceApi.delYsAuthMap({ mapId }).then(list.reload);
+    if ((await confirmRevoke('combined_delete_auth')) && (await isAccepted(ServiceApi.delYsAuthMap({ mapId })))) list.reload();
   }
 
   const rows = (list.data?.lst ?? []).map(({ mapId, accessKey, accessToken }) => (
-    <SwipeRow key={mapId} name={accessKey} right={[{ text: t('delete'), type: 'delete', onPress: () => change(() => remove(mapId)) }]}>
+    <SwipeRow key={mapId} name={accessKey} right={[{ text: t('delete'), type: 'delete', onPress: () => alone(() => remove(mapId)) }]}>
       <ListSettingItem
         title={accessKey}
         value={t(accessToken ? 'authorized' : 'unauthorized')}

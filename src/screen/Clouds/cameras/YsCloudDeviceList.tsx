@@ -1,5 +1,7 @@
 import { confirm } from '#/common/ask/confirm';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -9,14 +11,14 @@ import { CaptionLink } from '../list/CaptionLink';
 import { Caption, CloudPage } from '../list/CloudPage';
 import { openRegistration } from '../list/openCloudDevice';
 import { useCloudList } from '../list/useCloudList';
-import { deletionQuestion, useChange } from '../requests';
+import { deletionQuestion } from '../questions';
 import { useCloudAuth } from '../signIn/useCloudAuth';
 
 /** The cameras that the service sees through its own link to the camera cloud. */
 export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const styles = useStyles();
   const t = useText();
-  const change = useChange();
+  const alone = useOneAtATime();
   const startAuth = useCloudAuth(urlPrefix);
   const list = useCloudList(() => ServiceApi.getYsAddListDTO());
   const { lst = [], showSelfEntry, needAuth, canAuth, canDel, authUrl } = list.data ?? {};
@@ -24,7 +26,7 @@ export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
 
   async function revoke() {
     if (await confirm(deletionQuestion('combined_confirm_deleting_this_auth')))
-      change(() => ServiceApi.delCloudAuth({ urlPrefix }).then(list.reload));
+      if (await isAccepted(ServiceApi.delCloudAuth({ urlPrefix }))) list.reload();
   }
 
   return (
@@ -51,7 +53,7 @@ export function YsCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
               label={t('删除授权')}
               style={[styles.button, styles.revoke]}
               labelStyle={styles.revokeLabel}
-              onPress={() => void revoke()}
+              onPress={() => alone(revoke)}
             />
           ) : null}
           {needAuth || canAuth ? (

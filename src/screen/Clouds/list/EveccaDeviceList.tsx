@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, visit } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { useChange } from '../requests';
 import { isAuthSuccess } from '../signIn/results';
 import { CloudPage } from './CloudPage';
 import { CloudRow } from './CloudRow';
@@ -17,7 +18,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const t = useText();
   const navigation = useNavigation();
   const leave = useLeave();
-  const change = useChange();
+  const alone = useOneAtATime();
   const list = useCloudList((init) => ServiceApi.getDevices({ init }), {
     onReturn: false,
     onAnswer(answer) {
@@ -40,7 +41,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
   }
 
   async function revoke() {
-    await ServiceApi.cancelAuth();
+    if (!(await isAccepted(ServiceApi.cancelAuth()))) return;
     toast(t('cancel_success'));
     leave();
   }
@@ -61,7 +62,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
         needAuth ? (
           <Button label={t('auth')} onPress={authorise} />
         ) : (
-          <Button kind="quiet" label={t('combined_cancel_auth')} onPress={() => change(revoke)} />
+          <Button kind="quiet" label={t('combined_cancel_auth')} onPress={() => alone(revoke)} />
         )
       }
     />

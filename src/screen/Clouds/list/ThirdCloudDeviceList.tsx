@@ -1,7 +1,9 @@
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { confirmRevoke, useChange } from '../requests';
+import { confirmRevoke } from '../questions';
 import { useCloudAuth } from '../signIn/useCloudAuth';
 import { CloudPage } from './CloudPage';
 import { CloudRow } from './CloudRow';
@@ -11,7 +13,7 @@ import { useCloudList } from './useCloudList';
 /** The screen of every cloud that follows the service's common way of linking. */
 export function ThirdCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const t = useText();
-  const change = useChange();
+  const alone = useOneAtATime();
   const startAuth = useCloudAuth(urlPrefix);
   const list = useCloudList((init) => ServiceApi.getCloudDeviceAddListDTO({ urlPrefix, init }, { loading: !init }), {
     onAnswer({ needAuth, authUrl }, init) {
@@ -25,7 +27,7 @@ export function ThirdCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
   }
 
   async function revoke() {
-    if (await confirmRevoke()) await ServiceApi.delCloudAuth({ urlPrefix }).then(list.reload);
+    if ((await confirmRevoke()) && (await isAccepted(ServiceApi.delCloudAuth({ urlPrefix })))) list.reload();
   }
 
   return (
@@ -44,7 +46,7 @@ export function ThirdCloudDeviceList({ urlPrefix }: { urlPrefix: string }) {
       buttons={
         <>
           <Button label={t('reauth')} onPress={authorise} />
-          {canDel ? <Button kind="quiet" label={t('combined_delete_auth')} onPress={() => change(revoke)} /> : null}
+          {canDel ? <Button kind="quiet" label={t('combined_delete_auth')} onPress={() => alone(revoke)} /> : null}
         </>
       }
     />

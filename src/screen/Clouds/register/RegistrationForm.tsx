@@ -2,15 +2,17 @@ import { useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
+import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CloudDeviceRegForm } from '#/service/cloud';
 import { makeStyles } from '#/theme/theme';
-import { deletionQuestion, useChange } from '../requests';
+import { deletionQuestion } from '../questions';
 import { verbatim } from '../verbatim';
 
 export type Registration = { name: string; structId: string; appDeviceTypeId: string; authCode: string };
@@ -28,7 +30,7 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   const styles = useStyles();
   const t = useText();
   const leave = useLeave();
-  const change = useChange();
+  const alone = useOneAtATime();
   const [form, setForm] = useState(initial);
   const [authCode, setAuthCode] = useState('');
   const edit = (part: Partial<CloudDeviceRegForm>) => setForm((last) => ({ ...last, ...part }));
@@ -44,8 +46,13 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
     if (picked) edit({ appDeviceTypeId: picked[0], appDeviceTypeName: picked[1] });
   }
 
+  async function save() {
+    if (onSave && (await isAccepted(onSave({ name, structId, appDeviceTypeId, authCode })))) leave();
+  }
+
   async function remove() {
-    if (await systemAlert(deletionQuestion('combined_confirm_deleting_this_device'))) await onDelete?.().then(leave);
+    if (!(await systemAlert(deletionQuestion('combined_confirm_deleting_this_device')))) return;
+    if (onDelete && (await isAccepted(onDelete()))) leave();
   }
 
   const rows: SettingRow[] = [
@@ -79,10 +86,8 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   );
   return (
     <SettingList groups={form.needAuthCode4Add ? [{ rows }, { title: t('auth_code'), rows: [codeField] }] : [{ rows }]}>
-      {onSave ? (
-        <Button label={t(saveText)} onPress={() => change(() => onSave({ name, structId, appDeviceTypeId, authCode }).then(leave))} />
-      ) : null}
-      {onDelete ? <Button kind="quiet" label={t('combined_delete_device')} onPress={() => change(remove)} /> : null}
+      {onSave ? <Button label={t(saveText)} onPress={() => alone(save)} /> : null}
+      {onDelete ? <Button kind="quiet" label={t('combined_delete_device')} onPress={() => alone(remove)} /> : null}
     </SettingList>
   );
 }

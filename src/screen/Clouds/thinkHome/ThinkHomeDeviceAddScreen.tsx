@@ -1,11 +1,12 @@
 import { ActivityIndicator } from 'react-native';
 import { Button } from '#/common/button/Button';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { PageBody } from '#/common/page/PageBody';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useChange } from '../requests';
 import { TOP_LEVEL } from './levels';
 
 /** Makes a gateway ready to bind a wall panel. The service reports no result: the panel appears in the gateway's list. */
@@ -13,12 +14,12 @@ export default function ThinkHomeDeviceAddScreen({ params: { parentId = TOP_LEVE
   const styles = useStyles();
   const { theme } = useLook();
   const t = useText();
-  const change = useChange();
+  const alone = useOneAtATime();
   return (
     <PageBody>
       {/* It turns all the time and stands for no request, so a screen reader skips it. */}
       <ActivityIndicator size="large" aria-hidden color={theme.logo} style={styles.waiting} />
-      <Button label={t('beigin')} onPress={() => change(() => ServiceApi.ready4BindPanel({ gateDeviceId: parentId }))} />
+      <Button label={t('beigin')} onPress={() => alone(() => isAccepted(ServiceApi.ready4BindPanel({ gateDeviceId: parentId })))} />
     </PageBody>
   );
 }

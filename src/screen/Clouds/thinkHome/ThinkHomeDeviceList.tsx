@@ -1,4 +1,5 @@
 import { Button } from '#/common/button/Button';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, push } from '#/navigation/goTo';
@@ -7,7 +8,6 @@ import { CloudPage } from '../list/CloudPage';
 import { CloudRow } from '../list/CloudRow';
 import { openCloudDevice } from '../list/openCloudDevice';
 import { useCloudList } from '../list/useCloudList';
-import { logThrown } from '../requests';
 import { TOP_LEVEL } from './levels';
 
 /** One level of the tree: the gateways, or the children of one. */
@@ -21,11 +21,15 @@ export function ThinkHomeDeviceList({ urlPrefix, parentId = TOP_LEVEL }: { urlPr
     else openCloudDevice({ ...device, uuid: deviceId }, urlPrefix);
   }
 
+  async function add(mac: string) {
+    if (await isAccepted(ServiceApi.addDeviceByMac({ mac }))) list.reload();
+  }
+
   const addGateway = () =>
     goTo('ModifyParamScreen', {
       title: t('combined_add_gateway'),
       placeholder: t('combined_please_enter_mac_address'),
-      save: (mac) => void ServiceApi.addDeviceByMac({ mac }).then(list.reload, logThrown),
+      save: (mac) => void add(mac),
     });
 
   return (

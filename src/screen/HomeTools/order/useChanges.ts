@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { markHome } from '#/core/account/session';
+import { isAccepted } from '#/core/request/accepted';
 
 /**
  * The requests of a screen that saves each change at once. When the screen closes, by whatever way, `refreshData` is called as soon as
@@ -14,20 +15,18 @@ export function useChanges(refreshData: (() => void) | undefined) {
   const onLeave = useEffectEvent(() => void pending.current.then(refreshData));
   useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [navigation]);
 
-  /** Resolves with whether the service accepted it. The request has shown its own failure. */
+  /** Resolves with whether the service accepted it. */
   function accepted(request: Promise<unknown>) {
-    const outcome = request.then(
-      () => true,
-      () => false,
-    );
+    const outcome = isAccepted(request);
     pending.current = Promise.all([pending.current, outcome]);
     return outcome;
   }
 
-  /** Orders leave one after the other, so that an older one can't overtake a newer one. */
+  /** Orders leave one after the other, so that an older one can't overtake a newer one. None follows the user into another home. */
   function saveOrder(send: () => Promise<unknown>) {
     const isSameHome = markHome();
-    const outcome = accepted(lastOrder.current.then(() => (isSameHome() ? send() : Promise.reject(new Error('The home has changed.')))));
+    const outcome = lastOrder.current.then(() => isSameHome() && accepted(send()));
+    pending.current = Promise.all([pending.current, outcome]);
     lastOrder.current = outcome;
     return outcome;
   }
