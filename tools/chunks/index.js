@@ -2,8 +2,9 @@
 const { createHash } = require('node:crypto');
 const { readFileSync, writeFileSync } = require('node:fs');
 const { basename, join, posix, relative } = require('node:path');
+const { expected } = require('./expected');
 const { evenly, plan } = require('./plan');
-const { spare } = require('./spare');
+const { spare, unusedDetours } = require('./spare');
 
 /** Lazy like every screen, but nearly every start shows it: coming along saves a round trip. */
 const FIRST_SCREEN = 'src/screen/Home/Home.tsx';
@@ -15,6 +16,11 @@ const FIRST_SCREEN = 'src/screen/Home/Home.tsx';
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
 const START_FILES = 5;
 
+/** What stands in for Metro's own `import()`. */
+const IMPORT = require.resolve('./import.js');
+
+const isTable = (path) => /^src[\\/].*\.json$/.test(path);
+
 /** A table is read much faster as JSON than as code. */
 const asJson = (id, path) =>
   `__d(function(g,r,i,a,m){m.exports=JSON.parse(${JSON.stringify(JSON.stringify(JSON.parse(readFileSync(path, 'utf8'))))})},${id},[]);`;
@@ -22,9 +28,33 @@ const asJson = (id, path) =>
 /** What stands before the modules, each module's definition by its id, and the calls that run the app. */
 function takeApart(bundle) {
   const at = bundle.search(/\n__r\(\d+\);(\n__r\(\d+\);)*(\n\/\/#.*)*\s*$/);
+  expected(at > 0, 'The bundle does not end with the calls that run the app.');
   const [head, ...definitions] = bundle.slice(0, at).split(/\n(?=__d\(function)/);
-  const idOf = (code) => Number(/\},(\d+),(\[[\w,]*\]|\{("\d+":\w+,)*"paths":\{\}\})\);\s*$/.exec(code)[1]);
+  expected(definitions.length > 0, 'The bundle has no lines that define a module.');
+  const idOf = (code) => {
+    const end = /\},(\d+),(\[[\w,]*\]|\{("\d+":\w+,)*"paths":\{\}\})\);\s*$/.exec(code);
+    expected(end, `A module's definition does not end with its id and its imports, but with: ${code.slice(-100)}`);
+    return Number(end[1]);
+  };
   return { head, tail: bundle.slice(at), codeOf: new Map(definitions.map((code) => [idOf(code), code])) };
+}
+
+/** Each of these would only make the export heavier or slower, and nobody would notice. */
+function checkMatches(modules, importPath) {
+  expected(
+    modules.some(({ lazy }) => lazy.length > 0),
+    'Metro marks no import as an `import()`.',
+  );
+  expected(
+    modules.some(({ path }) => path === importPath),
+    `No \`import()\` goes through ${importPath}.`,
+  );
+  expected(
+    modules.some(({ path }) => isTable(path)),
+    'The bundle has no JSON file of `src`.',
+  );
+  const unused = unusedDetours();
+  expected(unused.length === 0, `These rules of spare.js match no import: ${unused.join(', ')}.`);
 }
 
 function cut(bundle, graph, idOf, root) {
@@ -32,17 +62,17 @@ function cut(bundle, graph, idOf, root) {
   const modules = new Map();
   for (const { path, dependencies } of graph.dependencies.values()) {
     if (!codeOf.has(idOf(path))) continue;
-    if (/[\\/]src[\\/].*\.json$/.test(path)) codeOf.set(idOf(path), asJson(idOf(path), path));
+    if (isTable(relative(root, path))) codeOf.set(idOf(path), asJson(idOf(path), path));
     const imports = [...dependencies.values()].filter(({ absolutePath }) => absolutePath && codeOf.has(idOf(absolutePath)));
     const ids = (lazy) => imports.filter(({ data }) => !!data.data.asyncType === lazy).map(({ absolutePath }) => idOf(absolutePath));
     modules.set(idOf(path), { path: relative(root, path), size: codeOf.get(idOf(path)).length, needs: ids(false), lazy: ids(true) });
   }
 
   const run = [...tail.matchAll(/__r\((\d+)\)/g)].map(([, id]) => Number(id));
-  const { start, chunks } = plan(
-    modules,
-    [...run, idOf(join(root, FIRST_SCREEN))].filter((id) => modules.has(id)),
-  );
+  const roots = [...run, idOf(join(root, FIRST_SCREEN))];
+  expected(modules.size === codeOf.size && roots.every((id) => modules.has(id)), "Bundle and graph don't name the same modules.");
+  checkMatches([...modules.values()], relative(root, IMPORT));
+  const { start, chunks } = plan(modules, roots);
   const sourceOf = (ids) => ids.map((id) => codeOf.get(id)).join('\n');
   const folder = posix.dirname(bundle.filename);
   const file = (name, source, isAsync) => ({
@@ -71,11 +101,12 @@ function withChunks(config) {
   const serialize = config.serializer.customSerializer;
   config.resolver.resolveRequest = (context, name, platform) =>
     name === config.transformer.asyncRequireModulePath
-      ? { type: 'sourceFile', filePath: require.resolve('./import.js') }
+      ? { type: 'sourceFile', filePath: IMPORT }
       : (spare(context, name, platform) ?? context.resolveRequest(context, name, platform));
   config.serializer.customSerializer = Object.assign(async (entry, before, graph, options) => {
     const serializerOptions = { ...options.serializerOptions, splitChunks: false };
     const whole = await serialize(entry, before, graph, { ...options, serializerOptions });
+    expected(whole.artifacts.filter(({ type }) => type === 'js').length === 1, 'Expo no longer writes one bundle.');
     const idOf = (path) => options.createModuleId(path, { platform: 'web', environment: 'client' });
     return {
       ...whole,
