@@ -53,6 +53,14 @@ for (const road of ['direct', 'relay'] as const)
     expect(new Set(roads)).toEqual(new Set([road]));
   });
 
+test("a TV's apps can be asked for again when its address could not be loaded", async ({ page, home }) => {
+  await openSceneWith(page, home, 'sonytv', { properties: { ip: '192.168.1.31' } });
+  await home.fault({ path: '/device/getDeviceProperties', kind: 'refuse' });
+  await openPicker(page, 'Start an app');
+  await button(picker(page), 'Retry').click();
+  await expect(radio(page, 'Weather')).toBeVisible();
+});
+
 test('a TV that is told its input by kind and number starts with the first HDMI input', async ({ page, home }) => {
   const { scene } = await openSceneWith(page, home, 'sonytv_tcp');
   await openPicker(page, 'Input');

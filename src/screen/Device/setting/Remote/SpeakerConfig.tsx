@@ -2,10 +2,7 @@ import { useState } from 'react';
 import { SliderCell } from '#/common/list/cells/SliderCell';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
-import { useDevice } from '#/core/home/useDevice';
-import { askTelevision } from '#/core/lan/television';
-import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
+import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
 import { sends } from '#/device/remoteKey';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -15,11 +12,7 @@ import { SettingRowsPage } from '../kit/SettingRows';
 /** The speakers of a TV, as it reports them itself. */
 export default function SpeakerConfig({ params: { deviceId } }: { params: ParamsOf<'SpeakerConfig'> }) {
   const t = useText();
-  const known = useDevice(deviceId).properties;
-  const config = useLoad(async () => {
-    const { ip, password } = known ?? (await ServiceApi.getDeviceProperties({ deviceId })) ?? {};
-    return (await askTelevision({ ip, password }, 'speakers', { loading: true })) ?? [];
-  }, [deviceId]);
+  const config = useTelevisionAnswer(deviceId, 'speakers', { loading: true });
   // The TV is slow to report a change, so what was sent here is shown.
   const [sent, setSent] = useState<Readonly<Record<string, string>>>({});
 

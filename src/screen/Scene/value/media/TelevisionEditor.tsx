@@ -8,8 +8,7 @@ import { InputCell } from '#/common/list/cells/InputCell';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDevice } from '#/core/home/useDevice';
-import { askTelevision, type TvQuery } from '#/core/lan/television';
-import { useLoad } from '#/core/loading/useLoad';
+import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
 import { useText, type TextKey } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import { ledModes, savingModes, sourceTypes } from '#/screen/Device/panel/Remote/television/shared/choices';
@@ -30,12 +29,6 @@ export default function TelevisionEditor(editor: FunEditorProps) {
   return list ? <ListEditor list={list} editor={editor} /> : null;
 }
 
-/** Asks the TV once its record is there. */
-function useTelevision<Name extends TvQuery>(deviceId: string, name: Name) {
-  const { ip, password } = useDevice(deviceId, true).properties ?? {};
-  return useLoad(async () => (ip && password ? askTelevision({ ip, password }, name) : undefined), [ip, password, name]);
-}
-
 type Option = { value: string; title: string };
 type List = { query: 'inputs' | 'apps' | 'led' | 'powerSaving'; member: 'uri' | 'mode'; modes?: typeof ledModes; missing: TextKey };
 
@@ -49,7 +42,7 @@ const lists: Partial<Record<string, List>> = {
 function ListEditor({ editor, list: { query, member, modes, missing } }: { editor: FunEditorProps; list: List }) {
   const t = useText();
   const { deviceId, funVal = '' } = editor;
-  const { data, loading, reload } = useTelevision(deviceId, query);
+  const { data, loading, reload } = useTelevisionAnswer(deviceId, query);
   const draft = useDraft(editor, textOf(fieldsOf(funVal)[member]) ? funVal : '', missing);
   const entries = Array.isArray(data) ? data : [];
   const options: Option[] = modes
@@ -96,7 +89,7 @@ function Options({ options, chosen, onPress }: { options: readonly Option[]; cho
 function VolumeEditor(editor: FunEditorProps) {
   const t = useText();
   const styles = useStyles();
-  const { data, loading, reload } = useTelevision(editor.deviceId, 'volume');
+  const { data, loading, reload } = useTelevisionAnswer(editor.deviceId, 'volume');
   const stored = fieldsOf(editor.funVal);
   const draft = useDraft(editor, textOf(stored.target) ? editor.funVal! : '', 'unable_modify_volume');
   return (
