@@ -80,5 +80,6 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
     if (wanted && (signedIn || !needsLogin(wanted))) wanted = undefined;
     return dropQuestions;
   }, [signedIn]);
-  return <Navigation routes={signedIn ? mainRoutes : loginRoutes} initialState={initialState} swipeBack={!signedIn} onTop={showAddress} />;
+  const routes = signedIn ? mainRoutes : loginRoutes;
+  return <Navigation routes={routes} tabs={signedIn} initialState={initialState} swipeBack={!signedIn} onTop={showAddress} />;
 }

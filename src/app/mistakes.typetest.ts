@@ -2,7 +2,7 @@
 import { emitMsg } from '#/core/events/bus';
 import { goTo } from '#/navigation/goTo';
 import type { Distinct } from '#/navigation/names';
-import type { NoParams, Rows } from '#/navigation/row';
+import type { NoParams, RouteRow, Rows } from '#/navigation/row';
 import type { Tables } from './routes';
 
 emitMsg('refresh_weather');
@@ -11,17 +11,21 @@ emitMsg('room_bg_change');
 emitMsg('refresh_wether');
 
 goTo('DeviceSetting', { deviceId: 'd1' });
-// @ts-expect-error A required parameter is missing, also for a route that has no screen yet.
+// @ts-expect-error A required parameter is missing.
 goTo('DeviceSetting');
 // @ts-expect-error No such parameter.
 goTo('RoomDetailScreen', { roomId: 'r1', room: {} });
 // @ts-expect-error No such route.
 goTo('Nowhere');
 
-export const rows: Rows<{ Fine: NoParams; Lost: NoParams; Demanding: NoParams }> = {
-  Fine: { right: [{ text: 'save', opens: 'Login' }] },
+declare const screen: RouteRow<NoParams>['screen'];
+
+export const rows: Rows<{ Fine: NoParams; Lost: NoParams; Empty: NoParams; Demanding: NoParams }> = {
+  Fine: { screen, right: [{ text: 'save', opens: 'Login' }] },
   // @ts-expect-error A header opens a route that doesn't exist.
-  Lost: { right: [{ text: 'save', opens: 'Nowhere' }] },
+  Lost: { screen, right: [{ text: 'save', opens: 'Nowhere' }] },
+  // @ts-expect-error It has no screen.
+  Empty: { title: ['only'] },
   // @ts-expect-error The screen needs a parameter that its route doesn't declare.
   Demanding: { screen: () => import('#/screen/Device/page/DeviceDetail') },
 };

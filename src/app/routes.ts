@@ -25,8 +25,8 @@ export const isLinkable = (routes: Table, name: string) => Object.hasOwn(routes,
 
 export const allRoutes: Table = Object.fromEntries(rows);
 
-/** The stack of a signed-in user. */
-export const mainRoutes: Table = { TabStack: {}, ...Object.fromEntries(rowsIn('main')) };
+/** What the stack of a signed-in user has above the tab bar. */
+export const mainRoutes: Table = Object.fromEntries(rowsIn('main'));
 
 /** The stack while nobody is signed in. */
 export const loginRoutes: Table = Object.fromEntries(rowsIn('login'));

@@ -53,29 +53,31 @@ export type DeviceUnitProps = {
 /** `editIcon`: its icon can be changed. `notMovie`, `notMusic`: no player, whatever its category. `noSwipe`: between the tabs of its page. */
 export type KindFlag = 'light' | 'editIcon' | 'notMovie' | 'notMusic' | 'noSwipe';
 
-export type Kind = {
+type Facts<Panel, Section> = {
   /** The usual one. A device's own `categoryId` decides. */
   category?: string;
   body: TileBody;
   size: keyof typeof unitSizes;
   look: DeviceUnitProps;
   /** What the control tab of its page shows. */
-  panel?: string;
+  panel?: Panel;
   /** What fills its page in place of the tabs. */
   wholePage?: string;
   /** Its own section among the settings. */
-  settings?: string;
+  settings?: Section;
   statistics?: { funs: readonly string[]; chart: 'line' | 'bar'; units: readonly string[] };
   /** The function that holds the battery's level. */
   battery?: string;
   flags: readonly KindFlag[];
 };
 
-export type KindRow = Partial<Kind> & { kinds: readonly string[] };
+export type KindRow = Partial<Facts<string, string>> & { kinds: readonly string[] };
 
 export type PageType = (typeof pageTypes)[number]['kinds'][number];
 export type SectionName = Extract<(typeof pageTypes)[number], { settings: string }>['settings'];
 export type PanelName = Extract<(typeof pageTypes)[number], { panel: string }>['panel'];
+
+export type Kind = Facts<PanelName, SectionName>;
 
 /** A kind that the table lacks, and what a row leaves unsaid. */
 const plain: Kind = {
@@ -86,7 +88,9 @@ const plain: Kind = {
 };
 
 const table = new Map<string, Kind>(
-  pageTypes.flatMap(({ kinds, ...row }: KindRow) => kinds.map((name) => [name, { ...plain, ...row }] as const)),
+  pageTypes.flatMap(({ kinds, ...row }: Partial<Kind> & Pick<KindRow, 'kinds'>) =>
+    kinds.map((name) => [name, { ...plain, ...row }] as const),
+  ),
 );
 
 export const allPageTypes: readonly PageType[] = pageTypes.flatMap(({ kinds }) => kinds);

@@ -1,6 +1,6 @@
 import type { DeviceRecord } from '#/service/records';
 import { CategoryEnum } from './categories';
-import { kindOf } from './kinds';
+import { kindOf, type PanelName } from './kinds';
 import { wallLayout } from './wallPanel/layout';
 
 /** The whole pages that a device gets by its category. The others go by its page type alone. */
@@ -15,7 +15,7 @@ function wallPanelOf(pageType: string) {
 /** What a device's page shows: its panel by name, and whether that fills the page or stands in the first of the tabs. */
 export function pageOf({ categoryId, pageType }: Pick<Partial<DeviceRecord>, 'categoryId' | 'pageType'>) {
   const { panel, wholePage, flags } = kindOf(pageType);
-  const whole = (name: string | undefined) => ({ whole: true, panel: name });
+  const whole = (name?: PanelName) => ({ whole: true, panel: name });
   if (categoryId === CategoryEnum.music && !flags.includes('notMusic')) return whole(wholePage === 'music' ? panel : undefined);
   if (categoryId === CategoryEnum.movie && !flags.includes('notMovie')) return whole('Video');
   if (wholePage && !byCategory.includes(wholePage)) return whole(panel);

@@ -10,10 +10,10 @@ import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { headerOptions } from './headerOptions';
-import type { Params, RouteRow } from './row';
+import type { HeaderRow, Params } from './row';
 import { HeaderSlot } from './useHeader';
 
-export function Header({ row, params }: { row: RouteRow; params?: Params }) {
+export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);

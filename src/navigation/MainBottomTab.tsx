@@ -7,7 +7,7 @@ import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { Route } from './Route';
-import type { Params, RouteRow } from './row';
+import type { HeaderRow, Params } from './row';
 import { tabNames, type TabName } from './tabs';
 
 const Tabs = createBottomTabNavigator();
@@ -19,7 +19,7 @@ const tabs = {
   Mine: { label: 'mine', picture: 'mine' },
 } as const satisfies Record<TabName, object>;
 
-const noHeader: RouteRow = {};
+const noHeader: HeaderRow = {};
 
 export function MainBottomTab() {
   return (

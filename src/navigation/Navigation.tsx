@@ -25,6 +25,8 @@ const Stack = createStackNavigator();
 
 type Props = {
   routes: Record<string, RouteRow>;
+  /** The tab bar is the first screen. */
+  tabs?: boolean;
   initialState: InitialState;
   /** Gives Android the swipe back that iOS always has. */
   swipeBack?: boolean;
@@ -33,7 +35,7 @@ type Props = {
 };
 
 /** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */
-export function Navigation({ routes, initialState, swipeBack = false, onTop }: Props) {
+export function Navigation({ routes, tabs = false, initialState, swipeBack = false, onTop }: Props) {
   const { scheme, theme } = useLook();
   const still = useReducedMotion();
   const container = useNavigationContainerRef<ParamListBase>();
@@ -62,7 +64,7 @@ export function Navigation({ routes, initialState, swipeBack = false, onTop }: P
       onReady={report}
       onStateChange={report}
     >
-      <RouteStack routes={routes} still={still} swipeBack={swipeBack} />
+      <RouteStack routes={routes} tabs={tabs} still={still} swipeBack={swipeBack} />
     </NavigationContainer>
   );
 }
@@ -79,17 +81,22 @@ function cardOptions(row: RouteRow | undefined, still: boolean, swipeBack: boole
   };
 }
 
-function RouteStack({ routes, still, swipeBack }: { routes: Props['routes']; still: boolean; swipeBack: boolean }) {
-  const draw = ({ route: { name, params } }: { route: RouteProp<ParamListBase> }) =>
-    name === 'TabStack' ? (
-      <OnlyOnTop>
-        <MainBottomTab />
-      </OnlyOnTop>
-    ) : (
-      <Route name={name} row={routes[name] ?? {}} params={params as Params | undefined} />
-    );
+function TabStack() {
+  return (
+    <OnlyOnTop>
+      <MainBottomTab />
+    </OnlyOnTop>
+  );
+}
+
+function RouteStack({ routes, tabs, still, swipeBack }: { routes: Props['routes']; tabs: boolean; still: boolean; swipeBack: boolean }) {
+  const draw = ({ route: { name, params } }: { route: RouteProp<ParamListBase> }) => {
+    const row = routes[name];
+    return row ? <Route name={name} row={row} params={params as Params | undefined} /> : null;
+  };
   return (
     <Stack.Navigator screenOptions={({ route }) => cardOptions(routes[route.name], still, swipeBack)}>
+      {tabs ? <Stack.Screen name="TabStack" component={TabStack} /> : null}
       {Object.keys(routes).map((name) => (
         <Stack.Screen key={name} name={name}>
           {draw}

@@ -3,15 +3,15 @@ import { Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Header } from './Header';
 import { Notice, Waiting } from './Notice';
-import type { Params, RouteRow } from './row';
+import type { HeaderRow, Params } from './row';
 import { ScreenBoundary } from './ScreenBoundary';
-import { hasScreen, loadedScreen, loadScreen, type Screen } from './screens';
+import { loadedScreen, loadScreen, type Screen } from './screens';
 import { createHeaderSlot, HeaderSlot } from './useHeader';
 
 const noParams: Params = {};
 
 /** One open route: its header, and below it the screen or what stands in its place. */
-export function Route({ name, row, params }: { name: string; row: RouteRow; params?: Params }) {
+export function Route({ name, row, params }: { name: string; row: HeaderRow; params?: Params }) {
   const [slot] = useState(createHeaderSlot);
   const hasHeader = row.title !== undefined;
   return (
@@ -19,13 +19,9 @@ export function Route({ name, row, params }: { name: string; row: RouteRow; para
       <HeaderSlot value={slot}>
         {hasHeader ? <Header row={row} params={params} /> : null}
         <View style={styles.fill}>
-          {hasScreen(name) ? (
-            <ScreenBoundary hasHeader={hasHeader}>
-              <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />
-            </ScreenBoundary>
-          ) : (
-            <Notice says="screen_missing" hasHeader={hasHeader} />
-          )}
+          <ScreenBoundary hasHeader={hasHeader}>
+            <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />
+          </ScreenBoundary>
         </View>
       </HeaderSlot>
     </OnlyOnTop>

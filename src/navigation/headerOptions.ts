@@ -2,7 +2,7 @@ import { addSpaceWithEnglish } from '#/locales/language';
 import type { TextKey } from '#/locales/text';
 import { closeWindow } from './closeWindow';
 import { goBack, openRoute } from './goTo';
-import type { Params, RightButton, RouteRow, TitleRule } from './row';
+import type { HeaderRow, Params, RightButton, TitleRule } from './row';
 import type { OwnHeader } from './useHeader';
 
 type Translate = (key: TextKey) => string;
@@ -35,7 +35,7 @@ const handed = ({ hands = [] }: RightButton, params: Params) =>
   hands === 'all' ? { ...params } : Object.fromEntries(hands.map((key) => [key, params[key]]));
 
 /** What a route's header shows and does, out of its row, its opener's parameters and what its screen says. Nothing for a route without a header. */
-export function headerOptions(row: RouteRow, params: Params | undefined, own: OwnHeader, t: Translate) {
+export function headerOptions(row: HeaderRow, params: Params | undefined, own: OwnHeader, t: Translate) {
   if (!row.title) return undefined;
   const said: Params = { ...params, ...own };
   // Out of a link it is a text.

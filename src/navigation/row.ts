@@ -7,9 +7,6 @@ export type Params = Readonly<Record<string, unknown>>;
 
 export type NoParams = Record<string, never>;
 
-/** For a route whose parameters nobody has declared yet: it takes any. Whoever builds its screen declares them. */
-export type Undeclared = Params;
-
 /** `tabs` is the tab bar, `login` the stack while nobody is signed in, `config` that of the second window. */
 export type StackName = 'main' | 'tabs' | 'login' | 'config';
 
@@ -42,8 +39,7 @@ export type RightButton = {
 };
 
 export type RouteRow<Declared = never> = {
-  /** Without it the route shows a placeholder. */
-  screen?: () => Promise<{ default: (props: { params: Declared }) => unknown }>;
+  screen: () => Promise<{ default: (props: { params: Declared }) => unknown }>;
   /** The main stack alone by default; for device settings, `main` and `config`. */
   stacks?: StackName[];
   /** What differs in the second window's header. */
@@ -59,6 +55,9 @@ export type RouteRow<Declared = never> = {
   /** Neither a link nor the browser's address opens it: for a screen that changes something as soon as it opens. */
   noLink?: true;
 };
+
+/** What its header needs. */
+export type HeaderRow = Omit<RouteRow, 'screen'>;
 
 /** An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included. */
 export type Rows<Declared> = { [Name in keyof Declared]: RouteRow<Declared[Name]> };

@@ -10,8 +10,6 @@ export function registerRoutes(all: typeof rows) {
   rows = all;
 }
 
-export const hasScreen = (name: string) => rows[name]?.screen !== undefined;
-
 export const loadedScreen = (name: string) => loaded.get(name);
 
 /** Fetches the screen's code. A failure isn't kept: the next call tries again. */

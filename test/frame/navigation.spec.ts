@@ -1,18 +1,13 @@
 import type { Page } from '@playwright/test';
 import { allRoutes, isLinkable, loginRoutes, mainRoutes } from '#/app/routes';
-import type { RouteRow } from '#/navigation/row';
 import { isTab } from '#/navigation/tabs';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 
 const junk = 'deviceId=%00%26&title=%3Cb%3E&backClick=x&onRight=x&rightBtn=x&url=javascript:1&screen=Nowhere&state=1&type=NaN&__proto__=1';
 
-// Placeholders differ only in their header: one of each shape will do.
-const shapeOf = ({ title, right, vertical }: RouteRow) => JSON.stringify([title?.[0], right?.map(Object.keys), vertical]);
-const shapes = new Map(Object.entries(mainRoutes).map(([name, row]) => [shapeOf(row), name]));
 const signedOut = Object.keys(loginRoutes);
-const built = Object.keys(allRoutes).filter((name) => allRoutes[name]?.screen);
-const signedIn = [...new Set([...built, ...shapes.values()])].filter((name) => isLinkable(mainRoutes, name) || isTab(name));
+const signedIn = Object.keys(allRoutes).filter((name) => isLinkable(mainRoutes, name) || isTab(name));
 
 async function neverBlank(page: Page, names: string[]) {
   for (const name of names) {

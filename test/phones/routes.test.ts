@@ -3,9 +3,7 @@ import { allRoutes, isLinkable, mainRoutes } from '#/app/routes';
 import { tabNames } from '#/navigation/tabs';
 import { onBothPhones } from './app';
 
-const routes = [...tabNames, ...Object.keys(mainRoutes)].filter(
-  (name) => allRoutes[name]?.screen && isLinkable(allRoutes, name) && name !== 'Home',
-);
+const routes = [...tabNames, ...Object.keys(mainRoutes)].filter((name) => isLinkable(allRoutes, name) && name !== 'Home');
 
 /** Only the Home tab shows both. */
 const homeTab = expect.arrayContaining(['Maple House', 'Favorites']);

@@ -31,3 +31,9 @@ export function onDemand<Props extends object>(load: () => Promise<ComponentType
   }
   return Object.assign(OnDemand, { fetchCode });
 }
+
+/** The same for a table of modules, each with a default export. */
+export const onDemandTable = <Name extends string>(table: Record<Name, () => Promise<{ default: ComponentType }>>) =>
+  Object.fromEntries(
+    Object.entries<(typeof table)[Name]>(table).map(([name, load]) => [name, onDemand(async () => (await load()).default)]),
+  ) as Record<Name, ReturnType<typeof onDemand<object>>>;

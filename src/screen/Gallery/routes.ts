@@ -4,7 +4,5 @@ export type Params = {
   Gallery: { section?: string };
 };
 
-/** Phones carry no gallery. */
-export const routes: Rows<Params> = {
-  Gallery: {},
-};
+/** Phones carry no gallery: only the browser has its row. */
+export const routes = {} as Rows<Params>;

@@ -1,6 +1,6 @@
 import type { Panels } from '../panel/registry';
 
-export const panels: Panels = {
+export const panels = {
   DefaultMusic: () => import('./Default/DefaultMusic'),
   Hope: () => import('./Simple/Hope/Hope'),
   MiYue: () => import('./Simple/MiYue/MiYue'),
@@ -10,4 +10,4 @@ export const panels: Panels = {
   Smatek: () => import('./Smatek/Smatek'),
   YodaarNew: () => import('./Yodar/YodaarNew'),
   BackAudio: () => import('./Simple/BackAudio/BackAudio'),
-};
+} satisfies Panels;

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { onDemand } from '#/common/page/onDemand';
+import { onDemandTable } from '#/common/page/onDemand';
 import type { PanelName } from '#/device/kinds';
 import { panels as Appliance } from './Appliance';
 import { panels as AudioVideo } from './AudioVideo';
@@ -24,10 +24,12 @@ import { panels as Window } from './Window';
  * What a family's `index.ts` exports: `{ DefaultPlug: () => import('./Plug') }`, by the names in the table of page types.
  * A panel takes no properties: it has its device from `usePageDevice()` of the page.
  */
-export type Panels = Partial<Record<PanelName, () => Promise<{ default: ComponentType }>>>;
+export type Panels = Partial<AllPanels>;
+
+type AllPanels = Record<PanelName, () => Promise<{ default: ComponentType }>>;
 
 /** A family adds its line. This loads at the start, so an `index.ts` holds nothing but `import()`s. */
-const families: Panels = {
+export const PanelRegistry = onDemandTable({
   ...Appliance,
   ...AudioVideo,
   ...Bath,
@@ -46,8 +48,4 @@ const families: Panels = {
   ...Vehicle,
   ...WallPanel,
   ...Window,
-};
-
-export const PanelRegistry: Readonly<Partial<Record<string, ReturnType<typeof onDemand<object>>>>> = Object.fromEntries(
-  Object.entries(families).map(([name, load]) => [name, onDemand(async () => (await load()).default)]),
-);
+} satisfies AllPanels);

@@ -22,6 +22,11 @@ export default function DeviceSetting({ params }: { params: ParamsOf<'DeviceSett
   return <Settings key={params.deviceId} deviceId={params.deviceId} showLog={checkTrueOrFalse(params.showLogOnly)} />;
 }
 
+function KindSection({ name }: { name: keyof typeof SettingsSectionRegistry }) {
+  const Found = SettingsSectionRegistry[name];
+  return <Found />;
+}
+
 function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean }) {
   const t = useText();
   const { device, isKnown, config, detail } = useDeviceSettingState(deviceId);
@@ -38,7 +43,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
   }
 
   const screen = { t, device, info: configInfo ?? {}, failed: !configInfo && config.failed, refresh };
-  const Section = SettingsSectionRegistry[sectionOf(device) ?? ''];
+  const section = sectionOf(device);
   const edit = virtualEditors.get(device.appDeviceTypeId);
   const log = { title: t('log'), onPress: () => goTo('DeviceLog', { deviceId, isNewPage: true }) };
   return (
@@ -55,7 +60,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
           { rows: keyRows(screen) },
           { rows: typeRows(screen) },
           device.wirelessTag === 1 && <Wireless key="wireless" />,
-          Section ? <Section key="section" /> : null,
+          section ? <KindSection key="section" name={section} /> : null,
           offersLogAndScenes(device) && { rows: [log, { title: t('scene'), onPress: () => goTo('DeviceScene', { deviceId }) }] },
           (showLog || device.pageType === 'sim_bed') && { rows: [log] },
         ]}

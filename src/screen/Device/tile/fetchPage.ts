@@ -6,7 +6,8 @@ import { PanelRegistry } from '../panel/registry';
 
 /** Fetches the code of a device's page and of its panel side by side. A failure is told by the page, which tries again. */
 export async function fetchPage(device: DeviceRecord) {
-  await Promise.allSettled([loadScreen('DeviceDetail'), PanelRegistry[pageOf(device).panel ?? '']?.fetchCode()]);
+  const { panel } = pageOf(device);
+  await Promise.allSettled([loadScreen('DeviceDetail'), panel && PanelRegistry[panel].fetchCode()]);
 }
 
 /** One after another, so that whatever the user opens meanwhile waits for one of them at most. */

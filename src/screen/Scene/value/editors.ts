@@ -3,8 +3,7 @@ import { onDemand } from '#/common/page/onDemand';
 import type { PageType } from '#/device/kinds';
 import { FunShowTypeEnum as Show, type FunEditorProps } from './request';
 
-export type EditorRow = {
-  showType: string;
+type EditorRow = {
   /** For some devices only. The page type is empty for a device that the cache lacks. */
   page?: (pageType: string) => boolean;
   /** The editor brings its own title and close control. */
@@ -28,39 +27,42 @@ const media = {
   television: lazy(() => import('./media/TelevisionEditor')),
 };
 
-/** One line for each value editor. The first row that fits is used. */
-const editors: EditorRow[] = [
-  { showType: Show.Color, View: lazy(() => import('./color/ColorValueEditor')) },
-  { showType: Show.HSV, View: lazy(() => import('./color/HsvValueEditor')) },
-  { showType: Show.TempAndBright, View: lazy(() => import('./color/TempBrightValueEditor')) },
-  { showType: Show.EditText, View: lazy(() => import('./TextValueEditor')) },
-  { showType: Show.Awake, View: lazy(() => import('./AwakeValueEditor')) },
-  { showType: Show.Trigger, View: lazy(() => import('./range/RangeValueEditor')) },
-  { showType: Show.JsonConfig, View: lazy(() => import('./fields/JsonConfigValueEditor')) },
-  { showType: Show.Alarm, View: lazy(() => import('./fields/SirenAlarmEditor')) },
-  {
-    showType: Show.MultiStart,
-    page: oneOf('kavra_dish_washer'),
-    own: true,
-    View: lazy(() => import('./appliance/DishWasherStartModePicker')),
-  },
-  {
-    showType: Show.MultiStart,
-    page: oneOf('kavramicrowave'),
-    own: true,
-    View: lazy(() => import('./appliance/MicrowaveStartModePicker')),
-  },
-  { showType: Show.MusicSel, page: oneOf('backaudio_new', 'defaultmusic2', 'pad_86', 'zxf_music'), own: true, View: media.music },
-  { showType: Show.MusicSel, page: oneOf('backaudio', 'hope', 'miyue', 'sbk'), View: media.music },
-  { showType: Show.PlayerPoster, page: (pageType) => !!pageType, View: media.films },
-  { showType: Show.CloudPoster, page: oneOf('wdplayer'), own: true, View: media.clips },
-  { showType: Show.Special, page: oneOf('wdplayer'), View: media.apps },
-  { showType: Show.Special, page: (pageType) => !!pageType, View: media.files },
-  { showType: Show.Sony, View: media.television },
-];
+/** The kinds of function that have an editor here. */
+type Edited = (typeof Show)[Exclude<keyof typeof Show, 'None' | 'VoiceRecord' | 'Variable'>];
+
+const known = (pageType: string) => pageType !== '';
+
+/** The first row that fits the device is used. */
+const editors: Record<Edited, readonly EditorRow[]> = {
+  [Show.Color]: [{ View: lazy(() => import('./color/ColorValueEditor')) }],
+  [Show.HSV]: [{ View: lazy(() => import('./color/HsvValueEditor')) }],
+  [Show.TempAndBright]: [{ View: lazy(() => import('./color/TempBrightValueEditor')) }],
+  [Show.EditText]: [{ View: lazy(() => import('./TextValueEditor')) }],
+  [Show.Awake]: [{ View: lazy(() => import('./AwakeValueEditor')) }],
+  [Show.Trigger]: [{ View: lazy(() => import('./range/RangeValueEditor')) }],
+  [Show.JsonConfig]: [{ View: lazy(() => import('./fields/JsonConfigValueEditor')) }],
+  [Show.Alarm]: [{ View: lazy(() => import('./fields/SirenAlarmEditor')) }],
+  [Show.MultiStart]: [
+    { page: oneOf('kavra_dish_washer'), own: true, View: lazy(() => import('./appliance/DishWasherStartModePicker')) },
+    { page: oneOf('kavramicrowave'), own: true, View: lazy(() => import('./appliance/MicrowaveStartModePicker')) },
+  ],
+  [Show.MusicSel]: [
+    { page: oneOf('backaudio_new', 'defaultmusic2', 'pad_86', 'zxf_music'), own: true, View: media.music },
+    { page: oneOf('backaudio', 'hope', 'miyue', 'sbk'), View: media.music },
+  ],
+  [Show.PlayerPoster]: [{ page: known, View: media.films }],
+  [Show.CloudPoster]: [{ page: oneOf('wdplayer'), own: true, View: media.clips }],
+  [Show.Special]: [
+    { page: oneOf('wdplayer'), View: media.apps },
+    { page: known, View: media.files },
+  ],
+  [Show.Sony]: [{ View: media.television }],
+};
+
+const hasEditor = (showType: string): showType is Edited => Object.hasOwn(editors, showType);
 
 export const editorFor = (showType: string, pageType = '') =>
-  editors.find((row) => row.showType === showType && (row.page?.(pageType) ?? true));
+  hasEditor(showType) ? editors[showType].find(({ page }) => page?.(pageType) ?? true) : undefined;
 
 const syncable: string[] = [Show.Color, Show.HSV, Show.MusicSel, Show.PlayerPoster, Show.TempAndBright];
 

@@ -1,6 +1,6 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   KavraDishWasher: () => import('./KavraDishWasher'),
   KavraMicro: () => import('./KavraMicro'),
   KavraWashDai: () => import('./Laundry'),
@@ -12,4 +12,4 @@ export const panels: Panels = {
   KavraFsr: () => import('./KavraFsr'),
   DreameS50Pro: () => import('./robot/DreameS50Pro'),
   KavraGasHeater: () => import('./KavraGasHeater'),
-};
+} satisfies Panels;

@@ -1,7 +1,7 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   Commonpoweramp: () => import('./Amplifier'),
   Commonprojector: () => import('./Projector'),
   PJLinkProjector: () => import('./PJLinkProjector'),
-};
+} satisfies Panels;

@@ -2,7 +2,7 @@ import type { Panels } from '../registry';
 
 const toilet = () => import('./Toilet');
 
-export const panels: Panels = {
+export const panels = {
   KohlerMt: toilet,
   KohlerMtg: toilet,
   KohlerShower: () => import('./Shower'),
@@ -10,4 +10,4 @@ export const panels: Panels = {
   KohlerMirror: () => import('./Mirror'),
   KohlerHeater: () => import('./BathHeater'),
   DivanoSofa: () => import('./Sofa'),
-};
+} satisfies Panels;

@@ -1,3 +1,3 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = { SimBed: () => import('./SimBed') };
+export const panels = { SimBed: () => import('./SimBed') } satisfies Panels;

@@ -1,3 +1,3 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = { CameraDemo: () => import('./CameraDemo') };
+export const panels = { CameraDemo: () => import('./CameraDemo') } satisfies Panels;

@@ -1,6 +1,6 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   HVAC: () => import('./airCon/HVAC'),
   OutAircon: () => import('./airCon/OutAircon'),
   JfAirCon: () => import('./airCon/JfAirCon'),
@@ -16,4 +16,4 @@ export const panels: Panels = {
   Humidifier: () => import('./appliances/Humidifier'),
   Dehumidify: () => import('./appliances/Dehumidifier'),
   WaterMist: () => import('./appliances/WaterMist'),
-};
+} satisfies Panels;

@@ -2,7 +2,7 @@ import type { Panels } from '../registry';
 
 const light = () => import('./LightPanel');
 
-export const panels: Panels = {
+export const panels = {
   DefaultLight: light,
   AmbientLight: light,
   AdjustLight: light,
@@ -11,4 +11,4 @@ export const panels: Panels = {
   ColorLightBW: light,
   HSVLightNew: light,
   MultiLightSwitch: () => import('./MultiLightSwitch'),
-};
+} satisfies Panels;

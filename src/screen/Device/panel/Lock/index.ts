@@ -1,3 +1,3 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = { DefaultLock: () => import('./DefaultLock') };
+export const panels = { DefaultLock: () => import('./DefaultLock') } satisfies Panels;

@@ -1,5 +1,5 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   Video: () => import('./Video'),
-};
+} satisfies Panels;

@@ -1,9 +1,9 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   CommonStateSwitch: () => import('./PlainSwitch'),
   Commonseqpower: () => import('./Sequencer'),
   DefaultEleTap: () => import('./Valve'),
   DefaultPlug: () => import('./Plug'),
   ElecAirSwitch: () => import('./Breaker'),
-};
+} satisfies Panels;

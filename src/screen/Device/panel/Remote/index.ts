@@ -1,6 +1,6 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   RemoteSony: () => import('./television/SonyTv'),
   RemoteSamSung: () => import('./television/SamsungTv'),
   RemoteHisense: () => import('./television/HisenseTv'),
@@ -16,4 +16,4 @@ export const panels: Panels = {
   GySelf: () => import('./learned/GySelf'),
   OrviboSelf: () => import('./learned/OrviboSelf'),
   BolianDevice: () => import('./infrared/BolianAppliance'),
-};
+} satisfies Panels;

@@ -1,3 +1,3 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = { Security: () => import('./Security') };
+export const panels = { Security: () => import('./Security') } satisfies Panels;

@@ -1,6 +1,6 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   EmergencyButton: () => import('./EmergencyButton'),
   HumitureSensor: () => import('./HumitureSensor'),
   ItemSensor: () => import('./ItemSensor'),
@@ -11,4 +11,4 @@ export const panels: Panels = {
   SolarInverter: () => import('./ListedSensor'),
   StatisticsSensor: () => import('./StatisticsSensor'),
   WaterMeter: () => import('./WaterMeter'),
-};
+} satisfies Panels;

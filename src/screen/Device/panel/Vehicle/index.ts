@@ -1,3 +1,3 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = { Tesla: () => import('./Tesla') };
+export const panels = { Tesla: () => import('./Tesla') } satisfies Panels;

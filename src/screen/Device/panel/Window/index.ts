@@ -1,8 +1,8 @@
 import type { Panels } from '../registry';
 
-export const panels: Panels = {
+export const panels = {
   AutoDoor: () => import('./AutoDoor'),
   WindowOpener: () => import('./WindowOpener'),
   YhjWin: () => import('./CloudWindow'),
   WindowScreen: () => import('./WindowScreen'),
-};
+} satisfies Panels;

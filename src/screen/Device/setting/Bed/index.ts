@@ -1,3 +1,3 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = { SimBed: () => import('./SimBed') };
+export const sections = { SimBed: () => import('./SimBed') } satisfies Sections;

@@ -1,3 +1,3 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = { Curtain: () => import('./Curtain') };
+export const sections = { Curtain: () => import('./Curtain') } satisfies Sections;

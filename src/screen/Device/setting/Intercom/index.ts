@@ -1,7 +1,7 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = {
+export const sections = {
   Akuvox: () => import('./Akuvox'),
   YsCamera: () => import('./YsCamera'),
   YsDoorAccess: () => import('./YsDoorAccess'),
-};
+} satisfies Sections;

@@ -1,5 +1,5 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = {
+export const sections = {
   TempLight: () => import('./TempLight'),
-};
+} satisfies Sections;

@@ -1,6 +1,6 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = {
+export const sections = {
   BackAudioNew: () => import('./BackAudioNew'),
   MiYue: () => import('./MiYue'),
   Sbk: () => import('./Sbk'),
@@ -8,4 +8,4 @@ export const sections: Sections = {
   Sonos: () => import('./Sonos'),
   Wise: () => import('./Wise'),
   Yodar: () => import('./Yodar'),
-};
+} satisfies Sections;

@@ -1,6 +1,6 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = {
+export const sections = {
   HisenseTv: () => import('./HisenseTv'),
   PjlinkProjector: () => import('./PjlinkProjector'),
   PlayerConfig: () => import('./PlayerConfig'),
@@ -8,4 +8,4 @@ export const sections: Sections = {
   SelfDevice: () => import('./SelfDevice'),
   SonyTv: () => import('./SonyTv'),
   VideoMatrix: () => import('./VideoMatrix'),
-};
+} satisfies Sections;

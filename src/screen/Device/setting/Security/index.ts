@@ -1,3 +1,3 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = { LvmiSensorConfig: () => import('./LvmiSensorConfig') };
+export const sections = { LvmiSensorConfig: () => import('./LvmiSensorConfig') } satisfies Sections;

@@ -1,6 +1,6 @@
 import type { Sections } from '../registry';
 
-export const sections: Sections = {
+export const sections = {
   DsmLock: () => import('./DsmLock'),
   Sensor: () => import('./Sensor'),
   Kohler: () => import('./Kohler'),
@@ -8,4 +8,4 @@ export const sections: Sections = {
   TemporalPower: () => import('./TemporalPower'),
   TeslaConfig: () => import('./TeslaConfig'),
   SecurityConfig: () => import('./SecurityConfig'),
-};
+} satisfies Sections;
