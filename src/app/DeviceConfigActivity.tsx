@@ -1,7 +1,11 @@
 import { useEffect } from 'react';
+import { useToken } from '#/core/account/session';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { closeWindow } from '#/navigation/closeWindow';
 import { Navigation } from '#/navigation/Navigation';
+import type { WindowKind } from '#/navigation/row';
+import { bridge } from '#/platform/bridges';
 import { os } from '#/platform/deviceInfo';
 import type { LaunchProps } from '#/platform/launch';
 import { configRoutes } from './routes';
@@ -18,8 +22,22 @@ export function DeviceConfigActivity(launch: LaunchProps) {
 }
 
 function Running(launch: LaunchProps) {
-  const { pageName, deviceId } = launch;
-  const name = pageName === 'widgetConfigure' ? 'WidgetConfigureScreen' : 'DeviceSetting';
+  const kind = launch.pageName === 'widgetConfigure' ? 'widget' : 'settings';
+  return useToken() === '' ? <SignedOut kind={kind} /> : <SignedIn kind={kind} launch={launch} />;
+}
+
+/** Only the main window can sign in. It takes over, also when the login expires while this one is open. */
+function SignedOut({ kind }: { kind: WindowKind }) {
+  useEffect(() => {
+    bridge('ActivityBridge')?.openMainActivity?.();
+    closeWindow(kind);
+  }, [kind]);
+  return null;
+}
+
+function SignedIn({ kind, launch }: { kind: WindowKind; launch: LaunchProps }) {
+  const { deviceId } = launch;
+  const name = kind === 'widget' ? 'WidgetConfigureScreen' : 'DeviceSetting';
   useEffect(() => {
     // On Android this window shares the main one's stores, if that one is running. A failure is told by the call.
     if (deviceId && (os !== 'android' || !getDeviceCacheByDeviceId(deviceId))) ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});

@@ -52,7 +52,7 @@ function Running({ pageUrl }: Pick<LaunchProps, 'pageUrl'>) {
   const windowId = use(WindowContext);
   useFollowPhoneLanguage();
   useEffect(() => hideSplash(), []);
-  useEffect(() => (signedIn ? followLinks(windowId, pageUrl) : undefined), [signedIn, windowId, pageUrl]);
+  useEffect(() => followLinks(windowId, pageUrl), [windowId, pageUrl]);
   useEffect(() => (signedIn ? startPhoneServices() : undefined), [signedIn]);
   return <StackOf key={String(signedIn)} signedIn={signedIn} />;
 }

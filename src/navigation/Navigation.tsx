@@ -8,7 +8,7 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
-import { WindowContext } from '#/common/ask/windows';
+import { frontWindow, WindowContext } from '#/common/ask/windows';
 import { emitMsg } from '#/core/events/bus';
 import { publicParams } from '#/core/channel/publicParams';
 import { onPageBack } from '#/platform/back';
@@ -16,7 +16,7 @@ import { os } from '#/platform/deviceInfo';
 import { useReducedMotion } from '#/platform/motion';
 import { sideways } from '#/platform/transition';
 import { useLook } from '#/theme/theme';
-import { goBack, steer } from './goTo';
+import { steer } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
 import { OnlyOnTop, Route } from './Route';
 import type { Params, RouteRow } from './row';
@@ -43,7 +43,10 @@ export function Navigation({ routes, tabs = false, initialState, swipeBack = fal
   const reported = useRef('');
 
   useLayoutEffect(() => steer({ windowId, container }), [windowId, container]);
-  useEffect(() => onPageBack({ can: () => (container.getRootState()?.index ?? 0) > 0, go: goBack }), [container]);
+  useEffect(
+    () => onPageBack({ can: () => frontWindow() === windowId && container.canGoBack(), go: () => container.goBack() }),
+    [windowId, container],
+  );
 
   function report() {
     const route = container.getCurrentRoute();

@@ -1,7 +1,7 @@
 import { phoneOf } from '../../simulator/phone/phones';
 import { pushTokensOf } from '../../simulator/service/push';
-import { button } from '../support/account';
-import { expect, signIn, test } from '../support/fixture';
+import { button, expectLogin, fillLogin } from '../support/account';
+import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { callsOf, expectPushStarted, expectRoute } from './support';
 
 for (const os of ['android', 'ios'] as const) {
@@ -65,6 +65,24 @@ test('every fixed target opens, and of a burst only the last link is followed', 
   await expectRoute(page, 'ModifyParamScreen');
   await button(page, 'Back').click();
   await expectRoute(page, 'WebViewScreen');
+});
+
+test('a link that comes while nobody is signed in is opened after the sign-in, and only once', async ({ page, home }) => {
+  const submit = async () => {
+    await fillLogin(page, demoAccounts[0].phone, demoAccounts[0].password);
+    await button(page, 'Sign in').click();
+  };
+  await page.goto('/phone/');
+  await expectLogin(page);
+  await home.phoneAction('link', { link: 'zqv://PersonInfoScreen' });
+  await submit();
+  await expectRoute(page, 'PersonInfoScreen');
+  await button(page, 'Sign out').click();
+  await expectLogin(page);
+  await submit();
+  await expectPushStarted(home);
+  await page.waitForTimeout(1500);
+  await expectRoute(page, 'Home');
 });
 
 test('a link crashes nothing, switches to no foreign home, and starts no firmware change or pairing', async ({ page, home }) => {

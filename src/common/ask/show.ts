@@ -1,8 +1,8 @@
 import { createContext, use, type ReactNode } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
-import { onBack } from '#/platform/back';
 import { startTapGuard } from './doubleTap';
+import { onWindowBack } from './onWindowBack';
 import { addWindow, frontWindow } from './windows';
 
 /** A slot holds one layer: the next takes its place. */
@@ -59,7 +59,7 @@ export const asDialog: Options = { slot: 'dialog', leave: LEAVE_IN_TURN, lingers
 
 const goBack = () =>
   layers
-    .filter((layer) => layer.takesBack)
+    .filter((layer) => layer.takesBack && layer.host === frontWindow())
     .at(-1)
     ?.close();
 
@@ -78,7 +78,7 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
   let open = true;
 
   function listen(wanted: boolean) {
-    if (wanted) stopListening ??= onBack(() => goBack());
+    if (wanted) stopListening ??= onWindowBack(() => goBack());
     else {
       stopListening?.();
       stopListening = undefined;

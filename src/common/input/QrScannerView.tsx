@@ -3,7 +3,9 @@ import { launchImageLibraryAsync } from 'expo-image-picker';
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { textNow, useText } from '#/locales/text';
+import { onForeground } from '#/platform/appState';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
+import { isAllowed } from '#/platform/permission';
 import { CodeScanner, readCode } from '#/platform/scan';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -59,6 +61,18 @@ export function QrScannerView({ handleScanData, extra, hint, album = true }: Pro
   const calm = useReducedMotion();
   const [allowed, setAllowed] = useState<boolean>();
   useEffect(() => void askPermission('camera', 'hint', 'app_camera_permisson').then(setAllowed), []);
+  // The user may have been in the phone's settings to allow it after all.
+  useEffect(
+    () =>
+      onForeground(
+        () =>
+          void isAllowed('camera').then(
+            (allows) => allows && setAllowed(true),
+            () => {},
+          ),
+      ),
+    [],
+  );
   const [failed, setFailed] = useState(false);
   // Another app may have held the camera, so it is tried again when the screen comes back.
   if (failed && !inFront) setFailed(false);

@@ -61,7 +61,10 @@ async function phoneWithPlayedHost() {
     constructor(readonly url: string) {
       made.push(this);
     }
-    send() {}
+    sent: string[] = [];
+    send(frame: string) {
+      this.sent.push(JSON.parse(frame).cmd);
+    }
     close() {}
     answer(result: string) {
       this.readyState = Played.OPEN;
@@ -98,6 +101,24 @@ test('the retry delay grows by half up to 30 s, a registration resets it, and sw
   disconnectLocalSocket();
   vi.advanceTimersByTime(60_000);
   expect(made).toHaveLength(11);
+});
+
+test('a host that no longer says anything is left for the cloud, and one that only had nothing to say is kept', async () => {
+  const { made, find, sendToLocalHost, isLocalRegistered } = await phoneWithPlayedHost();
+  find();
+  const [host] = made;
+  host?.answer('success');
+  const command = () => sendToLocalHost({ event: 'triggerScene', payload: { sceneId: '1', pageIndex: '', ts: 0 } });
+  command();
+  vi.advanceTimersByTime(2500);
+  expect(host?.sent).toEqual(['reg', 'syncDevStatus', 'triggerScene', 'syncDevStatus']);
+  host?.onmessage({ data: '{"cmd":"syncDevStatusResult"}' });
+  vi.advanceTimersByTime(10_000);
+  expect(isLocalRegistered()).toBe(true);
+
+  command();
+  vi.advanceTimersByTime(5000);
+  expect([isLocalRegistered(), command()]).toEqual([false, false]);
 });
 
 test('after a refusal the phone waits, then searches again instead of reusing the token', async () => {

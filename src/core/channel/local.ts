@@ -14,6 +14,8 @@ import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
 
 const PING_MS = 30_000;
+/** A host that loses its power ends no connection. After a command it has twice this long to send anything at all. */
+const SILENCE_MS = 2500;
 const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
 
 type Target = { homeId: string; address: string; token: string };
@@ -25,6 +27,7 @@ let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pings: ReturnType<typeof setInterval> | undefined;
+let silence: ReturnType<typeof setTimeout> | undefined;
 
 export const useLocalConnectStatus = () => useBusValue(['ws_reg_change'], isLocalRegistered);
 export const isLocalRegistered = () => registered;
@@ -70,19 +73,23 @@ function open(to: Target) {
     attempt = ReconnectingWebSocket(`ws://${to.address}`, {
       onOpen: () => send({ cmd: 'reg', token: to.token, appId: host.appId(), devId: host.installId(), homeId: to.homeId }),
       onMessage: onFrame,
-      onClose() {
-        close();
-        afterBackoff(() => open(to));
-        startGetHostIp();
-      },
+      onClose: onLost,
     });
   } catch {
     afterBackoff(() => open(to));
   }
 }
 
+function onLost() {
+  const lost = target;
+  close();
+  if (lost) afterBackoff(() => open(lost));
+  startGetHostIp();
+}
+
 function close() {
   clearTimeout(retry);
+  endSilence();
   clearInterval(pings);
   attempt?.drop();
   attempt = undefined;
@@ -111,7 +118,21 @@ const readFrame = record({
   devStatus: list(record({ cDevId: text, status: list(readValue) }, 'cDevId', 'status')),
 });
 
+/** A command that changes nothing is not answered, so the host is asked for its values before it counts as lost. */
+function expectSign() {
+  silence ??= setTimeout(() => {
+    request('syncDevStatus');
+    silence = setTimeout(onLost, SILENCE_MS);
+  }, SILENCE_MS);
+}
+
+function endSilence() {
+  clearTimeout(silence);
+  silence = undefined;
+}
+
 function onFrame(data: unknown) {
+  endSilence();
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
   if (cmd === 'regResult') {
@@ -161,9 +182,12 @@ export function sendToLocalHost({ event, payload }: Command) {
   if (!registered || !isOpen()) return false;
   if (event === 'triggerScene') {
     request('triggerScene', { sceneId: payload.sceneId });
+    expectSign();
     return true;
   }
   const cDevId = localIdOf(payload.deviceId);
-  if (cDevId) request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
-  return Boolean(cDevId);
+  if (!cDevId) return false;
+  request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
+  expectSign();
+  return true;
 }

@@ -9,6 +9,9 @@ test('night is before 06:00 and after 18:00, unless the weather gives sunrise an
   expect(nights('05:59:59', '06:00:00', '18:00:00', '18:00:01')).toEqual([true, false, false, true]);
   time.setSunTime({ sunSet: String(at('20:00:00', '2026-03-01')) });
   expect(nights('05:00:00', '19:00:00', '20:00:01')).toEqual([true, false, true]);
+  // A home in Asia, seen from Europe.
+  time.setSunTime({ sunRise: at('23:00:00'), sunSet: at('11:00:00') });
+  expect(nights('22:59:59', '23:30:00', '00:30:00', '11:00:00', '11:00:01')).toEqual([true, false, false, false, true]);
 });
 
 test.each([

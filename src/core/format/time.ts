@@ -8,6 +8,7 @@ type Translate = (key: TextKey) => string;
 type Timestamp = number | string | null | undefined;
 
 const HOUR = 3600;
+const DAY = 24 * HOUR;
 const sunTimes = { sunRise: 0, sunSet: 0 };
 
 export function setSunTime({ sunRise, sunSet }: WeatherInfo) {
@@ -20,11 +21,12 @@ function secondsOfDay(timestamp: number) {
   return date.getHours() * HOUR + date.getMinutes() * 60 + date.getSeconds();
 }
 
-/** Compares only times of day, so yesterday's sunrise and sunset still work today. */
+/** Compares only times of day, so yesterday's sunrise and sunset still work today. Seen from another time zone, the day may span midnight. */
 export function checkIsNight(now = Date.now()) {
   const start = sunTimes.sunRise > 0 ? secondsOfDay(sunTimes.sunRise) : 6 * HOUR;
   const end = sunTimes.sunSet > 0 ? secondsOfDay(sunTimes.sunSet) : 18 * HOUR;
-  return secondsOfDay(now) < start || secondsOfDay(now) > end;
+  const sinceStart = (time: number) => (time - start + DAY) % DAY;
+  return sinceStart(secondsOfDay(now)) > sinceStart(end);
 }
 
 export const timeHandle = (value: number) => String(value).padStart(2, '0');
@@ -32,7 +34,7 @@ export const timeHandle = (value: number) => String(value).padStart(2, '0');
 const partsOf = (seconds: number) => [Math.floor(seconds / HOUR), Math.floor(seconds / 60) % 60, Math.floor(seconds) % 60] as const;
 
 /** Hours, minutes and seconds of the day, two digits each. */
-export const getTime = (seconds: number) => partsOf(seconds % (24 * HOUR)).map(timeHandle);
+export const getTime = (seconds: number) => partsOf(seconds % DAY).map(timeHandle);
 
 export const getHourMin = (seconds: number) => getTime(seconds).slice(0, 2).join(':');
 

@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { onWindowBack } from '#/common/ask/onWindowBack';
 import { toast } from '#/common/ask/toast';
 import { addListener } from '#/core/events/bus';
 import { sleep } from '#/core/format/check';
@@ -7,7 +8,7 @@ import { getHomeId } from '#/core/account/session';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { onForeground } from '#/platform/appState';
-import { leaveApp, onBack } from '#/platform/back';
+import { leaveApp } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
 import { checkRecommendOffer, followHomeChange, loadHomePage, refreshBanners, refreshData, refreshWeather } from './load';
 
@@ -78,7 +79,7 @@ function askBeforeLeaving() {
   const leave = leaveApp;
   if (!leave) return undefined;
   let pressedAt = 0;
-  return onBack(() => {
+  return onWindowBack(() => {
     const again = Date.now() - pressedAt <= SECOND_PRESS_MS;
     pressedAt = again ? 0 : Date.now();
     if (again) leave();

@@ -42,8 +42,7 @@ export default function PlayerConfig() {
   }
 
   function syncFiles() {
-    applyWrites(deviceId, sends('upload_file_list'));
-    toast(t('operation_success'));
+    if (applyWrites(deviceId, sends('upload_file_list'))) toast(t('operation_success'));
   }
 
   const sync: Row = {

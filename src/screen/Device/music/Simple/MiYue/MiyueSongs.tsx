@@ -27,13 +27,12 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
 
   function press(id: string, title: string, place: MiyuePlace) {
     if (choosing) return choosing.choose({ id, title, place });
-    applyWrites(device.uuid, playMusic(device, id, place));
-    if (checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
+    const isSent = applyWrites(device.uuid, playMusic(device, id, place));
+    if (isSent && checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
   }
 
   function playNext(id: string, place: MiyuePlace) {
-    applyWrites(device.uuid, addToNext(device, id, place));
-    toast(t('add_success'));
+    if (applyWrites(device.uuid, addToNext(device, id, place))) toast(t('add_success'));
   }
 
   const rows = pages.items.map((entry, index): SongRow => {
