@@ -75,5 +75,3 @@ export async function openLine(homeUrl: string) {
     },
   };
 }
-
-export type Line = Awaited<ReturnType<typeof openLine>>;

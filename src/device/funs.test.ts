@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getDeviceFunMaxVal, getDeviceFunValidValsArray, getDeviceRangeVal, getFunNameToValMap, getMaxHue } from './funs';
+import { getDeviceFunMaxVal, getDeviceFunValidValsArray, getFunNameToValMap, getMaxHue } from './funs';
 
 const range = (minVal: string, maxVal: string, step?: string) =>
   getFunNameToValMap({ funNo: 'temp', valType: '4', minVal, maxVal, step, unit: '°' });
@@ -25,6 +25,5 @@ test('named values win over a range, and follow the order of their names', () =>
 
 test('limits of what is missing', () => {
   expect([{}, { funList: [] }].map((device) => getDeviceFunMaxVal(device, 'temp', 100))).toEqual([0, 100]);
-  expect(getDeviceRangeVal(undefined, 'temp')).toBe(100);
   expect([{}, { funList: [{ funNo: 'hue', maxVal: 'FF' }] }].map(getMaxHue)).toEqual([0xffffff, 255]);
 });

@@ -30,16 +30,7 @@ export const getDeviceFunScaleVal = figure('scale', 1, checkParseInt);
 export const getDeviceFunUnit = (device: Device, key: string, fallback = '') =>
   device?.funList ? getDeviceFunConfig(device, key)?.unit || fallback : '';
 
-export function getDeviceRangeVal(device: Device, key: string, fallback = 100) {
-  const fun = getDeviceFunConfig(device, key);
-  return fun ? checkParseFloat(fun.maxVal, fallback) - checkParseFloat(fun.minVal) : fallback;
-}
-
 export const getFunValType = (device: Device, key: string) => getDeviceFunConfig(device, key)?.valType;
-
-/** The whole entry, whatever the name says. */
-export const getFunUnit = (device: Device, key: string): Partial<FunEntry> | undefined =>
-  device?.funList ? getDeviceFunConfig(device, key) : {};
 
 export const getDeviceFunValidValsMap = (device: Device): Record<string, string[]> =>
   Object.fromEntries(device?.funList?.flatMap(({ funNo, validVals }) => (validVals ? [[funNo, validVals]] : [])) ?? []);

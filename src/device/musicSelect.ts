@@ -26,8 +26,6 @@ export const playSongId = (id: unknown, albumId: unknown, source: string | numbe
 
 export const playLocalFavSong = (url: string) => (url ? select(songCommand(url, CLOUD, true)) : []);
 
-export const playAlbum = (albumUrl: string, source: number) => select({ albumUrl, source });
-
 // Smatek
 
 export const isSmatekPlayable = (song: Song) => checkParseInt(song.playable) === 1;

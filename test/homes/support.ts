@@ -4,7 +4,7 @@ import { namePhone, phone, signedIn } from '../support/browser';
 import { restOf } from '../support/drag';
 import { demoAccounts, expect } from '../support/fixture';
 
-export const [mara, jonas] = demoAccounts;
+export const [, jonas] = demoAccounts;
 export const [MAPLE, VILLA] = ['2001', '2002'];
 
 /** Presses a control of a dialog or sheet. One that opens right after another takes no touch at first, so this uses the keyboard. */

@@ -134,11 +134,6 @@ export function addHost(host: string) {
   };
 }
 
-/** Closes the sheets that lie on each other, as Back would. Dialogs and whatever else is in a slot stay. */
-export function closeSheets() {
-  for (const layer of layers) if (layer.modal && !layer.slot) layer.close();
-}
-
 /** Removes a layer that can no longer be shown. A pop-up answers as if the user went back; a layer in a slot gives no answer. */
 export function discard(layer: Layer) {
   if (!layer.slot) layer.close();

@@ -18,7 +18,6 @@ const Operation = { read: '01', write: '03', invoke: '06' } as const;
 
 const controlByBytes: Record<number, string> = { 1: Control.uint8, 2: Control.uint16, 4: Control.uint32, 8: Control.uint64 };
 
-export const getCTLV_TAG1_UINT8_Number = (tag: string, value: number) => Control.uint8 + tag + intToHex(value);
 export const getCTLV_TAG1_UINT16_Number = (tag: string, value: number) => Control.uint16 + tag + intToHexLittleEndian(value, 4);
 export const getCTLV_TAG1_Bool = (tag: string, flag: boolean) => (flag ? Control.true : Control.false) + tag;
 

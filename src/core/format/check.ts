@@ -24,8 +24,6 @@ export function checkParseJson<T = Record<string, unknown>>(value: unknown, fall
   }
 }
 
-export { checkParseJson as tryParseJson };
-
 export const checkRGBVal = (value: unknown, fallback = '#000000') =>
   typeof value === 'string' && /^#([\da-f]{3}){1,2}$/i.test(value) ? value : fallback;
 
@@ -41,8 +39,5 @@ export const parseSafeStr = (value: string | number | boolean | null | undefined
   !value || isMissing(value) ? fallback : String(value);
 
 export const checkValMapEmpty = (value: unknown) => !value || value === 'null' || value === '{}' || JSON.stringify(value) === '{}';
-
-export const isPromise = (value: unknown): value is PromiseLike<unknown> =>
-  (typeof value === 'object' || typeof value === 'function') && typeof (value as { then?: unknown } | null)?.then === 'function';
 
 export const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

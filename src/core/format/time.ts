@@ -53,7 +53,6 @@ const fromTimestamp =
     Number(timestamp) ? show(new Date(Number(timestamp))) : '';
 
 export const getHourMinTimeStamp = fromTimestamp((date) => getHourMin(secondsOfDay(date.getTime())));
-export const getYearTimeStamp = fromTimestamp((date) => date.getFullYear());
 export const getMonthStr = fromTimestamp((date) => timeHandle(date.getMonth() + 1));
 export const getDateStr = fromTimestamp((date) => timeHandle(date.getDate()));
 export const getMonthDateTimeStamp = fromTimestamp((date) => `${timeHandle(date.getMonth() + 1)}-${timeHandle(date.getDate())}`);

@@ -80,5 +80,3 @@ export function getDeviceCacheByCDevId(cDevId: string | number) {
   }
   return index.get(String(cDevId));
 }
-
-export const getCDevIdByDeviceId = (deviceId: string) => getDeviceCacheByDeviceId(deviceId)?.cDevId;

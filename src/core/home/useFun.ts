@@ -4,8 +4,6 @@ import { applyWrites, type FunVal } from './control';
 import { getCurFunVal } from './values';
 import { useBusValue } from '../events/useBusValue';
 
-export type Fun = ReturnType<typeof useFun>;
-
 /** One function of a device: its description, current value and setters. The caller renders again only when this value changes. */
 export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
   const deviceId = device?.uuid ?? '';

@@ -1,8 +1,5 @@
 // The vocabulary of the native Bluetooth bridge.
 
-/** Each is the name of a native event, and of the bus event that carries it on. */
-export const ListenerKey = { BLEScanResult: 'BLEScanResult', BLEConnect: 'BLEConnect', BLEMsg: 'BLEMsg' } as const;
-
 export enum BLEConnectStatus {
   disconnected = 0,
   connecting = 1,

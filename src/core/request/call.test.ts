@@ -182,8 +182,8 @@ test('a 401 ends the login with one message, and a late one does not end the nex
 });
 
 test('third parties get none of our headers, and their 401 ends no login', async () => {
-  const asked = await held(() => phone.thirdPost(`${url}/tv?x=1`, { on: true }, '0000'));
-  expect(asked).toMatchObject({ address: '/tv?x=1', body: '{"on":true}', headers: { 'x-auth-psk': '0000' } });
+  const asked = await held(() => phone.thirdGet(`${url}/tv?x=1`));
+  expect(asked.address).toBe('/tv?x=1');
   expect(asked.headers).not.toHaveProperty('token');
   expect(await asked.answer({}, 401)).toMatchObject({ value: { code: '404' } });
   expect(phone.getToken()).toBe('first');

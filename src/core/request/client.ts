@@ -125,9 +125,6 @@ function bodyOf({ obj = '', ...reply }: Reply<string>): unknown {
 
 export const thirdGet = (url: string, query?: Fields) => askThird(url, { query }).then(bodyOf);
 
-export const thirdPost = (url: string, body: unknown, presharedKey = '') =>
-  askThird(url, { method: 'POST', json: body, headers: { 'X-Auth-PSK': presharedKey }, tracksReach: true }).then(bodyOf);
-
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 
 /** Shows the service's error message, or a default one, in a toast. */

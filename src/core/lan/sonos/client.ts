@@ -27,8 +27,6 @@ function secondsIn(time: string) {
   return 3600 * hours + 60 * minutes + seconds;
 }
 
-export type SonosUpnpClient = ReturnType<typeof sonosClient>;
-
 export function sonosClient(player: LanDevice) {
   const transport = (action: string, args?: Arguments) => soap(player, 'AVTransport', action, { InstanceID: 0, ...args });
   const rendering = (action: string, args?: Arguments, limit?: number) =>

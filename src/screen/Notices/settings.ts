@@ -1,3 +1,0 @@
-import { optionalText, setting } from '#/core/storage/setting';
-
-export const { get: getNotifyMode } = setting('notifyMode', optionalText());
