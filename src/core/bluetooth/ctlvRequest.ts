@@ -1,5 +1,5 @@
 // Requests to read an attribute, write one or invoke a command. An element is a control byte, a tag byte and a value.
-import { intToHex, intToHexLittleEndian, wholeBytes } from './hexText';
+import { intToHexLittleEndian, wholeBytes } from './hexText';
 
 /** Hexadecimal texts in wire order (little-endian). A field that is empty or missing is left out of the message. */
 export type CtlvPath = { group?: string; nodeId?: string; endpoint?: string; cluster: string; attr?: string; command?: string };
