@@ -102,7 +102,7 @@ export const home: Handlers<'home'> = {
     const home = context.homeWith('owner', homeId);
     memberOf(home, memberId).authLevel = 1;
     home.ownerId = memberId;
-    accessChanged(context, home, memberId, 'changed');
+    for (const person of [memberId, context.account.memberId]) accessChanged(context, home, person, 'changed');
   },
 
   setFamilyMemberAuthLevel({ homeId, memberId, authLevel }, context) {

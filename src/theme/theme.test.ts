@@ -3,6 +3,7 @@ import palette from './palette.json';
 import { defineColors } from './theme';
 
 vi.mock('react-native', () => ({}));
+vi.mock('react-native-safe-area-context', () => ({}));
 vi.mock('#/platform/window', () => ({}));
 
 test("each scheme has the app's colours, the family's for both, and its own", () => {

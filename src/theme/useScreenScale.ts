@@ -11,7 +11,7 @@ export function useScreenScale() {
   const { width, height } = useWindow();
   const { top, bottom, left, right } = useSafeAreaInsets();
   const safeHeight = height - size(HEADER_HEIGHT) - top - bottom;
-  return { screenWidth: width, screenHeight: height, top, bottom, left, safeWidth: width - left - right, safeHeight };
+  return { screenWidth: width, screenHeight: height, top, bottom, left, right, safeWidth: width - left - right, safeHeight };
 }
 
 /** A tablet or a lying window, which is 1500 units wide. */

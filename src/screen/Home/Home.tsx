@@ -8,10 +8,9 @@ import { useHomeId } from '#/core/account/session';
 import { useRecommendMode } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
-import { isWide } from '#/theme/scale';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
-import { useScreenScale } from '#/theme/useScreenScale';
+import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 import { addCommonList, openSortScreen } from './favourites';
 import { HomeTop } from './HomeTop';
 import { ListTabs, type ListName } from './ListTabs';
@@ -27,7 +26,8 @@ export default function Home() {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
-  const { top, screenWidth, screenHeight } = useScreenScale();
+  const { top, left, right, screenWidth, screenHeight } = useScreenScale();
+  const wide = useIsWide();
   const page = useMainPage();
   const homeId = useHomeId();
   const recommends = checkTrueOrFalse(useRecommendMode());
@@ -35,7 +35,6 @@ export default function Home() {
   const { sight, onScroll } = useSight(size(560));
   useHomeTab();
 
-  const wide = isWide(screenWidth, screenHeight);
   const margin = size(wide ? 46 : 28);
   const list = recommends ? chosen : 'common';
   const units = list === 'common' ? page?.list : page?.recomList;
@@ -49,7 +48,7 @@ export default function Home() {
   }
 
   return (
-    <View style={[styles.page, { paddingTop: top }]} onTouchStart={noteUse} onTouchMove={noteUse}>
+    <View style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]} onTouchStart={noteUse} onTouchMove={noteUse}>
       <View style={styles.sky} />
       <PullToRefresh onRefresh={reloadWholeHome}>
         <ScrollView
@@ -78,7 +77,7 @@ export default function Home() {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.homePage },
-  sky: { position: 'absolute', top: 0, width: '100%', height: size(480), ...gradient(theme.homeSky) },
+  sky: { position: 'absolute', top: 0, left: 0, right: 0, height: size(480), ...gradient(theme.homeSky) },
   content: { flexGrow: 1 },
   edit: { marginTop: size(20), marginBottom: size(50) },
 }));

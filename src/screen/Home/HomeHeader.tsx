@@ -30,7 +30,7 @@ export function HomeHeader({ page, margin, children }: Props) {
       <Press
         aria-label={name || t('combined_please_select_family')}
         style={styles.home}
-        onPress={() => show(() => <HomeSwitcher homes={homes} homeId={homeId} left={margin} />)}
+        onPress={() => show(() => <HomeSwitcher homes={homes} homeId={homeId} margin={margin} />)}
       >
         <Text numberOfLines={1} style={styles.name}>
           {name}

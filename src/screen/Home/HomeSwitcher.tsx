@@ -13,20 +13,25 @@ import { useScreenScale } from '#/theme/useScreenScale';
 import { refreshData, switchHome } from './load';
 import { offersHomeManagement } from './rules';
 
-type Props = { homes: NonNullable<MainPageInfo['homeList']>; homeId: string; /** In points. */ left: number };
+type Props = { homes: NonNullable<MainPageInfo['homeList']>; homeId: string; /** In points, inside the safe area. */ margin: number };
 
 /** The user's homes, in a panel under the name of the current one. */
-export function HomeSwitcher({ homes, homeId, left }: Props) {
+export function HomeSwitcher({ homes, homeId, margin }: Props) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
-  const { top, screenHeight } = useScreenScale();
+  const { top, left, screenHeight } = useScreenScale();
   const { close } = useLayer();
   const openSettings = () => (homeId ? goTo('HomeManageScreen', { homeId, refresh: refreshData }) : goTo('HomeListScreen', {}));
   return (
     <Float style={styles.mask}>
       <Pressable aria-label={t('cancel')} style={StyleSheet.absoluteFill} onPress={close} />
-      <View role="dialog" aria-modal aria-label={t('combined_please_select_family')} style={[styles.panel, { left, top: top + size(92) }]}>
+      <View
+        role="dialog"
+        aria-modal
+        aria-label={t('combined_please_select_family')}
+        style={[styles.panel, { left: left + margin, top: top + size(92) }]}
+      >
         <ScrollView role="radiogroup" style={{ maxHeight: Math.max(screenHeight / 4, size(220)) }}>
           {homes.map(({ label, value }) => (
             <Row

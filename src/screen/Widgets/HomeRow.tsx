@@ -38,8 +38,8 @@ function HomeList({ home, homes, onAnswer }: Omit<Props, 'onChange'> & { onAnswe
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
-  const { top, screenHeight } = useScreenScale();
-  const place = { top: top + size(HEADER_HEIGHT + ROW_HEIGHT), maxHeight: screenHeight / 2 };
+  const { top, left, screenHeight } = useScreenScale();
+  const place = { left: left + size(28), top: top + size(HEADER_HEIGHT + ROW_HEIGHT), maxHeight: screenHeight / 2 };
   return (
     <Float style={styles.mask}>
       <Pressable aria-label={t('cancel')} style={StyleSheet.absoluteFill} onPress={() => onAnswer()} />
@@ -75,7 +75,6 @@ const useStyles = makeStyles((theme, size) => ({
   mask: { backgroundColor: theme.modalMaskColor },
   panel: {
     position: 'absolute',
-    left: size(28),
     width: size(400),
     overflow: 'hidden',
     borderRadius: size(30),

@@ -33,14 +33,14 @@ export default function WeatherDetail() {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWeatherDetail());
   const weather = data ?? {};
   const backdrop = skyOf(weather.weatherIcon)?.backdrop;
   useFocusEffect(lightenStatusBar);
 
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
       {backdrop ? <CommonImage name={backdrop} fills /> : null}
       <View style={styles.bar}>
         <Press aria-label={t('back')} hitSlop={15} onPress={goBack}>

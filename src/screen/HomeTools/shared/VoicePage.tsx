@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
+import { useSidePadding } from '#/common/page/PageBody';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
@@ -28,10 +29,11 @@ export function VoicePage({ lines, examples, onUtterance, children }: Props) {
   const t = useText();
   const { size } = useLook();
   const { top } = useScreenScale();
+  const sides = useSidePadding();
   const close = useDone();
   const speech = useSpeech(onUtterance);
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.page, { paddingTop: top, ...sides }]}>
       <View style={styles.head}>
         {/* Where other screens have their back button. */}
         {speech.recording ? null : <Pressable aria-hidden tabIndex={-1} style={styles.back} onPress={close} />}

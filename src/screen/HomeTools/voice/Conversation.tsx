@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 
 export type Line = { by: 'user' | 'home'; msg: string };
 
@@ -15,7 +16,7 @@ export function Conversation({ lines, examples }: { lines: readonly Line[]; exam
       ref={list}
       role="log"
       showsVerticalScrollIndicator={false}
-      style={styles.column}
+      style={[styles.column, useIsLow() && styles.beside]}
       contentContainerStyle={styles.content}
       onContentSizeChange={() => lines.length > 0 && list.current?.scrollToEnd()}
     >
@@ -38,6 +39,8 @@ export function Conversation({ lines, examples }: { lines: readonly Line[]; exam
 
 const useStyles = makeStyles((theme, size) => ({
   column: { flexGrow: 0, height: size(782), marginBottom: size(640) },
+  // A lying screen has no room above the buttons, which stand in its middle.
+  beside: { width: size(580), height: 'auto', flexGrow: 1, marginBottom: size(20) },
   content: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingHorizontal: size(50), paddingTop: size(30), gap: size(20) },
   guide: { marginBottom: size(30), fontSize: size(60), fontWeight: '500', color: theme.textDefault },
   example: { paddingVertical: size(25), fontSize: size(40), lineHeight: size(50), color: theme.listTextSub },

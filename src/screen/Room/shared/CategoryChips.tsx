@@ -15,7 +15,6 @@ type Props = {
 };
 
 /** One chip for each category of a list below. */
-
 export function CategoryChips({ groups, chosen, style, onPress, onLongPress }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
