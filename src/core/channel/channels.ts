@@ -60,9 +60,10 @@ export function wakeChannels(backgroundMs: number) {
 
 let network: string | undefined;
 
-/** Connections don't survive a change of network. The first report only sets the baseline. */
+/** Connections don't survive a change of network. The first report that names one only sets the baseline. */
 export function networkChanged({ type, isConnected, details }: NetInfo) {
   const before = network;
+  if (before === undefined && type === 'unknown') return;
   network = `${type} ${isConnected} ${details?.ipAddress}`;
   if (before !== undefined && before !== network && isConnected) wakeChannels(Infinity);
 }

@@ -73,6 +73,12 @@ test.each([
   await soon(() => home.logged('registration').length).toBe(4);
 });
 
+test('a start keeps its connection when it learns which network the phone is in', async () => {
+  const phone = await livePhone(await liveHome());
+  for (const type of ['unknown', 'wifi']) phone.networkChanged({ type, isConnected: true });
+  expect(phone.isRegistered()).toBe(true);
+});
+
 test('an offline start shows the cached home; back online, it reconnects at once and sends only recent controls', async () => {
   const home = await liveHome();
   const before = await livePhone(home);
