@@ -33,11 +33,19 @@ export type AskOptions = {
   silent?: boolean;
 };
 
+/** An announcement is a push that comes once, and is lost in a gap of the channel. So the answer is also looked for after these times, in ms. */
+const LOOK_AFTER = [3000, 7000];
+
 /** Resolves to the id of the answer once the host has announced it, which may happen before the service has named the id. */
 function awaitAnswerId(deviceId: string, funVal: string, { announce = 'syncResource', limit = HOST_LIMIT, signal, ...how }: AskOptions) {
   return settleOnce<string>({ limit: limit === 'none' ? undefined : limit, signal }, (settle) => {
     const announced = new Set<string | undefined>();
     let id: string | undefined;
+    const look = async () => {
+      const content = id && (await downloadOnce(id, { ...how, silent: true }).catch(() => ''));
+      if (content) settle(id);
+    };
+    const looks = LOOK_AFTER.map((ms) => setTimeout(() => void look(), ms));
     function note(value: unknown) {
       announced.add(text(value));
       if (id && announced.has(id)) settle(id);
@@ -55,7 +63,10 @@ function awaitAnswerId(deviceId: string, funVal: string, { announce = 'syncResou
       },
       () => settle(),
     );
-    return () => listeners.forEach(({ remove }) => remove());
+    return () => {
+      looks.forEach(clearTimeout);
+      listeners.forEach(({ remove }) => remove());
+    };
   });
 }
 
@@ -82,7 +93,7 @@ async function download(id: string, options: AskOptions) {
 /** Resolves to the text of the host's answer, or rejects. Nothing is stored, so this is the one for sign-ins and writes. */
 export const askHost = (deviceId: string, request: object, options: AskOptions = {}) =>
   withLoading(options.loading, async () => {
-    // The announcement is a push that comes once. A page that opens with the app would miss it.
+    // A page that opens with the app would miss the announcement.
     await whenRegistered(3000);
     const id = await awaitAnswerId(deviceId, JSON.stringify(request), options);
     if (!id) throw new Error('The host did not answer.');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { BusEventKey } from '../events/events';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
@@ -42,7 +42,15 @@ export function useHostPages<T>(
     if (strict && content === HOST_ERROR) throw new Error('The host reports an error.');
     return content;
   };
-  return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
+  const pages = usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
+
+  // A page may hold nothing but songs that the account may not play.
+  const isBare = pages.items.length === 0 && pages.more && !pages.failed;
+  const loadMore = useEffectEvent(pages.loadMore);
+  useEffect(() => {
+    if (isBare && !pages.loadingMore) loadMore();
+  }, [isBare, pages.loadingMore]);
+  return { ...pages, loading: pages.loading || isBare };
 }
 
 /** A request with one answer, how to read that, and the events after which it is asked again. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import type { BusEventKey } from '#/core/events/events';
 import type { Page, Pages } from '#/core/loading/pager';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
@@ -30,7 +30,7 @@ export type HostList = {
 
 export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, on?: readonly BusEventKey[]) {
   const loaded = useRef(false);
-  const pages = useHostPages(
+  return useHostPages(
     deviceId,
     async (read, page) => {
       const rows = await load(read, page, loaded.current);
@@ -40,14 +40,6 @@ export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, on
     [],
     { on, strict: true },
   );
-
-  // A page may hold nothing but songs that the account may not play.
-  const isBare = pages.items.length === 0 && pages.more && !pages.failed;
-  const loadMore = useEffectEvent(pages.loadMore);
-  useEffect(() => {
-    if (isBare && !pages.loadingMore) loadMore();
-  }, [isBare, pages.loadingMore]);
-  return { ...pages, loading: pages.loading || isBare };
 }
 
 type Props = Omit<HostList, 'load' | 'on'> & {
