@@ -56,8 +56,15 @@ export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'pre
 }
 
 export function seekPosition(device: MusicHost, seconds: number): Write[] {
-  const { funNo, perSecond, hold } = musicKind(device).seek;
-  return [{ funNo, value: seconds * perSecond, hold }];
+  const { seek, positionUnit } = musicKind(device);
+  const { funNo, perSecond, hold } = seek;
+  const value = seconds * perSecond;
+  if (funNo !== 'position' || perSecond === 1 || positionUnit !== 'guess') return [{ funNo, value, hold }];
+  // A guess would take the first ms of a long song for seconds.
+  return [
+    { funNo, value, sendOnly: true },
+    { funNo, value: seconds, hold, storeOnly: true },
+  ];
 }
 
 /** Undefined for a value that the host's table lacks. */

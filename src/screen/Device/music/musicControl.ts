@@ -25,15 +25,17 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
       writes.filter(({ sendOnly }) => !sendOnly).map((write) => ({ ...write, storeOnly: true })),
     );
 
-  /** `direct` is the same command for a Sonos player. With `changesTrack`, the track is read again after it. */
+  /** `direct` is the same command for a Sonos player, which may take seconds. With `changesTrack`, the track is read again after it. */
   function run(command: MusicCommand, direct: (player: SonosPlayer) => Promise<boolean>, changesTrack = false) {
     if (!Array.isArray(command)) return host.toast(host.text(command), 'center');
     if (!checkSonosLocal(deviceId)) return applyWrites(deviceId, command);
-    const sent = command.filter(({ storeOnly }) => !storeOnly);
-    show(command.filter(({ storeOnly }) => storeOnly));
+    show(command);
     void localSonos(deviceId).then(async (player) => {
-      if (!player || !(await direct(player))) return applyWrites(deviceId, sent);
-      show(sent);
+      if (!player || !(await direct(player)))
+        return applyWrites(
+          deviceId,
+          command.filter(({ storeOnly }) => !storeOnly),
+        );
       if (changesTrack) await player.refreshTrack();
     });
   }

@@ -1,4 +1,5 @@
 import { checkParseJson } from '#/core/format/check';
+import { noPages } from '#/core/loading/pager';
 import { list, table } from '#/core/request/readers';
 import type { Song } from '#/device/musicInfo';
 import type { PictureName } from '#/img/picture';
@@ -28,6 +29,9 @@ export type SongRow = {
   /** The menu at its end. */
   actions?: () => readonly RowAction<unknown>[];
 };
+
+/** The pages of a list that is known from the start. */
+export const allOf = <Row>(items: readonly Row[]) => ({ ...noPages, items, loading: false, reload: async () => {}, loadMore: () => {} });
 
 /** For a list from which one entry is chosen instead of played. */
 export type Choosing<Entry> = { chosen?: string; choose: (entry: Entry) => void };

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tickResync, type Resync } from '#/device/musicClock';
 import { covertCurTimeSec } from '#/device/musicInfo';
@@ -6,45 +7,56 @@ import type { DeviceRecord } from '#/service/records';
 import { musicControl } from './musicControl';
 import { useMusicInfo } from './useMusicHost';
 
-/** The position that a host has reported. It is asked for a new one with each song, and some also when they start or stop. */
+/** The position that a host has reported. The screen in front asks for a new one with each song, and some also when they start or stop. */
 export function useReportedPosition(device: DeviceRecord) {
   const { values, info, song, plays } = useMusicInfo(device);
+  const inFront = useIsFocused();
   const syncedPlay = !!musicKind(device).syncsWithPlay && plays;
   const sync = useEffectEvent(() => musicControl(device).syncTime());
   useEffect(() => {
-    if (device.pageType) sync();
-  }, [device.uuid, device.pageType, song, syncedPlay]);
-  return { song, plays, duration: info.duration, reported: covertCurTimeSec(device, values, info.duration) };
+    if (device.pageType && inFront) sync();
+  }, [device.uuid, device.pageType, inFront, song, syncedPlay]);
+  return { song, plays, inFront, duration: info.duration, reported: covertCurTimeSec(device, values, info.duration) };
 }
 
 /** The playback clock, in seconds. Its caller renders every second, so call it in the component that shows the time. */
 export function usePlayback(device: DeviceRecord) {
-  const { song, plays, duration, reported } = useReportedPosition(device);
+  const { song, plays, inFront, duration, reported } = useReportedPosition(device);
   const control = musicControl(device);
   const [clock, setClock] = useState({ song, reported, running: reported });
   if (clock.song !== song || clock.reported !== reported) setClock({ song, reported, running: reported });
   const [dragged, setDragged] = useState<number>();
   const resync = useRef<Resync>({ count: 0 });
 
+  // Counted by the phone's clock, for no timer runs while the app is in the background.
+  const countedTo = useRef(0);
+  useEffect(() => {
+    countedTo.current = Date.now();
+  }, [song, reported, plays]);
+
   const tick = useEffectEvent(() => {
-    setClock((last) => ({ ...last, running: last.running + 1 }));
+    const now = Date.now();
+    const running = clock.running + (now - countedTo.current) / 1000;
+    countedTo.current = now;
+    setClock((last) => ({ ...last, running }));
     if (dragged !== undefined) return;
-    const next = tickResync(resync.current, song, duration > 0 && clock.running + 1 >= duration);
+    const next = tickResync(resync.current, song, duration > 0 && running >= duration);
     resync.current = next;
     if (next.ask) control.initData(true);
   });
 
-  const ticks = plays && device.online !== false;
+  const ticks = plays && inFront && device.online !== false;
   useEffect(() => {
     if (!ticks) return;
     resync.current = { ...resync.current, count: 0 };
+    tick();
     const timer = setInterval(() => tick(), 1000);
     return () => clearInterval(timer);
   }, [ticks]);
 
   return {
     duration,
-    elapsed: Math.min(dragged ?? clock.running, duration),
+    elapsed: Math.min(dragged ?? Math.round(clock.running), duration),
     dragging: dragged !== undefined,
     drag: (seconds: number) => setDragged(seconds),
     release: (seconds: number) => {

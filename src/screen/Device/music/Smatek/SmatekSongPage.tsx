@@ -1,12 +1,9 @@
-import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { emitMsg } from '#/core/events/bus';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
-import { useHostAnswer } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
 import type { ParamsOf } from '#/navigation/goTo';
-import { tellResult } from '../library/change';
 import { changeSmatek, smatek, SmatekList } from '../library/families/smatek';
 import { SongPage } from '../library/SongPage';
+import { useFavourite } from '../library/useFavourite';
 import { sheetLists } from '../sheetLists';
 import { songsIn } from '../songRow';
 
@@ -43,24 +40,16 @@ const lists: Partial<Record<number, List>> = {
 
 const other: List = { request: (id) => ({ funNo: 'getSongListSong2', id }) };
 
-function useFavourite(type: number, { deviceId, id }: Params) {
-  const canBe = type === SmatekList.sheet || type === SmatekList.collected;
-  const collected = useHostAnswer(deviceId, sheetLists.smatekFavourites, canBe);
-  const oneAtATime = useOneAtATime();
-  if (!canBe) return undefined;
-  const on = !!collected.data?.some((each) => firstText(each, 'id') === String(id));
-
-  async function toggle() {
-    const change = changeSmatek(deviceId, { funNo: 'collectSongList', songListId: id, collect: !on });
-    if (await tellResult(change)) emitMsg('refresh_smatek_favsheetList');
-  }
-  return { on, toggle: () => oneAtATime(toggle) };
-}
-
 export default function SmatekSongPage({ params }: { params: Params }) {
   const { deviceId, id, title, picUrl } = params;
   const type = checkParseInt(params.type, SmatekList.sheet);
   const isDaily = type === SmatekList.daily;
+  const favourite = useFavourite(deviceId, {
+    question: type === SmatekList.sheet || type === SmatekList.collected ? sheetLists.smatekFavourites : undefined,
+    isOn: (collected) => collected.some((each) => firstText(each, 'id') === String(id)),
+    change: (collect) => changeSmatek(deviceId, { funNo: 'collectSongList', songListId: id, collect }),
+    changed: 'refresh_smatek_favsheetList',
+  });
   const { request, songs, total } = lists[type] ?? other;
   return (
     <SongPage
@@ -68,7 +57,7 @@ export default function SmatekSongPage({ params }: { params: Params }) {
       deviceId={deviceId}
       title={title}
       cover={picUrl}
-      favourite={useFavourite(type, params)}
+      favourite={favourite}
       load={async (read, page) => {
         const asked = isDaily ? { funNo: 'getDailyRecommendedSongs' } : { ...request(id), page: page - 1, pageSize: PAGE_SIZE };
         const answer = checkParseJson(await read(asked));

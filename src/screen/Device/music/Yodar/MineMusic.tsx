@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { useFun } from '#/core/home/useFun';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { isSingleChannel } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -11,16 +12,15 @@ import { changeYodar, yodar, YodarList, YodarOption } from '../library/families/
 import { MinePage, type MineTab } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
 import { sheetLists } from '../sheetLists';
-import { useRouteHost } from '../useRouteHost';
 import { builtInList, ownLists, readNodes, songRows } from './nodes';
 
 const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 
 export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'MineMusic'> }) {
   const t = useText();
-  const device = useRouteHost(deviceId);
-  const user = checkParseJson(useFun(device, 'qqmusic_vip').value);
-  const isService = useFun(device, 'device_type').number === 1;
+  const values = useDeviceFunValMap(deviceId);
+  const user = checkParseJson(values.qqmusic_vip);
+  const isService = isSingleChannel(values);
   useEffect(() => void applyWrites(deviceId, [askAccount]), [deviceId]);
 
   /** The list is loaded again on the event. */

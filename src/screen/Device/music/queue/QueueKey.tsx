@@ -74,6 +74,13 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     if (openings > 1) void reload();
   }, [openings]);
 
+  // Another phone may have changed the queue, and some hosts are told the place of an entry.
+  const check = useEffectEvent(() => {
+    const isComplete = !pages.more && !pages.loading && !pages.failed;
+    if (visible && info.id && isComplete && pages.items.every(({ id }) => id !== info.id)) void pages.reload();
+  });
+  useEffect(() => check(), [info.id]);
+
   async function play(row: SongRow) {
     await row.onPress(pages.items);
     if (queue.closesOnTap) onClose();

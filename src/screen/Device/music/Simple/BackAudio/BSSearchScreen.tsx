@@ -69,7 +69,7 @@ export default function BSSearchScreen({ params: { deviceId } }: { params: Param
             key={index}
             topLine
             icon="common_search"
-            title={[firstText(each, 'name'), firstText(each, 'singer')].join(' -- ')}
+            title={[firstText(each, 'name'), firstText(each, 'singer')].filter(Boolean).join(' -- ')}
             onPress={opens && (() => openPlace(deviceId, opens(each)))}
           />
         ))}

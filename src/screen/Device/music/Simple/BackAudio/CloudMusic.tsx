@@ -11,6 +11,7 @@ import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { SongList } from '../../SongList';
+import { allOf } from '../../songRow';
 import { cloudSingerCate } from './categories';
 import { SectionPage } from './LibraryFrame';
 import { LibraryGroups, LibraryList } from './LibraryList';
@@ -51,8 +52,7 @@ function SingerCategories({ deviceId }: { deviceId: string }) {
     opens: true,
     onPress: () => openPlace(deviceId, { type: 'singer', id, title: t(label) }),
   }));
-  const all = { items, loading: false, loadingMore: false, failed: false, more: false, reload: async () => {}, loadMore: () => {} };
-  return <SongList pages={all} />;
+  return <SongList pages={allOf(items)} />;
 }
 
 /** The first three are tiles. The others tell their first songs. */

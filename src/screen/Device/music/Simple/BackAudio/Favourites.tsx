@@ -19,7 +19,7 @@ import { makeStyles } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
 import { tellFailure } from '../../library/change';
 import { SongList } from '../../SongList';
-import { songsIn } from '../../songRow';
+import { allOf, songsIn } from '../../songRow';
 import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import { TileGroups } from './Tiles';
@@ -110,7 +110,6 @@ function DeletionSheet({ lists, onAnswer }: { lists: readonly FavouriteList[]; o
   const styles = useStyles();
   const [chosen, setChosen] = useState('');
   const items = lists.map(({ id, title }) => ({ id, title, onPress: () => setChosen(id) }));
-  const all = { items, loading: false, loadingMore: false, failed: false, more: false, reload: async () => {}, loadMore: () => {} };
   return (
     <Sheet
       titled
@@ -125,7 +124,12 @@ function DeletionSheet({ lists, onAnswer }: { lists: readonly FavouriteList[]; o
         />
       }
     >
-      <SongList compact pages={all} emptyText={t('combined_no_yet_playlist')} renderEnd={({ id }) => <Tick on={id === chosen} />} />
+      <SongList
+        compact
+        pages={allOf(items)}
+        emptyText={t('combined_no_yet_playlist')}
+        renderEnd={({ id }) => <Tick on={id === chosen} />}
+      />
     </Sheet>
   );
 }

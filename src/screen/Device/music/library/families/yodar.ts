@@ -2,7 +2,7 @@ import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { host } from '#/core/host';
-import { sourceOf } from '#/device/music';
+import { isSingleChannel, sourceOf } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
 import { holdsSheets, idIn, ownPicture, yodarSong } from '#/device/musicLibrary';
 import { playSongId } from '#/device/musicSelect';
@@ -23,7 +23,7 @@ const LIBRARY = 5;
 const IN_PARTY = 2;
 
 /** The hosts of this type show the music service's own folders. */
-export const hasServiceLayout = (deviceId: string) => checkParseInt(getDeviceFunValMap(deviceId).device_type) === 1;
+export const hasServiceLayout = (deviceId: string) => isSingleChannel(getDeviceFunValMap(deviceId));
 
 /** The host doesn't confirm a change. So this tells only whether it was sent; else the user has been told already. */
 export function changeYodar(deviceId: string, change: object, done: TextKey = 'operation_success') {

@@ -1,0 +1,25 @@
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { emitMsg } from '#/core/events/bus';
+import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
+import { tellResult } from './change';
+import type { Favourite } from './Cover';
+
+type Options<T> = {
+  /** The host's favourites, or undefined for a list that can't be one. */
+  question?: HostQuestion<T>;
+  isOn: (favourites: T) => boolean;
+  change: (on: boolean) => Promise<boolean>;
+  /** Makes all lists of favourites load again. */
+  changed: 'refresh_back_favsheetList' | 'refresh_smatek_favsheetList';
+};
+
+const nothing = { request: {}, parse: () => undefined };
+
+/** The heart of a whole list. There is none until the host has told its favourites, because a tap could not know what to change. */
+export function useFavourite<T>(deviceId: string, { question, isOn, change, changed }: Options<T>): Favourite | undefined {
+  const favourites = useHostAnswer<T | undefined>(deviceId, question ?? nothing, !!question);
+  const oneAtATime = useOneAtATime();
+  if (!question || (favourites.data === undefined && !favourites.failed)) return undefined;
+  const on = favourites.data !== undefined && isOn(favourites.data);
+  return { on, toggle: () => oneAtATime(async () => (await tellResult(change(!on))) && emitMsg(changed)) };
+}
