@@ -10,6 +10,8 @@ export const manners = [
   'refusesAuthorisation',
   'cutsLinkAtRadioOff',
   'refusesFirmware',
+  /** Links and authorises, and is gone at the first request. */
+  'breaksLink',
   /** Links and authorises, and then answers nothing. */
   'silent',
 ] as const;

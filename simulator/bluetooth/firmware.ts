@@ -44,6 +44,7 @@ export function transferMessages({ manner }: AirDevice, method: 'older' | 'newer
 
 export function react(world: World, device: AirDevice, cmd: number, isFramed: boolean, data: string): Reaction {
   if (device.manner === 'silent' || isFramed !== (cmd === 20) || !/^([\da-f]{2})*$/.test(data)) return {};
+  if (device.manner === 'breaksLink') return { dropsLink: true };
   const answer = (...message: Message) => ({ answers: [message] });
   switch (cmd) {
     case 4:

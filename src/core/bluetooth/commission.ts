@@ -1,10 +1,8 @@
 // Brings one device into a Thread network.
 import type { TextKey } from '#/locales/text';
 import type { NetAccessInfo } from '#/service/wireless';
-import { addListener } from '../events/bus';
 import { host } from '../host';
-import { settleOnce } from '../loading/settleOnce';
-import { BLEConnectStatus, BLEMsgCmd } from '../native/bluetooth';
+import { BLEMsgCmd } from '../native/bluetooth';
 import { ServiceApi } from '../request/ServiceApi';
 import { disableBleState, getReadBleState } from './attributes';
 import { connectWithCallBack, disConnect, exchange, linkSignal, outcome, send, type BleOutcome } from './link';
@@ -22,16 +20,14 @@ export type CommissionStep =
 
 const RADIO_OFF_PASSES = 5;
 
-/** Sends the network's credentials, and waits for the device's address answer. A lost link ends the wait. */
+/** Sends the network's credentials. The answer is the device's address, or empty. */
 const commission = ({ networkKey, panId, channel }: NetAccessInfo) =>
-  settleOnce<string>({ limit: 20_000, signal: linkSignal() }, (settle) => {
-    const listeners = [
-      addListener('BLEMsg', ({ cmd, data = '' }) => cmd === BLEMsgCmd.CommissionIPResult && data !== NOT_YET && settle(data)),
-      addListener('BLEConnect', ({ connect }) => connect === BLEConnectStatus.disconnected && settle()),
-    ];
-    send(BLEMsgCmd.Commission, networkKey + panId + channel).catch(() => settle());
-    return () => listeners.forEach(({ remove }) => remove());
-  });
+  exchange(
+    () => send(BLEMsgCmd.Commission, networkKey + panId + channel),
+    BLEMsgCmd.CommissionIPResult,
+    20_000,
+    (data) => (data === NOT_YET ? undefined : data),
+  );
 
 const askAddress = () =>
   exchange(

@@ -20,7 +20,7 @@ const LINK_PAUSE = 4000;
 let session = new AbortController();
 let isReserved = false;
 
-/** Aborts when the app drops the link, so that an abandoned procedure neither goes on nor reads the next one's answers. */
+/** Aborts when the link ends, so that an abandoned procedure neither goes on nor reads the next one's answers. */
 export const linkSignal = () => session.signal;
 
 export const pause = (ms: number, signal?: AbortSignal) => settleOnce({ limit: ms, signal }, () => () => {});
@@ -65,9 +65,18 @@ function dropLink() {
   void attempt(() => bleBridge()?.disConnect());
 }
 
+/** A device that is switched off or carried away ends every wait for its answers. */
+function watchLink(serial: string) {
+  const { remove } = addListener('BLEConnect', ({ connect, sn }) => {
+    if (connect === BLEConnectStatus.disconnected && (!sn || sn.includes(serial))) disConnect();
+  });
+  linkSignal().addEventListener('abort', remove);
+}
+
 /** Links to a device and waits for its authorisation, for 4 to 32 s. The caller disconnects, also after a failure. */
 export async function connectWithCallBack(name: string, onSuccess?: (name: string) => unknown, onFailure?: (name: string) => unknown) {
   const isLinked = !isReserved && (await openLink(name));
+  if (isLinked) watchLink(removeVQPrefix(name));
   (isLinked ? onSuccess : onFailure)?.(name);
   return isLinked;
 }

@@ -59,6 +59,7 @@ test.each([
   ['refuses the link', 'refusesFirstLink', '未找到设备，请检查设备是否开启'],
   ['refuses authorisation', 'refusesAuthorisation', '未找到设备，请检查设备是否开启'],
   ['falls silent', 'silent', '重新连接中，请稍后'],
+  ['breaks the link', 'breaksLink', '重新连接中，请稍后'],
 ] as const)('commissioning a device that %s', async (_, manner, msg) => {
   const { phone, netId, finish, device, inHome } = await nearDevices();
   device(Serials.light).manner = manner;
@@ -85,6 +86,14 @@ test('Wi-Fi credentials, pass code, key pairing and identify reach the device', 
   expect(await finish(phone.configDSMBleKey())).toBe(true);
   await phone.identifyDevice();
   expect(device(Serials.wifi)).toMatchObject({ wifi: { ssid: 'café', password: '密码1234' }, identified: 1 });
+});
+
+test('a link that breaks ends the wait for an answer at once', async () => {
+  const { phone, finish, device } = await nearDevices();
+  await finish(phone.connectWithCallBack(nameOf(Serials.wifi)));
+  device(Serials.wifi).manner = 'breaksLink';
+  const began = Date.now();
+  expect([await finish(phone.configDSMWifi('café', '1234', 30_000)), Date.now() - began < 1000]).toEqual([false, true]);
 });
 
 test('a reset device returns, and a neighbour with a longer serial number is not taken for it', async () => {
