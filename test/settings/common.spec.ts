@@ -78,12 +78,22 @@ test('a refused switch goes back, a change from another phone shows, and aliases
   await page.getByRole('textbox').fill('Shine');
   await page.keyboard.press('Enter');
   await expect(button(page, 'More: Shine')).toBeAttached();
+  lamp.aliases.push('Added elsewhere');
   await swipeKey(page, 'Glow', 'Delete');
-  await expect.poll(() => lamp.aliases).toEqual(['Shine']);
+  await expect.poll(() => lamp.aliases).toEqual(['Shine', 'Added elsewhere']);
 });
 
-test('bound devices stay bound when the chooser has no network, and each key keeps its own', async ({ page, home }) => {
-  const [panel, first, second] = placeDevices(home, ['Panel', 'panel_2_1'], ['First', 'ajustlight'], ['Second', 'ajustlight']);
+test('bound devices stay bound when the chooser has no network or another phone binds more, and each key keeps its own', async ({
+  page,
+  home,
+}) => {
+  const [panel, first, second, third] = placeDevices(
+    home,
+    ['Panel', 'panel_2_1'],
+    ['First', 'ajustlight'],
+    ['Second', 'ajustlight'],
+    ['Third', 'ajustlight'],
+  );
   await openFor(page, panel);
   await row(page, 'Bind switch').click();
   await page.getByRole('checkbox', { name: 'First' }).click();
@@ -99,6 +109,7 @@ test('bound devices stay bound when the chooser has no network, and each key kee
   await openFor(page, panel);
   await expect(button(page, /^More: (First|Second)/)).toHaveCount(2);
 
+  panel.bindings!['0 ']!.push(third.deviceId);
   await swipeKey(page, 'First', 'Delete');
   await answer(page);
   await expect(button(page, 'More: First')).toHaveCount(0);
@@ -107,7 +118,7 @@ test('bound devices stay bound when the chooser has no network, and each key kee
   await page.getByRole('checkbox', { name: 'First' }).click();
   await button(page, 'OK').click();
   await expect(button(page, 'Unbind: First')).toHaveCount(1);
-  expect(panel.bindings).toEqual({ '0 ': [second.deviceId], '3 dec': [first.deviceId] });
+  expect(panel.bindings).toEqual({ '0 ': [second.deviceId, third.deviceId], '3 dec': [first.deviceId] });
 });
 
 test('a type change succeeds only when the device confirms it, and is found by its place on the wheel', async ({ page, home }) => {

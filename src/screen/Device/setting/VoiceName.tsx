@@ -34,15 +34,23 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   const alone = useOneAtATime();
   const owner = deviceId ? ofDevice(deviceId) : ofScene(sceneId);
   const list = useLoad(async () => (await owner.load()) ?? [], [deviceId, sceneId]);
-  // Without an index it is a new alias.
-  const [draft, setDraft] = useState<{ text: string; index?: number }>();
+  // Without `before` it is a new alias.
+  const [draft, setDraft] = useState<{ text: string; before?: string }>();
 
   // Added to a list that never came, one alias would replace all.
   if (!list.data) return <NotLoaded {...list} />;
   const aliases = list.data;
 
-  const save = (next: string[]) =>
+  /** Puts `after` in the place of `before`, or at the end. Another phone may have changed the list meanwhile. */
+  const change = (before: string | undefined, after: string[]) =>
     alone(async () => {
+      const now = await owner.load().then(
+        (stored) => stored ?? [],
+        () => undefined,
+      );
+      if (!now) return;
+      const place = now.findIndex((alias) => alias === before);
+      const next = place < 0 ? [...now, ...after] : [...now.slice(0, place), ...after, ...now.slice(place + 1)];
       if (!(await isAccepted(owner.save(next)))) return;
       list.update(() => next);
       list.reload();
@@ -50,19 +58,19 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
 
   function confirm() {
     if (!draft?.text) return toast(t('please_enter_alias'));
-    const { text, index } = draft;
+    const { text, before } = draft;
     setDraft(undefined);
-    save(index === undefined ? [...aliases, text] : aliases.map((alias, at) => (at === index ? text : alias)));
+    change(before, [text]);
   }
 
-  const cardOf = (text: string, index: number) => ({
+  const cardOf = (text: string) => ({
     rows: [
       <SwipeRow
         key={text}
         name={text}
         right={[
-          { text: t('edit'), type: 'primary', onPress: () => setDraft({ text, index }) },
-          { text: t('delete'), type: 'delete', onPress: () => save(aliases.filter((_, at) => at !== index)) },
+          { text: t('edit'), type: 'primary', onPress: () => setDraft({ text, before: text }) },
+          { text: t('delete'), type: 'delete', onPress: () => change(text, []) },
         ]}
       >
         <ListSettingItem title={text} />
@@ -76,7 +84,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
       <DragFloatButton top={330 - top} onClick={() => setDraft({ text: '' })} />
       <NameInputModal
         visible={draft !== undefined}
-        title={t(draft?.index === undefined ? 'combined_add_aliases' : 'combined_edit_aliases')}
+        title={t(draft?.before === undefined ? 'combined_add_aliases' : 'combined_edit_aliases')}
         placeholder={t('combined_please_enter_aliases')}
         value={draft?.text ?? ''}
         changeValue={(text) => setDraft({ ...draft, text })}

@@ -57,9 +57,18 @@ export function useBinding({ bound, candidates, save, reload, single }: Binding)
     if (choice) await replace(choice.ids);
   }
 
+  /** Another phone may have bound or unbound others since `bound` was loaded, and a save replaces them all. */
+  async function othersThan(id: string) {
+    const rows = await candidates().catch(() => []);
+    const marks = new Map(rows.map(({ uuid, selected }) => [uuid, !!selected]));
+    // Without marks the rows tell nothing. A bound device that isn't offered has none.
+    const now = marks.get(id) ? new Set([...ids, ...marks.keys()].filter((each) => marks.get(each) ?? true)) : ids;
+    return [...now].filter((other) => other !== id);
+  }
+
   async function remove(id: string) {
     const agreed = await systemAlert({ content: `${textNow('del_bind_tip')}？`, okText: textNow('ok1') });
-    if (agreed) await replace(ids.filter((other) => other !== id));
+    if (agreed) await replace(await othersThan(id));
   }
 
   return {
