@@ -21,8 +21,9 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   const live = useFun(device, 'fun' in road ? road.fun : '').value;
   const property = propertyOf(road);
   const current = String(row.current ?? (property ? (device.properties?.[property] ?? '') : live));
-  // What failed to load can't be saved.
-  const disabled = row.disabled ?? ('service' in road && row.kind !== 'command' && source?.failed && source.data === undefined);
+  // What failed to load can't be saved, nor can a device be told anything that the home doesn't have.
+  const isUnknown = 'service' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
+  const disabled = row.disabled ?? isUnknown;
 
   const isWriting = useRef(false);
   // A flipped switch keeps its new position until the write is refused, or its source has been loaded again.
@@ -31,7 +32,7 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
 
   async function write(value: string) {
     isWriting.current = true;
-    const accepted = await writeSetting(device.uuid ?? '', road, value);
+    const accepted = await writeSetting(device.uuid, road, value);
     isWriting.current = false;
     if (accepted && !('fun' in road)) source?.reload();
     if (accepted && done) toast(...done);

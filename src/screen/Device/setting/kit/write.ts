@@ -35,9 +35,10 @@ async function configure(deviceId: string, key: string, value: string) {
   return confirmed;
 }
 
-/** Writes one value, and says whether the home accepted it. After a refusal the user has been told. */
-export async function writeSetting(deviceId: string, road: Road, value: string) {
+/** Writes one value, and says whether the home accepted it. After a refusal the user has been told. Without a device only a service can. */
+export async function writeSetting(deviceId: string | undefined, road: Road, value: string) {
   if ('service' in road) return isAccepted(road.service(value));
+  if (!deviceId) return false;
   if ('fun' in road) return applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold, sendOnly: road.sendOnly }]);
   const key = 'config' in road ? road.config : road.property;
   const accepted = await ('config' in road
