@@ -1,6 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { PagedList } from '#/common/list/PagedList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -8,8 +7,8 @@ import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { usePageDevice } from '../context';
-import { entriesOf, logLines, type LogEntry, type LogLine } from './logLines';
-import { TimelineDay, TimelineRow } from '../../../../common/list/Timeline';
+import { LogList } from './LogList';
+import { entriesOf, type LogEntry, type LogLine } from './logLines';
 
 const pageSize = 50;
 
@@ -48,7 +47,6 @@ function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
   const list = useRef<FlashListRef<LogLine>>(null);
   const pages = usePages((pageNo) => loadPage({ deviceId, funNo }, pageNo), [deviceId, funNo]);
   const { items, loading, reload } = pages;
-  const lines = logLines(items, t);
 
   const left = useRef(false);
   const startAgain = useEffectEvent(() => {
@@ -61,22 +59,12 @@ function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
   }, [inFront]);
 
   // The values of a function come under the loading overlay.
-  if (funNo && loading && lines.length === 0) return null;
+  if (funNo && loading && items.length === 0) return null;
   return (
-    <PagedList
+    <LogList
       ref={list}
       pages={pages}
-      aria-label={t('log')}
-      data={lines}
-      keyExtractor={({ key }) => key}
-      getItemType={({ type }) => type}
-      renderItem={({ item }) =>
-        item.type === 'day' ? (
-          <TimelineDay date={item.date} weekday={item.weekday} />
-        ) : (
-          <TimelineRow text={item.text} time={item.time} lastOfDay={item.lastOfDay} />
-        )
-      }
+      entries={items}
       empty={<CommonEmptyView type="log" title={t('NoData_nolog')} btnText={t('refresh')} onPress={() => void reload()} />}
     />
   );

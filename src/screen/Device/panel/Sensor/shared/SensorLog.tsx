@@ -1,7 +1,5 @@
 import { useRef } from 'react';
 import { toast } from '#/common/ask/toast';
-import { PagedList } from '#/common/list/PagedList';
-import { TimelineDay, TimelineRow } from '#/common/list/Timeline';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { checkParseInt } from '#/core/format/check';
 import { usePages } from '#/core/loading/usePages';
@@ -9,7 +7,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { logLines } from '../../../page/log/logLines';
+import { LogList } from '../../../page/log/LogList';
 import { PanelCard } from '../../kit/PanelCard';
 
 /** The changes of one function, newest first. */
@@ -28,10 +26,6 @@ export function SensorLog({ log, dotColor }: Props) {
   const styles = useStyles();
   const t = useText();
   const { bottom } = useScreenScale();
-  const lines = logLines(
-    log.items.map((row) => ({ ...row, fromDesc: undefined })),
-    t,
-  );
 
   // Every scroll event near the end asks for more, and the user needs to hear only once that there is none.
   const toldEndOf = useRef<unknown>(undefined);
@@ -43,20 +37,11 @@ export function SensorLog({ log, dotColor }: Props) {
 
   return (
     <PanelCard style={[styles.card, bottom > 0 && { marginBottom: bottom }]}>
-      <PagedList
+      <LogList
         pages={{ ...log, loadMore }}
         threshold={0.5}
-        aria-label={t('log')}
-        data={lines}
-        keyExtractor={({ key }) => key}
-        getItemType={({ type }) => type}
-        renderItem={({ item }) =>
-          item.type === 'day' ? (
-            <TimelineDay date={item.date} weekday={item.weekday} />
-          ) : (
-            <TimelineRow text={item.text} time={item.time} lastOfDay={item.lastOfDay} dotColor={dotColor?.(item.text)} />
-          )
-        }
+        entries={log.items.map((row) => ({ ...row, fromDesc: undefined }))}
+        dotColor={dotColor}
         empty={<CommonEmptyView type="log" title={t('no_data')} />}
       />
     </PanelCard>
