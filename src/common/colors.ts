@@ -36,6 +36,8 @@ export const colors = defineColors({
   },
   dark: {
     ringTrack: '#4A4D55',
+    quietButton: '#333333',
+    quietLabel: '#BBBBBB',
     explainCard: '#333333',
     column: '#666666',
     toast: palette.dark.btnChoose,
@@ -52,6 +54,8 @@ export const colors = defineColors({
   },
   light: {
     ringTrack: '#E4E7ED',
+    quietButton: '#EEEEEE',
+    quietLabel: '#666666',
     explainCard: '#FAFAFA',
     column: '#DDDDDD',
     toast: palette.light.text3,

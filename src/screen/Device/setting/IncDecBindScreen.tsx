@@ -1,3 +1,4 @@
+import { RowButton } from '#/common/button/RowButton';
 import { SettingCard, SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -9,7 +10,6 @@ import type { IncDecBinding } from '#/service/device';
 import { useLook } from '#/theme/theme';
 import { deviceBinding, useBinding } from './kit/binding';
 import { DeviceLine } from './kit/DeviceLine';
-import { RowButton } from './kit/RowButton';
 import { headingRow } from './kit/rows';
 
 export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {

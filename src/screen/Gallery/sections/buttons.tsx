@@ -1,6 +1,8 @@
+import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { StopPropagationBox } from '#/common/button/StopPropagationBox';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
@@ -20,6 +22,13 @@ export default function Buttons() {
         <Button small label="small" onPress={() => toast('small')} />
         <Button dimmed disabled label="dimmed" onPress={() => toast('dimmed')} />
       </Sample>
+      <Sample name="RowButton, plain, quiet, filled">
+        <View style={styles.row}>
+          {[{}, { quiet: true }, { filled: true }, { filled: true, quiet: true }].map((look, index) => (
+            <RowButton key={index} {...look} label={`row ${index + 1}`} onPress={() => toast(`row ${index + 1}`)} />
+          ))}
+        </View>
+      </Sample>
       <Sample name="StopPropagationBox, on a card that can be pressed">
         <Press role="group" aria-label="card" style={styles.card} onPress={() => toast('card')} onLongPress={() => toast('card held')}>
           <StopPropagationBox
@@ -37,6 +46,7 @@ export default function Buttons() {
 }
 
 const useStyles = makeStyles((theme, size) => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: size(16) },
   card: { alignSelf: 'center', width: size(330), padding: size(30), borderRadius: size(30), backgroundColor: theme.listCard },
   key: { width: size(70), height: size(70), borderRadius: size(35) },
   word: { fontSize: size(22), color: theme.textDefault },

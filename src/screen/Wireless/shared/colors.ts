@@ -28,15 +28,11 @@ export const colors = defineColors({
   },
   dark: {
     signalRestQuiet: '#3A3A3A',
-    quietButton: '#333333',
-    quietLabel: '#BBBBBB',
     searchBox: '#1C1C1C',
     kindOther: '#555555',
   },
   light: {
     signalRestQuiet: '#DDDDDD',
-    quietButton: '#EEEEEE',
-    quietLabel: '#666666',
     searchBox: '#E7E9EB',
     kindOther: '#CCCCCC',
   },

@@ -1,5 +1,6 @@
 import { askText } from '#/common/ask/askText';
 import { systemAlert } from '#/common/ask/confirm';
+import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { useLoad } from '#/core/loading/useLoad';
@@ -8,7 +9,6 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { PtzPreset } from '#/service/ys';
 import { useSettings } from '../context';
-import { RowButton } from '../kit/RowButton';
 import { SettingRows } from '../kit/SettingRows';
 import { useSlowChange } from './useSlowChange';
 

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
 import type { KeyBinding } from '#/service/device';
 import { makeStyles, useLook } from '#/theme/theme';
-import { RowButton } from '../kit/RowButton';
 import { openKeyScene, releaseKey } from './keyScene';
 
 type Props = {

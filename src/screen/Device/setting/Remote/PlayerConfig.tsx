@@ -1,4 +1,5 @@
 import { toast } from '#/common/ask/toast';
+import { RowButton } from '#/common/button/RowButton';
 import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
@@ -10,7 +11,6 @@ import { sends } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { useSettings } from '../context';
-import { RowButton } from '../kit/RowButton';
 import type { Row, RowGroup } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
 import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';

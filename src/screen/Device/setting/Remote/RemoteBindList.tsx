@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
+import { RowButton } from '#/common/button/RowButton';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { SettingList } from '#/common/list/SettingList';
@@ -11,7 +12,6 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { DeviceLine } from '../kit/DeviceLine';
-import { RowButton } from '../kit/RowButton';
 import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';
 
 /** Binds devices to a scene remote. The bound ones come first. */

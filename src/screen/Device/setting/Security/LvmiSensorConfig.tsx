@@ -1,9 +1,9 @@
+import { RowButton } from '#/common/button/RowButton';
 import { useFun } from '#/core/home/useFun';
 import { distanceNames, sensitivityNames, WORK_MODE, workModeNames } from '#/device/presence';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useSettings } from '../context';
-import { RowButton } from '../kit/RowButton';
 import type { Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
 import { namedChoice } from './namedChoice';

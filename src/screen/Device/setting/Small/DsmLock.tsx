@@ -1,6 +1,7 @@
 import { confirm } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
+import { RowButton } from '#/common/button/RowButton';
 import { changeDeviceConfigWithoutFeedback } from '#/core/home/config';
 import { isAccepted } from '#/core/request/accepted';
 import { record, text } from '#/core/request/readers';
@@ -11,7 +12,6 @@ import { useHasRoute } from '#/navigation/useHasRoute';
 import { askCode, mayScan } from '#/screen/Wireless/shared/askCode';
 import { checkBleAndOpen } from '#/screen/Wireless/shared/checkBleAndOpen';
 import { useSettings } from '../context';
-import { RowButton } from '../kit/RowButton';
 import { SettingRows } from '../kit/SettingRows';
 import { useProperties } from '../property/kit';
 import { nameOf } from '../property/property';

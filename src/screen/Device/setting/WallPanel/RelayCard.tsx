@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -16,7 +17,6 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../panel/WallPanel/colors';
 import { openPage } from '../../panel/WallPanel/openPage';
 import { RelayStateIcon } from '../../panel/WallPanel/RelayStateIcon';
-import { RowButton } from '../kit/RowButton';
 
 type Props = { relay: DeviceRecord; panelName?: string; isBound: boolean; onBind: () => void; onUnbind: () => void };
 

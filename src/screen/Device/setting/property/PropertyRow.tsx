@@ -1,9 +1,9 @@
+import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem, type Props as ItemProps } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { checkParseFloat, checkTrueOrFalse } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { RowButton } from '../kit/RowButton';
 import { askProperty } from './askProperty';
 import { propertyWords } from './kit';
 import type { PropertyLine } from './layout';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -10,7 +11,6 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { Tick } from '#/screen/Pick/records/Tick';
 import type { DeviceRecord } from '#/service/records';
-import { RowButton } from '../kit/RowButton';
 import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';
 import { useProperties } from './kit';
 import { TargetCard, useSameType } from './targets';

@@ -1,6 +1,7 @@
 import { ScrollView, Text } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -13,7 +14,6 @@ import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
 import { createNetwork } from '../../shared/createNetwork';
 import { NetworkRow } from '../../shared/NetworkRow';
-import { RowButton } from '../../shared/RowButton';
 import { runAction } from '../../shared/runAction';
 import { SectionTitle } from '../../shared/SectionTitle';
 
@@ -63,7 +63,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
             {data.others.map((network) => (
               <Card key={network.netId}>
                 <NetworkRow network={network}>
-                  <RowButton label={t('join_network')} onPress={() => void join(network.netId)} />
+                  <RowButton filled label={t('join_network')} onPress={() => void join(network.netId)} />
                 </NetworkRow>
               </Card>
             ))}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
@@ -10,7 +11,6 @@ import { push } from '#/navigation/goTo';
 import type { HostDetailInfo } from '#/service/host';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../shared/colors';
-import { RowButton } from '../../shared/RowButton';
 import { runAction } from '../../shared/runAction';
 import { isBound } from './isBound';
 
@@ -48,7 +48,7 @@ export function PartnerCard({ deviceId, detail, reload }: Props) {
       connected={detail.gwConnectStatus}
       onPress={parentId ? () => push('WirelessQelGetewayScreen', { deviceId: parentId, deviceName: parent?.hostName }) : undefined}
     >
-      {parentId ? <RowButton quiet label={t('unbind')} onPress={() => void unbind(parentId)} /> : null}
+      {parentId ? <RowButton filled quiet label={t('unbind')} onPress={() => void unbind(parentId)} /> : null}
     </GatewayRow>
   );
 }

@@ -1,3 +1,4 @@
+import { RowButton } from '#/common/button/RowButton';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -6,7 +7,6 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import type { SubGateway } from '#/service/host';
-import { RowButton } from '../../shared/RowButton';
 import { runAction } from '../../shared/runAction';
 import { SectionTitle } from '../../shared/SectionTitle';
 import { isBound } from './isBound';
@@ -48,7 +48,7 @@ export default function SubGatewaysScreen({ params: { deviceId } }: { params: Pa
         detail={gateway.roomName || t('未分配')}
         onPress={hostId ? () => push('WirelessQelGetewayScreen', { deviceId: hostId, deviceName: hostName }) : undefined}
       >
-        {hostId ? <RowButton quiet={bound} label={t(bound ? 'unbind' : '绑定')} onPress={() => void turn(hostId, bound)} /> : null}
+        {hostId ? <RowButton filled quiet={bound} label={t(bound ? 'unbind' : '绑定')} onPress={() => void turn(hostId, bound)} /> : null}
       </GatewayRow>
     );
   }

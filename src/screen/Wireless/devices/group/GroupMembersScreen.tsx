@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
+import { RowButton } from '#/common/button/RowButton';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -13,7 +14,6 @@ import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { DeviceWords } from '../../shared/DeviceWords';
-import { RowButton } from '../../shared/RowButton';
 import { ScanSpinner } from '../../shared/ScanSpinner';
 import { useNarrowing } from '../../shared/useNarrowing';
 import { changeMembership } from './membership';
@@ -89,7 +89,11 @@ function MemberRow({ device, isMember, onChange }: RowProps) {
     <Card role="group" aria-label={device.name}>
       <View style={styles.row}>
         <DeviceWords device={device} />
-        {isBusy ? <ScanSpinner /> : <RowButton quiet={isMember} label={t(isMember ? 'remove' : 'add')} onPress={() => void press()} />}
+        {isBusy ? (
+          <ScanSpinner />
+        ) : (
+          <RowButton filled quiet={isMember} label={t(isMember ? 'remove' : 'add')} onPress={() => void press()} />
+        )}
       </View>
     </Card>
   );

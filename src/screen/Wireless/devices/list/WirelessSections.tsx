@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { RowButton } from '#/common/button/RowButton';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { CategoryEnum } from '#/device/categories';
@@ -12,7 +13,6 @@ import { inCategories, withCategory } from '#/screen/Room/shared/sections';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { RowButton } from '../../shared/RowButton';
 
 /** Only lights keep the tile of their kind. */
 const isPlain = ({ wirelessCategoryId }: DeviceRecord) => wirelessCategoryId !== 'light';

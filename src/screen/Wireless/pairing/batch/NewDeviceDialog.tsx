@@ -4,6 +4,7 @@ import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
@@ -11,7 +12,6 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { askRoom, noRoom, type RoomChoice } from '../../shared/askRoom';
 import { identify } from '../../shared/identify';
 import { NearbyDevice } from '../../shared/NearbyDevice';
-import { RowButton } from '../../shared/RowButton';
 import type { Assignment, PairingDevice } from './pairingRun';
 
 /** Lets the user identify, name and place a device that has joined. Skipped or aborted, it keeps its name and gets no room. */
@@ -46,7 +46,7 @@ function NewDeviceDialog({ device, pickRoom, onAnswer }: Props) {
       <View style={styles.body}>
         <View style={styles.row}>
           <NearbyDevice name={device.name} serial={device.sn} icon={device.iconType} />
-          <RowButton quiet label={t('positioning')} onPress={() => identify(device.sn)} />
+          <RowButton filled quiet label={t('positioning')} onPress={() => identify(device.sn)} />
         </View>
         <ClearableInput placeholder={t('enter_device_name')} value={name} onChangeText={setName} boxStyle={styles.field} />
         <Press style={[styles.field, styles.row]} onPress={async () => setRoom((await pickRoom(room)) ?? room)}>

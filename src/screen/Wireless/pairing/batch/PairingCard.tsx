@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
+import { RowButton } from '#/common/button/RowButton';
 import { ProgressRing } from '#/common/display/ProgressRing';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
-import { RowButton } from '../../shared/RowButton';
 import type { PairingItem } from './usePairing';
 
 export function PairingCard({ item: { name, sn, iconType, rssi, state }, onRetry }: { item: PairingItem; onRetry: () => void }) {
@@ -15,7 +15,7 @@ export function PairingCard({ item: { name, sn, iconType, rssi, state }, onRetry
       <NearbyDevice name={name} serial={sn} icon={iconType} signal={{ rssi, look: 'pairing' }} />
       <View style={[styles.state, note ? styles.withNote : null]}>
         {state.status === 'pairing' ? <ProgressRing name={name} percent={state.progress} /> : null}
-        {state.status === 'failed' ? <RowButton label={t('ble_pair_retry')} onPress={onRetry} /> : null}
+        {state.status === 'failed' ? <RowButton filled label={t('ble_pair_retry')} onPress={onRetry} /> : null}
         {state.status === 'pending' ? <Text style={styles.status}>{t('ble_pair_wait')}</Text> : null}
         {state.status === 'success' ? <Text style={[styles.status, styles.success]}>{t('ble_pair_success')}</Text> : null}
         {note ? (

@@ -1,4 +1,5 @@
 import { Press } from '#/common/button/Press';
+import { RowButton } from '#/common/button/RowButton';
 import { removeVQPrefix } from '#/core/bluetooth/names';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -7,7 +8,6 @@ import { Tick } from '#/screen/Pick/records/Tick';
 import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
-import { RowButton } from '../../shared/RowButton';
 import type { ScanEntry } from '../../shared/scanList';
 import { buttonOf, isListed, type DiscoveryFilter } from './rules';
 
@@ -43,7 +43,7 @@ export function DiscoveryRow({ entry, filter, search, selected, onPress, onButto
           signal={{ rssi: entry.rssi, look: 'discovery' }}
         />
       </Press>
-      {button ? <RowButton label={t(button)} quiet={button !== 'add'} onPress={() => onButton(entry, record)} /> : null}
+      {button ? <RowButton filled label={t(button)} quiet={button !== 'add'} onPress={() => onButton(entry, record)} /> : null}
     </NearbyCard>
   );
 }
