@@ -1,3 +1,4 @@
+import { removeDevice } from '../../simulator/changes';
 import { keysOf } from '../../simulator/device/wallKeys';
 import { answer, openFor, toast } from '../settings/helpers';
 import { button } from '../support/account';
@@ -48,7 +49,7 @@ test('relays are bound from a key and from their card, switched and unbound; a r
   await expect(key(1)).toContainText('Bind Relay');
 });
 
-test('a range add on a wireless knob does not copy the lamp that only follows', async ({ page, home }) => {
+test('a range add on a wireless knob does not copy the lamp that only follows, and its page ends with the knob', async ({ page, home }) => {
   const [knob] = placeDevices(home, ['Knob', 'panel_knob_4', wireless], ['Follower', 'ajustlight'], ['Ranged', 'ajustlight']);
   await openFor(page, knob, 'RotatePanelScreen');
   const key = tileOf(page, 'Knob - Key 1');
@@ -65,6 +66,10 @@ test('a range add on a wireless knob does not copy the lamp that only follows', 
     await expect(toast(page)).toHaveText(result);
   }
   await expectBound(key, 'Ranged(Brightness)');
+
+  removeDevice(home.simulation, home.world.homes[0]!, knob);
+  await expect(page.getByText('No devices yet')).toBeVisible();
+  await expect(button(page, 'Settings')).toHaveCount(0);
 });
 
 test('a wireless key binds devices by group, and its scene is edited, copied, hidden and deleted', async ({ page, home }) => {

@@ -3,24 +3,27 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useDevice, useIsDeleted } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
-import { push } from '#/navigation/goTo';
+import { push, type ParamsOf } from '#/navigation/goTo';
 
 type Props = {
   deviceId: string;
   /** Shown until the device's record is there, whose name follows other phones. */
   deviceName?: string;
+  /** What the settings get beside the device. */
+  settings?: Partial<ParamsOf<'DeviceSetting'>>;
   bottomSafe?: boolean;
   children: ReactNode;
 };
 
-/** The page of a gateway, or of another device that carries devices: its name, the way to its settings, and its end when it is deleted. */
-export function CarrierPage({ deviceId, deviceName, bottomSafe, children }: Props) {
+/** The page of a device that carries others, such as a gateway or a wireless panel, with the way to its settings. It ends when the device is deleted. */
+export function CarrierPage({ deviceId, deviceName, settings, bottomSafe, children }: Props) {
   const t = useText();
   const { name } = useDevice(deviceId);
   const isDeleted = useIsDeleted(deviceId);
-  const settings = { text: t('setting'), iconName: 'common_setting_new', onPress: () => push('DeviceSetting', { deviceId }) } as const;
+  const openSettings = () => push('DeviceSetting', { deviceId, ...settings });
+  const button = { text: t('setting'), iconName: 'common_setting_new', onPress: openSettings } as const;
   return (
-    <BasePage showLightBg bottomSafe={bottomSafe} headerTitle={name || deviceName} headerRight={isDeleted ? [] : [settings]}>
+    <BasePage showLightBg bottomSafe={bottomSafe} headerTitle={name || deviceName} headerRight={isDeleted ? [] : [button]}>
       {isDeleted ? <CommonEmptyView type="device" title={t('no_device')} /> : children}
     </BasePage>
   );

@@ -7,13 +7,13 @@ import { followKinds, knobKinds, turnedBy } from '#/device/wallPanel/bindings';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
+import { CarrierPage } from '#/screen/Wireless/shared/CarrierPage';
 import type { DeviceRecord } from '#/service/records';
 import { BindingCard } from '../../panel/WallPanel/BindingCard';
 import { KeysNotLoaded } from '../../panel/WallPanel/KeysNotLoaded';
 import { openPage } from '../../panel/WallPanel/openPage';
 import { usePanelBindings } from '../../panel/WallPanel/usePanelBindings';
 import { KnobFace } from './KnobFace';
-import { PanelPage } from './PanelPage';
 import { useChildDevices } from './useChildDevices';
 
 const rangeKinds = knobKinds('rotate', ['bright', 'temp', 'vol', 'position']);
@@ -26,7 +26,7 @@ export default function RotatePanelScreen({ params: { deviceId, deviceName } }: 
   useLoad(() => ServiceApi.getDeviceDetail({ deviceId }, { loading: false }), [deviceId]);
   const { data: keys, loading, reload } = useChildDevices(deviceId);
   return (
-    <PanelPage title={knob.name ?? deviceName} settings={{ deviceId }}>
+    <CarrierPage deviceId={deviceId} deviceName={deviceName}>
       <SettingList
         groups={[
           <KnobFace key="face" knob={knob} />,
@@ -35,7 +35,7 @@ export default function RotatePanelScreen({ params: { deviceId, deviceName } }: 
           ...(keys ?? []).map((key) => <KnobKey key={key.uuid} listed={key} />),
         ]}
       />
-    </PanelPage>
+    </CarrierPage>
   );
 }
 

@@ -4,22 +4,20 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
-import { useDevice } from '#/core/home/useDevice';
 import { ofKind, switchKinds } from '#/device/wallPanel/bindings';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { CarrierPage } from '#/screen/Wireless/shared/CarrierPage';
 import DeviceScene from '../../page/scenes/DeviceScene';
 import { BindingCard } from '../../panel/WallPanel/BindingCard';
 import { usePanelBindings } from '../../panel/WallPanel/usePanelBindings';
-import { PanelPage } from './PanelPage';
 
 /** One key of a wireless panel: the devices that are bound to it, and its scenes. */
 export default function WirelessPanelKeyScreen({ params: { deviceId, title } }: { params: ParamsOf<'WirelessPanelKeyScreen'> }) {
   const t = useText();
-  const { name } = useDevice(deviceId);
   const [tab, setTab] = useState(0);
   return (
-    <PanelPage title={name ?? title} settings={{ deviceId, showLogOnly: true }}>
+    <CarrierPage deviceId={deviceId} deviceName={title} settings={{ showLogOnly: true }}>
       <TabBar spread names={[t('device'), t('scene')]} index={tab} onIndex={setTab} />
       <Pager
         count={2}
@@ -27,7 +25,7 @@ export default function WirelessPanelKeyScreen({ params: { deviceId, title } }: 
         onIndex={setTab}
         page={(each) => (each === 0 ? <KeyBindings deviceId={deviceId} /> : <DeviceScene params={{ deviceId }} />)}
       />
-    </PanelPage>
+    </CarrierPage>
   );
 }
 

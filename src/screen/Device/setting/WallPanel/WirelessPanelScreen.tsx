@@ -10,6 +10,7 @@ import { buttonOf, isBindable, keyOrderOf, RELAY_PROPERTY, resolveRelays } from 
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
+import { CarrierPage } from '#/screen/Wireless/shared/CarrierPage';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { SceneGrid } from '../../page/scenes/SceneGrid';
@@ -17,7 +18,6 @@ import { colors } from '../../panel/WallPanel/colors';
 import { KeysNotLoaded } from '../../panel/WallPanel/KeysNotLoaded';
 import { DeviceUnit } from '../../tile/DeviceUnit';
 import { KeyGrid } from './KeyGrid';
-import { PanelPage } from './PanelPage';
 import { relayActions } from './relayActions';
 import { RelayCard } from './RelayCard';
 import { useChildDevices } from './useChildDevices';
@@ -86,9 +86,9 @@ export default function WirelessPanelScreen({ params: { deviceId, deviceName } }
     </View>
   );
   return (
-    <PanelPage title={panelName} settings={{ deviceId }}>
+    <CarrierPage deviceId={deviceId} deviceName={deviceName}>
       <SettingList groups={[front, relaySection]} />
-    </PanelPage>
+    </CarrierPage>
   );
 }
 
