@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
+import { getHomeId } from '#/core/account/session';
 import { removeVQPrefix, upgradeDevice } from '#/core/bluetooth/BLEUtil';
-import { ServiceApi } from '#/core/request/ServiceApi';
+import { sendForHome } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { wireless } from '#/service/wireless';
 import { ScanSpinner } from '../../shared/ScanSpinner';
 import { useScanning } from '../../shared/useBleScan';
 import { UpgradeProgress, type UpgradeResult } from './UpgradeProgress';
@@ -17,6 +19,8 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
   const [progress, setProgress] = useState({ percent: 0, text: t('searching_device') });
   const [result, setResult] = useState<UpgradeResult>();
   const isFound = useRef(false);
+  // The upgrade may outlast a switch to another home.
+  const [homeId] = useState(getHomeId);
 
   useScanning(progress.percent > 0, ({ name }) => {
     if (!sn || isFound.current || removeVQPrefix(name) !== sn) return;
@@ -27,7 +31,10 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
 
   async function upgrade(name: string) {
     const { status } = await upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', (percent, text) => setProgress({ percent, text }));
-    if (status) ServiceApi.reportUpdateResult({ deviceId, verName: versionInfo?.verName ?? '', result: 1 }).catch(() => {});
+    if (status) {
+      const report = { deviceId, verName: versionInfo?.verName ?? '', result: 1 };
+      sendForHome(homeId, wireless.reportUpdateResult, report).catch(() => {});
+    }
     setResult(status ? 'success' : 'failed');
   }
 
