@@ -19,7 +19,14 @@ async function openSocket(page: Page) {
 
 test('a Wi-Fi device is set up through a gateway, found, named and listed', async ({ page, home, clocks }) => {
   await openSocket(page);
+  await home.phone({ bluetooth: false });
   await sendWifi(page);
+  await expect.poll(async () => (await home.phone()).bluetooth).toBe(true);
+  // The user has agreed to switch Bluetooth on, and goes on.
+  await expect(async () => {
+    await button(page, 'Next').click({ timeout: 2000 });
+    await expect(page.getByRole('dialog')).toBeVisible({ timeout: 2000 });
+  }).toPass();
   await passTimeUntil(clocks, page.getByText('Wi-Fi set up', { exact: true }));
   await button(page.getByRole('dialog'), 'Next').click();
   await passTimeUntil(clocks, page.getByText('Device added'));

@@ -4,6 +4,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { checkBleAndOpen } from '../shared/checkBleAndOpen';
 import { connectGatewayRadio } from '../shared/procedure/connectGatewayRadio';
 import { runProcedure, type StateLook } from '../shared/procedure/runProcedure';
 import { done, gatewayRadioStates } from '../shared/procedure/states';
@@ -24,7 +25,8 @@ const states: Record<State, StateLook> = {
   ConfigWifiSucc: { ...gatewayRadioStates.ConfigWifiSucc, ...done },
 };
 
-const changeWifi = (hostId: string, wifi: WifiAccess) =>
+const changeWifi = async (hostId: string, wifi: WifiAccess) =>
+  (await checkBleAndOpen()) &&
   runProcedure<State>({
     title: 'dsm_wifi_config',
     height: 640,

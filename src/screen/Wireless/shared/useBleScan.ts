@@ -10,6 +10,11 @@ const REFRESH_INTERVAL = 3000;
 /** A screen that is replaced closes only after its successor has opened, and must not stop that one's scan. */
 let scanningScreens = 0;
 
+/** For when Bluetooth was off as the screen opened. */
+export function resumeScan() {
+  if (scanningScreens > 0) startScan();
+}
+
 /** Gives the signal strengths by advertised name every 3 s. */
 export function useSignalRefresh(onSignals: (signals: ReadonlyMap<string, number>) => void) {
   const hear = useEffectEvent(onSignals);

@@ -1,5 +1,6 @@
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { checkBleAndOpen } from '../../shared/checkBleAndOpen';
 import { connectGatewayRadio, TRIES } from '../../shared/procedure/connectGatewayRadio';
 import { runProcedure, type Enter, type StateLook } from '../../shared/procedure/runProcedure';
 import { gatewayRadioStates } from '../../shared/procedure/states';
@@ -43,7 +44,8 @@ async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>
 }
 
 /** Brings a gateway into the home: over its cable, or with `wifi` into that Wi-Fi. Gives whether it is there and online. */
-export const addGateway = (sn: string, wifi?: WifiAccess) =>
+export const addGateway = async (sn: string, wifi?: WifiAccess) =>
+  (!wifi || (await checkBleAndOpen())) &&
   runProcedure<State>({
     title: '添加网关',
     height: 732,

@@ -12,6 +12,7 @@ import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles, useLook } from '#/theme/theme';
+import { BluetoothOff } from '../../shared/BluetoothOff';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
 import { pairKeys } from '../../shared/procedure/sendWifi';
 import type { ScanEntry } from '../../shared/scanList';
@@ -25,7 +26,7 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
-  const { entries } = useBleScan();
+  const { entries, isOff, checkAdapter } = useBleScan();
   useNoLink();
 
   async function choose(name: string) {
@@ -35,13 +36,17 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
 
   return (
     <BasePage showLightBg headerTitle={t('搜索设备')}>
-      <FlatList
-        data={entries}
-        keyExtractor={({ name }) => name}
-        renderItem={({ item }) => <FindDsmDeviceItem entry={item} onPress={() => alone(() => choose(item.name))} />}
-        ListHeaderComponent={<SearchingLine hasFound={entries.length > 0} />}
-        contentContainerStyle={styles.list}
-      />
+      {isOff ? (
+        <BluetoothOff onOpened={checkAdapter} />
+      ) : (
+        <FlatList
+          data={entries}
+          keyExtractor={({ name }) => name}
+          renderItem={({ item }) => <FindDsmDeviceItem entry={item} onPress={() => alone(() => choose(item.name))} />}
+          ListHeaderComponent={<SearchingLine hasFound={entries.length > 0} />}
+          contentContainerStyle={styles.list}
+        />
+      )}
     </BasePage>
   );
 }

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { FlatList, Text } from 'react-native';
+import { FlatList } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { toggled } from '#/common/input/toggled';
 import { BasePage } from '#/common/page/BasePage';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { openBLE, removeVQPrefix } from '#/core/bluetooth/BLEUtil';
+import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { os } from '#/platform/deviceInfo';
 import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
+import { BluetoothOff } from '../../shared/BluetoothOff';
 import type { ScanEntry } from '../../shared/scanList';
 import { SearchingLine } from '../../shared/SearchingLine';
 import { useBleScan } from '../../shared/useBleScan';
@@ -83,13 +82,7 @@ export default function FindDeviceScreen() {
   if (isOff)
     return (
       <BasePage customHeader={header}>
-        <CommonEmptyView
-          type="net"
-          btnText={t('device_on')}
-          onPress={os === 'android' ? () => void openBLE().then(checkAdapter) : undefined}
-        >
-          <Text style={styles.off}>{t('蓝牙功能已经关闭，请在设置中打开蓝牙功能')}</Text>
-        </CommonEmptyView>
+        <BluetoothOff onOpened={checkAdapter} />
       </BasePage>
     );
 
@@ -121,7 +114,6 @@ export default function FindDeviceScreen() {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles((_, size) => ({
   list: { paddingBottom: size(30) },
-  off: { textAlign: 'center', marginBottom: size(60), fontSize: size(28), lineHeight: size(40), color: theme.subTitleTextColor },
 }));

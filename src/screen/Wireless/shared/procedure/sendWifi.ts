@@ -1,5 +1,6 @@
 import * as BLEUtil from '#/core/bluetooth/BLEUtil';
 import type { TextKey } from '#/locales/text';
+import { checkBleAndOpen } from '../checkBleAndOpen';
 import type { WifiAccess } from '../wifi/useWifiForm';
 import { runProcedure } from './runProcedure';
 import { keyStates, wifiStates } from './states';
@@ -7,7 +8,8 @@ import { keyStates, wifiStates } from './states';
 const ANSWER_LIMIT = 30_000;
 
 /** Tells a device or a lock's module the home's Wi-Fi. `next` is what the user does after that. */
-export const sendWifi = (name: string, { ssid, password }: WifiAccess, title: TextKey, next: TextKey) =>
+export const sendWifi = async (name: string, { ssid, password }: WifiAccess, title: TextKey, next: TextKey) =>
+  (await checkBleAndOpen()) &&
   runProcedure<keyof typeof wifiStates>({
     title,
     height: 732,
@@ -23,7 +25,8 @@ export const sendWifi = (name: string, { ssid, password }: WifiAccess, title: Te
   });
 
 /** Exchanges keys with a lock's module. */
-export const pairKeys = (name: string) =>
+export const pairKeys = async (name: string) =>
+  (await checkBleAndOpen()) &&
   runProcedure<keyof typeof keyStates | 'Connecting' | 'Connected' | 'ConnectError'>({
     title: 'dsm_key_pair',
     height: 732,
