@@ -8,11 +8,6 @@ import { useOnReturn } from '#/navigation/useOnReturn';
 /** For a change: the overlay keeps a second tap away until the service has answered. */
 export const BLOCKING: CallOptions = { loading: true };
 
-/** Calls a callback from a route's parameters. A link gives a text in its place. */
-export function callBack<Args extends unknown[]>(callback: ((...args: Args) => unknown) | undefined, ...args: Args) {
-  if (typeof callback === 'function') callback(...args);
-}
-
 /** The home that a route names, or else the current one. */
 export function useManagedHomeId({ homeId }: { homeId?: string | number }) {
   const current = useHomeId();

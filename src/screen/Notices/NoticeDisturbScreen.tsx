@@ -8,6 +8,7 @@ import { getSecForTime, timeHandle } from '#/core/format/time';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { defaultConfig, loadConfig, type QuietHours } from './notifyConfig';
 
@@ -46,7 +47,7 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
     if (isSaved && own > requests.current.accepted) {
       requests.current.accepted = own;
       accepted.update(() => next);
-      if (typeof updateTime === 'function') updateTime(next.enable, next.startTime, next.endTime);
+      callBack(updateTime, next.enable, next.startTime, next.endTime);
     }
     if (own === requests.current.sent) setPending(undefined);
     toast(isSaved ? `${t('operation_success')}！` : t('operation_failed'));

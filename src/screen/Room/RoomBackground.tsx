@@ -2,6 +2,7 @@ import { emitMsg } from '#/core/events/bus';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { roomBgImgs } from '#/img/backgrounds';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { BackgroundChooser, type Background, type BackgroundOwner } from './shared/BackgroundChooser';
@@ -28,7 +29,7 @@ export default function RoomBackground({
 
   function handBack(background: Background) {
     // A link can only give a text here.
-    if (typeof change === 'function') change(background);
+    callBack(change, background);
     leave();
   }
 

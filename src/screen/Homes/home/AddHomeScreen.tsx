@@ -10,7 +10,8 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { BLOCKING, callBack } from '../requests';
+import { callBack } from '#/navigation/callBack';
+import { BLOCKING } from '../requests';
 import { useCityPicker } from './useCityPicker';
 
 /** A type's position is its `structType`. */

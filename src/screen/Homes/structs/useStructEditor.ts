@@ -3,7 +3,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { useLeave } from '#/navigation/useLeave';
 import type { ManagedStruct, StructManageList } from '#/service/home';
-import { callBack } from '../requests';
+import { callBack } from '#/navigation/callBack';
 import { structChanged } from './structChanged';
 
 type Options<Struct> = {

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Card } from '#/common/list/Card';
+import { NameLines } from '#/common/list/NameLines';
 import { CommonImage } from '#/common/display/CommonImage';
 import { DeviceIcon } from '#/common/display/icons';
 import { Lottie } from '#/common/display/Lottie';
@@ -24,12 +25,7 @@ export function JoinRow({ item: { name, desc, iconIndex }, state, label, onPress
   return (
     <Card style={styles.row}>
       <DeviceIcon name={iconIndex?.toString()} />
-      <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        {desc ? <Text style={styles.desc}>{desc}</Text> : null}
-      </View>
+      <NameLines name={name} desc={desc} />
       {state === 'working' ? (
         <View role="progressbar" aria-label={t('loading_tip')} style={styles.mark}>
           <Lottie name="sync-spinner" loop style={styles.spinner} />
@@ -49,9 +45,6 @@ export function JoinRow({ item: { name, desc, iconIndex }, state, label, onPress
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   row: { height: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
-  words: { flex: 1, gap: size(4) },
-  name: { fontSize: size(28), color: theme.titleTextColor },
-  desc: { fontSize: size(24), color: theme.listTextSub },
   mark: {
     minWidth: size(120),
     height: size(64),

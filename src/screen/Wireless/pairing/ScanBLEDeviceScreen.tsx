@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { nameOfSerial } from '#/core/bluetooth/names';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { CodeScannerPage } from '../shared/CodeScannerPage';
@@ -26,13 +27,13 @@ export default function ScanBLEDeviceScreen({ params: { openScanModal, getScanDe
       if (!found) leave();
     } else if (await confirmAdd('ble_scan_tip', found.name)) {
       leave();
-      if (typeof getScanDevice === 'function') getScanDevice(nameOfSerial(code));
+      callBack(getScanDevice, nameOfSerial(code));
     }
   }
 
   function typeInstead() {
     leave();
-    if (typeof openScanModal === 'function') openScanModal();
+    callBack(openScanModal);
   }
 
   return <CodeScannerPage handleScanData={(code) => void lookUp(code)} extra={<TypeInstead onPress={typeInstead} />} />;

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { CodeScannerPage } from '../shared/CodeScannerPage';
@@ -15,7 +16,7 @@ export default function ScanCodeScreen({ params: { onScan } }: { params: ParamsO
   function accept(code: string) {
     if (hasAccepted.current || code.length < SHORTEST_SERIAL) return;
     hasAccepted.current = true;
-    if (typeof onScan === 'function') onScan(code);
+    callBack(onScan, code);
     leave();
   }
 

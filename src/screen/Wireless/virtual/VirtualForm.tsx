@@ -1,3 +1,4 @@
+import { callBack } from '#/navigation/callBack';
 import { useState, type ReactElement } from 'react';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
@@ -62,7 +63,7 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
     if (!(await isAccepted(kind.save(form)))) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
-    if (typeof onSaved === 'function') onSaved();
+    callBack(onSaved);
   }
   useHeader({ title: title || t(kind.title), onRight: kind.savesBelow ? undefined : () => alone(save) });
 

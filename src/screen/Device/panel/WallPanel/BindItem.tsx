@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { DeviceIcon } from '#/common/display/icons';
+import { NameLines } from '#/common/list/NameLines';
 import { useDevice } from '#/core/home/useDevice';
 import { isLocal, isSyncing, labelOf } from '#/device/wallPanel/bindings';
 import { useText } from '#/locales/text';
@@ -35,16 +36,7 @@ export function BindItem({ binding, place, unBind }: Props) {
         onPress={() => (onKnob ? openPage : pushPage)(device)}
       >
         {onKnob ? <RelayStateIcon deviceId={binding.uuid} /> : null}
-        <View style={styles.words}>
-          <Text numberOfLines={onKey ? 1 : 2} style={styles.name}>
-            {name}
-          </Text>
-          {desc ? (
-            <Text numberOfLines={onKey ? 1 : 2} style={styles.desc}>
-              {desc}
-            </Text>
-          ) : null}
-        </View>
+        <NameLines name={name} desc={desc} lines={onKey ? 1 : 2} />
       </Press>
       <Press
         aria-label={`${t('unbind')}: ${name}`}
@@ -61,9 +53,6 @@ export function BindItem({ binding, place, unBind }: Props) {
 const useStyles = makeStyles(colors, (theme, size) => ({
   row: { paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
   device: { flex: 1, minHeight: size(120), paddingVertical: size(16), flexDirection: 'row', alignItems: 'center', gap: size(26) },
-  words: { flex: 1, gap: size(4) },
-  name: { fontSize: size(28), color: theme.listTextMain },
-  desc: { fontSize: size(24), color: theme.listTextSub },
   unbind: { minHeight: size(56), maxWidth: size(240), alignItems: 'center', justifyContent: 'center' },
   unbindText: { fontSize: size(26), color: theme.listTextRight },
   filled: { minWidth: size(100), paddingHorizontal: size(16), borderRadius: size(16), backgroundColor: theme.quietButton },

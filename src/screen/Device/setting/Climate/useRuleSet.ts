@@ -7,6 +7,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { AiModeForm, AiModeRule } from '#/service/aiMode';
@@ -52,7 +53,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
 
   async function submit(body: AiModeForm) {
     if (!(await isAccepted(api.saveRuleSet({ body, homeId }, { loading: true })))) return;
-    refreshData?.();
+    callBack(refreshData);
     leave();
   }
 

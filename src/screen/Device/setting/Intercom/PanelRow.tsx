@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { NameLines } from '#/common/list/NameLines';
 import { makeStyles } from '#/theme/theme';
 
 type Props = { icon?: ReactNode; name: string; text?: string; /** Stands at the end. */ children?: ReactNode };
@@ -10,16 +11,7 @@ export function PanelRow({ icon, name, text, children }: Props) {
   return (
     <View style={styles.row}>
       {icon}
-      <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        {text ? (
-          <Text numberOfLines={1} style={styles.text}>
-            {text}
-          </Text>
-        ) : null}
-      </View>
+      <NameLines name={name} desc={text} />
       {children}
     </View>
   );
@@ -27,7 +19,4 @@ export function PanelRow({ icon, name, text, children }: Props) {
 
 const useStyles = makeStyles((theme, size) => ({
   row: { minHeight: size(120), flexDirection: 'row', alignItems: 'center', gap: size(26), paddingHorizontal: size(30) },
-  words: { flex: 1, gap: size(4) },
-  name: { fontSize: size(28), color: theme.listTextMain },
-  text: { fontSize: size(24), color: theme.listTextSub },
 }));

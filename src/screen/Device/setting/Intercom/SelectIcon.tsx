@@ -6,6 +6,7 @@ import { PageBody } from '#/common/page/PageBody';
 import { checkParseInt } from '#/core/format/check';
 import { SceneIconMap } from '#/device/intercom';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
@@ -18,7 +19,7 @@ export default function SelectIcon({ params: { imgId, save } }: { params: Params
   const [chosen, setChosen] = useState(checkParseInt(imgId));
   function choose(index: number) {
     setChosen(index);
-    save?.(index);
+    callBack(save, index);
     leave();
   }
   return (

@@ -8,6 +8,7 @@ import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { numbersOf } from '#/screen/Pick/time/moment';
@@ -61,7 +62,7 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId, save } 
       { loading: true },
     );
     if (code !== '200') return toast(msg || t('request_wrong'));
-    save?.();
+    callBack(save);
     leave();
   }
 

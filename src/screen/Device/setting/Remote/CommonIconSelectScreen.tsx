@@ -1,6 +1,7 @@
 import { hasIcon } from '#/common/display/AppIcon';
 import { IconGrid } from '#/common/list/IconGrid';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import { goBack, type ParamsOf } from '#/navigation/goTo';
 
 /** Hands one of the given glyphs back. */
@@ -11,7 +12,7 @@ export default function CommonIconSelectScreen({ params }: { params: ParamsOf<'C
   );
 
   function choose(icon: string) {
-    params.save?.(icon);
+    callBack(params.save, icon);
     goBack();
   }
   return <IconGrid name={t('select_icon')} icons={icons} chosen={params.iconIndex} onPress={({ icon }) => choose(icon)} />;

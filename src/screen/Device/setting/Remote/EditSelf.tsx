@@ -9,6 +9,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { LearnedFunction } from '#/service/studyDevice';
@@ -38,7 +39,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   async function rename(name: string) {
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName: name, funVal });
     if (!funVal && answer?.funVal) setFunVal(answer.funVal);
-    changed?.();
+    callBack(changed);
   }
 
   async function learn() {
@@ -49,14 +50,14 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
     );
     if (!answer) return;
     const code = answer.funVal ?? '';
-    changed?.();
+    callBack(changed);
     const learned = await waitForKey(async () => {
       const { valStatus: status } = await ServiceApi.getCommonFunUnit({ deviceId, funVal: code }, { silent: true });
       return Number(status) === 1;
     });
     if (learned) {
       toast(t('study_success'));
-      changed?.();
+      callBack(changed);
     }
     setFunVal(code);
     key.reload();
@@ -65,7 +66,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   async function remove() {
     if (!(await isAccepted(ServiceApi.delCommonFun({ deviceId, funVal })))) return;
     toast(t('del_success'));
-    changed?.();
+    callBack(changed);
     leave();
   }
 

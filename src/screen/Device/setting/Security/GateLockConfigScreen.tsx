@@ -11,6 +11,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { checkFunCanWrite } from '#/device/funs';
 import { isDoorPassword } from '#/device/lock';
 import { useText, type TextKey } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { headingRow, type Row } from '../kit/rows';
 import { SettingRowsPage } from '../kit/SettingRows';
@@ -24,14 +25,12 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
   const config = source.data ?? {};
   const [revealed, setRevealed] = useState(false);
   const writable = checkFunCanWrite(device, 'status');
-  // A link can bring any text in its place.
-  const tellLockPage = () => typeof refreshData === 'function' && refreshData();
 
   async function savePassword(password: string) {
     if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
     await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
     source.reload();
-    tellLockPage();
+    callBack(refreshData);
   }
 
   const editPassword = () =>
@@ -63,7 +62,7 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
     writable &&
       config.showCloseSetting &&
       switchRow('can_it_be_locked', config.canClose, (canClose) =>
-        ServiceApi.changeGateLockCanCloseSetting({ deviceId, canClose }).then(tellLockPage),
+        ServiceApi.changeGateLockCanCloseSetting({ deviceId, canClose }).then(() => callBack(refreshData)),
       ),
     writable && switchRow('open_door_remotely', config.canCloudOpen, (canOpen) => ServiceApi.changeCloudOpen({ deviceId, canOpen })),
     !!code && { title: t('auth_code'), value: revealed ? code : '•'.repeat(code.length), arrow: false, onPress: () => setRevealed(true) },

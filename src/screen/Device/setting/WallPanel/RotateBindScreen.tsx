@@ -7,6 +7,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
@@ -34,7 +35,7 @@ export default function RotateBindScreen({ params: { deviceId, callback } }: { p
   async function save() {
     // A save replaces the whole form, so one that came without its devices is never sent back.
     if (!form?.list || !(await isAccepted(ServiceApi.saveRotateBindDevices({ body: form }, { loading: true })))) return;
-    if (typeof callback === 'function') callback();
+    callBack(callback);
     leave();
   }
   useHeader({ onRight: () => alone(save) });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { DeviceIcon } from '#/common/display/icons';
+import { NameLines } from '#/common/list/NameLines';
 import type { PickRow } from '#/screen/Pick/selectRecords';
 import { makeStyles } from '#/theme/theme';
 
@@ -10,16 +11,7 @@ export function DeviceLine({ device, children }: { device: PickRow; children?: R
   return (
     <View style={styles.line}>
       <DeviceIcon name={device.iconIndex?.toString()} />
-      <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.name}>
-          {device.name}
-        </Text>
-        {device.desc ? (
-          <Text numberOfLines={1} style={styles.desc}>
-            {device.desc}
-          </Text>
-        ) : null}
-      </View>
+      <NameLines name={device.name} desc={device.desc} />
       {children}
     </View>
   );
@@ -27,7 +19,4 @@ export function DeviceLine({ device, children }: { device: PickRow; children?: R
 
 const useStyles = makeStyles((theme, size) => ({
   line: { minHeight: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(26) },
-  words: { flex: 1, gap: size(4) },
-  name: { fontSize: size(28), color: theme.listTextMain },
-  desc: { fontSize: size(24), color: theme.listTextSub },
 }));

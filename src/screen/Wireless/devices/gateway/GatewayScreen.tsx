@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -8,7 +9,7 @@ import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HostDetailInfo } from '#/service/host';
-import { useLook } from '#/theme/theme';
+import { makeStyles, useLook } from '#/theme/theme';
 import { CarrierPage } from '../../shared/CarrierPage';
 import { colors } from '../../shared/colors';
 import { GatewayHead } from './GatewayHead';
@@ -35,6 +36,7 @@ type Props = { deviceId: string; routeName?: string; detail: HostDetailInfo; rel
 
 function Detail({ deviceId, routeName, detail, reload }: Props) {
   const t = useText();
+  const styles = useStyles();
   const { theme } = useLook(colors);
   const device = useDevice(deviceId);
   const isSlim = device.pageType === 'qel_gw';
@@ -58,7 +60,13 @@ function Detail({ deviceId, routeName, detail, reload }: Props) {
         value: count(threadDetail?.syncDeviceCount),
         onPress: () => push('WirelessQelGatewaySyncList', { deviceId }),
       },
-      { title: t('unsynced_devices'), value: count(waiting), valueStyle: { color: theme.waiting }, onPress: openWaiting },
+      {
+        title: t('unsynced_devices'),
+        value: count(waiting),
+        valueStyle: { color: theme.waiting },
+        children: <View style={styles.dot} />,
+        onPress: openWaiting,
+      },
     ],
   };
   const addresses = ({ localIp, exterIp, mac }: NonNullable<HostDetailInfo['wiredNetworkInfo']> = {}) => [
@@ -83,3 +91,7 @@ function Detail({ deviceId, routeName, detail, reload }: Props) {
     />
   );
 }
+
+const useStyles = makeStyles(colors, (theme, size) => ({
+  dot: { width: size(12), height: size(12), borderRadius: size(6), backgroundColor: theme.waiting },
+}));

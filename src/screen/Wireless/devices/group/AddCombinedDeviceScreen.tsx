@@ -10,6 +10,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { selectRoom } from '#/screen/Pick/selectRoom';
@@ -54,7 +55,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
 
   async function add() {
     if (!(await isAccepted(ServiceApi.addWirelessCombineDevice({ body: form })))) return;
-    if (typeof onAdded === 'function') onAdded();
+    callBack(onAdded);
     leave();
   }
 

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { CodeScannerPage } from '../../shared/CodeScannerPage';
@@ -14,12 +15,12 @@ export default function DsmScanScreen({ params }: { params: ParamsOf<'DsmScanScr
     if (hasRead.current || !code) return;
     hasRead.current = true;
     leave();
-    if (typeof getScanDevice === 'function') getScanDevice(code);
+    callBack(getScanDevice, code);
   }
 
   function typeInstead() {
     leave();
-    if (typeof openScanModal === 'function') openScanModal();
+    callBack(openScanModal);
   }
 
   return <CodeScannerPage handleScanData={hand} extra={hasExtra ? <TypeInstead onPress={typeInstead} /> : undefined} />;
