@@ -34,13 +34,14 @@ export default function WirelessDeviceListScreen() {
   }
 
   const { devices, groups } = listed(data ?? {}, query);
-  const addButton = {
+  // What may be added is only known with the list.
+  const addButton = data && {
     text: t('add'),
-    iconName: 'common_create',
-    onPress: (button: View) => offerWaysToAdd(button, data ?? {}, reload),
-  } as const;
+    iconName: 'common_create' as const,
+    onPress: (button: View) => offerWaysToAdd(button, data, reload),
+  };
   return (
-    <BasePage showHomeBg headerTitle={t('无线设备')} headerRight={[addButton]}>
+    <BasePage showHomeBg headerTitle={t('无线设备')} headerRight={addButton && [addButton]}>
       <SearchFilterBar
         ref={searchBar}
         placeholderText={t('enter_search_content')}

@@ -1,10 +1,12 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
+import { NameLines } from '#/common/list/NameLines';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -15,7 +17,6 @@ import { makeStyles, useLook } from '#/theme/theme';
 export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, size } = useLook();
   const { data, loading, reload } = useLoad(() => ServiceApi.getAllHostId());
   const hostIds = data?.filter(Boolean) ?? [];
 
@@ -25,15 +26,7 @@ export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> 
     return (
       <ScrollView contentContainerStyle={styles.list}>
         {hostIds.map((hostId) => (
-          <Card key={hostId}>
-            <Press style={styles.row} onPress={() => goTo('AddWifiDeviceScreen', { ...params, hostId })}>
-              <AppIcon name="list_block_gateway_2" size={size(48)} color={theme.logo} />
-              <Text numberOfLines={1} style={styles.id}>
-                {hostId}
-              </Text>
-              <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} />
-            </Press>
-          </Card>
+          <GatewayCard key={hostId} hostId={hostId} onPress={() => goTo('AddWifiDeviceScreen', { ...params, hostId })} />
         ))}
       </ScrollView>
     );
@@ -45,8 +38,23 @@ export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> 
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+/** The service gives ids only. The home has a name for most of them. */
+function GatewayCard({ hostId, onPress }: { hostId: string; onPress: () => void }) {
+  const styles = useStyles();
+  const { theme, size } = useLook();
+  const { name } = useDevice(hostId);
+  return (
+    <Card>
+      <Press style={styles.row} onPress={() => onPress()}>
+        <AppIcon name="list_block_gateway_2" size={size(48)} color={theme.logo} />
+        <NameLines name={name || hostId} desc={name && hostId} />
+        <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} />
+      </Press>
+    </Card>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
   list: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingBottom: size(40) },
   row: { minHeight: size(120), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
-  id: { flex: 1, fontSize: size(28), color: theme.listTextMain },
 }));
