@@ -30,8 +30,14 @@ test('a double curtain is moved through its halves alone', () => {
 });
 
 test('the position is told as closed, or as open where the device is set so', () => {
-  const [device, values] = deviceWith('defaulthorcurtain', { position: '30' });
-  expect(positionOf(device, values)).toEqual({ tells: 'closed', percent: '30' });
-  expect(positionOf({ ...device, properties: { position_show_mode: '0' } }, values)).toEqual({ tells: 'open', percent: '70' });
-  expect(positionOf(device, {})).toBeUndefined();
+  const [device] = deviceWith('defaulthorcurtain', { position: '30' });
+  const told = (position?: string) => [
+    positionOf(device, position === undefined ? {} : { position })?.percent,
+    positionOf({ ...device, properties: { position_show_mode: '0' } }, position === undefined ? {} : { position })?.percent,
+  ];
+  expect(positionOf(device, { position: '30' })?.tells).toBe('closed');
+  expect(told('30')).toEqual([30, 70]);
+  expect(told('255')).toEqual([100, 0]);
+  expect(told('--')).toEqual([undefined, undefined]);
+  expect(told()).toEqual([undefined, undefined]);
 });

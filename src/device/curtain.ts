@@ -1,5 +1,5 @@
 // What curtains, blinds, screens and windows mean.
-import { checkParseInt } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, isNumber } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';
@@ -59,16 +59,18 @@ export function quickMovesOf(device: Device): Move[] {
   return checkHasFunValidVal(device, 'status', 0) ? ['down', 'pause', 'up'] : ['down', 'up'];
 }
 
-/** `position` is the closed share. A setting of the device has it told the other way round. */
-export function positionOf(device: Device, values: FunValMap) {
-  const { position } = values;
-  return checkHasFun(device, 'position') && position ? tellPosition(device, position) : undefined;
-}
+/** A closed share in per cent. What no curtain can report is shown as the nearer end, and what is no number as open. */
+export const closedShare = (position: string | undefined) => Math.min(100, Math.max(0, checkParseFloat(position)));
 
-export function tellPosition(device: Device, position: string) {
+/** `position` is the closed share. A setting of the device has it told the other way round. */
+export const positionOf = (device: Device, { position }: FunValMap) =>
+  checkHasFun(device, 'position') && isNumber(position) ? tellPosition(device, position) : undefined;
+
+export function tellPosition(device: Device, position: string | undefined) {
+  const closed = closedShare(position);
   return device.properties?.position_show_mode === '0'
-    ? { tells: 'open' as const, percent: String(100 - checkParseInt(position)) }
-    : { tells: 'closed' as const, percent: position };
+    ? { tells: 'open' as const, percent: 100 - Math.trunc(closed) }
+    : { tells: 'closed' as const, percent: closed };
 }
 
 export function curtainGlyph(device: Device): GlyphName {

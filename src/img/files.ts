@@ -500,6 +500,7 @@ export const files = {
 };
 
 export const lightFiles = {
+  "panel/curtain/night": require('./art/view-dusk.svg'),
   "deviceunit/switch_off": require('./art/switch-off-light.svg'),
   "deviceunit/playing": require('./art/play-light.svg'),
   "deviceunit/next": require('./art/next-light.svg'),

@@ -1,7 +1,8 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-c2164e63899b81031a1076bdcc176d6d';
+export const folder = 'pictures/set-e3d7cf8127564f2f9959a3afb271db92';
 
 export const withLightVariant = [
+  "panel/curtain/night",
   "deviceunit/switch_off",
   "deviceunit/playing",
   "deviceunit/next",

@@ -91,6 +91,7 @@ test('a device that is deleted while its page is open keeps its name, and nothin
   await home.push('device_modify', { deviceId: deviceNamed(home, 'Floor lamp').deviceId, modifyType: 2 });
   await expect(page.getByText('No devices yet')).toBeInViewport();
   await expect(page.getByRole('heading', { name: 'Floor lamp' })).toBeVisible();
+  await expect(button(page, 'Settings')).toBeHidden();
   expect(await home.log()).not.toContainEqual(expect.objectContaining({ outcome: 'refused' }));
 });
 

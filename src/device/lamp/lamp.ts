@@ -88,5 +88,6 @@ export const inPercent =
   ({ min, max }: { min: number; max: number }, decimals = 0) =>
   (level: number) => {
     const rounded = Number(level.toFixed(decimals));
-    return `${rounded < 1 ? rounded : Math.max(0, Math.round((100 * (level - min)) / (max - min || 1)))}%`;
+    const percent = rounded < 1 ? rounded : Math.round((100 * (level - min)) / (max - min || 1));
+    return `${Math.min(100, Math.max(0, percent))}%`;
   };

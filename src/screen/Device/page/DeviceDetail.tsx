@@ -22,6 +22,8 @@ import { backgroundOf, type Background } from './GifConfig';
 import { PageBackground } from './PageBackground';
 import { Panel } from './Panel';
 
+const PLAIN: { entry?: Background; picture?: PictureName; mode: string } = { mode: '' };
+
 /** The route is given another device when one page leads to the next; nothing of the first may stay. */
 export default function DeviceDetail({ params }: { params: ParamsOf<'DeviceDetail'> }) {
   return <Page key={params.deviceId} {...params} />;
@@ -41,7 +43,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const [index, setIndex] = useState(0);
   const [swipes, setSwipeEnabled] = useState(true);
   const [titleContent, setTitleContent] = useState<ReactNode>();
-  const [background, setBackground] = useState<{ entry?: Background; picture?: PictureName; mode: string }>({ mode: '' });
+  const [background, setBackground] = useState(PLAIN);
   // Panels name these in their effects, so they are made once.
   const [{ behind, changeBg, toStatistics }] = useState(() => ({
     behind: createBehindSlot(),
@@ -50,7 +52,12 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
     toStatistics: () => setIndex(2),
   }));
 
-  const { entry, picture, mode } = background;
+  // Not by `uuid` alone: the properties may come first, and make a record of their own.
+  const isKnown = !!device.pageType || !!(device.uuid && detail.data);
+  /** Deleted meanwhile, or of another home. */
+  const isGone = !isKnown && !detail.loading && !detail.failed;
+
+  const { entry, picture, mode } = isGone ? PLAIN : background;
   const hasBg = index === 0 && !!(entry ?? picture);
   const sheetColors = backgroundOf(mode)?.sheet?.[scheme];
   const info: DeviceInfo = {
@@ -70,20 +77,16 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const { whole, panel } = pageOf({ ...device, ...detail.data });
 
   function body() {
-    // Not by `uuid` alone: the properties may come first, and make a record of their own.
-    if (device.pageType || (device.uuid && detail.data))
-      return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
+    if (isKnown) return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
     if (detail.loading) return <CommonListLoading />;
-    // Deleted meanwhile, or of another home.
-    if (!detail.failed) return <Panel />;
-    return <LoadFailed retry={detail.reload} />;
+    return isGone ? <Panel /> : <LoadFailed retry={detail.reload} />;
   }
 
   const header = (
     <>
       <PageBackground entry={entry} picture={picture} shown={index === 0} />
       <View style={{ paddingTop: top }}>
-        <DeviceHeader deviceId={deviceId} title={detail.data?.name || title} content={titleContent} plain={short} />
+        <DeviceHeader deviceId={deviceId} title={detail.data?.name || title} content={titleContent} plain={short} gone={isGone} />
       </View>
     </>
   );

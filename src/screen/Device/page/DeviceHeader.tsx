@@ -14,9 +14,10 @@ type Props = {
   title?: string;
   /** In the title's place. */ content?: ReactNode;
   /** Without dot and settings. */ plain: boolean;
+  /** A device that is no longer there has no settings. */ gone?: boolean;
 };
 
-export function DeviceHeader({ deviceId, title, content, plain }: Props) {
+export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {
   const t = useText();
   const { theme } = useLook();
   const device = usePageDevice();
@@ -28,7 +29,7 @@ export function DeviceHeader({ deviceId, title, content, plain }: Props) {
       left={<HeaderBackButton color={color} onPress={goBack} />}
       title={content ?? <DeviceTitle name={device.name || title} color={color} online={plain ? undefined : online} />}
     >
-      {plain ? null : (
+      {plain || gone ? null : (
         <HeaderRightButton
           text={t('setting')}
           iconName="common_setting_new"

@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { isNumber } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { climateState, shownTemperature, stepTemperature } from '#/device/climate';
@@ -24,7 +25,9 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const { on, locked, active } = climateState(device, values);
   const switchable = checkHasFun(device, 'switch') && kind !== 'jfairconm' && kind !== 'jfaircons';
   const hasThermostat = kind !== 'outaircon';
-  const info = [values.mode && getConfigDec(values.mode, modeConfig, t), values.curtemp && `${values.curtemp}℃`].filter(Boolean).join(' ');
+  const info = [values.mode && getConfigDec(values.mode, modeConfig, t), isNumber(values.curtemp) && `${values.curtemp}℃`]
+    .filter(Boolean)
+    .join(' ');
 
   // From the store: a second tap may come before the first is drawn.
   const now = () => getDeviceFunValMap(device.uuid);

@@ -90,7 +90,7 @@ function PositionLine({ ink }: { ink: string }) {
   const device = usePageDevice();
   const isLow = useIsLow();
   const { present, value } = useFun(device, 'position');
-  const { tells, percent } = tellPosition(device, value || '0');
+  const { tells, percent } = tellPosition(device, value);
   const label = t(tells === 'open' ? 'position_open_percent' : 'position_close_percent');
   return <Text style={[styles.position, isLow && styles.tight, { color: ink }]}>{present ? `${label} ${percent}%` : ''}</Text>;
 }

@@ -4,7 +4,7 @@ import { SliderCell } from '#/common/list/cells/SliderCell';
 import { toShare } from '#/common/slide/range';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
-import { moveWrites } from '#/device/curtain';
+import { closedShare, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
@@ -59,7 +59,7 @@ function PositionRow({ layer }: Props) {
   return (
     <SliderCell
       title={t(labels[layer].position)}
-      value={Math.trunc(position.number)}
+      value={Math.trunc(closedShare(position.value))}
       range={{ min: 0, max: 100, step: 1 }}
       unit="%"
       ink={theme.textDefault}

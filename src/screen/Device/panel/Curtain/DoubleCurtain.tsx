@@ -7,7 +7,7 @@ import { applyWrites, type Write } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { motorsOf, moveWrites } from '#/device/curtain';
+import { closedShare, motorsOf, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
@@ -23,7 +23,7 @@ const tabs = ['group1', 'fabric_curtain', 'sheer_curtain'] as const;
 // prettier-ignore
 const glyphs: MoveGlyphs = [['open', 'curtain_open'], ['pause', 'curtain_pause'], ['close', 'curtain_close']];
 
-const useClosed = (uuid: string | undefined) => Math.min(100, Math.max(0, Math.trunc(useFun({ uuid }, 'position').number)));
+const useClosed = (uuid: string | undefined) => Math.trunc(closedShare(useFun({ uuid }, 'position').value));
 
 /** A fabric and a sheer curtain. Each is a device of its own, and all commands go to them. */
 export default function DoubleCurtain() {

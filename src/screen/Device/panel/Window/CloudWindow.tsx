@@ -5,7 +5,7 @@ import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { moveWrites, type Move } from '#/device/curtain';
+import { closedShare, moveWrites, type Move } from '#/device/curtain';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
@@ -71,7 +71,7 @@ export default function CloudWindow() {
 function Sashes() {
   const styles = useStyles();
   const { size } = useLook();
-  const closed = Math.min(100, Math.max(0, useFun(usePageDevice(), 'position').number));
+  const closed = closedShare(useFun(usePageDevice(), 'position').value);
   const offset = size(16 + 1.6 * closed);
   return (
     <View style={styles.window}>

@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native';
 import { Slider } from '#/common/slide/Slider';
-import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
-import { moveWrites, type Move } from '#/device/curtain';
+import { closedShare, moveWrites, type Move } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -40,7 +39,7 @@ export function Position() {
   const { theme } = useLook();
   const t = useText();
   const slider = useFunSlider('position');
-  const value = checkParseInt(useFun(usePageDevice(), 'position').value);
+  const value = Math.trunc(closedShare(useFun(usePageDevice(), 'position').value));
   return (
     <View style={styles.block}>
       <Slider {...slider} name={t('position_close_percent')} value={value} unit="%" restColor={theme.sliderBgColorDefault} />

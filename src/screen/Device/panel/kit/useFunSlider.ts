@@ -1,3 +1,4 @@
+import { isNumber } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal } from '#/device/funs';
 import type { Range } from '#/common/slide/range';
@@ -19,7 +20,7 @@ export function useFunSlider(funNo: string, { min = 0, max = 100, step = 1 }: Pa
   };
   return {
     range,
-    value: fun.value === '' ? range.min : fun.number,
+    value: isNumber(fun.value) ? fun.number : range.min,
     onPreview: (next: number) => fun.preview(next, { hold: true }),
     onSend: (next: number) => fun.send(next, { hold: true }),
   };

@@ -1,4 +1,4 @@
-import { checkParseInt } from '#/core/format/check';
+import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { temperatureRange, within } from '#/device/climate';
 import { entryOf, type Entry } from '#/device/climateTables';
@@ -39,7 +39,7 @@ export default function JfAirCon1() {
       <StepDial
         name={t('set_temp')}
         heading={stateName ? t(stateName) : ''}
-        text={[value || '16', '℃']}
+        text={[String(within(checkParseFloat(value, 16), range)), '℃']}
         value={degrees}
         range={range}
         unit="℃"

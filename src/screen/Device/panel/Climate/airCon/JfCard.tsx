@@ -4,6 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
+import { isNumber } from '#/core/format/check';
 import type { Entry } from '#/device/climateTables';
 import { checkHasFunValidVal } from '#/device/funs';
 import { useText } from '#/locales/text';
@@ -53,7 +54,7 @@ export function JfCard({ readings, states, on, color, children }: Props) {
     <PanelColumn>
       <View style={styles.card}>
         <Gap weight={80} />
-        <ReadingsLine texts={readings.map(([funNo, label, unit]) => `${label} ${values[funNo] || '-'}${unit}`)} />
+        <ReadingsLine texts={readings.map(([funNo, label, unit]) => `${label} ${isNumber(values[funNo]) ? values[funNo] : '-'}${unit}`)} />
         <Gap weight={80} />
         {children}
         <Gap weight={80} />

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
-import { decimalsOf, nextValue, rangeOf } from '#/device/climate';
+import { decimalsOf, nextValue, rangeOf, within } from '#/device/climate';
 import { temperatureParts } from '#/device/climateAirCon';
 import { dehumiModeConfig } from '#/device/climateModes';
 import { getDeviceFunConfig } from '#/device/funs';
@@ -37,7 +37,7 @@ export default function Dehumidifier() {
   // Equal limits would leave the dial no room.
   const range = given.min === given.max ? { ...given, max: given.min + 1 } : given;
   const fine = decimalsOf(device, TARGET) > 0 && !!getDeviceFunConfig(device, TARGET)?.step;
-  const target = fine ? checkParseFloat(values[TARGET], range.min) : checkParseInt(values[TARGET], 20);
+  const target = within(fine ? checkParseFloat(values[TARGET], range.min) : checkParseInt(values[TARGET], 20), range);
   const [whole, fraction] = temperatureParts(target, decimalsOf(device, TARGET));
   const active = states.filter(([funNo]) => has(funNo) && checkTrueOrFalse(values[funNo]));
 
