@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { zoneClock } from '#/core/format/zone';
+import { removeDevice } from '../../simulator/changes';
 import { DAY, HOUR, MINUTE } from '../../simulator/cloud/calendar';
 import { formOf, REFUSED_NAME } from '../../simulator/scene/form';
 import { clockOf } from '../../simulator/scene/times';
@@ -98,6 +99,27 @@ test('every demo scene, opened and saved untouched, is stored as it was', async 
     await saveScene(page);
     expect(formOf(family, scene)).toMatchObject(before);
   }
+});
+
+test('what another phone changes meanwhile is told, and replaced only when the user wants that', async ({ page, home }) => {
+  const [lamp, blind] = placeDevices(home, ['Old lamp', 'defaultlight'], ['Blind', 'defaultlight']);
+  const scene = placeScene(home.world, { resultList: [actionOn(lamp), actionOn(blind)] });
+  const maple = home.world.homes[0]!;
+  await openScene(page, scene);
+  await field(page, 'Scene Name').fill('Mine');
+  removeDevice(home.simulation, maple, lamp);
+  await expect(row(page, 'Old lamp')).toContainText('Deleted');
+  await useKey(page, 'Old lamp', 'Delete');
+
+  const ask = page.getByRole('alertdialog', { name: /^Another phone has changed this scene/ });
+  await button(page, 'Save').click();
+  await button(ask, 'Cancel').click();
+  await expect(field(page, 'Scene Name')).toHaveValue('Mine');
+  expect(scene.sceneName).toBe('Walk');
+  await button(page, 'Save').click();
+  await button(ask, 'Save').click();
+  await expect(field(page, 'Scene Name')).toBeHidden();
+  expect(scene).toMatchObject({ sceneName: 'Mine', resultList: [{ resultId: blind.deviceId }] });
 });
 
 test("a key's scene can't be saved before it has loaded, and goes once with its last action", async ({ page, home }) => {

@@ -18,7 +18,7 @@ export default function CallPurchaseLog() {
   useOnReturn(reload);
   useHeader({ showBuy: data?.showBuy === true });
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
-  if (!data.list?.length) return <CommonEmptyView type="common" />;
+  if (!data.list?.length) return <CommonEmptyView type="common" title={t('no_data')} />;
   return (
     <PageBody>
       <ScrollView role="list" contentContainerStyle={styles.page}>

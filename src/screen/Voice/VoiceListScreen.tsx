@@ -21,7 +21,7 @@ export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceLis
   const { data: users, loading, reload } = useLoad(async () => (await ServiceApi.getCoopAuthUsers({ appId })) ?? [], [appId]);
   const maps = { supportDevice: checkTrueOrFalse(params.supportDevice), supportScene: checkTrueOrFalse(params.supportScene) };
   if (!users) return <NotLoaded loading={loading} reload={reload} />;
-  if (users.length === 0) return <CommonEmptyView type="common" />;
+  if (users.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
 
   function rename({ id, name, canModifyName }: CoopAuthUser) {
     if (!canModifyName) return toast(t('cannot_be_modified'));

@@ -23,8 +23,8 @@ export default function AddSceneScreen({ params }: { params: ParamsOf<'AddSceneS
 function Editor({ opening }: { opening: Opening }) {
   const styles = useStyles();
   const t = useText();
-  const { form, store, ready, failed, reload } = useSceneForm(opening);
-  const { save, saving } = useSaveScene(store, form, opening);
+  const { form, store, loaded, ready, failed, reload } = useSceneForm(opening);
+  const { save, saving } = useSaveScene(store, form, opening, loaded);
   useEffect(() => hiddenPicker, []);
 
   if (!ready) return <NotLoaded loading={!failed} reload={reload} />;

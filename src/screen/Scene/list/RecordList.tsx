@@ -25,7 +25,7 @@ export function RecordList<Item>({ items, load: { loading, reload, refresh }, ke
         data={items}
         keyExtractor={keyOf}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<CommonEmptyView type="common" />}
+        ListEmptyComponent={<CommonEmptyView type="common" title={textNow('no_data')} />}
         renderItem={({ item }) => row(item)}
       />
     </PullToRefresh>

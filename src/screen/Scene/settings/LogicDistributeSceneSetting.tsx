@@ -43,7 +43,16 @@ function SceneRow({ scene: { uuid: sceneId, name = '', sceneType, canEdit, canCo
       <ListSettingItem title={name} onPress={canEdit ? edit : undefined} />
       <View style={styles.buttons}>
         {buttons.map(([label, allowed, onPress]) => (
-          <Button key={label} small label={t(label)} disabled={!allowed} dimmed={!allowed} style={styles.button} onPress={onPress} />
+          <Button
+            key={label}
+            small
+            label={t(label)}
+            disabled={!allowed}
+            dimmed={!allowed}
+            style={styles.button}
+            labelStyle={styles.label}
+            onPress={onPress}
+          />
         ))}
       </View>
     </Card>
@@ -53,5 +62,7 @@ function SceneRow({ scene: { uuid: sceneId, name = '', sceneType, canEdit, canCo
 const useStyles = makeStyles((_, size) => ({
   list: { paddingBottom: size(80) },
   buttons: { paddingRight: size(30), paddingBottom: size(30), flexDirection: 'row', gap: size(20) },
-  button: { flex: 1, width: 'auto', minWidth: size(150), height: size(80) },
+  // A long word takes more of the line than a short one.
+  button: { flexGrow: 1, flexShrink: 1, width: 'auto', minWidth: size(150), height: size(80), paddingHorizontal: size(12) },
+  label: { fontSize: size(26) },
 }));

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useHasRoute } from '#/navigation/useHasRoute';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SceneKindRow } from '../editor/pickers/SceneKindRow';
 import { EditorScroll } from '../editor/sections/EditorScroll';
@@ -20,8 +20,7 @@ export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTem
   const t = useText();
   const { theme, size } = useLook();
   const { data, loading, reload, handedOn } = useTemplates(params);
-  // The second window lacks the full list.
-  const registered: readonly string[] = useNavigation().getState()?.routeNames ?? [];
+  const hasRoute = useHasRoute();
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
 
   const { recommendList = [], tempList = [] } = data;
@@ -29,7 +28,7 @@ export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTem
     <EditorScroll>
       {recommendList.length > 0 ? (
         <Heading title={t('recommended_for_you')}>
-          {recommendList.length > MOST_CARDS && registered.includes('AllTempScene') ? (
+          {recommendList.length > MOST_CARDS && hasRoute('AllTempScene') ? (
             <Press hitSlop={size(28)} style={styles.more} onPress={() => goTo('AllTempScene', handedOn)}>
               <Text style={styles.moreText}>{t('more')}</Text>
               <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} />

@@ -68,7 +68,7 @@ export default function VariableScreen({ params: { pageType, fromType, saveVaria
 
   return (
     <PageBody>
-      <SearchFilterBar searchEnd={setVarName} />
+      <SearchFilterBar placeholderText={t('search')} searchEnd={setVarName} />
       <RecordList items={load.data} load={load} keyOf={({ uuid }) => uuid} row={row} />
       <DragFloatButton top={top} onClick={() => openForm({ title: t('combined_add_variable') })} />
     </PageBody>

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
@@ -8,16 +9,18 @@ import type { FormStore } from './lists';
 import type { Opening } from './load';
 import { problemOf, requestOf, screensToClose } from './save';
 import { sceneKindOf } from './sceneKinds';
+import { useOtherVersion } from './useOtherVersion';
 
 const DEBOUNCE_MS = 500;
 
 /** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. */
-export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening) {
+export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening, loaded?: Partial<SceneForm>) {
   const [saving, setSaving] = useState(false);
   const isSaving = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const leave = useLeave();
   const leaveWithOpeners = useLeave(screensToClose(form, opening));
+  const hasOtherVersion = useOtherVersion(opening, loaded);
 
   function mark(underWay: boolean) {
     isSaving.current = underWay;
@@ -35,18 +38,24 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     opening.save?.();
   }
 
-  function saveNow() {
+  async function saveNow() {
     if (isSaving.current) return toast(`${textNow('saving')}...`);
     const problem = problemOf(store.get());
     if (problem) return toast(textNow(problem));
-    // After a success the mark stays, because the editor is still there while it slides away.
     mark(true);
+    if (await hasOtherVersion()) {
+      // While it asks, the editor isn't locked: a dialog that another one replaces is never answered.
+      mark(false);
+      if (!(await confirm({ content: textNow('scene_saved_elsewhere'), okText: textNow('save') }))) return;
+      mark(true);
+    }
+    // After a success the mark stays, because the editor is still there while it slides away.
     send(requestOf(store.get(), opening.isCopy)).catch(() => mark(false));
   }
 
   function save() {
     clearTimeout(timer.current);
-    timer.current = setTimeout(saveNow, DEBOUNCE_MS);
+    timer.current = setTimeout(() => void saveNow(), DEBOUNCE_MS);
   }
 
   return { save, saving };

@@ -16,8 +16,8 @@ export function useSceneForm(opening: Opening) {
     const response = await ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType });
     if (typeof response !== 'object' || checkValMapEmpty(response)) throw new Error('The response holds no scene.');
     store.set(keepEdits(prepareForm(opening, response), start, store.get()));
-    return true;
+    return response;
   });
 
-  return { form, store, ready: !sceneId || data === true, failed, reload };
+  return { form, store, loaded: data, ready: !sceneId || !!data, failed, reload };
 }

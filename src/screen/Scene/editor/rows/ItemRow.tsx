@@ -19,6 +19,8 @@ type Props = {
   icon: ReactNode;
   /** In a scene that a gateway runs: whether it can do this item by itself. */
   onGateway?: boolean;
+  /** What the item is about has been deleted. The row says so in place of its description, and opens nothing. */
+  isGone?: boolean;
   keys?: readonly SwipeKey[];
   /** The name takes all the room that the children leave, and up to two lines. Otherwise it has a narrow column. */
   wide?: boolean;
@@ -28,21 +30,23 @@ type Props = {
 };
 
 /** One trigger, condition, time entry or action, as a row of a `Card`. */
-export function ItemRow({ name, nameStyle, desc, icon, onGateway, keys, wide, onPress, children }: Props) {
+export function ItemRow({ name, nameStyle, desc, icon, onGateway, isGone, keys, wide, onPress, children }: Props) {
   const styles = useStyles();
+  const t = useText();
+  const secondLine = isGone ? t('no_longer_there') : desc;
   return (
     <SwipeRow name={name} right={keys} buttonWidth={140}>
       <View role="group" aria-label={name} style={styles.row}>
-        <RowPart style={[styles.subject, wide && styles.wide]} onPress={onPress}>
+        <RowPart style={[styles.subject, wide && styles.wide]} onPress={isGone ? undefined : onPress}>
           {onGateway === undefined ? null : <View style={[styles.dot, onGateway && styles.onGateway]} />}
           <View style={styles.icon}>{icon}</View>
           <View style={wide ? styles.wideWords : styles.words}>
             <Text numberOfLines={wide ? 2 : 1} style={[styles.name, nameStyle]}>
               {name}
             </Text>
-            {desc ? (
-              <Text numberOfLines={1} style={styles.desc}>
-                {desc}
+            {secondLine ? (
+              <Text numberOfLines={1} style={[styles.desc, isGone && styles.gone]}>
+                {secondLine}
               </Text>
             ) : null}
           </View>
@@ -107,4 +111,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   wideWords: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
+  gone: { color: theme.btnD },
 }));

@@ -18,6 +18,7 @@ import { useCatalogue } from './askValue';
 import { FunValue } from './FunValue';
 import { ItemOutline, ItemRow, RowPart } from './ItemRow';
 import { pickActionFunction, pickDelay } from './pickAction';
+import { useIsGone } from './useIsGone';
 
 /** What rows need to know of their scene. */
 export type RowScene = Pick<SceneForm, 'sceneId' | 'sceneType' | 'tempId' | 'structId'>;
@@ -41,7 +42,8 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
   const kind = sceneKindOf(scene.sceneType);
   const message = messages[resultType];
   const isDelayed = Number(action.delayTime) > 0;
-  const isFixed = action.forbidSelect || (kind.fixedSteps && resultType === ResultTypeEnum.Scene);
+  const isGone = useIsGone(resultType, resultId);
+  const isFixed = isGone || action.forbidSelect || (kind.fixedSteps && resultType === ResultTypeEnum.Scene);
   const change = (fields: Partial<SceneResultItem>) => list.update(action, fields);
 
   async function pickFunction() {
@@ -61,6 +63,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
       desc={action.desc}
       icon={<ActionIcon action={action} />}
       onGateway={kind.gateway ? action.logicDistributedTaskTag === 1 : undefined}
+      isGone={isGone}
       keys={[...(applyToOtherDevices ? [sync] : []), ...(action.forbidCopy ? [] : [copy]), ...(action.forbidDel ? [] : [remove])]}
       onPress={
         resultType === ResultTypeEnum.Device && resultKey !== VARIABLE_KEY

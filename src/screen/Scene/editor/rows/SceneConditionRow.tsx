@@ -19,6 +19,7 @@ import { FunValue } from './FunValue';
 import { ItemRow, RowPart, useCopyAndDelete } from './ItemRow';
 import { pickConditionFunction, pickDuration } from './pickCondition';
 import type { RowScene } from './SceneActionRow';
+import { useIsGone } from './useIsGone';
 
 type Props = { item: SceneConditionItem; list: ItemList<SceneConditionItem>; scene: RowScene; fromType: number };
 
@@ -49,6 +50,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
   const keys = useCopyAndDelete(list, item);
   const { name = '', conditionType, conditionId, compareType, funNoName, funValName } = item;
   const isDevice = conditionType === ConditionType.Device;
+  const isGone = useIsGone(conditionType, conditionId);
   const lasts = Boolean(funNoName) && isDevice && isLasting(item);
   const change = (fields: Partial<SceneConditionItem>) => list.update(item, fields);
 
@@ -63,6 +65,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
       desc={item.desc}
       icon={<ConditionIcon item={item} />}
       onGateway={sceneKindOf(sceneType).gateway ? item.logicDistributedTaskTag === 1 : undefined}
+      isGone={isGone}
       keys={keys}
       onPress={
         isDevice && item.conditionKey !== VARIABLE_KEY ? () => push('DeviceDetail', { title: name, deviceId: conditionId }) : undefined
@@ -78,7 +81,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
           </Text>
         </RowPart>
       ) : null}
-      <RowPart style={[styles.fun, !lasts && styles.whole]} onPress={() => void pickFunction()}>
+      <RowPart style={[styles.fun, !lasts && styles.whole]} onPress={isGone ? undefined : () => void pickFunction()}>
         {funNoName && !lasts ? (
           <Text numberOfLines={1} style={styles.word}>
             {getCompareName(compareType, t)}

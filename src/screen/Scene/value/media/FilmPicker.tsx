@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useDevice } from '#/core/home/useDevice';
 import { PlayerLocalApi, type PosterEntry } from '#/core/lan/filmPlayer';
 import { useLoad } from '#/core/loading/useLoad';
@@ -52,6 +53,7 @@ function ResourcePicker({ editor, player }: Props) {
 
 /** Of the films that the movie service knows. They start from the beginning. */
 function MoviePicker({ editor, player }: Props) {
+  const t = useText();
   const { movieId } = fieldsOf(editor.funVal);
   const known = typeof movieId === 'number' || typeof movieId === 'string' ? movieId : '';
   const start = known === '' ? '' : String(held(playCommand.movie(known)).value);
@@ -60,7 +62,9 @@ function MoviePicker({ editor, player }: Props) {
   const { data } = useLoad(async () => (sn && start ? MovieInfoApi.movieDetail({ sn, movieId: known }) : undefined), [sn]);
   return (
     <FunEditorFrame fills onSave={() => draft.confirm((draft.value === start && data?.name) || undefined)}>
-      {sn ? (
+      {player.properties && !sn ? (
+        <CommonEmptyView type="common" title={t('no_data')} />
+      ) : (
         <MovieSearch
           player={player}
           choosing={{
@@ -68,7 +72,7 @@ function MoviePicker({ editor, player }: Props) {
             onPress: ({ id, name = '' }) => draft.chooseWrite(held(playCommand.movie(id)), name),
           }}
         />
-      ) : null}
+      )}
     </FunEditorFrame>
   );
 }
