@@ -30,6 +30,8 @@ test.each([
   ['tv', 'mute', 'true', { mute: 'true' }, 'mute=false'],
   ['tv', 'volplus', 'true', {}, ''],
   ['tv', 'keyclick', '006', {}, 'keyclick=006'],
+  ['player', 'switch', 'true', {}, 'switch=true'],
+  ['player', 'switch', 'false', {}, 'switch=false'],
   ['player', 'mute', 'true', { mute: 'true' }, 'mute=true'],
   ['player', 'warehouse', 'false', {}, 'warehouse=false'],
   ['player', 'pure_audio', 'true', {}, undefined],

@@ -14,6 +14,13 @@ export const SCENE_BUTTON = 2;
 /** Tells a device's buttons apart. Two function buttons may share a function, and differ in the value. */
 export const shortcutId = ({ btnType, btnKey, btnVal }: SelfButton) => (Number(btnType) === FUNCTION_BUTTON ? btnKey + btnVal : btnKey);
 
+/** The value of a button that only switches off, and stands beside the one that switches on: "Standby". */
+const OFF = 'false';
+
+/** Whether a button switches the device on or off, whichever it isn't. */
+export const isPowerButton = ({ btnType, btnKey, btnVal }: SelfButton) =>
+  Number(btnType) !== SCENE_BUTTON && btnKey === 'switch' && btnVal !== OFF;
+
 type Translate = (key: TextKey) => string;
 
 function buttonOf([name, btnKey, btnVal, glyph = buttonGlyphs[name]]: ButtonRow, t: Translate): SelfButton {
@@ -72,6 +79,7 @@ export function shortcutWrites(kind: ShortcutRules, button: SelfButton, device: 
   const { btnKey, btnVal } = button;
   if (btnKey === 'keyclick') return [{ funNo: btnKey, value: btnVal }];
   if (knownOnly && !checkHasFun(device, btnKey)) return undefined;
-  if (btnKey === 'switch' && checkFunCanWrite(device, btnKey)) return [{ funNo: btnKey, value: !checkTrueOrFalse(values.switch) }];
+  if (btnKey === 'switch' && checkFunCanWrite(device, btnKey))
+    return [{ funNo: btnKey, value: btnVal !== OFF && !checkTrueOrFalse(values.switch) }];
   return writes(button, values);
 }

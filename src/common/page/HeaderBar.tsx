@@ -16,7 +16,7 @@ export function HeaderBar({ title, left, children }: { title?: ReactNode; left: 
     <View style={[styles.header, sides]}>
       <View style={end}>{left}</View>
       {title && typeof title === 'string' ? (
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text role="heading" numberOfLines={2} style={styles.title}>
           {title}
         </Text>
       ) : (
@@ -35,5 +35,5 @@ const useStyles = makeStyles((theme, size) => ({
   header: { height: size(HEADER_HEIGHT), flexDirection: 'row', alignItems: 'center' },
   end: { flexGrow: 1, flexBasis: 0, flexDirection: 'row' },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, fontSize: size(30), fontWeight: '500', color: theme.titleTextColor },
+  title: { flexShrink: 1, textAlign: 'center', fontSize: size(30), lineHeight: size(36), fontWeight: '500', color: theme.titleTextColor },
 }));

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { countdownStart, securityState, setArmed, type SecurityMode, type SecurityState } from '#/device/security';
-import { useCountdown } from './useCountdown';
+import { useSecondsLeft } from './useSecondsLeft';
 
 /** The alarm's state and its countdown, for its tile and its page. */
 export function useSecurity(deviceId: string) {
@@ -23,7 +23,7 @@ export function useSecurity(deviceId: string) {
 
   return {
     state,
-    left: useCountdown(run),
+    left: useSecondsLeft(run),
     /** The `alarm` value while there is an alarm. It changes with each new cause. */
     alarm: state.alarming ? values.alarm : undefined,
     /** Counts down from `seconds` until the alarm reports its own time. */

@@ -1,11 +1,7 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
-import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkParseInt } from '#/core/format/check';
 import { dishwasherState } from '#/device/appliance/dishwasher';
 import { consumablesList } from '#/device/appliance/dishwasherTables';
@@ -13,7 +9,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
-import { CommonSceneDialog } from '../../page/scenes/CommonSceneDialog';
+import { useSceneCentre } from '../../page/scenes/useSceneCentre';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { useOpened } from '../kit/ModeControl';
 import { Dimmed, PanelColumn } from '../kit/PanelColumn';
@@ -57,7 +53,7 @@ export default function KavraDishWasher() {
         </Dimmed>
         <StatusLine texts={status} resting={off} />
         <TileGrid>
-          <Scenes deviceId={deviceId} />
+          <Scenes />
           <ChoiceTile
             icon="common_time"
             title={t('预约洗碗')}
@@ -127,19 +123,12 @@ function Centre({ dishwasher: { values } }: { dishwasher: Dishwasher }) {
   );
 }
 
-function Scenes({ deviceId }: { deviceId: string }) {
-  const t = useText();
-  const { roomId } = usePageDevice();
-  const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
-  const [visible, setVisible] = useState(false);
-  const close = () => setVisible(false);
-  const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => Number(sceneStatus) === 1);
+function Scenes() {
+  const { title, text, open, sheet } = useSceneCentre();
   return (
     <>
-      <ChoiceTile icon="scene" title={t('场景中心')} text={`${t('已启用')} ${enabled.length}`} onPress={() => setVisible(true)} />
-      <BottomModal visible={visible} name={t('场景中心')} contextHeight={1132} onClose={close}>
-        <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />
-      </BottomModal>
+      <ChoiceTile icon="scene" title={title} text={text} onPress={open} />
+      {sheet}
     </>
   );
 }

@@ -99,7 +99,9 @@ function useTimeLeft(deviceId: string, values: Readonly<Record<string, string>>,
   const { data } = useLoad(() => ServiceApi.getCurrentStatus({ deviceId }), [deviceId]);
   const take = useEffectEvent(restart);
   useEffect(() => {
-    if (data) take(secondsOf(data.work_hour, data.work_minute, data.work_second));
+    const { work_hour, work_minute, work_second } = data ?? {};
+    // An oven may answer without a time.
+    if ([work_hour, work_minute, work_second].some((part) => part !== undefined)) take(secondsOf(work_hour, work_minute, work_second));
   }, [data]);
   return [left, restart] as const;
 }

@@ -45,7 +45,7 @@ export default function Laundry() {
       keys={[
         {
           icon: running ? 'kavra_pause' : 'kavra_running',
-          label: t(running && dryer ? 'pause' : 'start'),
+          label: t(running ? 'pause' : 'start'),
           lit: true,
           onPress: startOrPause,
         },

@@ -10,6 +10,7 @@ import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { labelWidth } from '../kit/labelWidth';
+import { Stage } from '../kit/PanelColumn';
 
 type Props = {
   name: string;
@@ -58,21 +59,32 @@ export function KohlerDial({ name, stops, value, onSend, children }: Props) {
       <View style={styles.page}>
         <View>{children}</View>
         {count > 0 ? (
-          <View {...slider} style={styles.dial}>
-            <Text allowFontScaling={false} adjustsFontSizeToFit numberOfLines={1} style={styles.value}>
-              {nameAt(shown)}
-            </Text>
-            <CommonImage name="panel/bathroom/circle" style={styles.arc} />
-            <Text numberOfLines={2} style={[styles.neighbour, styles.before]}>
-              {nameAt(shown - 1)}
-            </Text>
-            <Text numberOfLines={2} style={[styles.neighbour, styles.after]}>
-              {nameAt(shown + 1)}
-            </Text>
+          <View {...slider}>
+            <Stage>
+              <Face names={[nameAt(shown - 1), nameAt(shown), nameAt(shown + 1)]} />
+            </Stage>
           </View>
         ) : null}
       </View>
     </GestureDetector>
+  );
+}
+
+function Face({ names: [before, current, after] }: { names: readonly [before?: string, current?: string, after?: string] }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.dial}>
+      <Text allowFontScaling={false} adjustsFontSizeToFit numberOfLines={1} style={styles.value}>
+        {current}
+      </Text>
+      <CommonImage name="panel/bathroom/circle" style={styles.arc} />
+      <Text numberOfLines={2} style={[styles.neighbour, styles.before]}>
+        {before}
+      </Text>
+      <Text numberOfLines={2} style={[styles.neighbour, styles.after]}>
+        {after}
+      </Text>
+    </View>
   );
 }
 

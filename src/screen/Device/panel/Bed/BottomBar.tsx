@@ -1,18 +1,12 @@
 import { Text, View } from 'react-native';
-import { BottomModal } from '#/common/ask/BottomModal';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
-import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
-import { CommonSceneDialog } from '../../page/scenes/CommonSceneDialog';
-import { useOpened } from '../kit/ModeControl';
-
-const ENABLED = 1;
+import { useSceneCentre } from '../../page/scenes/useSceneCentre';
 
 /** The bed's page has no tabs, so the ways to its scenes and alarms stand here. */
 export function BottomBar() {
@@ -20,17 +14,15 @@ export function BottomBar() {
   const { theme, size } = useLook();
   const t = useText();
   const { bottom } = useScreenScale();
-  const { uuid: deviceId, roomId } = usePageDevice();
-  const [opened, open] = useOpened();
-  const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
-  const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => Number(sceneStatus) === ENABLED);
+  const { uuid: deviceId } = usePageDevice();
+  const scenes = useSceneCentre();
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]}>
-      <Press style={styles.item} onPress={open}>
+      <Press style={styles.item} onPress={scenes.open}>
         <AppIcon name="scene" size={size(44)} color={theme.logo} />
         <View style={styles.words}>
-          <Text style={styles.name}>{t('场景中心')}</Text>
-          <Text style={styles.count}>{`${t('已启用')} ${enabled.length}`}</Text>
+          <Text style={styles.name}>{scenes.title}</Text>
+          <Text style={styles.count}>{scenes.text}</Text>
         </View>
       </Press>
       <View style={styles.line} />
@@ -38,9 +30,7 @@ export function BottomBar() {
         <AppIcon name="common_time" size={size(44)} color={theme.logo} />
         <Text style={[styles.name, styles.words]}>{t('预约定时')}</Text>
       </Press>
-      <BottomModal name={t('场景中心')} {...opened} contextHeight={1132}>
-        <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={opened.onClose} />
-      </BottomModal>
+      {scenes.sheet}
     </View>
   );
 }

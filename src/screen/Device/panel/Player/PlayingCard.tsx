@@ -53,7 +53,11 @@ function Position({ film }: { film: Film }) {
   const t = useText();
   const styles = useStyles();
   const { uuid } = usePageDevice();
-  const position = usePositionClock(film);
+  const [position, moveTo] = usePositionClock(film);
+  function seek(seconds: number) {
+    moveTo(seconds);
+    applyWrites(uuid, [{ funNo: 'playpos', value: seconds * film.perSecond, hold: true }]);
+  }
   return (
     <>
       <Slider
@@ -61,8 +65,7 @@ function Position({ film }: { film: Film }) {
         said={filmTimeText(position)}
         value={position}
         range={{ min: 0, max: film.duration, step: 1 }}
-        // The clock follows the stored value at once.
-        onSend={(seconds) => applyWrites(uuid, [{ funNo: 'playpos', value: seconds * film.perSecond, hold: true }])}
+        onSend={seek}
       />
       <View style={styles.times}>
         <Text style={styles.time}>{filmTimeText(position)}</Text>

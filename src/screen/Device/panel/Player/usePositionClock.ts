@@ -1,7 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Film } from '#/device/playerFilm';
 
-/** Counts on by the clock from what the player last reported, so that a phone that slept is not behind. Its caller renders every second. */
+/**
+ * Counts on by the clock from what the player last reported, so that a phone that slept is not behind. Its caller renders every second.
+ * The second value moves it: a player that is sent back to where it last reported to be has nothing new to report.
+ */
 export function usePositionClock({ duration, runs, reports: [inInfo, own] }: Film) {
   const [clock, setClock] = useState({ inInfo, own, seconds: inInfo ?? own ?? 0 });
   if (clock.inInfo !== inInfo || clock.own !== own) {
@@ -21,5 +24,9 @@ export function usePositionClock({ duration, runs, reports: [inInfo, own] }: Fil
     return () => clearInterval(timer);
   }, [runs]);
 
-  return Math.min(Math.floor(clock.seconds), duration);
+  function moveTo(seconds: number) {
+    countedAt.current = Date.now();
+    setClock((last) => ({ ...last, seconds }));
+  }
+  return [Math.min(Math.floor(clock.seconds), duration), moveTo] as const;
 }

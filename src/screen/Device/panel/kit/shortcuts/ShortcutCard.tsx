@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { SceneIcon } from '#/common/display/icons';
 import { useFun } from '#/core/home/useFun';
-import { SCENE_BUTTON, type ShortcutRules } from '#/device/remoteShortcuts';
+import { isPowerButton, SCENE_BUTTON, type ShortcutRules } from '#/device/remoteShortcuts';
 import { useText } from '#/locales/text';
 import type { SelfButton } from '#/service/panel.types';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -33,8 +33,8 @@ export function ShortcutCard({ rules, button, onPress, onLongPress }: Props) {
     );
   }
 
-  const { btnKey, btnName, btnType, iconIndex } = button;
-  const isPower = btnKey === 'switch' && Number(btnType) !== SCENE_BUTTON;
+  const { btnName, btnType, iconIndex } = button;
+  const isPower = isPowerButton(button);
   const label = isPower && rules === 'player' ? t(power.on ? 'shutdown' : 'power_on') : btnName;
   const ink = isPower && power.present ? (power.on ? theme.switchedOn : theme.logo) : theme.keyGlyph;
   return (

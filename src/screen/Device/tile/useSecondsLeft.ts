@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** Counts down to 0, and begins again with each new `run`. Nothing while the run has no seconds. */
-export function useCountdown(run: { from?: number }) {
+/** Counts down to 0, and begins again with each new `run`. Nothing while there is no run, or one without seconds. */
+export function useSecondsLeft(run: { from?: number } | undefined) {
   const [tick, setTick] = useState<{ run: object; left: number }>();
 
   useEffect(() => {
-    if (!run.from) return;
+    if (!run?.from) return;
     // By the clock: timers stand still while the app is in the background.
     const end = Date.now() + run.from * 1000;
     const timer = setInterval(() => {
@@ -16,5 +16,5 @@ export function useCountdown(run: { from?: number }) {
     return () => clearInterval(timer);
   }, [run]);
 
-  return tick?.run === run ? tick.left : run.from;
+  return run && tick?.run === run ? tick.left : run?.from;
 }
