@@ -96,6 +96,20 @@ for (const [network, road] of [
   });
 }
 
+test('a film can be sent back to its beginning again and again', async ({ page, home, clocks }) => {
+  await openPlayer(page, home, 'aimei_player', {
+    values: { playstatus: 'true', playinfo: JSON.stringify({ id: 2, playStatus: 1, duration: 5220 }), playpos: '0' },
+  });
+  await tab(page, 'Playing').click();
+  const position = page.getByRole('slider', { name: 'Position' });
+  for (const _ of [1, 2]) {
+    await clocks.advance(3_000_000);
+    await expect(position).toHaveAttribute('aria-valuetext', /^50:/);
+    await (await dragAcross(position, 0.5, 0)).release();
+    await expect(position).toHaveAttribute('aria-valuetext', /^00:/);
+  }
+});
+
 test("a volume key steps the player's own level once, also while its amplifier can't be asked for", async ({ page, home }) => {
   await home.fault({ path: '/player/getPageInfoV2', kind: 'refuse', times: 9 });
   const player = await openPlayer(page, home, 'defaultplayer', { values: { vol: '40' } });

@@ -43,14 +43,15 @@ test('a TV without names for its inputs offers none, and one with names sends th
 test('a key without a scene begins one; two ways of pressing a key are offered', async ({ page, home }) => {
   const [remote] = placeDevices(home, ['Remote', 'gyremote']);
   await openFor(page, remote, 'DeviceDetail');
-  await button(page, 'Play').click();
+  await button(page, 'Play').dblclick();
   await expect(page).toHaveURL(/AddSceneScreen/);
   await page.goBack();
+  await expect(page).toHaveURL(/DeviceDetail/);
   await button(page, 'Key 5').click();
   await button(page, 'Power').click();
   const sheet = page.getByRole('dialog', { name: 'Bound' });
   await expect(sheet.getByRole('button', { name: 'Key 1 held: Not bound' })).toBeVisible();
-  expect(await requests(home, '/device/getRemoteKeyBindDTO')).toHaveLength(3);
+  expect(await requests(home, '/device/getRemoteKeyBindDTO')).toHaveLength(4);
 });
 
 test('the scene of a key must say what to do, and the key then runs it', async ({ page, home }) => {

@@ -19,7 +19,7 @@ export function ExpandableText({ numberOfLines, textStyle, iconColor, afterExpan
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook();
-  const color = iconColor ?? theme.logo;
+  const color = iconColor ?? theme.categoryRunOn;
   const [heights, setHeights] = useState<{ clipped?: number; whole?: number }>({});
   const [expanded, setExpanded] = useState(false);
   const measured = heights.clipped !== undefined && heights.whole !== undefined;

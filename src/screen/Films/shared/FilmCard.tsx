@@ -29,7 +29,7 @@ export function FilmCard({ face: { title, ...poster }, chosen, leads = true, onP
           <AppIcon name="home_select" size={size(60)} color={theme.logo} />
         </View>
       ) : null}
-      <Text numberOfLines={1} style={[styles.title, chosen && { color: theme.logo }]}>
+      <Text numberOfLines={1} style={[styles.title, chosen && { color: theme.categoryRunOn }]}>
         {name}
       </Text>
     </Press>

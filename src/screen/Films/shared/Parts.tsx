@@ -115,7 +115,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   // On a sheet, which has the colour of a card.
   large: { width: size(100), height: size(100), backgroundColor: theme.dialogInputBg },
   number: { marginTop: size(14), fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
-  current: { color: theme.logo },
+  current: { color: theme.categoryRunOn },
   playing: { width: size(40), height: size(40) },
   smallPlaying: { position: 'absolute', left: size(10), bottom: size(10), width: size(24), height: size(24) },
   card: { width: size(240), gap: size(10) },

@@ -31,7 +31,7 @@ export default function Shower() {
     <PanelColumn>
       <Gap weight={1} />
       {has('watermode') ? <Text style={styles.state}>{mode && t(mode)}</Text> : null}
-      {has('waterconsume') ? <Text style={styles.line}>{`${t('water_consumption1')}：${checkParseInt(values.waterconsume)}L`}</Text> : null}
+      {has('waterconsume') ? <Text style={styles.line}>{`${t('water_consumption1')}: ${checkParseInt(values.waterconsume)}L`}</Text> : null}
       <Gap weight={1} />
       <Text style={styles.line}>{t('combined_current_water_temp')}</Text>
       <Text allowFontScaling={false} style={styles.degrees}>

@@ -177,7 +177,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', width: size(750), maxWidth: '100%', rowGap: size(50) },
   cell: { width: '33.3%', alignItems: 'center', gap: size(30), paddingHorizontal: size(12) },
   mark: { position: 'absolute', right: size(72), top: 0, height: size(60) },
-  word: { lineHeight: size(60), textAlign: 'right', fontSize: size(22), color: theme.logo },
+  word: { lineHeight: size(60), textAlign: 'right', fontSize: size(22), color: theme.categoryRunOn },
   dots: { justifyContent: 'center', gap: size(6) },
   dot: { width: size(8), height: size(8), borderRadius: size(4), backgroundColor: theme.logo },
 }));

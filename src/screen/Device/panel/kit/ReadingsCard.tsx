@@ -39,7 +39,7 @@ const useStyles = makeStyles((theme, size) => ({
   card: { minHeight: size(200), paddingVertical: size(30), paddingHorizontal: size(4), justifyContent: 'center' },
   row: { flexDirection: 'row' },
   column: { flex: 1, alignItems: 'center', gap: size(10) },
-  value: { textAlign: 'center', fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.logo },
+  value: { textAlign: 'center', fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.categoryRunOn },
   large: { fontSize: size(60), fontWeight: '400' },
   caption: { textAlign: 'center', fontSize: size(28), color: theme.title },
 }));

@@ -74,7 +74,7 @@ export default function WaterMist() {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   picture: { marginTop: size(50), marginBottom: size(20) },
-  state: { minHeight: size(40), maxWidth: size(600), fontSize: size(30), fontWeight: '500', color: theme.logo },
+  state: { minHeight: size(40), maxWidth: size(600), fontSize: size(30), fontWeight: '500', color: theme.categoryRunOn },
   hint: {
     width: size(694),
     maxWidth: '100%',

@@ -44,5 +44,5 @@ const useStyles = makeStyles((theme, size) => ({
   app: { width: '25%', paddingVertical: size(20), alignItems: 'center', gap: size(14) },
   icon: { width: size(100), height: size(100), borderRadius: size(24) },
   name: { maxWidth: '90%', fontSize: size(24), color: theme.textDefault },
-  chosenName: { color: theme.logo },
+  chosenName: { color: theme.categoryRunOn },
 }));

@@ -159,7 +159,7 @@ const useStyles = makeStyles((theme, size) => ({
   target: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   title: { fontSize: size(30), color: theme.listTextSub },
   smallTitle: { fontSize: size(24) },
-  input: { flex: 1, marginTop: size(90), textAlign: 'center', fontSize: size(40), color: theme.textDefault },
+  input: { marginTop: size(90), textAlign: 'center', fontSize: size(40), color: theme.textDefault },
   smallInput: { marginTop: size(8), fontSize: size(26) },
   power: { position: 'absolute', right: size(20), bottom: size(20) },
   switch: { width: size(80), height: size(80) },

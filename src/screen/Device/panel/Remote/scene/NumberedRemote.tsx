@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { BottomModal } from '#/common/ask/BottomModal';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingCard } from '#/common/list/SettingList';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -24,18 +23,19 @@ export default function NumberedRemote() {
   const deviceId = usePageDevice().uuid;
   const [bindings, setBindings] = useState<readonly KeyBinding[]>([]);
   const navigation = useNavigation();
-  const alone = useOneAtATime();
+  const presses = useRef(0);
   const close = () => setBindings([]);
 
   async function press({ no }: NumberedKey) {
+    const own = ++presses.current;
     const answer = await ServiceApi.getRemoteKeyBindDTO({ deviceId, keyNo: no }).catch(() => undefined);
-    // A late answer must not cover the page to which the user has gone meanwhile.
-    if (!navigation.isFocused()) return;
+    // Only the last press counts, and none once the user has gone elsewhere.
+    if (own !== presses.current || !navigation.isFocused()) return;
     const [first, ...others] = answer?.list ?? [];
     if (first && others.length === 0) openKeyScene(first);
     else if (first) setBindings([first, ...others]);
   }
-  const handle = (key: NumberedKey) => alone(() => press(key));
+  const handle = (key: NumberedKey) => void press(key);
   const range = (from: number, to: number) => numberedKeys(t).slice(from - 1, to);
   const [menu, fn] = range(19, 20);
   const [up, down, left, right, centre] = range(21, 25);
