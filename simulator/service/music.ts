@@ -38,7 +38,6 @@ function progressOf(deviceId: string, context: Context) {
 export const music: Handlers<'music'> = {
   ...musicSettings,
   syncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
-  musicSyncPosition: ({ deviceId }, context) => void progressOf(deviceId, context),
 
   getChannelMusicList({ deviceId, musicType, pageNo, pageSize }, { home }) {
     const local = songs

@@ -191,7 +191,6 @@ export const device = {
   savePanelBindDevices: form('/device/savePanelBindDevices', 'deviceId bindType bindKey= ids, triggerFunNo= actionFunNo= localDistribute='),
   unBindPanelDevice: form('/device/unBindPanelDevice', 'deviceId bindType bindKey= id triggerFunNo= actionFunNo='),
   sortRoomDevices: json('/device/sortRoomDevices', '?structId', { body: is<readonly string[]> }),
-  delCloudDevice: form('/device/delDevice', 'deviceId'),
   delCloudDeviceByInnerDeviceId: form('/device/delDeviceByInnerDeviceId', 'innerDeviceId'),
   getDeviceSelfBtns: get('/device/getSelfBtns', 'homeDeviceId', {
     cache: 'getDeviceSelfBtns',
@@ -217,8 +216,6 @@ export const device = {
   getOpenPanelPreviewDevice: get('/device/getOpenPanelPreviewDevice', 'panelId panelName', { answer: is<string> }),
   endOpenPanelDeviceNotify: get('/device/endOpenPanelDeviceNotify', '', { body: is<Record<string, unknown>> }),
   getRemoteKeyBindDTO: get('/device/getRemoteKeyBindDTO', 'deviceId keyNo', keyBindings),
-  downHttpCmd: json('/device/downHttpCmd', 'url method headers params body'),
-  getHttpCmdResult: get('/device/getHttpCmdResult', 'requestId'),
   syncFun: get('/device/syncFun', 'deviceId funNo', { result: 'reply' }),
   getDevicePageInfo: get('/device/getDevicePageInfo', 'deviceId', { result: 'reply' }),
   updateNotifyStatus: form('/device/updateNotifyStatus', 'deviceId notifyStatus', { result: 'reply' }),

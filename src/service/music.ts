@@ -22,7 +22,6 @@ export const music = {
   getResourceById: get('/music/getResourceByIdNew', 'id'),
   submitLargeDownCmdLog: json('/music/submitLargeDownCmdLog', 'cmd', { result: 'reply' }),
   musicGetResourceById: get('/music/getResourceById', 'id', { result: 'reply' }),
-  musicSyncPosition: get('/music/syncPosition', 'deviceId', { result: 'reply' }),
   getBSMusicPathDTO: get('/music/getBSMusicPathDTO', 'deviceId folderId?', { result: 'reply' }),
   getSbkConfigDTO: get('/music/getSbkConfigDTO', 'deviceId', { answer: is<PadConfig> }),
   musicGetVoiceMapSelectList: get('/music/getVoiceMapSelectList', 'deviceId type categoryIds structIds', {

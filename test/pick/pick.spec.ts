@@ -83,6 +83,18 @@ test('a save that fails says why and keeps the ticks; going back then hands over
   await expect(button(page, 'A save that fails')).toBeVisible();
 });
 
+test('a device that another phone deletes leaves the list, and its tick with it', async ({ page, home }) => {
+  const lamp = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
+  await gallery(page);
+  await button(page, 'Devices').click();
+  await row(page, 'Floor lamp').click();
+  await row(page, 'Light strip').click();
+  await expect.poll(async () => (await home.push('device_modify', { deviceId: lamp.deviceId, modifyType: 2 })).reached).toBe(1);
+  await expect(row(page, 'Floor lamp')).toHaveCount(0);
+  await button(page, 'OK').click();
+  await expect(button(page, 'Devices Light strip')).toBeVisible();
+});
+
 test('OK saves once, however often it is pressed, and a save that outlasts its screen closes no other', async ({ page }) => {
   await gallery(page);
   await button(page, 'A save over the network').click();

@@ -29,27 +29,34 @@ export function SettingList({ groups, children }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
-  const isWide = useIsWide();
   const cards = groups.flatMap((group, index) => {
     if (!group) return [];
     if (!isGroup(group)) return [<Fragment key={index}>{group}</Fragment>];
     return group.rows.some(Boolean) ? [<SettingCard key={index} {...group} />] : [];
   });
+  return (
+    <PageBody>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom + size(40) }}>
+        <CardColumns cards={cards}>{children ? <View style={styles.foot}>{children}</View> : null}</CardColumns>
+      </ScrollView>
+    </PageBody>
+  );
+}
+
+/** Cards one below the other, on a tablet in two columns. Its children stand below the last card. */
+export function CardColumns({ cards, children }: { cards: readonly ReactElement[]; children?: ReactNode }) {
+  const styles = useStyles();
+  const isWide = useIsWide();
   // By count, not by height: a row that unfolds must not send its card to the other side.
   const onLeft = isWide && cards.length > 1 ? Math.ceil(cards.length / 2) : 0;
   return (
-    <PageBody>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[isWide && styles.columns, { paddingBottom: bottom + size(40) }]}
-      >
-        {onLeft > 0 ? <View style={styles.column}>{cards.slice(0, onLeft)}</View> : null}
-        <View style={isWide && styles.column}>
-          {cards.slice(onLeft)}
-          {children ? <View style={styles.foot}>{children}</View> : null}
-        </View>
-      </ScrollView>
-    </PageBody>
+    <View style={isWide && styles.columns}>
+      {onLeft > 0 ? <View style={styles.column}>{cards.slice(0, onLeft)}</View> : null}
+      <View style={isWide && styles.column}>
+        {cards.slice(onLeft)}
+        {children}
+      </View>
+    </View>
   );
 }
 

@@ -4,6 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/ask/permission';
 import { BasePage } from '#/common/page/BasePage';
 import { Card } from '#/common/list/Card';
+import { CardColumns } from '#/common/list/SettingList';
 import { CommonImage } from '#/common/display/CommonImage';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { Press } from '#/common/button/Press';
@@ -16,6 +17,7 @@ import { goTo } from '#/navigation/goTo';
 import { os } from '#/platform/deviceInfo';
 import type { MemberCenterInfo } from '#/service/member';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
 import { HomeActions } from './HomeActions';
 import { menu } from './menu';
 import { UpdateRow } from './UpdateRow';
@@ -40,6 +42,7 @@ export default function Mine() {
   const { theme, size } = useLook();
   const t = useText();
   const oneAtATime = useOneAtATime();
+  const isWide = useIsWide();
   const [member, setMember] = useState<MemberCenterInfo>();
   const [loading, setLoading] = useState(true);
 
@@ -69,23 +72,27 @@ export default function Mine() {
               <Text style={styles.tel}>{member?.tel}</Text>
             </View>
           </Press>
-          <HomeActions />
-          {menu.map((group) => (
-            <Card key={group[0].label}>
-              {group.map(({ label, glyph, opens }, index) => (
-                <Fragment key={label}>
-                  {label === 'feedback' && os === 'android' && <UpdateRow />}
-                  <ListSettingItem
-                    title={t(label)}
-                    icon={glyph}
-                    iconColor={theme.listLeftIcon}
-                    topLine={index > 0}
-                    onPress={() => goTo(opens)}
-                  />
-                </Fragment>
-              ))}
-            </Card>
-          ))}
+          <View style={isWide && styles.wide}>
+            <HomeActions />
+          </View>
+          <CardColumns
+            cards={menu.map((group) => (
+              <Card key={group[0].label}>
+                {group.map(({ label, glyph, opens }, index) => (
+                  <Fragment key={label}>
+                    {label === 'feedback' && os === 'android' && <UpdateRow />}
+                    <ListSettingItem
+                      title={t(label)}
+                      icon={glyph}
+                      iconColor={theme.listLeftIcon}
+                      topLine={index > 0}
+                      onPress={() => goTo(opens)}
+                    />
+                  </Fragment>
+                ))}
+              </Card>
+            ))}
+          />
         </ScrollView>
       </PullToRefresh>
     </BasePage>
@@ -100,5 +107,7 @@ const useStyles = makeStyles((theme, size) => ({
   avatar: { width: size(100), height: size(100), borderRadius: size(50) },
   words: { width: size(500), gap: size(12) },
   name: { fontSize: size(34), fontWeight: '500', color: theme.textDefault },
+  // In line with the columns below.
+  wide: { marginHorizontal: size(18) },
   tel: { minHeight: size(30), fontSize: size(24), color: theme.listTextRight },
 }));

@@ -13,7 +13,7 @@ export default function YsDeviceAddView({ params }: { params: ParamsOf<'YsDevice
       initial={{ name: deviceName, structId, structName }}
       saveText={homeDeviceId ? 'combined_modify_device' : 'add_device'}
       onSave={(camera) => addDevice(camera.name, camera.structId)}
-      onDelete={homeDeviceId ? () => ServiceApi.delCloudDevice({ deviceId: homeDeviceId }) : undefined}
+      onDelete={homeDeviceId ? () => ServiceApi.delDeviceByHomeDeviceId({ deviceId: homeDeviceId }) : undefined}
     />
   );
 }

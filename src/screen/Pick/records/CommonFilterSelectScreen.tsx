@@ -16,6 +16,7 @@ import { reasonOf, tagsOf, type Tags } from './failure';
 import type { PickOptions } from './options';
 import { SelectAll } from './SelectAll';
 import { allTicked } from './selection';
+import { useDeleted } from './useDeleted';
 import { useRows } from './useRows';
 import { useSelection } from './useSelection';
 
@@ -38,15 +39,18 @@ function Picker({ options }: { options: PickOptions }) {
   const [filterOpen, setFilterOpen] = useState(false);
   const [tags, setTags] = useState<Tags>({});
   const { data, loading, failed, reload } = useRows(options.fetchAllData, reloadOnFilter ? filter : noFilter);
-  const { ids, tap, selectAll } = useSelection(data?.all ?? [], options);
-  const shown = narrowed(data?.listed ?? [], reloadOnFilter ? noFilter : filter, search);
+  const deleted = useDeleted(data?.all ?? [], options.type);
+  const rows = (data?.all ?? []).map((row) => (deleted.has(row.uuid) ? { ...row, disabled: true } : row));
+  const { ids, tap, selectAll } = useSelection(rows, options);
+  const listed = (data?.listed ?? []).filter(({ uuid }) => !deleted.has(uuid));
+  const shown = narrowed(listed, reloadOnFilter ? noFilter : filter, search);
 
   async function confirm() {
     // Openers replace what they have with the choice, and a list that never came would hand them an empty one.
     if (!data || !save) return;
-    const rows = data.all.filter(({ uuid }) => ids.has(uuid));
+    const chosen = rows.filter(({ uuid }) => ids.has(uuid));
     try {
-      await save(rows, [...ids]);
+      await save(chosen, [...ids]);
     } catch (error) {
       setTags({ ...tags, ...tagsOf(error) });
       return toast(reasonOf(error, t('failed_save')));
