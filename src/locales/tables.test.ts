@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { describe, expect, test } from 'vitest';
 
@@ -52,4 +53,14 @@ test('every key that the code names has a text', () => {
   );
   expect(named.length).toBeGreaterThan(0);
   expect(named.filter(({ key }) => !english.has(key))).toEqual([]);
+});
+
+test('iOS has a reason for each permission in every other language, and no quote ends one early', () => {
+  const configure = createRequire(import.meta.url)('../../app.config.js') as (given: { config: object }) => {
+    locales: Record<string, { ios: Record<string, string | undefined> }>;
+  };
+  const { locales } = configure({ config: {} });
+  expect(Object.keys(locales)).toHaveLength(files.length - 1);
+  const reasons = Object.values(locales).flatMap(({ ios }) => Object.values(ios));
+  expect(reasons.filter((reason) => !reason || reason.includes('"'))).toEqual([]);
 });
