@@ -19,7 +19,7 @@ export const skies = {
 } as const;
 
 /** Sunrise and sunset. The app tells night from them, so they are stretched over the whole clock to hold it at day or night. */
-export const daylights = { clock: [SUNRISE, SUNSET], day: ['00:00', '23:59:59'], night: ['12:01', '12:00'] } as const;
+export const daylights = { clock: [SUNRISE, SUNSET], day: ['00:00', '23:59:59'], night: ['12:00', '12:00:01'] } as const;
 
 type Sky = keyof typeof skies;
 

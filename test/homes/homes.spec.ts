@@ -79,7 +79,10 @@ test('floors and rooms are added, dragged, edited and deleted, and the Room tab 
   await expect(page.getByText(/^(Gym|Garage)$/).last()).toHaveText('Gym');
 });
 
-test('a room is renamed in its settings, and one that failed to load cannot be saved', async ({ page, home }) => {
+test('a room is renamed in its settings, one that failed to load cannot be saved, and a save keeps a name given elsewhere', async ({
+  page,
+  home,
+}) => {
   const room = home.world.homes[0]!.floors[0]!.rooms[0]!;
   await signIn(page, undefined, `RoomSetting?roomId=${room.structId}`);
   await typeName(page, /^Room name/, 'Parlour');
@@ -97,9 +100,13 @@ test('a room is renamed in its settings, and one that failed to load cannot be s
   await button(page, 'Retry').click();
   await button(page, /^Room background/).click();
   await button(page, 'Back').click();
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  room.structName = 'Salon';
+  await home.push('struct_modify', { structId: room.structId }, MAPLE);
+  await expect(button(page, /^Room name/)).toContainText('Salon');
   await button(page, 'OK').click();
   await expect(page.getByRole('tab', { name: 'Mine' })).toBeVisible();
-  expect(room).toMatchObject({ structName: 'Parlour', bgIndex: 'hall' });
+  expect(room).toMatchObject({ structName: 'Salon', bgIndex: 'hall' });
 });
 
 test('a refused change of a home is not shown, and deleting one home leaves the other for an offline start', async ({ page, home }) => {

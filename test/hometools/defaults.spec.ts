@@ -64,7 +64,10 @@ test('an administrator composes the default favourites, and a member applies the
   await expect(tileOf(page, 'Floor lamp')).toBeVisible();
 });
 
-test("a preset can't be edited while the home's own fail to load, and afterwards the others are kept", async ({ page, home }) => {
+test("a preset can't be edited while the home's own fail to load, and a save keeps the others, even one changed meanwhile", async ({
+  page,
+  home,
+}) => {
   const house = home.world.homes[0]!;
   const own = ['One', 'Two', 'Three', 'Four', 'Five', 'Six'].map((btnName) => ({
     btnName,
@@ -93,8 +96,10 @@ test("a preset can't be edited while the home's own fail to load, and afterwards
   await expect(sheet.getByText('One')).toBeVisible();
   await sheet.getByRole('switch').click();
   await expect(sheet.getByRole('switch')).toBeChecked();
+  const elsewhere = { ...own[1], btnName: 'Dusk' };
+  house.configs[0]!.deviceConfig = JSON.stringify([own[0], elsewhere, ...own.slice(2)]);
   await button(sheet, 'Save').click();
   await expectToast(page, 'Saved');
   expect(await requests(home, '/home/addOrUpdateConfig')).toHaveLength(1);
-  expect(JSON.parse(house.configs[0]!.deviceConfig)).toEqual([{ ...own[0], hasBright: true }, ...own.slice(1)]);
+  expect(JSON.parse(house.configs[0]!.deviceConfig)).toEqual([{ ...own[0], hasBright: true }, elsewhere, ...own.slice(2)]);
 });

@@ -20,9 +20,11 @@ export function DayCard({ sunRise, sunSet, hourForecast }: WeatherDetailInfo) {
   return (
     <View role="group" aria-label={t('all_day')} style={styles.card}>
       <View style={styles.header}>
-        <Text style={[styles.headerText, styles.grows]}>{t('all_day')}</Text>
-        <Text style={styles.headerText}>{`${t('sunrise')}：${sunRise ?? ''}`}</Text>
-        <Text style={styles.headerText}>{`${t('sunset')}：${sunSet ?? ''}`}</Text>
+        <Text style={styles.headerText}>{t('all_day')}</Text>
+        <View style={styles.sun}>
+          <Text style={styles.headerText}>{`${t('sunrise')}：${sunRise ?? ''}`}</Text>
+          <Text style={styles.headerText}>{`${t('sunset')}：${sunSet ?? ''}`}</Text>
+        </View>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.hours}>
         {hourForecast?.map(({ temp, weatherIcon, timeShow }, index) => (
@@ -67,9 +69,10 @@ export function ForecastCard({ dayForecast }: WeatherDetailInfo) {
 const useStyles = makeStyles(colors, (theme, size) => ({
   picture: { width: size(60), height: size(60) },
   card: { width: size(694), marginBottom: size(20), borderRadius: size(30), backgroundColor: theme.weatherCard },
-  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: size(20), padding: size(30) },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: size(20), padding: size(30) },
   headerText: { fontSize: size(24), color: theme.weatherHeader },
-  grows: { flexGrow: 1 },
+  // Long words stand one below the other.
+  sun: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: size(20), rowGap: size(6) },
   hours: { gap: size(46), paddingHorizontal: size(30) },
   hour: { alignItems: 'center', gap: size(12), paddingBottom: size(30) },
   temp: { fontSize: size(26), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.weatherText },

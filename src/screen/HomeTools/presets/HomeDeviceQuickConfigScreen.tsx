@@ -28,18 +28,19 @@ export default function HomeDeviceQuickConfigScreen() {
   const t = useText();
   const { theme, size } = useLook(colors);
   const alone = useOneAtATime();
-  const { data, loading, failed, reload, refresh } = useLoad(() => loadConfigs());
+  const { data, reload, refresh } = useLoad(() => loadConfigs());
 
-  // A save replaces all presets, so it builds only on a successful load: never on the defaults, nor on what an earlier save outdated.
   async function edit(slot: number) {
     const isSameHome = markHome();
-    const loaded = loading || failed ? undefined : data;
-    const configs = loaded ?? (await loadConfigs({ loading: true }));
-    if (!loaded) reload();
+    const configs = data ?? (await loadConfigs({ loading: true }));
+    if (!data) reload();
     const preset = shownPresets(configs, t)[slot];
     const changed = preset && (await askPreset(preset));
     if (!changed || !isSameHome()) return;
-    await ServiceApi.addOrUpdateConfig({ body: recordWith(configs, slot, changed, getHomeId(), t) });
+    // A save replaces all presets. Another phone may have changed one while this one was being edited.
+    const latest = await loadConfigs({ loading: true, fresh: true });
+    if (!isSameHome()) return;
+    await ServiceApi.addOrUpdateConfig({ body: recordWith(latest, slot, changed, getHomeId(), t) });
     await refresh();
     toast(t('save_success'), 'center');
   }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { useLeave } from '#/navigation/useLeave';
 import type { ManagedStruct, StructManageList } from '#/service/home';
@@ -23,6 +23,8 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
     const found = (await loadList()).lst?.find((each) => String(each.structId) === String(structId));
     return found ?? Promise.reject(new Error('It no longer exists.'));
   }, [homeId, structId]);
+  // A save sends the whole record. It must not undo what another phone has changed meanwhile.
+  useOnEvents(['roomList_refresh'], () => loaded.data && loaded.reload());
   const draft: Partial<Struct> | undefined = structId ? loaded.data && { ...loaded.data, ...changes } : changes;
 
   return {
