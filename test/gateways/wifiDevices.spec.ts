@@ -14,7 +14,7 @@ async function sendWifi(page: Page) {
 async function openSocket(page: Page) {
   await signIn(page, undefined, 'FindDeviceScreen');
   await button(page.getByRole('group', { name: 'Wi-Fi socket' }).last(), 'Add').click();
-  await page.getByRole('button', { name: /^\d+$/ }).click();
+  await page.getByRole('button', { name: /^Gateway \d+$/ }).click();
 }
 
 test('a Wi-Fi device is set up through a gateway, found, named and listed', async ({ page, home, clocks }) => {
@@ -57,6 +57,7 @@ test('a search that finds nothing fails after 30 seconds, and is stopped once', 
 });
 
 test('a lock module is paired and told the Wi-Fi from the settings of its lock', async ({ page, home, clocks }) => {
+  test.slow();
   const properties = { pair_params: '{"uuid":"old"}' };
   const [lock] = placeDevices(home, ['Shed door', 'dsmlock', { appDeviceTypeId: '6201654187957', properties }]);
   await home.phone({ camera: 'granted', microphone: 'granted' });

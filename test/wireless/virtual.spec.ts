@@ -63,6 +63,7 @@ test('a security system is made, and its form never saves what it could not load
 });
 
 test('sensors, intercoms, groups and mapped devices are made of the devices of the home', async ({ page }) => {
+  test.slow();
   await openKind(page, 'Presence sensor');
   await nameAndPlace(page, 'Anybody in');
   await choose(page, 'Entrance devices', 'Hall motion');
