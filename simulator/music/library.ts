@@ -55,8 +55,10 @@ export const someSongs = (number: unknown) => songs.slice((Number(number) * 31) 
 
 export const byId = <T extends { id: number }>(all: readonly T[], id: unknown) => all.find((each) => each.id === Number(id));
 
+export const sheetSongs = (id: unknown): readonly Song[] => byId(sheets, id)?.songs ?? [];
+
 const has = (name: string, text: unknown) => name.toLowerCase().includes(String(text).toLowerCase());
-export const songsNamed = (text: unknown) => songs.filter(({ title }) => has(title, text));
+export const songsNamed = (text: unknown) => songs.filter(({ title, singer }) => has(`${title} ${singer}`, text));
 export const named = <T extends { name: string }>(all: readonly T[], text: unknown) => all.filter(({ name }) => has(name, text));
 
 /** The host's own storage, or with -1 all its songs at once: more than a hundred entries in its main folder 0, and folders three deep. */

@@ -1,4 +1,5 @@
-import { mannersOf } from '../../simulator/music/host';
+import { directly } from '../../simulator/device/control';
+import { cue, mannersOf } from '../../simulator/music/host';
 import { queueOf, songOf } from '../../simulator/music/player';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
@@ -20,6 +21,9 @@ test('a MiYue host loads five lists at once, and plays by place', async ({ page,
   await expect.poll(() => controls(home)).toContain('Host selectsong {"action":"classifiedLocalmusicc","musicIndex":2,"name":"Concerts"}');
   await key(page, 'Playlist').click();
   await expect(page.getByRole('dialog').locator('[aria-current=true]')).toBeVisible();
+  // Another phone plays something else.
+  cue(directly(home.simulation, home.world.homes[0]!, host), host, { sheet: 50, track: 0 });
+  await expect(page.getByRole('dialog').getByRole('listitem').first()).toContainText(queueOf(host).songs[0]!.title);
   const kinds = (await requests(home, '/music/downGetResource'))
     .slice(0, 5)
     .map((entry) => /"type\W+(\w+)/.exec(JSON.stringify(entry))?.[1]);

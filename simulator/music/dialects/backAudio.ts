@@ -5,6 +5,7 @@ import {
   collect,
   like,
   recommendedSongs,
+  sheetSongs,
   sheetsOf,
   singerList,
   someSongs,
@@ -16,7 +17,7 @@ import {
   type Collected,
 } from '../library';
 import { addList, listOf, removeList, withSongs, type Shelf } from '../shelf';
-import { pageFrom1, pageOf, usual, type Answer, type Dialect, type Fields } from './dialect';
+import { pageFrom1, pageOf, songsIn, usual, type Answer, type Dialect, type Fields } from './dialect';
 
 export const backMedia = ({ id, title, singer, album, duration, cover, playable }: Song) => ({
   songId: id,
@@ -36,7 +37,7 @@ export const backAudio: Dialect = {
 };
 
 const songOf = (media: unknown) => byId(songs, Object(media).songId);
-const songsOf = (media: unknown) => [media].flat().flatMap((each) => songOf(each) ?? []);
+const songsOf = (media: unknown) => songsIn(media, songOf);
 
 /** The user's own lists share their ids with no sheet. */
 const OWN = 900;
@@ -112,7 +113,7 @@ const answers: Record<string, Answer> = {
     return { sum: all.length, list: pageFrom1(all, request.pageNum, request.pageSize).map(sheetRecord) };
   },
   DissSong(request) {
-    const all = byId(sheets, request.Id)?.songs ?? [];
+    const all = sheetSongs(request.Id);
     return { songNum: all.length, list: page(all, request) };
   },
   TopList: () => ({
@@ -121,7 +122,7 @@ const answers: Record<string, Answer> = {
     })),
   }),
   TopListSong(request) {
-    const all = byId(sheets, request.Id)?.songs ?? [];
+    const all = sheetSongs(request.Id);
     return { total_song_num: all.length, list: page(all, request) };
   },
   Singer: ({ category }) => ({

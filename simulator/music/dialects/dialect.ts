@@ -41,6 +41,9 @@ type Host = { values: FunValues; report: (funs: FunValues) => void };
 /** `request.command` is the large command that a request refers to. */
 export type Answer = (request: Fields, queue: { id: number; songs: Song[] }, shelf: Shelf, host: Host) => unknown;
 
+/** The songs that a command names, one or a list of them. Those that don't exist are left out. */
+export const songsIn = (named: unknown, find: (one: unknown) => Song | undefined) => [named].flat().flatMap((one) => find(one) ?? []);
+
 export const pageOf = <T>(all: readonly T[], start: number, size: unknown) => all.slice(start, start + Number(size));
 
 /** Of a request whose pages count from 1. */

@@ -1,6 +1,7 @@
 import { sheets, songs, stations, type Song } from '../catalogue';
+import { byId, sheetSongs, songsNamed } from '../library';
 import { addList, listOf, removeList, withSongs } from '../shelf';
-import { pageFrom1, usual, type Dialect, type Fields } from './dialect';
+import { pageFrom1, songsIn, usual, type Dialect, type Fields } from './dialect';
 
 const hopeSong = ({ id, title, singer, cover }: Song) => ({ thirdId: String(id), title, artist: singer, img: cover });
 
@@ -9,10 +10,7 @@ const page = (all: readonly Song[], { pageNum = 1, pageSize = all.length }: Fiel
   songs: pageFrom1(all, pageNum, pageSize).map(hopeSong),
 });
 
-const songsOf = (ids: unknown) => [ids].flat().flatMap((id) => songs.find((song) => song.id === Number(id)) ?? []);
-
-const found = (text: unknown) =>
-  songs.filter(({ title, singer }) => `${title} ${singer}`.toLowerCase().includes(String(text).toLowerCase()));
+const songsOf = (ids: unknown) => songsIn(ids, (id) => byId(songs, id));
 
 /** As the music service behind the host answers: in a text of its own. */
 const fromService = (data: object) => ({ params: { data: JSON.stringify(data) } });
@@ -38,7 +36,7 @@ const hope: Dialect = {
   },
 
   answers: {
-    cloud_search: (request) => page(request.keywords ? found(request.keywords) : songs.slice(0, 30), request),
+    cloud_search: (request) => page(request.keywords ? songsNamed(request.keywords) : songs.slice(0, 30), request),
     favorite: (request) => page(songs.slice(0, 45), request),
     local: (request) => page(songs.slice(100, 160), request),
     recent: (request) => page(songs.slice(20, 32), request),
@@ -51,12 +49,12 @@ const hope: Dialect = {
         playlist_name: name,
       })),
     }),
-    PLAYLIST_GET_SONG: (request) => page(sheets[Number(request.id) - 1]?.songs ?? [], request),
+    PLAYLIST_GET_SONG: (request) => page(sheetSongs(request.id), request),
     GET_RANK_LIST: ({ id }) =>
       fromService(
         Object.fromEntries((id === 'radio' ? stations : sheets.slice(20, 28)).map((each) => [each.name.replace('Mix', 'Chart'), each.id])),
       ),
-    GET_TOP_SONG: (request) => serviceSongs(sheets[Number(request.id) - 1]?.songs ?? [], request),
+    GET_TOP_SONG: (request) => serviceSongs(sheetSongs(request.id), request),
     GET_RADIO_SONG: (request) => serviceSongs(songs.slice(Number(request.id) * 50, Number(request.id) * 50 + 30), request),
   },
 };

@@ -1,4 +1,5 @@
 import { folders, sheets, songs, stations, type Song } from '../catalogue';
+import { sheetSongs } from '../library';
 import { pageFrom1, usual, type Choice, type Dialect } from './dialect';
 
 const collected = songs.slice(0, 30);
@@ -53,7 +54,7 @@ const miyue: Dialect = {
   answers: {
     singlecollection: () => collected.map(miyueSong),
     songsheet: () => sheets.slice(0, 12).map(({ id, name }) => ({ uuid: String(id), musicName: name })),
-    slistsong: ({ id }) => (sheets[Number(id) - 1]?.songs ?? []).map(miyueSong),
+    slistsong: ({ id }) => sheetSongs(id).map(miyueSong),
     radiostation: () => stations.map(({ id, name, freq }) => ({ uuid: stationId(id), musicName: name, artistName: `${freq} MHz` })),
     list: () => sheets.slice(20, 26).map(({ id, name, cover }) => ({ uuid: chartId(id), musicName: name, smallUrl: cover })),
     localsonglist: () => folders.map(({ name }) => ({ musicName: name })),

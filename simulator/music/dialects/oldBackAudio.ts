@@ -2,8 +2,9 @@
 import type { PlayList } from '../shelf';
 import { addList, listOf, removeList, withSongs } from '../shelf';
 import { sheets, singers, songs, stations, type Song } from '../catalogue';
+import { byId, named, sheetSongs, songsNamed } from '../library';
 import { backAudio, backMedia } from './backAudio';
-import { pageFrom1, type Dialect, type Fields } from './dialect';
+import { pageFrom1, songsIn, type Dialect, type Fields } from './dialect';
 
 /** What it plays that is no song: where it comes from, and how its records name it. */
 const spoken = (from: 'cloudNews' | 'cloudStoryTelling', first: number, count: number, name: (index: number) => string): Song[] =>
@@ -36,10 +37,10 @@ function record(song: Song) {
 
 const songOf = (media: unknown) => {
   const { songId, id } = Object(media) as Fields;
-  return everything.find((song) => song.id === Number(songId ?? id));
+  return byId(everything, songId ?? id);
 };
 
-const songsOf = (media: unknown) => [media].flat().flatMap((each) => songOf(each) ?? []);
+const songsOf = (media: unknown) => songsIn(media, songOf);
 
 const numbered = (prefix: string, count: number, name: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => ({ id: `${prefix}${index + 1}`, name: name(index), picurl: sheets[index]!.cover }));
@@ -109,7 +110,7 @@ export const oldBackAudio: Dialect = {
         })),
       })),
     }),
-    topSong: ({ topId }) => ({ songList: (sheets[Number(topId) - 1]?.songs ?? []).map(record) }),
+    topSong: ({ topId }) => ({ songList: sheetSongs(topId).map(record) }),
     cate: () => ({
       categories: groups(['Mood', 'Place']).map(({ name, ids }) => ({
         title: name,
@@ -127,7 +128,7 @@ export const oldBackAudio: Dialect = {
       const { total, list } = paged(sheets.slice(3, 48), request);
       return { sum: total, list: list.map(({ id, name, cover }) => ({ dissId: id, dissName: name, picurl: cover })) };
     },
-    dissSong: ({ dissId }) => ({ disstId: dissId, songList: (sheets[Number(dissId) - 1]?.songs ?? []).map(record) }),
+    dissSong: ({ dissId }) => ({ disstId: dissId, songList: sheetSongs(dissId).map(record) }),
     singer: (request) => {
       const { total, list } = paged(singerList, request);
       return { total, list: list.map(({ id, name, picurl }) => ({ Fsinger_mid: id, Fsinger_name: name, picurl })) };
@@ -185,14 +186,12 @@ export const oldBackAudio: Dialect = {
     }),
     /** Suggestions, or with a page the songs themselves. */
     searchPre({ keyword, pageNum = 1, pageSize = 5 }) {
-      const has = (name: string) => name.toLowerCase().includes(String(keyword).toLowerCase());
       const top = <T>(all: T[]) => ({ itemList: all.slice(0, 5) });
-      const found = songs.filter(({ title, singer }) => has(`${title} ${singer}`));
       return {
-        ...listed(found, { pageNum, pageSize }),
-        singer: top(singerList.filter(({ name }) => has(name)).map(({ id, name }) => ({ mid: id, name, singer: name }))),
-        album: top(albums.filter(({ name }) => has(name)).map(({ id, name }) => ({ mid: id, name, singer: singers[0] }))),
-        song: top(songs.filter(({ title }) => has(title)).map(({ title, singer }) => ({ name: title, singer }))),
+        ...listed(songsNamed(keyword), { pageNum, pageSize }),
+        singer: top(named(singerList, keyword).map(({ id, name }) => ({ mid: id, name, singer: name }))),
+        album: top(named(albums, keyword).map(({ id, name }) => ({ mid: id, name, singer: singers[0] }))),
+        song: top(songsNamed(keyword).map(({ title, singer }) => ({ name: title, singer }))),
       };
     },
   },

@@ -7,6 +7,7 @@ import {
   like,
   named,
   recommendedSongs,
+  sheetSongs,
   sheetsOf,
   singerList,
   someSongs,
@@ -40,7 +41,7 @@ const OWN = 9000;
 const ownList = (shelf: Shelf, id: unknown) =>
   Number(id) === OWN ? { songs: shelf.liked } : Number(id) > OWN ? listOf(shelf, Number(id) - OWN) : undefined;
 
-const songsOfSheet = (shelf: Shelf, id: unknown) => (ownList(shelf, id) ?? byId(sheets, id))?.songs ?? [];
+const songsOfSheet = (shelf: Shelf, id: unknown) => ownList(shelf, id)?.songs ?? sheetSongs(id);
 
 /** One song, and a whole sheet. */
 const [ALONE, WHOLE] = [8, 9];

@@ -4,7 +4,7 @@ import type { ReadHost } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
 import { idIn } from '#/device/musicLibrary';
 import type { ParamsOf } from '#/navigation/goTo';
-import { CategoryPage, type CategoryGroup } from '../library/CategoryPage';
+import { CategoryPage, RECOMMENDED, type CategoryGroup } from '../library/CategoryPage';
 import { hasServiceLayout } from '../library/families/yodar';
 import { songsIn } from '../songRow';
 import { folder, folderRows, readNodes } from './nodes';
@@ -12,7 +12,8 @@ import { folder, folderRows, readNodes } from './nodes';
 const nodesIn = (content: string) => songsIn(checkParseJson(content).nodeList);
 
 /** One kind of host tells it by its name, the other by its address. */
-const isRecommended = (group: Song) => firstText(group, 'name') === '推荐' || firstText(group, 'url').includes('cloud/songList/推荐/');
+const isRecommended = (group: Song) =>
+  firstText(group, 'name') === RECOMMENDED || firstText(group, 'url').includes(`cloud/songList/${RECOMMENDED}/`);
 
 export default function CategorySheet({ params: { deviceId, id } }: { params: ParamsOf<'CategorySheet'> }) {
   async function groupOf(node: Song): Promise<CategoryGroup> {

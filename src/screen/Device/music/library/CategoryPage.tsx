@@ -22,6 +22,9 @@ export type CategoryGroup = {
   /** What the page shows at first, if this group knows it. */ first?: Category;
 };
 
+/** The one group that every host calls the same, whatever the language. */
+export const RECOMMENDED = '推荐';
+
 /** The page opens on the first category of the first group. */
 export const firstChosen = ([first, ...others]: readonly CategoryGroup[]) =>
   first ? [{ ...first, first: first.items.find(({ id }) => id) }, ...others] : [];
@@ -45,11 +48,12 @@ export function CategoryPage({ deviceId, ask, load }: Props) {
   const [choosing, setChoosing] = useState(false);
   useHeader({ onRight: () => setChoosing(true) });
   const category = choice?.category ?? groups.find(({ first }) => first)?.first;
+  const shown = (name: string) => (name === RECOMMENDED ? t('recommend') : name);
 
   return (
     <LibraryPage device={device}>
       <Text role="heading" numberOfLines={1} style={styles.name}>
-        {category?.name ?? (loaded.loading ? '' : t('CategorySheet_list_tip'))}
+        {category ? shown(category.name) : loaded.loading ? '' : t('CategorySheet_list_tip')}
       </Text>
       {category ? (
         // A tap on the chosen category loads it again, too.
@@ -64,7 +68,7 @@ export function CategoryPage({ deviceId, ask, load }: Props) {
             <ChipSection
               single
               key={name}
-              title={name}
+              title={shown(name)}
               options={items.map((item) => ({ value: String(item.id), label: item.name }))}
               chosen={[String(category?.id)]}
               onPress={(id) => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { BottomModal } from '#/common/ask/BottomModal';
 import { toast } from '#/common/ask/toast';
@@ -8,7 +8,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { useSonosAddress } from '#/core/lan/sonosDiscovery';
-import { useHostPages } from '#/core/music/useHostAsk';
+import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
 import { playModeOf, refusalOf, sourceOf, switchOn } from '#/device/music';
 import { musicKind } from '#/device/musicKinds';
 import { useText, type TextKey } from '#/locales/text';
@@ -68,16 +68,21 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
   const { theme, size } = useLook();
   const { values, info } = useMusicInfo(device);
   const oneAtATime = useOneAtATime();
-  const pages = useHostPages(device.uuid, (read, page) => queue.load(device.uuid, read, page), [], { firstPage: 0, old: queue.old });
+  const lastPage = useRef(0);
+  async function load(read: ReadHost, page: number) {
+    lastPage.current = page;
+    return queue.load(device.uuid, read, page);
+  }
+  const pages = useHostPages(device.uuid, load, [], { firstPage: 0, old: queue.old });
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
     if (openings > 1) void reload();
   }, [openings]);
 
-  // Another phone may have changed the queue, and some hosts are told the place of an entry.
+  // Another phone may have changed the queue, and some hosts are told only the place of an entry. Who has scrolled far isn't disturbed.
   const check = useEffectEvent(() => {
-    const isComplete = !pages.more && !pages.loading && !pages.failed;
-    if (visible && info.id && isComplete && pages.items.every(({ id }) => id !== info.id)) void pages.reload();
+    const isNew = !!info.id && pages.items.every(({ id }) => id !== info.id);
+    if (visible && isNew && !pages.loading && (lastPage.current === 0 || !pages.more)) void pages.reload();
   });
   useEffect(() => check(), [info.id]);
 
