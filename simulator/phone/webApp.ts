@@ -22,7 +22,7 @@ const packedTypes: Record<string, string> = {
 };
 
 /** A digest of the content stands in the name of these files or of their folder: what is known under one never changes. */
-const isHashed = (file: string) => /[.-][0-9a-f]{32}((@\dx)?\.\w+$|\/)/.test(file);
+const isHashed = (file: string) => /[.-]([0-9a-f]{8}|[0-9a-f]{32})((@\dx)?\.\w+$|\/)/.test(file);
 const isBuilt = (path: string) => /^(_expo|assets|pictures)\//.test(path);
 
 const zip = promisify(gzip);

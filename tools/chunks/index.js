@@ -75,9 +75,11 @@ function cut(bundle, graph, idOf, root) {
   const { start, chunks } = plan(modules, roots);
   const sourceOf = (ids) => ids.map((id) => codeOf.get(id)).join('\n');
   const folder = posix.dirname(bundle.filename);
+  // The start carries the names of all files. Of each it needs only enough digits to tell one release from another.
+  const digest = (source) => createHash('md5').update(source).digest('hex').slice(0, 8);
   const file = (name, source, isAsync) => ({
     ...bundle,
-    filename: `${folder}/${name}-${createHash('md5').update(source).digest('hex')}.js`,
+    filename: `${folder}/${name}-${digest(source)}.js`,
     metadata: { ...bundle.metadata, isAsync },
     source,
   });

@@ -19,6 +19,14 @@ const detours = [
   ),
   [/@react-navigation\/stack\/.*\/Header\.js$/, /HeaderSegment\.js$/, nothing],
   [/@react-navigation\/bottom-tabs\/.*\/BottomTabBar\.js$/, /BottomTabItem\.js$/, nothing],
+  // Of this one a browser's navigators take the plain screen and its container.
+  ...each(
+    /react-native-screens\/lib\/module\/index\.js$/,
+    [/\/ScreenStackItem$/, /\/ScreenStackHeaderConfig$/, /\/flags$/, /\/tabs$/],
+    nothing,
+  ),
+  // `socketClient.ts` asks for a WebSocket alone.
+  ...each(/engine\.io-client\/build\/esm\//, [/\/polling-xhr(\.node)?\.js$/, /\/polling-fetch\.js$/, /\/webtransport\.js$/], nothing),
 ];
 
 const used = new Set();
