@@ -1,12 +1,13 @@
 import { chromium } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 const FILMS = 500;
 
 /** A player's 500 films on one wall: which pictures it fetches at first, and how it scrolls. */
-export default async function films(origin: string) {
+export default async function films(origin: string): Promise<Figures> {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   const pictures = new Set<string>();
@@ -34,6 +35,8 @@ export default async function films(origin: string) {
   if (distance < 3000) throw new Error(`The wall scrolled by only ${distance}.`);
   await operate('remove', { deviceId });
   await browser.close();
-  console.log(`Pictures that the wall fetched at first: ${atFirst} of ${FILMS}. The processor is slowed 4 times.`);
-  console.table({ scrolling: { ...scrolling, budget: 50 } });
+  return {
+    [`pictures that a wall of ${FILMS} films fetches at first`]: { measured: atFirst, unit: 'requests' },
+    'scrolling the wall; phone': scrolling,
+  };
 }

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test';
 import { signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { measurePage } from '../tools/measure-page.mjs';
-
-/** The times hold on a machine that needs this long for the tool's fixed piece of work. */
-const BUDGET_LOOP_MS = 2030;
-const budget = { plain: { tiles: 600, tap: 16 }, phone: { tiles: 3600, tap: 100 } };
 
 const lamp = '[role=switch][aria-label="Floor lamp"]';
 
 /** From a stored login and a stored home until tiles show, and from a tap on a light until it shows its new state. */
-export default async function home(origin: string) {
+export default async function home(origin: string): Promise<Figures> {
   async function storeHome(page: Page) {
     await signedIn(page, origin);
     await page.locator(lamp).waitFor();
@@ -18,7 +15,7 @@ export default async function home(origin: string) {
     await page.waitForTimeout(2500);
   }
 
-  const measured = await measurePage({
+  const { plain, phone } = await measurePage({
     url: `${origin}/phone/`,
     home: lamp,
     tap: lamp,
@@ -26,18 +23,11 @@ export default async function home(origin: string) {
     first: storeHome,
     chromium: chromiumPath(),
   });
-  const inProportion = (ms: number) => Math.round((ms * measured.loopMs) / BUDGET_LOOP_MS);
-  const row = (kind: keyof typeof budget) => {
-    const { homeMs, tapMs, blockingMs, jsTransferredKB } = measured[kind].median;
-    return {
-      'tiles ms': Math.round(homeMs),
-      'tiles budget': inProportion(budget[kind].tiles),
-      'tap ms': tapMs,
-      'tap budget': inProportion(budget[kind].tap),
-      'blocking ms': Math.round(blockingMs),
-      'JavaScript KB': Math.round(jsTransferredKB),
-    };
+  const blocked = ({ median }: typeof plain) => `the page's thread was blocked for ${Math.round(median.blockingMs)} ms`;
+  return {
+    'tiles shown; plain': { measured: plain.median.homeMs, unit: 'ms', most: 650, note: blocked(plain) },
+    'tiles shown; phone': { measured: phone.median.homeMs, unit: 'ms', most: 1800, note: blocked(phone) },
+    'a tap on a tile until it is drawn; plain': { measured: plain.median.tapMs!, unit: 'ms', most: 40 },
+    'a tap on a tile until it is drawn; phone': { measured: phone.median.tapMs!, unit: 'ms', most: 90 },
   };
-  console.log(`Medians of ${measured.runs} runs with an empty cache. loopMs ${measured.loopMs}: the budgets are in proportion.`);
-  console.table({ plain: row('plain'), phone: row('phone') });
 }

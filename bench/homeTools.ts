@@ -4,13 +4,14 @@ import { makeDevices } from '../simulator/device/make';
 import { roomsOf, type World } from '../simulator/world';
 import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 const CARDS = 100;
 const kinds = ['templight', 'colorlight', 'defaultaircon', 'defaultplug', 'defaultlight', 'defaulthorcurtain', 'sonos'] as const;
 
 /** Drags the first of 100 mixed cards across the screen, and then holds it at the lower edge while the list scrolls. */
-export default async function homeTools(origin: string, world: World) {
+export default async function homeTools(origin: string, world: World): Promise<Figures> {
   const home = world.homes[0]!;
   const roomId = roomsOf(home)[0]!.structId;
   const scenes = home.scenes.map(({ sceneId }) => ({ type: UnitType.scene, uuid: sceneId }));
@@ -48,6 +49,5 @@ export default async function homeTools(origin: string, world: World) {
   const place = home.favourites.findIndex(({ type, uuid }) => type === UnitType.device && uuid === dragged.deviceId);
   home.favourites = before;
   if (place < 10) throw new Error(`The card came only to place ${place}.`);
-  console.log(`The processor is slowed 4 times. The card went to place ${place + 1} of ${CARDS}.`);
-  console.table({ dragging: { ...dragging, budget: 50 }, 'scrolling at the edge': { ...scrolling, budget: 50 } });
+  return { [`dragging one of ${CARDS} cards; phone`]: dragging, 'holding it at the edge while the list scrolls; phone': scrolling };
 }

@@ -2,6 +2,7 @@ import { chromium, type Page } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
 import { dragDown } from '../tools/finger';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 const RISING_MS = 400;
@@ -23,16 +24,16 @@ async function opening(page: Page, question: string) {
 }
 
 /** The first sheet of each kind, and a thrown wheel. */
-export default async function kit(origin: string) {
+export default async function kit(origin: string): Promise<Figures> {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   await signedIn(page, origin, undefined, 'Gallery?section=asking');
   await placeOf(page, 'choose');
   await slowDown(page);
 
-  const rows: Record<string, object> = {};
+  const figures: Figures = {};
   for (const question of ['choose', 'askNumber', 'pickerShow']) {
-    rows[`${question} opens`] = await opening(page, question);
+    figures[`the first sheet of ${question} opens; phone`] = await opening(page, question);
     await page.getByRole('dialog').waitFor();
     if (question === 'pickerShow') break;
     await page.keyboard.press('Escape');
@@ -40,13 +41,13 @@ export default async function kit(origin: string) {
   }
 
   const minutes = await placeOf(page, '25');
-  rows['a wheel spins'] = await countFrames(page, async () => {
+  figures['a wheel spins; phone'] = await countFrames(page, async () => {
     const lift = await dragDown(page, minutes, -120);
     await lift();
     await page.waitForTimeout(1200);
   });
   const row = await page.getByRole('spinbutton').last().getAttribute('aria-valuetext');
   await browser.close();
-  console.log(`The processor slowed four times; the aim is 50 frames a second. The wheel went from 25 to ${row}.`);
-  console.table(rows);
+  if (row?.includes('25')) throw new Error('The wheel did not turn.');
+  return figures;
 }

@@ -1,10 +1,11 @@
 import { chromium } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 /** An SBK host's 1,000 local songs, scrolled while it plays. */
-export default async function music(origin: string) {
+export default async function music(origin: string): Promise<Figures> {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   const operate = (call: string, data: object) => page.request.post(`${origin}/operator/${call}`, { data });
@@ -35,6 +36,5 @@ export default async function music(origin: string) {
   if (distance < 3000) throw new Error(`The list scrolled by only ${distance}.`);
   await operate('remove', { deviceId });
   await browser.close();
-  console.log('The processor is slowed 4 times.');
-  console.table({ scrolling: { ...scrolling, budget: 50 } });
+  return { 'scrolling 1,000 songs; phone': scrolling };
 }

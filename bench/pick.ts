@@ -1,6 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 /** Milliseconds from the key that submits a search until the frame that shows its first row has been drawn. */
@@ -22,7 +23,7 @@ async function timeSearch(page: Page, text: string, firstRow: string) {
 }
 
 /** The pick screen with 1,000 rows, whose names end in their numbers. */
-export default async function pick(origin: string) {
+export default async function pick(origin: string): Promise<Figures> {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await browser.newPage(phone);
   await signedIn(page, origin, undefined, 'Gallery?section=pick');
@@ -47,7 +48,8 @@ export default async function pick(origin: string) {
   await browser.close();
 
   times.sort((a, b) => a - b);
-  console.log('The processor is slowed 4 times.');
-  console.table({ scrolling: { ...scrolling, budget: 50 } });
-  console.table({ search: { 'median ms': times[2], 'longest ms': times.at(-1), budget: 100 } });
+  return {
+    'scrolling 1,000 rows of the pick screen; phone': scrolling,
+    'a search there; phone': { measured: times[2]!, unit: 'ms', most: 100, note: `the longest took ${times.at(-1)} ms` },
+  };
 }

@@ -12,6 +12,7 @@ import { demoAccounts } from '../simulator/accounts';
 import { openLine } from '../simulator/line';
 import { withPicturesAt } from '../simulator/outside/media';
 import { startHome } from '../simulator/server';
+import type { Figures } from '../tools/figures';
 
 const HOUR = 3_600_000;
 const BUDGET_MS = 1000;
@@ -26,7 +27,7 @@ async function msUntil(holds: () => boolean) {
 }
 
 /** From the return to the foreground, with the network there again, until every value of the 250-device home is true. */
-export default async function resume() {
+export default async function resume(): Promise<Figures> {
   Object.assign(globalThis, { WebSocket });
   const home = await startHome({ quiet: true });
   const line = await openLine(home.url);
@@ -58,7 +59,7 @@ export default async function resume() {
     },
   };
 
-  const rows: Record<string, object> = {};
+  const figures: Figures = {};
   for (const roundTrip of [0, 100]) {
     line.delay({ outgoing: roundTrip });
     for (const [name, beAway] of Object.entries(absences)) {
@@ -68,13 +69,14 @@ export default async function resume() {
       line.restore();
       wakeChannels(HOUR);
       const [values, registered] = await Promise.all([msUntil(isTrue), msUntil(isRegistered)]);
-      rows[`${name}; round trip ${roundTrip} ms`] = { 'values true ms': values, 'registered ms': registered, 'budget ms': BUDGET_MS };
+      const note = `registered after ${registered} ms`;
+      figures[`all values are true again: ${name}; round trip ${roundTrip} ms`] = { measured: values, unit: 'ms', most: BUDGET_MS, note };
     }
   }
-  console.table(rows);
 
   endChannels();
   await signOut();
   line.close();
   await home.close();
+  return figures;
 }

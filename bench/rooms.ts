@@ -7,6 +7,7 @@ import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { operatorOf } from '../test/support/operator';
 import { watchTiles } from '../test/support/redraws';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 const LIGHTS = 100;
@@ -19,11 +20,11 @@ async function scroll(page: Page, distance: number, first: string) {
     .getByRole('group', { name: first, exact: true })
     .evaluateAll((all) => all.map((each) => each.getBoundingClientRect().top));
   if (top > 0) throw new Error('The list did not scroll.');
-  return { ...frames, budget: 50 };
+  return frames;
 }
 
 /** The Room tab and the lights' page of the home with 250 devices. All its rooms are put on one floor, and its lights filled up to 100. */
-export default async function rooms(origin: string, world: World) {
+export default async function rooms(origin: string, world: World): Promise<Figures> {
   const home = world.homes.find(({ homeId }) => homeId === villa.homeId)!;
   const all = roomsOf(home);
   home.floors = [{ ...home.floors[0]!, rooms: all }];
@@ -48,21 +49,23 @@ export default async function rooms(origin: string, world: World) {
     const redrawn = await watchTiles(page, selector);
     await switchTo(on);
     await page.waitForTimeout(1500);
-    return { 'redrawn by one push': (await redrawn()).join(', ') };
+    const names = await redrawn();
+    return { measured: names.length, unit: 'redrawn', most: 1, note: names.join(', ') } as const;
   }
 
   const shown = ':not([inert] *)';
   const roomTab = {
-    ...(await redrawnByPush(true, `[role=group] [role=button]${shown}`)),
-    ...(await scroll(page, 2000, all[0]!.structName)),
+    'what one push redraws on the Room tab': await redrawnByPush(true, `[role=group] [role=button]${shown}`),
+    'scrolling the Room tab; phone': await scroll(page, 2000, all[0]!.structName),
   };
   await page.getByRole('tab', { name: 'Category' }).tap();
   await page.getByRole('button', { name: 'Lighting', exact: true }).tap();
   await page.getByRole('group', { name: lamp.name }).waitFor();
   await page.waitForTimeout(4000);
-  const categoryPage = { ...(await redrawnByPush(false, `[role=group]${shown}`)), ...(await scroll(page, 7000, lamp.name)) };
+  const categoryPage = {
+    [`what one push redraws on a page of ${LIGHTS} lights`]: await redrawnByPush(false, `[role=group]${shown}`),
+    'scrolling that page; phone': await scroll(page, 7000, lamp.name),
+  };
   await browser.close();
-
-  console.log('The processor is slowed 4 times.');
-  console.table({ 'Room tab': roomTab, 'category page': categoryPage });
+  return { ...roomTab, ...categoryPage };
 }

@@ -3,12 +3,13 @@ import type { World } from '../simulator/world';
 import { watchRows } from '../test/scenes/redrawn';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 const ACTIONS = 100;
 
 /** The scene editor with a scene of 100 actions. */
-export default async function sceneEditor(origin: string, world: World) {
+export default async function sceneEditor(origin: string, world: World): Promise<Figures> {
   const scene = world.homes[0]!.scenes[0]!;
   const own = scene.resultList;
   scene.resultList = Array.from({ length: ACTIONS }, (_, index) => ({ ...own[index % own.length]!, uuid: `action${index}` }));
@@ -63,13 +64,10 @@ export default async function sceneEditor(origin: string, world: World) {
   const rows = (await redrawn()).length;
   await browser.close();
 
-  console.log('The processor is slowed 4 times.');
-  console.table({
-    'ms from the response until it shows': { measured: shows, budget: 1000 },
-    'rows that one change renders': { measured: rows, budget: 1 },
-  });
-  console.table({
-    'scrolling before the rows have filled in': { ...atOnce, budget: 50 },
-    'scrolling afterwards': { ...later, budget: 50 },
-  });
+  return {
+    [`a scene of ${ACTIONS} actions shows after its response; phone`]: { measured: shows, unit: 'ms', most: 1000 },
+    'rows that one change renders': { measured: rows, unit: 'redrawn', most: 1 },
+    'scrolling before the rows have filled in; phone': atOnce,
+    'scrolling afterwards; phone': later,
+  };
 }

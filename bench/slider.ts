@@ -2,14 +2,15 @@ import { chromium } from '@playwright/test';
 import { signedIn } from '../test/support/browser';
 import { dragAcross } from '../test/support/drag';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 /** A plain slider, and one whose every step goes through the device's store. */
 const sliders = { sliders: 'Temperature', panel: 'Volume' };
 
-export default async function slider(origin: string) {
+export default async function slider(origin: string): Promise<Figures> {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
-  const rows: Record<string, object> = {};
+  const figures: Figures = {};
   for (const [section, name] of Object.entries(sliders)) {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 }, locale: 'en' });
     await signedIn(page, origin, undefined, `Gallery?section=${section}`);
@@ -18,13 +19,12 @@ export default async function slider(origin: string) {
     const drag = await dragAcross(control, 0.5, 0.1, { steps: 40 });
     const before = await control.getAttribute('aria-valuenow');
     await slowDown(page);
-    rows[`${section}: ${name}`] = await countFrames(page, async () => {
+    figures[`dragging the slider ${name}; phone`] = await countFrames(page, async () => {
       for (const share of [0.9, 0.1, 0.9, 0.1, 0.9]) await drag.move(share);
     });
     if ((await control.getAttribute('aria-valuenow')) === before) throw new Error(`${name} did not follow the drag.`);
     await page.close();
   }
   await browser.close();
-  console.log('A dragged slider, the processor slowed four times. The budget is 50 frames a second.');
-  console.table(rows);
+  return figures;
 }

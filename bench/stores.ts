@@ -12,6 +12,7 @@ import { setHomeId, setToken, signOut } from '#/core/account/session';
 import { demoAccounts } from '../simulator/accounts';
 import { addLargeHome } from '../simulator/homes/many';
 import { startHome, type RunningHome } from '../simulator/server';
+import type { Figures } from '../tools/figures';
 
 const RUNS = 5;
 let lastValue = 0;
@@ -33,7 +34,7 @@ async function median(work: () => unknown, before = () => {}) {
     before();
     times.push(await timed(work));
   }
-  return times.sort((a, b) => a - b)[Math.floor(RUNS / 2)];
+  return times.sort((a, b) => a - b)[Math.floor(RUNS / 2)]!;
 }
 
 async function measureHome(home: RunningHome, count: number, requests: () => number) {
@@ -51,15 +52,13 @@ async function measureHome(home: RunningHome, count: number, requests: () => num
   const merges = await median(() => {
     for (let index = 0; index < 20_000; index++) push(ids[index % ids.length]);
   });
+  const of = `${ids.length.toLocaleString('en')} devices`;
   return {
-    devices: ids.length,
-    functions: getDeviceList()[0]?.funList?.length,
-    requests: asked,
-    'download ms': download,
-    'from the store ms': load,
-    '20,000 merges ms': merges,
-    'saving ms': await timed(saveHomeNow),
-  };
+    [`downloading ${of}`]: { measured: asked, unit: 'requests', most: 51, note: `${download} ms` },
+    [`reading ${of} from the store`]: { measured: load, unit: 'ms', most: 300 },
+    [`20,000 merges into ${of}`]: { measured: merges, unit: 'ms', most: 100 },
+    [`saving ${of}`]: { measured: await timed(saveHomeNow), unit: 'ms' },
+  } satisfies Figures;
 }
 
 /** Every device has a follower, and 2,000 values a second come for 50 of them. */
@@ -76,19 +75,20 @@ async function measureBurst() {
   }
   await sleep(100);
   for (const end of ends) end();
-  const gaps = wakes.flatMap((times) => times.slice(1).map((time, index) => time - times[index]!));
+  const woken = wakes.filter((times) => times.length).length;
   return {
-    pushed,
-    'changed and woken': wakes.slice(0, 50).filter((times) => times.length).length,
-    'others woken': wakes.slice(50).filter((times) => times.length).length,
-    'most wakes of one': Math.max(...wakes.map((times) => times.length)),
-    'frames of 16 ms': Math.ceil((performance.now() - start) / 16),
-    'shortest gap ms': Math.round(Math.min(...gaps)),
-  };
+    [`followers that ${pushed.toLocaleString('en')} pushes for 50 devices wake`]: { measured: woken, unit: 'redrawn', most: 50 },
+    'how often they wake one': {
+      measured: Math.max(...wakes.map((times) => times.length)),
+      unit: 'redrawn',
+      most: Math.ceil((performance.now() - start) / 16),
+      note: 'the budget is once for each frame',
+    },
+  } satisfies Figures;
 }
 
 /** The home's stores in Node. */
-export default async function stores() {
+export default async function stores(): Promise<Figures> {
   let requests = 0;
   const home = await startHome({ quiet: true, extend: (app) => void app.server.on('request', () => requests++) });
   installHost(phoneInMemory({ url: home.url }).host);
@@ -96,9 +96,8 @@ export default async function stores() {
   const [{ phone, password }] = demoAccounts;
   await setToken((await ServiceApi.loginIn({ loginName: phone, password, loginType: 1 })).obj?.token ?? '');
 
-  console.log(`Medians of ${RUNS}. Budgets for 5,000 devices: 51 requests, 300 ms from the store, 100 ms for the merges.`);
-  console.table([await measureHome(home, 50, () => requests), await measureHome(home, 5000, () => requests)]);
-  console.table([await measureBurst()]);
+  const figures = { ...(await measureHome(home, 5000, () => requests)), ...(await measureBurst()) };
   await signOut();
   await home.close();
+  return figures;
 }

@@ -6,6 +6,7 @@ import { addressOf, phone, storeLogin } from '../test/support/browser';
 import { operatorOf } from '../test/support/operator';
 import { watchTiles } from '../test/support/redraws';
 import { chromiumPath } from '../tools/chromium';
+import type { Figure, Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 // What runs in the page is text: the tools' compiler wraps named functions in a helper that the page doesn't have.
@@ -63,16 +64,13 @@ async function burst(page: Page, origin: string) {
   const names = await redrawn();
   if (!names.some(changed)) throw new Error('No push reached a tile.');
   return {
-    'pushes a second': rate,
-    ...frames,
-    tiles: shown.length,
-    changed: shown.filter(changed).length,
-    'others redrawn': names.filter((name) => !changed(name)).length,
-  };
+    [`drawing while ${rate} pushes a second come for ${shown.filter(changed).length} of ${shown.length} tiles; phone`]: frames,
+    'other tiles that they redraw': { measured: names.filter((name) => !changed(name)).length, unit: 'redrawn', most: 0 },
+  } satisfies Figures;
 }
 
 /** The Home tab of the home with 250 devices, all of them favourites. */
-export default async function tiles(origin: string, world: World) {
+export default async function tiles(origin: string, world: World): Promise<Figures> {
   const home = world.homes.find(({ homeId }) => homeId === villa.homeId)!;
   home.favourites = home.devices.map(({ deviceId }) => ({ type: UnitType.device, uuid: deviceId }));
   const browser = await chromium.launch({ executablePath: chromiumPath() });
@@ -96,8 +94,15 @@ export default async function tiles(origin: string, world: World) {
   if (await first.count()) throw new Error('The list did not scroll.');
   await browser.close();
 
-  console.log('The processor is slowed 4 times.');
-  console.table({ scrolling: { ...scrolling, budget: 50 } });
-  console.table(taps);
-  console.table({ burst: pushed });
+  const tapOf = (tap: Tap): Figure => ({
+    measured: tap['ms until it is drawn'],
+    unit: 'ms',
+    most: 90,
+    note: `in frame ${tap['frames until it shows']}; ${tap['left in the same turn'] ? 'sent in the same turn' : 'NOT sent in the same turn'}`,
+  });
+  return {
+    'scrolling 250 tiles; phone': scrolling,
+    ...Object.fromEntries(taps.map((tap, index) => [`switching one of 250 tiles, tap ${index + 1}; phone`, tapOf(tap)])),
+    ...pushed,
+  };
 }

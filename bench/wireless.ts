@@ -3,13 +3,14 @@ import { makeDevices } from '../simulator/device/make';
 import { roomsOf, type World } from '../simulator/world';
 import { phone, signedIn } from '../test/support/browser';
 import { chromiumPath } from '../tools/chromium';
+import type { Figures } from '../tools/figures';
 import { countFrames, slowDown } from '../tools/frames';
 
 const DEVICES = 250;
 const kinds = ['templight', 'defaulthorcurtain', 'movesensor', 'defaultlight', 'commonplug'] as const;
 
 /** The list of wireless devices, of which the home has 250. */
-export default async function wireless(origin: string, world: World) {
+export default async function wireless(origin: string, world: World): Promise<Figures> {
   const home = world.homes[0]!;
   const traits = { wirelessTag: 1, lastTag: 1, instanceType: 1, wirelessNetId: '7001', roomId: roomsOf(home)[0]?.structId };
   for (let index = 0; index < DEVICES; index++)
@@ -26,6 +27,5 @@ export default async function wireless(origin: string, world: World) {
   const swipe = { x: 180, y: 600, yDistance: -7000, speed: 1200, gestureSourceType: 'mouse' } as const;
   const frames = await countFrames(page, () => input.send('Input.synthesizeScrollGesture', swipe));
   await browser.close();
-  console.log('The processor is slowed 4 times; the aim is 50 frames a second.');
-  console.table({ 'wireless devices': frames });
+  return { [`scrolling ${DEVICES} wireless devices; phone`]: frames };
 }

@@ -9,7 +9,6 @@
 //   blockingMs: what each long task took over 50 ms, until home is shown
 //   heapMB: the page's own JS heap after a forced GC, before the tap (MB = 1e6 bytes)
 //   tapMs: from the finger's touch until the first frame with `effect` is painted
-// loopMs is a fixed piece of work in Node: compare only results where it is about the same.
 import { chromium } from '@playwright/test';
 
 const timeout = 90_000;
@@ -181,13 +180,12 @@ async function measure({ url, home, tap, effect, first, chromium: executablePath
  * @param {(page: import('@playwright/test').Page) => Promise<unknown>} [options.first] Prepares the profile; the cache is emptied afterwards.
  * @param {string} [options.shots] A prefix for pictures of each first run, to check the selectors. They cost that run time.
  * @param {number} [options.runs]
- * @returns {Promise<{ runs: number, loopMs: number, plain: Spread, phone: Spread }>}
+ * @param {('plain' | 'phone')[]} [options.profiles] Both unless given.
+ * @returns {Promise<Record<'plain' | 'phone', Spread>>}
  */
-export async function measurePage({ runs = 5, shots, ...options }) {
-  const start = performance.now();
-  for (let i = 0, x = 1; i < 3e8; i++) x = (x * 1103515245 + 12345) | 0;
-  const out = { runs, loopMs: Math.round(performance.now() - start) };
-  for (const name of ['plain', 'phone']) {
+export async function measurePage({ runs = 5, profiles = ['plain', 'phone'], shots, ...options }) {
+  const out = {};
+  for (const name of profiles) {
     const results = [];
     while (results.length < runs) results.push(await measure(options, name === 'phone', !results.length && shots && `${shots}-${name}`));
     const sorted = (key) => results.map((result) => result[key]).sort((a, b) => a - b);
