@@ -1,6 +1,6 @@
 // What air conditioners, floor heating and fresh-air units mean.
 import type { Range } from '#/common/slide/range';
-import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';
@@ -26,8 +26,6 @@ export function rangeOf(device: Device, funNo: string, usual: Range): Range {
 
 export const decimalsOf = (device: Device, funNo: string) =>
   Math.max(0, Math.min(6, checkParseInt(getDeviceFunConfig(device, funNo)?.scale)));
-
-export const within = (value: number, { min, max }: Range) => Math.min(max, Math.max(min, value));
 
 /**
  * How minus and plus move a function. `scaled`: by its step where it has decimals to show it, else by 1 from the whole number.

@@ -1,8 +1,8 @@
 // What the panels of air conditioners and floor heating show.
-import { checkParseFloat, checkParseInt } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, within } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
-import { temperatureRange, within } from './climate';
+import { temperatureRange } from './climate';
 import { modeConfig, windSpeedConfig } from './climateModes';
 import { namedOptions } from './climateOptions';
 

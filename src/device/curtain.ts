@@ -1,5 +1,5 @@
 // What curtains, blinds, screens and windows mean.
-import { checkParseFloat, checkParseInt, isNumber } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, isNumber, within } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';
@@ -60,7 +60,7 @@ export function quickMovesOf(device: Device): Move[] {
 }
 
 /** A closed share in per cent. What no curtain can report is shown as the nearer end, and what is no number as open. */
-export const closedShare = (position: string | undefined) => Math.min(100, Math.max(0, checkParseFloat(position)));
+export const closedShare = (position: string | undefined) => within(checkParseFloat(position), { min: 0, max: 100 });
 
 /** `position` is the closed share. A setting of the device has it told the other way round. */
 export const positionOf = (device: Device, { position }: FunValMap) =>

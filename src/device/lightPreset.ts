@@ -1,5 +1,5 @@
 // A light has six presets of white light and six of colour. A slot is never added or removed, only overwritten.
-import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { checkParseInt, checkParseJson, within } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { HomeConfig } from '#/service/home';
 import { CategoryEnum } from '#/service/kinds';
@@ -50,8 +50,6 @@ export function presetRanges(device?: Partial<DeviceRecord>): PresetRanges {
     checkHasFun(device, key) ? { min: getDeviceFunMinVal(device, key, min), max: getDeviceFunMaxVal(device, key, max) } : { min, max };
   return { temp: span('temp', 2700, 6500), bright: span('bright', 0, 100) };
 }
-
-export const within = (value: number, { min, max }: Span) => Math.min(max, Math.max(min, value));
 
 /** Whole hundreds of kelvin that cover a range. Limited to it afterwards, they reach both its ends exactly. */
 export const inHundreds = ({ min, max }: Span) => ({ min: Math.floor(min / 100) * 100, max: Math.ceil(max / 100) * 100, step: 100 });

@@ -1,5 +1,5 @@
 // The volume of a music host: one level in `vol`, or one for each zone in `regionvol`.
-import { checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseInt, checkParseJson, checkTrueOrFalse, within } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';
@@ -51,8 +51,6 @@ export function changeZone(values: FunValMap, zone: number | string, volume: num
     { funNo: 'regionvol', value: JSON.stringify(changed), sendOnly: true },
   ];
 }
-
-const within = (level: number, { min, max }: Limits) => Math.min(max, Math.max(min, level));
 
 /** Ten louder or quieter, as far as the host goes. */
 export const stepVolume = (device: MusicHost, values: FunValMap, direction: 1 | -1) =>

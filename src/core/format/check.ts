@@ -11,6 +11,9 @@ export const checkParseInt = (value: unknown, fallback = 0) => (isNumber(value) 
 export const checkParseFloat = (value: unknown, fallback = 0, decimals = 2) =>
   isNumber(value) ? Number(Number(value).toFixed(decimals)) || 0 : fallback;
 
+/** The nearest number in a range. */
+export const within = (value: number, { min, max }: { min: number; max: number }) => Math.min(max, Math.max(min, value));
+
 export const checkTrueOrFalse = (value: unknown) => value === true || value === 'true' || (isPlain(value) && Number(value) === 1);
 
 /** Takes JSON text or an already parsed value. The type is not checked: use `readers.ts` for that. */

@@ -1,5 +1,5 @@
 // The words in which each kind of light says what its panel shows and what a gesture writes.
-import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import { tempToRgb } from '#/core/format/color';
 import type { FunVal, Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
@@ -89,5 +89,5 @@ export const inPercent =
   (level: number) => {
     const rounded = Number(level.toFixed(decimals));
     const percent = rounded < 1 ? rounded : Math.round((100 * (level - min)) / (max - min || 1));
-    return `${Math.min(100, Math.max(0, percent))}%`;
+    return `${within(percent, { min: 0, max: 100 })}%`;
   };

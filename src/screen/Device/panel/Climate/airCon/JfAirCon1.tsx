@@ -1,6 +1,6 @@
-import { checkParseFloat, checkParseInt } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, within } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
-import { temperatureRange, within } from '#/device/climate';
+import { temperatureRange } from '#/device/climate';
 import { entryOf, type Entry } from '#/device/climateTables';
 import { useText } from '#/locales/text';
 import { StepDial } from '../../kit/StepDial';

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
-import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
-import { decimalsOf, nextValue, rangeOf, within } from '#/device/climate';
+import { decimalsOf, nextValue, rangeOf } from '#/device/climate';
 import { temperatureParts } from '#/device/climateAirCon';
 import { dehumiModeConfig } from '#/device/climateModes';
 import { getDeviceFunConfig } from '#/device/funs';
