@@ -202,7 +202,7 @@ for (const { kind } of families)
 
 test('an answer stays on the tab that asked for it', async ({ page, home }) => {
   await open(page, home, 'pad_86', 'SmatekMineMusic');
-  await expect(row(page, /^Paper Boats/)).toBeVisible();
+  await row(page, /^Paper Boats/).waitFor();
   await home.fault({ path: '/music/getResourceByIdNew', kind: 'delay', ms: 2000 });
   await page.getByRole('tab', { name: 'Favorite playlists' }).click();
   await page.getByRole('tab', { name: 'Custom playlists' }).click();
@@ -232,7 +232,7 @@ test('known playlists can still be chosen when the host fails to tell them again
 
 test('the answer about the account, which may hold a sign-in code, is not stored', async ({ page, home }) => {
   await open(page, home, 'backaudio_new', 'BackMineMusic');
-  await expect(row(page, /Mix$/)).toBeVisible();
+  await row(page, /Mix$/).waitFor();
   await expect.poll(async () => (await asked(home)).some((each) => each.includes('LoginState'))).toBe(true);
   const stored = async (request: string) => page.evaluate((text) => Object.keys(localStorage).some((key) => key.includes(text)), request);
   await expect.poll(() => stored('FavoriteSet')).toBe(true);
