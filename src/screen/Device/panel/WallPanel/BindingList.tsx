@@ -14,18 +14,29 @@ type Props = { face: ReactNode; panel: PanelBindings; groupsOf: (keys: PanelKeyR
 export function BindingList({ face, panel: { keys, loading, reload }, groupsOf }: Props) {
   const styles = useStyles();
   const t = useText();
-  const top = (
+  const [first, ...others] = keys
+    ? groupsOf(keys).map((group, index) => <BindingCard key={index} {...group} />)
+    : [<KeysNotLoaded key="none" loading={loading} reload={reload} />];
+  // On a tablet the face may stand beside the cards, whose heading goes with the first of them.
+  const headed = (
     <View>
-      <View style={styles.face}>{face}</View>
       <Text role="heading" style={styles.heading}>
         {t('combined_device_bind')}
       </Text>
+      {first}
     </View>
   );
-  const cards = keys
-    ? groupsOf(keys).map((group, index) => <BindingCard key={index} {...group} />)
-    : [<KeysNotLoaded key="none" loading={loading} reload={reload} />];
-  return <SettingList groups={[top, ...cards]} />;
+  return (
+    <SettingList
+      groups={[
+        <View key="face" style={styles.face}>
+          {face}
+        </View>,
+        headed,
+        ...others,
+      ]}
+    />
+  );
 }
 
 /** A key's name and bindings. */
