@@ -48,7 +48,7 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
       poster={{ picture: clip?.imgV2 ?? data?.list?.[0]?.imageV, score: String(clip?.scores ?? '') }}
       title={clip?.name || t('unknown')}
       facts={clip ? [...[leader, kind, year, area].map((fact) => fact || t('unknown')), `${t('全剧 ')}${totalNumber}${t(' 集')}`] : []}
-      story={{ length: lengthOf(current), text: clip?.story }}
+      story={clip && { length: lengthOf(current), text: clip.story }}
     >
       <Press style={styles.head} onPress={() => showAll(true)}>
         <Text style={styles.title}>{t('正片列表')}</Text>

@@ -1,7 +1,6 @@
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useDevice } from '#/core/home/useDevice';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { FUNCTION_BUTTON, offeredShortcuts, SCENE_BUTTON, shortcutId } from '#/device/remoteShortcuts';
@@ -15,6 +14,7 @@ import { RowKind, type PickRow } from '#/screen/Pick/records/options';
 import { useSelection } from '#/screen/Pick/records/useSelection';
 import { useLoad } from '#/core/loading/useLoad';
 import type { SelfButton } from '#/service/panel.types';
+import { useRouteHost } from '../../music/useRouteHost';
 
 const sceneButton = ({ uuid, name = '', iconIndex = '' }: PickRow): SelfButton => ({
   btnType: SCENE_BUTTON,
@@ -30,7 +30,7 @@ export default function VideoAddSelfButton({ params }: { params: ParamsOf<'Video
   const t = useText();
   const alone = useOneAtATime();
   const leave = useLeave();
-  const device = useDevice(homeDeviceId);
+  const device = useRouteHost(homeDeviceId);
   const ofScenes = Number(params.btnType ?? SCENE_BUTTON) !== FUNCTION_BUTTON;
 
   // The present buttons are asked for, not handed over: another phone may have changed them.

@@ -3,6 +3,7 @@ import { dishwasherState } from '#/device/appliance/dishwasher';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { useRouteHost } from '../../music/useRouteHost';
 import { cleaningTab, ProgrammeTabs, storageTab, washingTab } from '../../panel/Appliance/shared/ProgrammeTabs';
 import { StartExtras } from '../../panel/Appliance/shared/StartExtras';
 import { useDishwasher } from '../../panel/Appliance/shared/useDishwasher';
@@ -15,7 +16,7 @@ const tabs = [washingTab, storageTab, cleaningTab];
 /** Every programme of a dishwasher. */
 export default function DishwasherModes({ params: { deviceId } }: { params: ParamsOf<'KavraDiashwasherSelectMode'> }) {
   const t = useText();
-  const dishwasher = useDishwasher(deviceId);
+  const dishwasher = useDishwasher(useRouteHost(deviceId).uuid);
   const { values, mode, extras } = dishwasher;
   const { off, idle } = dishwasherState(values);
   const [sheet, open] = useOpened();

@@ -21,6 +21,7 @@ import { getCurFunValName } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { useRouteHost } from '../../music/useRouteHost';
 import { askStorageHours } from '../../panel/Appliance/shared/ExtrasSheet';
 import { useDishwasher } from '../../panel/Appliance/shared/useDishwasher';
 
@@ -35,7 +36,7 @@ const days = ['今天', '明天', '后天'] as const;
 export default function DishwasherReservationEdit({ params: { deviceId } }: { params: ParamsOf<'KavraDiashwasherReservationEdit'> }) {
   const t = useText();
   const leave = useLeave();
-  const dishwasher = useDishwasher(deviceId);
+  const dishwasher = useDishwasher(useRouteHost(deviceId).uuid);
   const { device, values, write } = dishwasher;
   const [programme, setProgramme] = useState(() => programmes.find(({ val }) => val === dishwasher.mode) ?? first);
   // What is chosen here is for this reservation alone, but for the hours of storage.

@@ -4,13 +4,13 @@ import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { PageBody } from '#/common/page/PageBody';
 import { valuesOf } from '#/common/slide/range';
-import { useDevice } from '#/core/home/useDevice';
 import { gasHeaterState } from '#/device/appliance/gasHeater';
 import { customModeList, type GasHeaterCustomMode } from '#/device/appliance/gasHeaterModes';
 import { rangeOf } from '#/device/climate';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
+import { useRouteHost } from '../../music/useRouteHost';
 import { ChoiceTile, TileGrid } from '../../panel/kit/ChoiceTile';
 import { useLiveDevice } from '../../panel/kit/usePanelDevice';
 
@@ -20,7 +20,7 @@ const usual = { cus_tem: { min: 35, max: 60, step: 1 }, sum_wash_tem: { min: 32,
 export default function GasHeaterCustom({ params: { deviceId } }: { params: ParamsOf<'GasHeaterCustom'> }) {
   const styles = useStyles();
   const t = useText();
-  const { device, values, write } = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
+  const { device, values, write } = useLiveDevice(useRouteHost(deviceId));
   const { entry } = gasHeaterState(values);
   useEffect(() => hiddenPicker, []);
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { WheelPickerModal } from '#/common/ask/WheelPickerModal';
 import { toast } from '#/common/ask/toast';
 import { checkParseInt } from '#/core/format/check';
-import { useDevice } from '#/core/home/useDevice';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useRouteHost } from '../../music/useRouteHost';
 import { useLiveDevice } from '../../panel/kit/usePanelDevice';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { RadioRow } from './RadioRow';
@@ -15,7 +15,7 @@ const LEAST_SECONDS = 30;
 /** How hot water is kept ready: started at the tap, and saving energy or kept warm for a time. */
 export default function GasHeaterSetting({ params: { deviceId } }: { params: ParamsOf<'GasHeaterSetting'> }) {
   const t = useText();
-  const { device, values, write } = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
+  const { device, values, write } = useLiveDevice(useRouteHost(deviceId));
   const [choosing, setChoosing] = useState(false);
   const seconds = Math.max(0, checkParseInt(values.kw_zero_time));
   const facts = { funList: device.funList ?? [] };

@@ -1,4 +1,3 @@
-import { useDevice } from '#/core/home/useDevice';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { laundryState } from '#/device/appliance/laundry';
@@ -6,11 +5,12 @@ import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { laundryRowsOf } from './laundryRowsOf';
+import { useRouteHost } from '../../music/useRouteHost';
 
 /** A washer's or dryer's programme, before it is started. */
 export default function KavraConfig({ params: { deviceId } }: { params: ParamsOf<'KavraConfig'> }) {
   const t = useText();
-  const device = useDevice(deviceId);
+  const device = useRouteHost(deviceId);
   const values = useDeviceFunValMap(deviceId);
   const { programme, minutesLeft } = laundryState(device, values);
   const rows = laundryRowsOf(

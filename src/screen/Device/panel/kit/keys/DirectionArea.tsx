@@ -5,6 +5,7 @@ import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { Stage } from '../PanelColumn';
 import { colors } from './colors';
 import { GesturePad } from './GesturePad';
 import { RingPad } from './RingPad';
@@ -30,7 +31,13 @@ export function DirectionArea<Key extends RemoteKey>({ keys, press, hold, childr
   const gestures = usePlayerOperateType() === GESTURES;
   return (
     <View style={styles.area}>
-      {gestures ? <GesturePad keys={keys} press={press} /> : <RingPad vibrates keys={keys} press={press} hold={hold} />}
+      {gestures ? (
+        <GesturePad keys={keys} press={press} />
+      ) : (
+        <Stage>
+          <RingPad vibrates keys={keys} press={press} hold={hold} />
+        </Stage>
+      )}
       <View style={styles.corner}>{children}</View>
       <Press
         aria-label={t(gestures ? 'way_keys' : 'way_gestures')}

@@ -22,8 +22,8 @@ export const colors = defineColors({
     wordKey: '#F5F5F5',
     wordKeyEdge: '#999999',
     wave: '#DDDDDD',
-    dots: 'rgba(0, 0, 0, 0.1)',
+    dots: 'rgba(0, 0, 0, 0.3)',
     shownDot: '#FFFFFF',
-    otherDot: '#F5F5F5',
+    otherDot: 'rgba(255, 255, 255, 0.5)',
   },
 });

@@ -138,7 +138,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   row: { flexDirection: 'row', gap: size(11) },
   dots: {
     position: 'absolute',
-    top: size(278),
+    top: size(280),
     alignSelf: 'center',
     flexDirection: 'row',
     gap: size(4),
