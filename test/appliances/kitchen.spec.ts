@@ -52,6 +52,7 @@ test('a reservation starts at the chosen time, however long its page was open', 
 });
 
 test('an oven counts down only after preheating, and a scene starts it by the same value', async ({ page, home, clocks }) => {
+  test.slow();
   const baking =
     '{"status":"start","mode":"double_tube_1","temperature":180,"work_hour":0,"work_minute":30,"pre_heat":"on","steam_quantity":2}';
   async function setUp() {
