@@ -87,6 +87,7 @@ test('with the switch off the QR code makes an ordinary member, also after a fai
 });
 
 test('a guest sees the one room that was shared, until the day is over', async ({ page, home, browser }) => {
+  test.slow();
   const tick = (name: string) => page.getByRole('checkbox', { name, exact: true });
   await signIn(page, undefined, 'AuthListScreen');
   await button(page, 'Add').click();

@@ -16,7 +16,7 @@ export function FormPage({ okText, onOk, children }: Props) {
   const oneAtATime = useOneAtATime();
   return (
     <PageBody>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom + size(160) }}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, { paddingBottom: bottom + size(160) }]}>
         {children}
       </ScrollView>
       <BottomBtnBox style={styles.foot} okText={okText} okPress={() => oneAtATime(onOk)} />
@@ -24,4 +24,7 @@ export function FormPage({ okText, onOk, children }: Props) {
   );
 }
 
-const useStyles = makeStyles((theme) => ({ foot: { backgroundColor: theme.background } }));
+const useStyles = makeStyles((theme, size) => ({
+  page: { width: '100%', maxWidth: size(750), alignSelf: 'center' },
+  foot: { backgroundColor: theme.background },
+}));

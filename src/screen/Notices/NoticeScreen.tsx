@@ -1,3 +1,4 @@
+import { CardColumns } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -11,8 +12,12 @@ export default function NoticeScreen() {
       headerTitle={t('notify')}
       headerRight={[{ text: t('message_settings'), iconName: 'common_setting_new', onPress: () => goTo('NoticeSettingScreen') }]}
     >
-      <NoticeCard picture="home/system_notice" title={t('system_message')} onPress={() => goTo('SystemNoticeScreen')} />
-      <NoticeCard picture="home/scene_log" title={t('combined_scene_log')} onPress={() => goTo('SceneLogScreen')} />
+      <CardColumns
+        cards={[
+          <NoticeCard key="system" picture="home/system_notice" title={t('system_message')} onPress={() => goTo('SystemNoticeScreen')} />,
+          <NoticeCard key="scenes" picture="home/scene_log" title={t('combined_scene_log')} onPress={() => goTo('SceneLogScreen')} />,
+        ]}
+      />
     </BasePage>
   );
 }

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomBtnBox } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { Card } from '#/common/list/Card';
+import { CardColumns } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -36,19 +37,19 @@ export function HomeList({ homes, ...actions }: Actions & { homes: ReturnType<ty
   const { bottom } = useSafeAreaInsets();
   const currentId = useHomeId();
   const [search, setSearch] = useState('');
+  const shown = shownHomes(homes.data?.lst ?? [], currentId, search);
   return (
     <BasePage showLightBg headerTitle={t('combined_family_manage')}>
       <SearchFilterBar placeholderText={t('请输入家庭名称')} searchEnd={setSearch} />
       {homes.data ? (
-        <FlatList
-          data={shownHomes(homes.data.lst ?? [], currentId, search)}
-          keyExtractor={({ homeId }) => String(homeId)}
-          initialNumToRender={10}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(150) }}
-          ListEmptyComponent={actions.onOpen ? <CommonEmptyView type="home" title={t('no_data')} /> : null}
-          renderItem={({ item }) => <HomeCard {...actions} home={item} isCurrent={String(item.homeId) === currentId} />}
-        />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(150) }}>
+          <CardColumns
+            cards={shown.map((home) => (
+              <HomeCard key={home.homeId} {...actions} home={home} isCurrent={String(home.homeId) === currentId} />
+            ))}
+          />
+          {shown.length === 0 && actions.onOpen ? <CommonEmptyView type="home" title={t('no_data')} /> : null}
+        </ScrollView>
       ) : (
         <NotLoaded {...homes} />
       )}

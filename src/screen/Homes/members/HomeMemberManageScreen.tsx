@@ -6,6 +6,7 @@ import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
+import { CardColumns } from '#/common/list/SettingList';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
@@ -59,29 +60,30 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
     { text: t('delete'), type: 'delete', onPress: () => void remove(member) },
   ];
 
+  const card = (member: FamilyMember) => (
+    <Card key={member.memberId}>
+      <SwipeRow name={member.memberName} right={transfers || member.admin ? [] : keysOf(member)}>
+        <Press
+          style={styles.row}
+          onPress={() => (transfers ? void transferTo(member) : goTo('HomeMemberDetailScreen', { homeId, memberId: member.memberId }))}
+        >
+          <Avatar member={member} />
+          <Text numberOfLines={1} style={styles.name}>
+            {member.memberName}
+          </Text>
+          <Badge member={member} />
+          {transfers ? <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} style={styles.arrow} /> : null}
+        </Press>
+      </SwipeRow>
+    </Card>
+  );
+
   if (!members.data) return <NotLoaded {...members} />;
+  const listed = transfers ? members.data.filter(({ admin }) => !admin) : inMemberOrder(members.data);
   return (
     <PageBody>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + size(20) }}>
-        {(transfers ? members.data.filter(({ admin }) => !admin) : inMemberOrder(members.data)).map((member) => (
-          <Card key={member.memberId}>
-            <SwipeRow name={member.memberName} right={transfers || member.admin ? [] : keysOf(member)}>
-              <Press
-                style={styles.row}
-                onPress={() =>
-                  transfers ? void transferTo(member) : goTo('HomeMemberDetailScreen', { homeId, memberId: member.memberId })
-                }
-              >
-                <Avatar member={member} />
-                <Text numberOfLines={1} style={styles.name}>
-                  {member.memberName}
-                </Text>
-                <Badge member={member} />
-                {transfers ? <AppIcon name="common_next" size={size(30)} color={theme.listTextRightIcon} style={styles.arrow} /> : null}
-              </Press>
-            </SwipeRow>
-          </Card>
-        ))}
+        <CardColumns cards={listed.map(card)} />
       </ScrollView>
       {transfers ? null : (
         <View style={[styles.foot, { marginBottom: bottom }]}>

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { systemAlert } from '#/common/ask/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Card } from '#/common/list/Card';
+import { CardColumns } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBar } from '#/common/page/HeaderBar';
@@ -117,7 +118,7 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
       {shown.data ? (
         <PullToRefresh key={tab} disabled={tab !== Tab.given} onRefresh={given.refresh}>
           <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(40) }}>
-            {cards.length > 0 ? cards : <CommonEmptyView type="common" title={t('no_data')} />}
+            {cards.length > 0 ? <CardColumns cards={cards} /> : <CommonEmptyView type="common" title={t('no_data')} />}
           </ScrollView>
         </PullToRefresh>
       ) : (

@@ -1,9 +1,7 @@
-import { ScrollView } from 'react-native';
 import { pickerShow } from '#/common/ask/picker';
 import { toast } from '#/common/ask/toast';
-import { SettingCard } from '#/common/list/SettingList';
+import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { PageBody } from '#/common/page/PageBody';
 import { getHomeId } from '#/core/account/session';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -46,12 +44,17 @@ export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'
 
   const editName = () => (canEdit ? askName('room', roomName, rename) : toast(t('room_info_not_edit')));
   return (
-    <PageBody>
-      <ScrollView>
-        <SettingCard rows={[{ title: t('room_name'), value: roomName, onPress: editName }]} />
-        <SettingCard rows={[{ title: t('combined_room_type'), value: propertyName, onPress: pickProperty }]} />
-        <BackgroundCard bgUrl={bgUrl} bgIndex={bgIndex || 'balcony'} onPress={() => goTo('RoomBackground', { roomId, bgIndex, bgUrl })} />
-      </ScrollView>
-    </PageBody>
+    <SettingList
+      groups={[
+        { rows: [{ title: t('room_name'), value: roomName, onPress: editName }] },
+        { rows: [{ title: t('combined_room_type'), value: propertyName, onPress: pickProperty }] },
+        <BackgroundCard
+          key="background"
+          bgUrl={bgUrl}
+          bgIndex={bgIndex || 'balcony'}
+          onPress={() => goTo('RoomBackground', { roomId, bgIndex, bgUrl })}
+        />,
+      ]}
+    />
   );
 }

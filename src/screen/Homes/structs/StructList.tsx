@@ -83,7 +83,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
   const canAdd = list.data ? list.data.canAdd : kind === 'floor';
   return (
     <PageBody>
-      {header}
+      <View style={styles.column}>{header}</View>
       {!list.data ? (
         <NotLoaded {...list} />
       ) : structs.length === 0 ? (
@@ -95,7 +95,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
             keyExtractor={({ structId }) => String(structId)}
             nameOf={({ structName = '' }) => structName}
             renderItem={row}
-            contentStyle={[styles.content, { paddingBottom: bottom + size(240) }]}
+            contentStyle={[styles.column, styles.content, { paddingBottom: bottom + size(240) }]}
             onDataChange={(lst) => void sort(lst)}
             onRefresh={list.refresh}
           />
@@ -108,6 +108,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
 
 const useStyles = makeStyles((_, size) => ({
   list: { flex: 1 },
+  column: { width: '100%', maxWidth: size(750), alignSelf: 'center' },
   content: { paddingTop: size(20), paddingHorizontal: size(28) },
   card: { marginTop: 0, marginHorizontal: 0 },
 }));
