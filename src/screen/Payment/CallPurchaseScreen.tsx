@@ -94,7 +94,7 @@ function Package({ product: { num, amount }, chosen, onPress }: { product: TelCa
   const t = useText();
   return (
     <Press role="radio" aria-checked={chosen} style={[styles.package, chosen && styles.chosen]} onPress={onPress}>
-      <Text adjustsFontSizeToFit numberOfLines={1} style={styles.calls}>
+      <Text adjustsFontSizeToFit numberOfLines={2} style={styles.calls}>
         {t('combined_number_of_calls', { count: num })}
       </Text>
       <Text numberOfLines={1} style={styles.price}>
@@ -115,14 +115,16 @@ const useStyles = makeStyles((theme, size) => ({
   },
   line: { paddingHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(14) },
   home: { flexShrink: 1, fontSize: size(32), fontWeight: '500', color: theme.textDefault },
-  left: { paddingHorizontal: size(40), fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  // The telephone stands at the right.
+  left: { paddingLeft: size(40), paddingRight: size(250), fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
   packages: { marginTop: size(30), marginHorizontal: size(28), flexDirection: 'row', flexWrap: 'wrap', gap: size(20) },
   package: {
     width: size(216),
     // Three stand in a row, however their widths and gaps are rounded.
     maxWidth: '31%',
-    height: size(162),
+    minHeight: size(162),
     paddingHorizontal: size(12),
+    paddingVertical: size(16),
     alignItems: 'center',
     justifyContent: 'center',
     gap: size(12),
@@ -133,7 +135,7 @@ const useStyles = makeStyles((theme, size) => ({
     boxShadow: theme.cardShadow,
   },
   chosen: { borderColor: theme.logo },
-  calls: { fontSize: size(32), fontWeight: '500', color: theme.listTextMain },
+  calls: { textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.listTextMain },
   price: { fontSize: size(24), color: theme.listTextSub },
   hint: { marginVertical: size(20) },
   hintText: { flexShrink: 1, fontSize: size(24), color: theme.listTextSub },

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
+import { onWindowBack } from '#/common/ask/onWindowBack';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { HeaderBar } from '#/common/page/HeaderBar';
@@ -43,6 +44,10 @@ function Levels({ first, onBack, ...props }: ChoiceListProps & { first: Level; o
   const [inside, setInside] = useState<Level>();
   const level = inside ?? first;
   const back = inside ? () => setInside(undefined) : onBack;
+  const goesBack = !!back;
+  const leaveLevel = useEffectEvent(() => back?.());
+  // The phone's back key leaves one list, as the arrow does, and not the whole choice.
+  useEffect(() => (goesBack ? onWindowBack(() => leaveLevel()) : undefined), [goesBack]);
   return (
     <>
       {back ? <HeaderBar title={t(level.title)} left={<HeaderBackButton onPress={back} />} /> : null}

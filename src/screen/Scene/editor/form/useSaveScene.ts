@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
+import { markHome } from '#/core/account/session';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
@@ -54,8 +55,9 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   }
 
   function save() {
+    const isSameHome = markHome();
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => void saveNow(), DEBOUNCE_MS);
+    timer.current = setTimeout(() => isSameHome() && void saveNow(), DEBOUNCE_MS);
   }
 
   return { save, saving };

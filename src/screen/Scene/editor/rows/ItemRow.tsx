@@ -36,7 +36,7 @@ export function ItemRow({ name, nameStyle, desc, icon, onGateway, isGone, keys, 
   const secondLine = isGone ? t('no_longer_there') : desc;
   return (
     <SwipeRow name={name} right={keys} buttonWidth={140}>
-      <View role="group" aria-label={name} style={styles.row}>
+      <View role="group" aria-label={name} style={[styles.row, wide && styles.tallRow]}>
         <RowPart style={[styles.subject, wide && styles.wide]} onPress={isGone ? undefined : onPress}>
           {onGateway === undefined ? null : <View style={[styles.dot, onGateway && styles.onGateway]} />}
           <View style={styles.icon}>{icon}</View>
@@ -101,6 +101,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: theme.listLine,
     userSelect: 'none',
   },
+  // Two lines of a tall script and a description need more room. Only actions, which are never wide, must be equally high.
+  tallRow: { height: 'auto', minHeight: size(ROW_HEIGHT), paddingVertical: size(12) },
   outline: { alignItems: 'center', gap: size(20) },
   subject: { flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1, paddingRight: size(20) },

@@ -68,7 +68,14 @@ export function SceneSubStateCard({ state, index, store, scene, onAdd }: Props) 
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   tabs: { marginLeft: -size(30), flexDirection: 'row' },
-  tab: { flex: 1, height: size(100), paddingHorizontal: size(20), justifyContent: 'center', backgroundColor: theme.inactiveBgColor },
+  tab: {
+    flex: 1,
+    minHeight: size(100),
+    paddingHorizontal: size(20),
+    paddingVertical: size(12),
+    justifyContent: 'center',
+    backgroundColor: theme.inactiveBgColor,
+  },
   chosen: { backgroundColor: theme.selectBgColor },
   tabText: { textAlign: 'center', fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   remove: {
