@@ -126,9 +126,10 @@ test("a key's scene can't be saved before it has loaded, and goes once with its 
   const [lamp] = placeDevices(home, 'Floor lamp');
   const scene = placeScene(home.world, { sceneType: 6, sceneName: '', resultList: [actionOn(lamp)] });
   const deletions = countRequests(page, '/delScene');
-  await home.fault({ path: '/ai/getSceneFormV2', kind: 'drop' });
+  // One that failed in transport would be repeated once the push channel is up.
+  await home.fault({ path: '/ai/getSceneFormV2', kind: 'refuse' });
   await openScene(page, scene);
-  await expect(button(page, 'Retry')).toBeVisible();
+  await button(page, 'Retry').waitFor();
   await expect(button(page, 'Save')).toBeHidden();
   await button(page, 'Retry').click();
   await expect(field(page, 'Scene Name')).toBeHidden();
