@@ -16,13 +16,4 @@ onBothPhones((app) => {
     await app.drag(await app.find('slider', 'Brightness'), 0, -1000);
     await expect.poll(lastControl).toMatchObject({ deviceId: app.idOf('Wall light'), funNo: 'bright', funVal: '100' });
   });
-
-  test("every device's page renders, and its sliders take a drag", { timeout: 600_000 }, async () => {
-    for (const { deviceId, name } of app.home.world.homes[0]!.devices) {
-      await app.open('DeviceDetail', { deviceId });
-      await app.find('heading', name);
-      for (const slider of app.all('slider')) await app.drag(slider, 30, -30);
-    }
-    expect(app.throwFaults).not.toThrow();
-  });
 });

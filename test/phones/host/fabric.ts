@@ -4,7 +4,8 @@ import { layOut, type Box } from './layout';
 import type { Timers } from './timers';
 import { faultsOf, flatten, isHiddenFromReader, type Fiber, type Props, type View } from './views';
 
-export const ROOT_TAG = 1;
+/** React Native counts its roots in steps of ten. */
+export const roots = { main: 1, second: 11 };
 
 const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 /** Results of the DOM's `compareDocumentPosition`. */
@@ -12,7 +13,8 @@ const [DISCONNECTED, CONTAINED_BY] = [1, 16];
 
 /** The native half of React Native's renderer: it keeps the tree of views, lays it out and sends it events. */
 export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fail: (error: unknown) => void) {
-  let root: View = { tag: ROOT_TAG, type: 'Root', props: {}, children: [] };
+  let root: View = { tag: roots.main, type: 'Root', props: {}, children: [] };
+  const windows = new Map<number, View[]>();
   let boxes: Map<number, Box> | undefined;
   let dispatch: Callback;
   let mountTimer = 0;
@@ -82,7 +84,10 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
     appendChild: (view: View, child: View) => view.children.push(child),
     createChildSet: () => [],
     appendChildToSet: (children: View[], child: View) => children.push(child),
-    completeRoot: (_rootTag: number, children: View[]) => commit(children),
+    completeRoot(rootTag: number, children: View[]) {
+      windows.set(rootTag, children);
+      if (rootTag === root.tag) commit(children);
+    },
     registerEventHandler: (handler: Callback) => (dispatch = handler),
     findShadowNodeByTag_DEPRECATED: byTag,
     unstable_DiscreteEventPriority: 1,
@@ -101,6 +106,11 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
     committedAt: () => committedAt,
     /** The views that a screen reader reaches, except those inside something that has collapsed to no size. */
     visibleViews: () => flatten(root, isHidden),
+    /** Brings the window with this root to the front. The other goes on unseen. */
+    bringToFront(tag: number) {
+      root = { ...root, tag };
+      commit(windows.get(tag) ?? []);
+    },
     /** After the window has changed. */
     layOutAgain: () => commit(root.children),
     tap: (view: View) => {

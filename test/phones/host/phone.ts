@@ -15,7 +15,7 @@ export function startPhone(bundle: string, homeUrl: string, settings: Partial<Ha
   const faults = new Set<string>();
   // Not `instanceof Error`: the bundle has an `Error` of its own.
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
-  const { emit, timers, fabric, network, gestures, stop } = runBundle(bundle, homeUrl, hardware, fail);
+  const { emit, openWindow, timers, fabric, network, gestures, stop } = runBundle(bundle, homeUrl, hardware, fail);
 
   /** Throws whatever went wrong since the last call. */
   function throwFaults() {
@@ -74,6 +74,12 @@ export function startPhone(bundle: string, homeUrl: string, settings: Partial<Ha
     drag: (view: View, right: number, down: number) => act(() => gestures.drag(view.tag, fabric.boxOf(view), right, down)),
     /** Follows a link, without the second in which the app waits for a newer one. */
     openLink: (url: string) => act(() => timers.skipDelays(() => emit('url', { url }))),
+    /** Opens the second window. Returns what closes it. */
+    async openWindow(props: object) {
+      let close = () => {};
+      await act(() => (close = openWindow(props)));
+      return () => act(close);
+    },
     pressBackKey: () => act(() => emit('hardwareBackPress')),
     /** Focuses a field and raises a keyboard whose upper edge is at `screenY`. */
     showKeyboard: (field: View, screenY: number) =>

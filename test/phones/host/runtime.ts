@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { runInContext } from 'node:vm';
 import { copyInto, createEngine, type Callback } from './engine';
-import { createFabric, ROOT_TAG } from './fabric';
+import { createFabric, roots } from './fabric';
 import { createGestures } from './gestures';
 import type { Hardware } from './hardware';
 import { installModules } from './modules';
@@ -56,16 +56,28 @@ export function runBundle(file: string, homeUrl: string, hardware: Hardware, fai
   });
 
   process.on('unhandledRejection', fail);
-  timers.guard(() => {
-    runInContext(readFileSync(file, 'utf8'), js, { filename: file });
-    const registry = js.RN$AppRegistry as { runApplication: Callback };
-    registry.runApplication('main', copyInto(js, { rootTag: ROOT_TAG, initialProps: {}, fabric: true }));
-  });
+  const run = (name: string, rootTag: number, initialProps: object) =>
+    timers.guard(() => {
+      const registry = js.RN$AppRegistry as { runApplication: Callback };
+      registry.runApplication(name, copyInto(js, { rootTag, initialProps, fabric: true }));
+    });
+  timers.guard(() => runInContext(readFileSync(file, 'utf8'), js, { filename: file }));
+  run('main', roots.main, {});
+
+  /** Android's second window, which runs beside the first in one process. Returns what closes it. */
+  function openWindow(props: object) {
+    fabric.bringToFront(roots.second);
+    run('DeviceConfigActivity', roots.second, props);
+    return () => {
+      timers.guard(() => (js.RN$stopSurface as Callback)(roots.second));
+      fabric.bringToFront(roots.main);
+    };
+  }
 
   function stop() {
     timers.stop();
     network.stop();
     process.off('unhandledRejection', fail);
   }
-  return { emit, timers, fabric, network, gestures, stop };
+  return { emit, openWindow, timers, fabric, network, gestures, stop };
 }
