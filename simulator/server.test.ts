@@ -5,7 +5,7 @@ import { receive, routesOf } from './cloud/match';
 import { handlers } from './service';
 import { testHome } from './testing';
 
-test('an unknown path is told before the login is checked; a known one without handler answers with its example and is listed', async () => {
+test('an unknown path is told before the login is checked; a known one without handler gives nothing and is listed', async () => {
   const { getChildDevices } = handlers;
   delete handlers.getChildDevices;
   onTestFinished(() => void Object.assign(handlers, { getChildDevices }));
@@ -21,7 +21,7 @@ test('an unknown path is told before the login is checked; a known one without h
   expect(await (await fetch(`${url}/app/acme/getChildDevices`, { headers: { token } })).json()).toEqual({
     code: '200',
     msg: '',
-    obj: { children: [expect.anything()] },
+    obj: {},
   });
   expect(JSON.parse(await read('/operator/state')).unanswered).toEqual({ '/acme/getChildDevices': 1 });
 });

@@ -3,7 +3,6 @@ import { altered } from '../operator/alter';
 import { sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { handlers, openToAll } from '../service';
-import { examples } from '../service/examples';
 import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
 import { contextOf } from './context';
@@ -25,7 +24,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
 
   try {
     const routes = routesOf(method, path, sent);
-    const route = routes.find(({ name }) => name in handlers || name in examples) ?? routes[0];
+    const route = routes.find(({ name }) => name in handlers) ?? routes[0];
     if (!route) throw new Refusal(`The service has no operation ${method} ${path}.`, `接口不存在：${method} ${path}`, 404);
     const fault = await sufferFault(simulation, path, reply);
     if (fault === 'dropped') {
@@ -36,7 +35,7 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
 
     const handler = handlers[route.name];
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
-    const obj = handler ? await handler(receive(route, path, query, body), context) : (examples[route.name] ?? {});
+    const obj = handler ? await handler(receive(route, path, query, body), context) : {};
     entry.outcome = handler ? 'ok' : 'unanswered';
     return altered(replyWith(obj), fault);
   } catch (error) {

@@ -10,6 +10,8 @@ export const common: Handlers<'common'> = {
     showExpMode: true,
     hasExpMode: account.expMode ?? false,
   }),
+  /** What it reports stands in the log. */
+  submitErrorLog() {},
   getCities: (_, context) => ({ list: cityTree(context) }),
   getLastModifyInfo: (_, { home }) => home.stamps,
   getWeather: (_, context) => weatherOf(context),

@@ -16,6 +16,7 @@ export const device: Handlers<'device'> = {
     Object.fromEntries(home.devices.map(({ deviceId, values }) => [deviceId, Object.keys(values).length > 0 ? values : null])),
 
   getDeviceDetail: ({ deviceId }, { home }) => deviceRecord(home, deviceOf(home, deviceId)),
+  getDevicePageInfo: ({ deviceId }, { home }) => deviceRecord(home, deviceOf(home, deviceId)),
 
   getSceneListByDeviceId({ deviceId }, context) {
     const { home } = context;

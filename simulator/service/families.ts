@@ -36,6 +36,7 @@ export { music, sonos, wise } from './music';
 export { pad } from './musicSettings';
 export { nativePages } from './nativePages';
 export { notify } from './notify';
+export { orvibo } from './orvibo';
 export { pairing } from './pairing';
 export { partnerPanels } from './partnerPanels';
 export { player, sync } from './player';

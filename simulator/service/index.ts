@@ -3,8 +3,8 @@ import type { Context } from '../cloud/context';
 import * as families from './families';
 
 /**
- * By operation name. Where rows share a path, one handler serves them all. A row without one is answered with its example, or else an
- * empty `obj`. Each handler is checked against its row where it is written; here they all have one type.
+ * By operation name. Where rows share a path, one handler serves them all. A row without one is answered with an empty
+ * `obj`. Each handler is checked against its row where it is written; here they all have one type.
  */
 export const handlers: Record<string, (fields: object, context: Context) => unknown> = {};
 

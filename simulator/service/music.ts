@@ -146,6 +146,8 @@ const takeEntries =
 
 export const sonos: Handlers<'sonos'> = {
   ...sonosGroups,
+  /** The address belongs to the phone's own network: the home keeps the one that the player has. */
+  updatePlayerLocalIp: ({ deviceId }, { home }) => void deviceOf(home, deviceId),
   getSonosFavList: listOf('favourites'),
   getSonosPlayList: listOf('playLists'),
   playSonosFav: playFrom('favourites'),

@@ -16,6 +16,8 @@ export const partnerPanels: Handlers<'device'> = {
       openPanelRuleUnits: [],
     };
   },
+  /** The channel tells a phone of every change, whatever panels it shows. */
+  endOpenPanelDeviceNotify() {},
   getOpenPanelPreviewDevice: ({ panelId }, { home }) =>
     home.devices.find(({ openPanelId }) => openPanelId === panelId)?.deviceId ?? unknownPanel(),
 };

@@ -3,6 +3,7 @@ import type { FunEntry } from '#/service/records';
 import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
 import { skies } from '../cloud/weather';
+import { callsLeft } from '../pay';
 import { fadeConfig, valueFunctionsOf } from '../scene/valueFunctions';
 import { isVariable, variableFun } from '../scene/variables';
 import { deviceIn, roomsOf } from '../world';
@@ -54,6 +55,8 @@ function weatherFuns(context: Context) {
 
 /** What the editor may pick. The simulated home has no skills. */
 export const sceneCatalogue: Handlers<'ai'> = {
+  getSceneActionCategorySelectDTO: (_, { world, home }) => ({ showCall: true, callRemainNum: callsLeft(world, home) }),
+
   getConActSelectList({ kind, sceneId }, { home }) {
     const place = (roomId?: string) => ({
       roomId,

@@ -15,7 +15,8 @@ type Clocks = { advance: (ms: number) => Promise<void> };
 const origins = new WeakMap<object, string>();
 
 /**
- * Each walk has a simulated home and a browser profile of its own, and fails on an error that the app leaves uncaught.
+ * Each walk has a simulated home and a browser profile of its own, and fails on an error that the app leaves uncaught,
+ * or on an operation without a handler.
  * The app follows its phone, which is dark and English unless `test.use({ colorScheme: 'light', locale: 'zh' })`.
  */
 export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[] }>({
@@ -24,6 +25,7 @@ export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[
     const home = await startHome({ quiet: true, extend: servePhone(webFolders.everyday) });
     await provide({ ...home, ...operatorOf(home.url) });
     await home.close();
+    expect(home.simulation.operator.unanswered, 'operations that the simulated home lacks').toEqual({});
   },
   baseURL: ({ home }, provide) => provide(home.url),
   /**

@@ -1,10 +1,10 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, expectTypeOf, onTestFinished, test, vi } from 'vitest';
 import { operations } from '#/service';
 import type { SceneForm } from '#/service/ai.types';
 import { fieldsOf, type Row } from '#/service/row';
 import { withoutSecrets } from '../../../simulator/operator/log';
 import { handlers } from '../../../simulator/service';
-import { examples } from '../../../simulator/service/examples';
 import { testHome } from '../../../simulator/testing';
 import type { ServiceApi } from './ServiceApi';
 import { startPhone } from '../testing/startPhone';
@@ -80,19 +80,14 @@ test('every row reaches the service with its fields intact, and settles as its r
   }
 });
 
-test('the simulated home has state or an example for every row that returns data', { timeout: 120_000 }, async () => {
-  const { home, phone } = await setUp();
-  const unread =
-    /^(syncFun|updateDeviceProperty|endOpenPanelDeviceNotify|\w+SyncPosition|setProp|selectCleaning|getVoiceSettingDTO|getBellVideoParam|getCanUpgradeDeviceList|getHostNetInfo|getHomeNetInfo|getSearchPageInfo|getHostBleNameBySn|getTestVerList)$/;
-  const served = rows.filter(([name]) => name in handlers || name in examples).map(([, row]) => row.path);
-  const giving = rows.filter(([name, row]) => (row.method === 'GET' || row.answer) && !unread.test(name));
-  expect(giving.filter(([, row]) => !served.includes(row.path)).map(([name]) => name)).toEqual([]);
-
-  for (const [name, example] of Object.entries(examples).filter(([name]) => !(name in handlers))) {
-    const { row, fields, path } = trials.find((each) => each.name === name)!;
-    expect({ name, ...(await phone.send(row, fields)) }).toEqual({ name, code: '200', msg: '', obj: example });
-    expect(home.simulation.operator.unanswered).toHaveProperty([path]);
-  }
+test('the simulated home answers every operation that the app calls', () => {
+  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /^(?!service\b).*(?<!test)\.tsx?$/.test(file));
+  const words = new Set(sources.flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(/\w+/g) ?? []));
+  const answered = rows.filter(([name]) => name in handlers).map(([, { path }]) => path);
+  const called = rows.filter(([name]) => words.has(name));
+  expect(called.length).toBeGreaterThan(400);
+  // `openDoor` is also the name of a key.
+  expect(called.filter(([name, { path }]) => !answered.includes(path) && name !== 'openDoor').map(([name]) => name)).toEqual([]);
 });
 
 test.each(['a/b', '../member', 'a?b', 'a#b', 'a%2Fb', ''])('the prefix "%s" fails before anything is sent', async (urlPrefix) => {

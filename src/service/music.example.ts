@@ -1,7 +1,0 @@
-import type { Examples } from './example';
-
-export const music: Examples<'music'> = {
-  getMusicLocalControlInfo: {},
-  musicGetResourceById: '{"songs":[]}',
-  getBSMusicPathDTO: { id: -1, fullPath: '/', folderList: [], fileList: [] },
-};

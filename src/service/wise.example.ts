@@ -1,5 +1,0 @@
-import type { Examples } from './example';
-
-export const wise: Examples<'wise'> = {
-  getLocalMusicList: { list: [{ id: '1', name: 'Morning Rain' }], total: 1 },
-};
