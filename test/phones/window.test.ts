@@ -12,7 +12,7 @@ onBothPhones((app) => {
 
   test.each(['device', 'scene', 'group'])('the second window sets up a %s widget', async (widgetType) => {
     const close = await app.openWindow({ pageName: 'widgetConfigure', appWidgetId: 1, widgetType });
-    await app.find('button', 'Save');
+    await expect(app.find('button', 'Save')).resolves.toBeDefined();
     await close();
   });
 });
