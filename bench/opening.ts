@@ -20,7 +20,7 @@ const pages: Record<string, Page> = {
     tap: 'text=Several actions',
     shows: '[role=region][aria-label="Trigger conditions"]',
   },
-  'a music page': { from: () => 'Home', tap: 'text=Speaker', shows: '[aria-label="Next song"]' },
+  'a music page': { from: () => 'Home', tap: 'text=Speaker', shows: '[aria-label="Loop Play"]' },
   'a settings page': {
     from: (world) => `DeviceDetail?deviceId=${deviceId('Floor lamp', world)}`,
     tap: '[role=button][aria-label="Settings"]',
