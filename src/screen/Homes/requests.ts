@@ -14,11 +14,15 @@ export function useManagedHomeId({ homeId }: { homeId?: string | number }) {
   return String(homeId || current);
 }
 
-/** `useLoad` that loads again when the screen comes back. A covered screen reports no failure, and an empty response counts as one. */
+/**
+ * `useLoad` that loads again when the screen comes back. An empty response counts as a failure. A covered screen reports none,
+ * nor one that a link has opened before the app knows its home: that loads again as soon as it does.
+ */
 export function useScreenLoad<T>(load: (options: CallOptions) => Promise<T>, query: Query = [], on: readonly BusEventKey[] = []) {
   const navigation = useNavigation();
+  const homeId = useHomeId();
   const loaded = useLoad(
-    async () => (await load({ silent: !navigation.isFocused() })) ?? Promise.reject(new Error('The response is empty.')),
+    async () => (await load({ silent: !navigation.isFocused() || !homeId })) ?? Promise.reject(new Error('The response is empty.')),
     query,
     { on },
   );
