@@ -16,7 +16,10 @@ const fields = {
 const intercom = () => host.bridge('AkuvoxBridge');
 const quit = () => intercom()?.quitSIPAccount?.(ignore, ignore);
 
-/** Keeps the account in step with the home and the app's foreground state. The returned function quits it. */
+/**
+ * Keeps the account in step with the home and the app's foreground state. The returned function quits it.
+ * What it logs is for tracing a call that didn't come: every start and sleep passes through these states, so none is a warning.
+ */
 export function followSipAccount(onAppState: (hear: (state: string) => void) => () => void) {
   let latest = 0;
   /** The bridge remembers an account that was quit, and a reconnect would bring it back. */
@@ -33,14 +36,14 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
   function setAccount(account: SipAccount) {
     mayReconnect = true;
     accountHome = getHomeId();
-    if (host.os === 'android') console.info(`getAkuvoxSipDTO setSIPAccount sip:${account.user_sip ?? ''}`);
+    if (host.os === 'android') console.debug(`getAkuvoxSipDTO setSIPAccount sip:${account.user_sip ?? ''}`);
     intercom()?.setSIPAccount?.(...fields[host.os].map((name) => account[name] ?? ''), ignore, ignore);
   }
 
   async function register() {
     const [own, isSameHome] = [++latest, markHome()];
     if (!getHomeId()) {
-      console.warn('initAkuvox no homeId');
+      console.debug('initAkuvox no homeId');
       return drop();
     }
     const account = await ServiceApi.getAkuvoxSipDTO({}, { silent: true }).catch(() => 'failed' as const);
@@ -52,7 +55,7 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
       if (accountHome !== getHomeId()) drop();
     } else if (account) setAccount(account);
     else if (host.os === 'android') {
-      console.warn('getAkuvoxSipDTO quitSIPAccount');
+      console.debug('getAkuvoxSipDTO quitSIPAccount');
       drop();
     }
   }
@@ -61,10 +64,10 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
     if (state === 'active' && lastRequestFailed) void register();
     if (host.os !== 'android') return;
     if (state !== 'active') {
-      console.warn('useAkuvox unactive quitSIPAccount');
+      console.debug('useAkuvox unactive quitSIPAccount');
       quit();
     } else if (mayReconnect) {
-      console.info('useAkuvox active reConnectSIPAccount');
+      console.debug('useAkuvox active reConnectSIPAccount');
       intercom()?.reConnectSIPAccount?.(ignore, ignore);
     }
   }
