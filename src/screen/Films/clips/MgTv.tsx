@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ChipRow } from '#/common/input/ChipRow';
+import { SearchEntry } from '#/common/input/SearchEntry';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { PlayerPage, useRoutePlayer } from '../../Device/panel/Player/shared/PlayerPage';
 import { clipKinds, clipList } from '../shared/clips';
 import { FilmWall } from '../shared/FilmWall';
-import { SearchKey } from '../shared/SearchKey';
 
 /** The clip catalogue, one kind at a time. */
 export default function MgTv({ params: { deviceId } }: { params: ParamsOf<'MgTv'> }) {
@@ -17,7 +17,8 @@ export default function MgTv({ params: { deviceId } }: { params: ParamsOf<'MgTv'
   return (
     <PlayerPage player={player}>
       <ChipRow name={t('all_types')} options={kinds} chosen={String(type)} onPress={(value) => setType(Number(value))} />
-      <SearchKey
+      <SearchEntry
+        alone
         label={t('enter_search_content')}
         onPress={() => goTo('MgTvSearch', { deviceId, vodTypeId: type, title: title && t(title) })}
       />

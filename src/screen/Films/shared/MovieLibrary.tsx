@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ChipRow } from '#/common/input/ChipRow';
+import { SearchEntry } from '#/common/input/SearchEntry';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
@@ -8,7 +9,6 @@ import { KnownPlayer } from './KnownPlayer';
 import { Channels } from './library/Channels';
 import { Downloads } from './library/Downloads';
 import { Favourites, PlayHistory } from './library/Kept';
-import { SearchKey } from './SearchKey';
 
 type Player = Partial<DeviceRecord>;
 
@@ -27,7 +27,7 @@ export function MovieLibrary({ player }: { player: Player }) {
   const options = lists.map(({ label }, index) => ({ value: String(index), label: t(label) }));
   return (
     <>
-      <SearchKey label={t('search')} onPress={() => goTo('VideoSearch', { deviceId: player.uuid ?? '' })} />
+      <SearchEntry alone label={t('search')} onPress={() => goTo('VideoSearch', { deviceId: player.uuid ?? '' })} />
       <ChipRow name={t('movie')} options={options} chosen={String(chosen)} onPress={(value) => setChosen(Number(value))} />
       <View style={{ flex: 1 }}>
         <KnownPlayer player={player}>{lists[chosen]?.draw(player)}</KnownPlayer>

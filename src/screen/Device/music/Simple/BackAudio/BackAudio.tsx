@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import type { GlyphName } from '#/common/display/AppIcon';
+import { SearchEntry } from '#/common/input/SearchEntry';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { checkParseInt } from '#/core/format/check';
@@ -14,7 +15,6 @@ import { useIsWide } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../../page/context';
 import { useStartedHost } from '../../useMusicHost';
 import { backAudioModes } from '../player/players';
-import { SearchEntry } from '../SearchEntry';
 import { LibraryFrame, MediaModeRow } from './LibraryFrame';
 import { openPlace } from './openPlace';
 import type { SectionName } from './requests';

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { menu } from '#/common/ask/menu';
+import { SearchEntry } from '#/common/input/SearchEntry';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
 import { useText } from '#/locales/text';
@@ -10,7 +11,6 @@ import { usePageDevice } from '../../../page/context';
 import { MusicKey } from '../../MusicKey';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
-import { SearchEntry } from '../SearchEntry';
 import { LibraryTab, type LibraryTabName } from './LibraryTab';
 import { useHopeOperations } from './useHopeOperations';
 

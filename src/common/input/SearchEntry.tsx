@@ -3,12 +3,14 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { makeStyles, useLook } from '#/theme/theme';
 
+type Props = { label: string; onPress: () => void; /** Stands in a row of its own. */ alone?: true };
+
 /** Looks like a search field, and opens the page that has one. */
-export function SearchKey({ label, onPress }: { label: string; onPress: () => void }) {
+export function SearchEntry({ label, onPress, alone }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   return (
-    <Press role="link" activeOpacity={1} style={styles.field} onPress={onPress}>
+    <Press role="link" hitSlop={size(6)} style={[styles.entry, alone ? styles.alone : styles.inRow]} onPress={onPress}>
       <AppIcon name="common_search" size={size(36)} color={theme.inputIcon} />
       <Text numberOfLines={1} style={styles.label}>
         {label}
@@ -18,10 +20,8 @@ export function SearchKey({ label, onPress }: { label: string; onPress: () => vo
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  field: {
+  entry: {
     height: size(80),
-    marginHorizontal: size(28),
-    marginVertical: size(20),
     paddingHorizontal: size(30),
     flexDirection: 'row',
     alignItems: 'center',
@@ -30,5 +30,7 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.inputBackground,
     boxShadow: theme.cardShadow,
   },
-  label: { fontSize: size(28), color: theme.inputPlaceHolder },
+  inRow: { flex: 1 },
+  alone: { marginHorizontal: size(28), marginVertical: size(20) },
+  label: { flexShrink: 1, fontSize: size(28), color: theme.inputPlaceHolder },
 }));
