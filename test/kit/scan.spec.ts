@@ -59,7 +59,7 @@ test('a code is read from a picture, also without a camera; a picture without on
   const answer = await holdQuestions(page);
   await signIn(page, undefined, 'Gallery?section=scanner');
   await answer(false);
-  await expect(page.getByText('Requires the use of Camera')).toBeVisible();
+  await expect(page.getByRole('group', { name: 'QrScannerView' })).toContainText('Requires the use of Camera');
   await expect(page.locator('video')).toHaveCount(0);
 
   async function choose(mimeType: string, content: Uint8Array) {

@@ -86,10 +86,12 @@ test("a Yodar host's password is masked, stored nowhere, and survives a change o
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
   await openFor(page, host, 'DeviceDetail');
   await expect(page.getByRole('heading', { name: 'Top lists' })).toBeVisible();
-  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 60_000 });
+  // The device page may ask late too.
+  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 60_000, times: 9 });
   await button(page, 'Settings').click();
   const remote = page.getByRole('switch', { name: 'Remote control' });
   await expect(remote).toBeDisabled();
+  await home.fault();
   home.simulation.advanceClock(60_000);
   await remote.click();
   await expect.poll(() => membersOf(host.values.party)).toEqual({ airplayPartyPassword: '2468', onlyLocalHost: 1, remoteControl: 1 });
