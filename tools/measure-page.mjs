@@ -75,7 +75,11 @@ function probe(homeSelector) {
 async function measure({ url, home, tap, effect, first, chromium: executablePath }, slow, shots) {
   const browser = await chromium.launch({
     executablePath,
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1'],
+    args: [
+      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
+      // The inspector asks on which line things happen, for which Chromium would parse whole files again. No user's browser does.
+      '--js-flags=--no-enable-lazy-source-positions',
+    ],
   });
   try {
     const context = await browser.newContext({

@@ -8,6 +8,7 @@ import {
 import { frontWindow } from '#/common/ask/windows';
 import type { ParamsGiven, RouteName } from './names';
 import type { Params } from './row';
+import { loadedScreen, loadScreen } from './screens';
 import { isTab } from './tabs';
 
 export type { ParamsOf, RouteName } from './names';
@@ -32,11 +33,17 @@ const dispatch = (action: NavigationAction) => steered()?.dispatch(action);
 /** The route on top of the stack. */
 export const topRoute = () => steered()?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
 
+/** The screen's code travels while the stack is still being drawn. Should that fail, the route tries again and tells. */
+function open(name: string, action: NavigationAction) {
+  dispatch(action);
+  if (!loadedScreen(name)) loadScreen(name).catch(() => {});
+}
+
 /** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
 export function openRoute(name: string, params?: Params) {
-  if (isTab(name)) dispatch(CommonActions.navigate('TabStack', { screen: name, params }, { pop: true }));
+  if (isTab(name)) open(name, CommonActions.navigate('TabStack', { screen: name, params }, { pop: true }));
   // Returning without parameters leaves a screen the ones it has.
-  else dispatch(CommonActions.navigate(name, params, { pop: true, merge: params === undefined }));
+  else open(name, CommonActions.navigate(name, params, { pop: true, merge: params === undefined }));
 }
 
 /** Returns to the route when the stack holds it, and else opens it. */
@@ -44,7 +51,7 @@ export const goTo = <Name extends RouteName>(name: Name, ...[params]: ParamsGive
 
 /** Opens the route once more, also when the stack holds it. */
 export const push = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
-  dispatch(StackActions.push(name, params as Params | undefined));
+  open(name, StackActions.push(name, params as Params | undefined));
 
 /** `push` that waits until the route has left the stack. Gives whether the screen that opened it is on top again. */
 export function visit<Name extends RouteName>(name: Name, ...params: ParamsGiven<Name>) {
@@ -65,7 +72,7 @@ export function visit<Name extends RouteName>(name: Name, ...params: ParamsGiven
 
 /** Opens the route in place of the top one. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
-  dispatch(StackActions.replace(name, params as Params | undefined));
+  open(name, StackActions.replace(name, params as Params | undefined));
 
 /** Closes the top screen. The first one stays. */
 export const goBack = () => dispatch(StackActions.pop());

@@ -1,9 +1,12 @@
 import { Platform, StatusBar } from 'react-native';
 
-/** What the system draws around the app. Pages reach under the status bar, so here their colour shows by itself. */
-export function paintSystemBars(scheme: 'dark' | 'light', _pageColor: string) {
+/** Pages reach under the status bar, so their colour shows there by itself. */
+export function paintStatusBar(scheme: 'dark' | 'light', _pageColor: string) {
   StatusBar.setBarStyle(scheme === 'dark' ? 'light-content' : 'dark-content');
   if (Platform.OS !== 'android') return;
   StatusBar.setBackgroundColor('transparent');
   StatusBar.setTranslucent(true);
 }
+
+/** A phone draws nothing around the app. */
+export function paintWindow(_scheme: 'dark' | 'light', _pageColor: string) {}

@@ -1,6 +1,6 @@
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
-import { paintSystemBars } from '#/platform/systemBars';
+import { paintStatusBar, paintWindow } from '#/platform/systemBars';
 import palette from './palette.json';
 
 export type Scheme = keyof typeof palette;
@@ -13,6 +13,7 @@ export const getScheme = () => current;
 export const useScheme = () => useBusValue(['theme_changed'], getScheme);
 
 export function setScheme(scheme: Scheme) {
+  paintWindow(scheme, palette[scheme].background);
   setStatusBarTheme(scheme);
   if (scheme === current) return;
   current = scheme;
@@ -20,4 +21,4 @@ export function setScheme(scheme: Scheme) {
 }
 
 /** Makes the status bar readable above a page of that scheme. */
-export const setStatusBarTheme = (scheme: Scheme) => paintSystemBars(scheme, palette[scheme].background);
+export const setStatusBarTheme = (scheme: Scheme) => paintStatusBar(scheme, palette[scheme].background);

@@ -1,6 +1,7 @@
 // Libraries that the start needs import much that this app never uses, and tree shaking can't tell. Here those imports end elsewhere.
 
 const nothing = () => ({ type: 'empty' });
+const navigation = (resolve) => resolve(require.resolve('./navigation.js'));
 
 const each = (importer, modules, resolution) => modules.map((module) => [importer, module, resolution]);
 
@@ -9,22 +10,55 @@ const detours = [
   // It takes the whole of react-native-web for one name.
   [/@react-navigation\/stack\/.*\/InteractionManager\.js$/, /^react-native/, (resolve) => resolve(require.resolve('./interactions.js'))],
   [/@react-navigation\/stack\//, /^color$/, (resolve) => resolve(require.resolve('./color.js'))],
-  // `Animated.FlatList` and `Animated.SectionList` would bring all virtualized lists. So the browser has neither.
-  ...each(/react-native-web\/.*\/Animated\/Animated\.js$/, [/AnimatedFlatList$/, /AnimatedSectionList$/], nothing),
+  // `Animated.FlatList` and `Animated.SectionList` would bring all virtualized lists, and `Animated.Image` the library's own pictures.
+  // So the browser has none of them.
+  ...each(/react-native-web\/.*\/Animated\/Animated\.js$/, [/AnimatedFlatList$/, /AnimatedSectionList$/, /AnimatedImage$/], nothing),
   // Routes draw their own header and we our own tab bar. The navigators' own would bring images and a search field.
   ...each(
     /@react-navigation\/elements\/lib\/module\/index\.js$/,
     [/\/Badge\.js$/, /\/Button\.js$/, /\/Header\.js$/, /\/HeaderBackButton\.js$/, /\/HeaderButton\.js$/, /\/PlatformPressable\.js$/],
     nothing,
   ),
-  [/@react-navigation\/stack\/.*\/Header\.js$/, /HeaderSegment\.js$/, nothing],
-  [/@react-navigation\/bottom-tabs\/.*\/BottomTabBar\.js$/, /BottomTabItem\.js$/, nothing],
+  [/@react-navigation\/stack\/.*\/StackView\.js$/, /HeaderContainer\.js$/, navigation],
+  [/@react-navigation\/bottom-tabs\/.*\/BottomTabView\.js$/, /BottomTabBar\.js$/, navigation],
+  // The browser's address is followed by `src/app/startState.ts`, and navigators are made without a table of their screens.
+  ...each(/@react-navigation\/native\/.*\/NavigationContainer\.js$/, [/useLinking$/, /useThenable\.js$/], navigation),
+  [/@react-navigation\/native\/lib\/module\/index\.js$/, /useLinkBuilder\.js$/, navigation],
+  ...each(/@react-navigation\/core\/lib\/module\/index\.js$/, [/getPathFromState\.js$/, /getStateFromPath\.js$/], nothing),
+  [/@react-navigation\/core\//, /StaticNavigation\.js$/, nothing],
+  // A browser never tells of its keyboard.
+  [/@react-navigation\/stack\/.*\/useKeyboardManager\.js$/, /\/TextInput$/, nothing],
+  [/expo-modules-core\/src\/polyfill\//, /\/uuid\/index\.web$/, (resolve) => resolve(require.resolve('./uuid.js'))],
   // Of this one a browser's navigators take the plain screen and its container.
   ...each(
     /react-native-screens\/lib\/module\/index\.js$/,
     [/\/ScreenStackItem$/, /\/ScreenStackHeaderConfig$/, /\/flags$/, /\/tabs$/],
     nothing,
   ),
+  // Of gestures the app takes the detector and what it detects, in the library's newer way.
+  ...each(
+    /react-native-gesture-handler\/lib\/module\/index\.js$/,
+    [
+      /\/gestureHandlerRootHOC$/,
+      /\/createNativeWrapper$/,
+      /\/\w+GestureHandler$/,
+      /\/GestureButtons$/,
+      /\/touchables$/,
+      /\/GestureComponents$/,
+    ],
+    nothing,
+  ),
+  ...each(
+    /react-native-gesture-handler\/lib\/module\/index\.js$/,
+    [/components\/Text$/, /\/Swipeable$/, /components\/Pressable$/, /\/DrawerLayout$/],
+    nothing,
+  ),
+  [/react-native-gesture-handler\/.*\/(Gestures|RNGestureHandlerModule\.web)\.js$/, /\/web_hammer\//, nothing],
+  // Of animations, none of the ready-made ones for what comes and goes.
+  [/react-native-reanimated\/.*\/layoutReanimation\/index\.js$/, /\/defaultAnimations\//, nothing],
+  [/react-native-reanimated\/.*\/layoutReanimation\/web\/config\.js$/, /\/animation\//, nothing],
+  ...each(/react-native-reanimated\/lib\/module\/index\.js$/, [/\/PerformanceMonitor\.js$/, /\/screenTransition\//], nothing),
+  ...each(/react-native-reanimated\/lib\/module\/Animated\.js$/, [/\/FlatList\.js$/, /\/Image\.js$/], nothing),
   // `socketClient.ts` asks for a WebSocket alone.
   ...each(/engine\.io-client\/build\/esm\//, [/\/polling-xhr(\.node)?\.js$/, /\/polling-fetch\.js$/, /\/webtransport\.js$/], nothing),
 ];

@@ -46,14 +46,24 @@ test('a listener that throws is logged, and later listeners miss only that event
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test('a subscriber is notified once per frame, and not after unsubscribing', () => {
+test('a subscriber is notified at once, then once per frame, and not after unsubscribing', async () => {
   vi.useFakeTimers();
   const wake = vi.fn<() => void>();
   const end = subscribe(['scene_refresh', 'roomList_refresh'], wake);
-  for (const key of ['scene_refresh', 'roomList_refresh', 'scene_refresh'] as const) emitMsg(key);
-  vi.runAllTimers();
+  const burst = () => (['scene_refresh', 'roomList_refresh', 'scene_refresh'] as const).forEach((key) => emitMsg(key));
+  burst();
+  await Promise.resolve();
+  expect(wake).toHaveBeenCalledTimes(1);
+  for (const calls of [2, 3]) {
+    burst();
+    await Promise.resolve();
+    expect(wake).toHaveBeenCalledTimes(calls - 1);
+    vi.advanceTimersToNextTimer();
+    expect(wake).toHaveBeenCalledTimes(calls);
+  }
   emitMsg('scene_refresh');
   end();
   vi.runAllTimers();
-  expect(wake).toHaveBeenCalledOnce();
+  await Promise.resolve();
+  expect(wake).toHaveBeenCalledTimes(3);
 });

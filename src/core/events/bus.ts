@@ -21,7 +21,7 @@ export const addListener = <Key extends BusEventKey>(key: Key, listener: (payloa
   remove: add<Subscription>(listeners, key, { listener }),
 });
 
-/** Returns at once. Listeners are called in a microtask, subscribers on the next frame. */
+/** Returns at once. Listeners are called in a microtask, subscribers after them. */
 export function emitMsg<Key extends BusEventKey>(key: Key, payload?: BusEvents[Key]) {
   if (pendingEvents.push({ key, payload }) === 1) queueMicrotask(deliver);
   notifySubscribers(key);
@@ -32,7 +32,9 @@ export function notifySubscribers(key: BusEventKey) {
   const set = subscribers.get(key);
   if (!set?.size) return;
   for (const notify of set) pendingSubscribers.add(notify);
-  if (!frameRequested) requestFrame();
+  if (frameRequested) return;
+  requestFrame();
+  queueMicrotask(notifyAll);
 }
 
 function deliver() {
@@ -48,7 +50,10 @@ function deliver() {
   pendingEvents.length = 0;
 }
 
-/** For rendering: `notify` runs at most once per frame, however many events occur. Returns a function that unsubscribes. */
+/**
+ * For rendering: `notify` runs at once, and what happens in the rest of that frame it hears together, on the next one. So the answer to a
+ * tap is drawn without delay, and a burst of events redraws once per frame. Returns a function that unsubscribes.
+ */
 export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
   const own = () => notify();
   const removers = keys.map((key) => add(subscribers, key, own));
@@ -60,22 +65,28 @@ export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
 
 function requestFrame() {
   frameRequested = true;
-  const frame = globalThis.requestAnimationFrame?.(notifyAll);
+  const frame = globalThis.requestAnimationFrame?.(startFrame);
   // Fallback for a hidden page and for Node, where no animation frames occur.
-  const timer = setTimeout(notifyAll, frame === undefined ? 16 : 100);
+  const timer = setTimeout(startFrame, frame === undefined ? 16 : 100);
 
-  function notifyAll() {
+  function startFrame() {
     if (frame !== undefined) cancelAnimationFrame(frame);
     clearTimeout(timer);
     frameRequested = false;
-    const due = [...pendingSubscribers];
-    pendingSubscribers.clear();
-    for (const notify of due) {
-      try {
-        notify();
-      } catch (error) {
-        console.error('A subscriber failed.', error);
-      }
+    if (pendingSubscribers.size === 0) return;
+    requestFrame();
+    notifyAll();
+  }
+}
+
+function notifyAll() {
+  const due = [...pendingSubscribers];
+  pendingSubscribers.clear();
+  for (const notify of due) {
+    try {
+      notify();
+    } catch (error) {
+      console.error('A subscriber failed.', error);
     }
   }
 }

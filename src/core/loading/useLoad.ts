@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { addListener } from '../events/bus';
 import type { BusEventKey } from '../events/events';
 import { useHomeId } from '../account/session';
@@ -32,7 +32,8 @@ export function useLoad<T>(load: () => Promise<T>, query: Query = [], { on = [] 
   const reload = () => setRound((last) => last + 1);
   useOnEvents(on, reload);
 
-  useEffect(() => {
+  // Before the drawing: on a slow phone that takes as long as the answer.
+  useLayoutEffect(() => {
     let wanted = true;
     ask().then(
       (data) => wanted && setOutcome({ key, round, data, failed: false }),

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { fetchPagesAhead } from '#/screen/Device/tile/fetchPage';
 import { UnitType, type MainPageUnit } from '#/service/main';
 
-const REST_MS = 5000;
+const REST_MS = 2000;
 
 /** Once the tab has been left alone for a while, the pages of its devices are fetched. Returns what to call when it is used. */
 export function useFetchAhead(units: readonly MainPageUnit[] = []) {

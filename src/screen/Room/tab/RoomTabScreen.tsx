@@ -8,6 +8,7 @@ import { getAndRefreshRoomList } from '#/core/request/operations/room';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useNextScreen } from '#/navigation/useNextScreen';
 import type { FloorRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { setRoomScreenGridMode, useRoomScreenGridMode, useRoomScreenShowBgSource } from '../settings';
@@ -25,6 +26,7 @@ export default function RoomTabScreen() {
   const { floors, index, onIndex, reset } = useFloors();
   const { loading, reload } = useTabLoad(getAndRefreshRoomList, changes);
   useOnEvents(['home_change'], reset);
+  useNextScreen('RoomDetailScreen');
 
   const frame = { grid, onGrid: setRoomScreenGridMode };
   if (floors.length === 0) return <CardTab {...frame}>{loading ? null : <NoRooms reload={reload} />}</CardTab>;

@@ -5,6 +5,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHasRoute } from '#/navigation/useHasRoute';
+import { useNextScreen } from '#/navigation/useNextScreen';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SceneKindRow } from '../editor/pickers/SceneKindRow';
 import { EditorScroll } from '../editor/sections/EditorScroll';
@@ -21,6 +22,7 @@ export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTem
   const { theme, size } = useLook();
   const { data, loading, reload, handedOn } = useTemplates(params);
   const hasRoute = useHasRoute();
+  useNextScreen('AddSceneScreen');
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
 
   const { recommendList = [], tempList = [] } = data;

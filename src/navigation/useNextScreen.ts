@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import type { RouteName } from './names';
+import { loadScreen } from './screens';
+
+/** By then this screen has slid in and shows its content. */
+const REST_MS = 1000;
+
+/** Fetches the code of the screen to which this one leads nearly always. */
+export function useNextScreen(name: RouteName) {
+  useEffect(() => {
+    // A failure is told by the route, which tries again.
+    const timer = setTimeout(() => void loadScreen(name).catch(() => {}), REST_MS);
+    return () => clearTimeout(timer);
+  }, [name]);
+}
