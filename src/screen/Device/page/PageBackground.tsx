@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -80,10 +81,18 @@ function Tone({ color, deep }: Background) {
   );
 }
 
+/** Its player would hold up the page that slides in. */
+const FILM_DELAY_MS = 600;
+
 function Film({ gif, noLoop, style, posStyle }: Background) {
   const styles = useStyles();
   const size = useZoomed();
-  if (!gif) return null;
+  const [starts, setStarts] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setStarts, FILM_DELAY_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!gif || !starts) return null;
   const height = style?.height ?? 600;
   const width = style?.aspectRatio ? height * style.aspectRatio : 750;
   const top = posStyle?.top ?? 0;
