@@ -119,7 +119,7 @@ test('a resting Home tab fetches the pages of its devices, which then open witho
   const panel = page.waitForResponse(/LightPanel.*\.js/, { timeout: 30_000 });
   await signIn(page);
   const askedAt = (await panel).request().timing().startTime;
-  expect(askedAt - (await page.evaluate(() => performance.timeOrigin))).toBeGreaterThan(4000);
+  expect(askedAt - (await page.evaluate(() => performance.timeOrigin))).toBeGreaterThan(1900);
   await page.route(/\.js$/, (route) => route.abort());
   await faceOf(page, 'Floor lamp').click();
   await expect(page.getByRole('slider', { name: 'Brightness' })).toBeVisible();

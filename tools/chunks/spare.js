@@ -21,11 +21,10 @@ const detours = [
   ),
   [/@react-navigation\/stack\/.*\/StackView\.js$/, /HeaderContainer\.js$/, navigation],
   [/@react-navigation\/bottom-tabs\/.*\/BottomTabView\.js$/, /BottomTabBar\.js$/, navigation],
-  // The browser's address is followed by `src/app/startState.ts`, and navigators are made without a table of their screens.
+  // The browser's address is followed by `src/app/startState.ts`.
   ...each(/@react-navigation\/native\/.*\/NavigationContainer\.js$/, [/useLinking$/, /useThenable\.js$/], navigation),
   [/@react-navigation\/native\/lib\/module\/index\.js$/, /useLinkBuilder\.js$/, navigation],
   ...each(/@react-navigation\/core\/lib\/module\/index\.js$/, [/getPathFromState\.js$/, /getStateFromPath\.js$/], nothing),
-  [/@react-navigation\/core\//, /StaticNavigation\.js$/, nothing],
   // A browser never tells of its keyboard.
   [/@react-navigation\/stack\/.*\/useKeyboardManager\.js$/, /\/TextInput$/, nothing],
   [/expo-modules-core\/src\/polyfill\//, /\/uuid\/index\.web$/, (resolve) => resolve(require.resolve('./uuid.js'))],

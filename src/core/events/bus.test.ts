@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addListener, emitMsg, subscribe } from './bus';
+import { addListener, drawNow, emitMsg, subscribe } from './bus';
 
 afterEach(() => void vi.restoreAllMocks().useRealTimers());
 
@@ -46,24 +46,19 @@ test('a listener that throws is logged, and later listeners miss only that event
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test('a subscriber is notified at once, then once per frame, and not after unsubscribing', async () => {
+test('a subscriber is notified once per frame or when asked to, and not after unsubscribing', () => {
   vi.useFakeTimers();
   const wake = vi.fn<() => void>();
   const end = subscribe(['scene_refresh', 'roomList_refresh'], wake);
-  const burst = () => (['scene_refresh', 'roomList_refresh', 'scene_refresh'] as const).forEach((key) => emitMsg(key));
-  burst();
-  await Promise.resolve();
+  for (const key of ['scene_refresh', 'roomList_refresh', 'scene_refresh'] as const) emitMsg(key);
+  vi.runAllTimers();
   expect(wake).toHaveBeenCalledTimes(1);
-  for (const calls of [2, 3]) {
-    burst();
-    await Promise.resolve();
-    expect(wake).toHaveBeenCalledTimes(calls - 1);
-    vi.advanceTimersToNextTimer();
-    expect(wake).toHaveBeenCalledTimes(calls);
-  }
+  emitMsg('scene_refresh');
+  drawNow();
+  expect(wake).toHaveBeenCalledTimes(2);
   emitMsg('scene_refresh');
   end();
   vi.runAllTimers();
-  await Promise.resolve();
-  expect(wake).toHaveBeenCalledTimes(3);
+  drawNow();
+  expect(wake).toHaveBeenCalledTimes(2);
 });

@@ -7,7 +7,8 @@ const pendingEvents: { key: string; payload: unknown }[] = [];
 
 const subscribers = new Map<string, Set<() => void>>();
 const pendingSubscribers = new Set<() => void>();
-let frameRequested = false;
+/** Ends the wait for the coming frame. */
+let notifyAll: (() => void) | undefined;
 
 function add<T>(sets: Map<string, Set<T>>, key: string, member: T) {
   const set = sets.get(key) ?? new Set();
@@ -21,7 +22,7 @@ export const addListener = <Key extends BusEventKey>(key: Key, listener: (payloa
   remove: add<Subscription>(listeners, key, { listener }),
 });
 
-/** Returns at once. Listeners are called in a microtask, subscribers after them. */
+/** Returns at once. Listeners are called in a microtask, subscribers on the next frame. */
 export function emitMsg<Key extends BusEventKey>(key: Key, payload?: BusEvents[Key]) {
   if (pendingEvents.push({ key, payload }) === 1) queueMicrotask(deliver);
   notifySubscribers(key);
@@ -32,9 +33,7 @@ export function notifySubscribers(key: BusEventKey) {
   const set = subscribers.get(key);
   if (!set?.size) return;
   for (const notify of set) pendingSubscribers.add(notify);
-  if (frameRequested) return;
-  requestFrame();
-  queueMicrotask(notifyAll);
+  if (!notifyAll) requestFrame();
 }
 
 function deliver() {
@@ -50,10 +49,7 @@ function deliver() {
   pendingEvents.length = 0;
 }
 
-/**
- * For rendering: `notify` runs at once, and what happens in the rest of that frame it hears together, on the next one. So the answer to a
- * tap is drawn without delay, and a burst of events redraws once per frame. Returns a function that unsubscribes.
- */
+/** For rendering: `notify` runs at most once per frame, however many events occur. Returns a function that unsubscribes. */
 export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
   const own = () => notify();
   const removers = keys.map((key) => add(subscribers, key, own));
@@ -63,30 +59,27 @@ export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
   };
 }
 
-function requestFrame() {
-  frameRequested = true;
-  const frame = globalThis.requestAnimationFrame?.(startFrame);
-  // Fallback for a hidden page and for Node, where no animation frames occur.
-  const timer = setTimeout(startFrame, frame === undefined ? 16 : 100);
+/** Notifies the subscribers without waiting for the frame: for the answer to a tap, which would be drawn a frame late. */
+export const drawNow = () => notifyAll?.();
 
-  function startFrame() {
+function requestFrame() {
+  const frame = globalThis.requestAnimationFrame?.(notifyNow);
+  // Fallback for a hidden page and for Node, where no animation frames occur.
+  const timer = setTimeout(notifyNow, frame === undefined ? 16 : 100);
+  notifyAll = notifyNow;
+
+  function notifyNow() {
     if (frame !== undefined) cancelAnimationFrame(frame);
     clearTimeout(timer);
-    frameRequested = false;
-    if (pendingSubscribers.size === 0) return;
-    requestFrame();
-    notifyAll();
-  }
-}
-
-function notifyAll() {
-  const due = [...pendingSubscribers];
-  pendingSubscribers.clear();
-  for (const notify of due) {
-    try {
-      notify();
-    } catch (error) {
-      console.error('A subscriber failed.', error);
+    notifyAll = undefined;
+    const due = [...pendingSubscribers];
+    pendingSubscribers.clear();
+    for (const notify of due) {
+      try {
+        notify();
+      } catch (error) {
+        console.error('A subscriber failed.', error);
+      }
     }
   }
 }

@@ -1,6 +1,6 @@
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
-import { emitMsg } from '../events/bus';
+import { drawNow, emitMsg } from '../events/bus';
 import { markHome } from '../account/session';
 import { announceValues, getDeviceFunValMap, nextTimestamp, revertValues, storeOptimisticValue, storeValues } from './values';
 
@@ -49,8 +49,11 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
 }
 
 /** Shows each value at once and sends it to the device, in order. Returns whether a channel or its queue took all of them. */
-export const applyWrites = (deviceId: string, writes: readonly Write[]) =>
-  writes.map((write) => applyWrite(deviceId, write)).every(Boolean);
+export function applyWrites(deviceId: string, writes: readonly Write[]) {
+  const taken = writes.map((write) => applyWrite(deviceId, write));
+  drawNow();
+  return taken.every(Boolean);
+}
 
 /** A control never left the phone: the device shows its last reported values again, except for the functions in `keep`. */
 export function revertControls(deviceId: string, keep: readonly string[]) {
