@@ -2,7 +2,7 @@
 //
 // Gives median, min and max of the runs, each in a new browser with an empty profile.
 // 'plain' is the machine as it is; 'phone' has 4x CPU slow-down, 9 Mbit/s down and 60 ms round trip.
-//   js..KB, allTransferredKB, requests: until 2 s without traffic after home (kB = 1000 bytes);
+//   js..KB, allTransferredKB, requests: until `quietMs` without traffic after home (kB = 1000 bytes);
 //     gzip is the only encoding accepted, and no service worker starts
 //   homeMs: from the page's navigation until the first frame with `home` in view is painted
 //   lcpMs: largest contentful paint before the tap
@@ -72,7 +72,7 @@ function probe(homeSelector) {
   };
 }
 
-async function measure({ url, home, tap, effect, first, chromium: executablePath }, slow, shots) {
+async function measure({ url, home, tap, effect, first, quietMs = 2000, chromium: executablePath }, slow, shots) {
   const browser = await chromium.launch({
     executablePath,
     args: [
@@ -131,7 +131,7 @@ async function measure({ url, home, tap, effect, first, chromium: executablePath
     await page.goto(url, { waitUntil: 'commit', timeout });
     await page.waitForFunction(() => window.__probe?.home, null, { polling: 200, timeout });
     if (shots) await page.screenshot({ path: `${shots}-home.png` });
-    for (const end = Date.now() + 30000; Date.now() < Math.min(end, lastTraffic + 2000);) await page.waitForTimeout(100);
+    for (const end = Date.now() + 30000; Date.now() < Math.min(end, lastTraffic + quietMs);) await page.waitForTimeout(100);
     const seen = await page.evaluate(() => window.__probe);
     for (let i = 0; i < 2; i++) await cdp.send('HeapProfiler.collectGarbage');
     const all = [...requests.values()];
@@ -182,6 +182,7 @@ async function measure({ url, home, tap, effect, first, chromium: executablePath
  * @param {string} [options.tap] What to tap: its first match in view, else its first match, scrolled into view.
  * @param {string} [options.effect] Shows the tap's effect: `selector` comes or goes, or `selector@attribute` changes.
  * @param {(page: import('@playwright/test').Page) => Promise<unknown>} [options.first] Prepares the profile; the cache is emptied afterwards.
+ * @param {number} [options.quietMs] So long without traffic the page has come to rest. 2 s unless given.
  * @param {string} [options.shots] A prefix for pictures of each first run, to check the selectors. They cost that run time.
  * @param {number} [options.runs]
  * @param {('plain' | 'phone')[]} [options.profiles] Both unless given.
