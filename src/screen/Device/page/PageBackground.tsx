@@ -19,16 +19,24 @@ import { COLD_DEEP, type Background } from './GifConfig';
 
 type Props = { entry?: Background; picture?: PictureName; /** Its panel is in front. */ shown: boolean };
 
+/** By then the page has slid in. A film's player would hold it up. */
+const SLIDE_MS = 600;
+
 /** All that a panel has put behind the page. */
 export function PageBackground({ entry, picture, shown }: Props) {
   const styles = useStyles();
   const glide = useGlide(300);
+  const [slidIn, setSlidIn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setSlidIn, SLIDE_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <MotionView aria-hidden style={[styles.layer, glide, { opacity: shown ? 1 : 0 }]}>
       {picture ? <Picture name={picture} /> : null}
       {entry ? <Tone {...entry} /> : null}
       {entry?.color ? <AirLayers moving={shown && (entry.running ?? !!entry.gif)} /> : null}
-      {entry && shown ? <Film {...entry} /> : null}
+      {entry && shown && slidIn ? <Film {...entry} /> : null}
       <BehindOutlet />
     </MotionView>
   );
@@ -81,18 +89,10 @@ function Tone({ color, deep }: Background) {
   );
 }
 
-/** Its player would hold up the page that slides in. */
-const FILM_DELAY_MS = 600;
-
 function Film({ gif, noLoop, style, posStyle }: Background) {
   const styles = useStyles();
   const size = useZoomed();
-  const [starts, setStarts] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setStarts, FILM_DELAY_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!gif || !starts) return null;
+  if (!gif) return null;
   const height = style?.height ?? 600;
   const width = style?.aspectRatio ? height * style.aspectRatio : 750;
   const top = posStyle?.top ?? 0;
