@@ -19,6 +19,9 @@ const filesOf = (path: string): string[] =>
 
 function fingerprint(paths: string[]) {
   const hash = createHash('sha1');
+  // These are compiled in, and Expo reads them from files as well.
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  hash.update(JSON.stringify(settings.sort()));
   const files = paths.flatMap(filesOf).filter((file) => !/\.(test\.ts|md)$/.test(file));
   for (const file of files.sort()) hash.update(`${file}\0`).update(readFileSync(file));
   return hash.digest('hex');
@@ -27,7 +30,7 @@ function fingerprint(paths: string[]) {
 /** Runs `build` unless `folder` was built from the same sources: the app's, and the build's `ownSources`. */
 export async function buildIfChanged(what: string, folder: string, ownSources: string[], build: () => Promise<void>) {
   const stamp = `${folder}.sources`;
-  const now = fingerprint([...appSources, ...ownSources]);
+  const now = fingerprint([...appSources, ...readdirSync('.').filter((name) => name.startsWith('.env')), ...ownSources]);
   if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
 
   console.log(`Building ${what} ...`);
