@@ -13,7 +13,8 @@ export async function startWindow() {
   changeIsTest(getIsTest());
   const looks = Promise.all([initLanguage(), loadGlyphs()]);
   await loadToken();
-  await Promise.all([initNativeStorage(), looks]);
+  initNativeStorage();
+  await looks;
   // After the texts: the request names the language.
   if (getToken()) void syncMemberIdToNative();
   keepLive();

@@ -1,8 +1,8 @@
 import { host } from '../host';
 import { failureDetails, loginDetails, logWidgetDiagnostic, WidgetUtil } from '../native/WidgetUtil';
 
-/** Passes the login to the native side and the widgets. Never rejects: signing in and out must not depend on them. */
-export async function syncLoginStateToNative(token: string, memberId: string, source: 'initNativeStorage' | 'setToken' | 'setMemberId') {
+/** Passes the login to the native side and the widgets. Nobody waits for them: they may fail, or never answer. */
+export function syncLoginStateToNative(token: string, memberId: string, source: 'initNativeStorage' | 'setToken' | 'setMemberId') {
   const event = 'StorageUtil.syncLoginStateToNative';
   const details = { source, ...loginDetails(token, memberId) };
   const login = host.bridge('LoginBridge');
@@ -13,9 +13,10 @@ export async function syncLoginStateToNative(token: string, memberId: string, so
   } catch {
     console.warn('The native side did not take the login.');
   }
-  const widgetResult = await WidgetUtil.updateWidgetLoginState(token, memberId).catch((error: unknown) => {
-    logWidgetDiagnostic('error', `${event}.widgetFailed`, { ...details, ...failureDetails(error) });
-    return false;
-  });
-  logWidgetDiagnostic('log', `${event}.finish`, { ...details, widgetResult });
+  void WidgetUtil.updateWidgetLoginState(token, memberId)
+    .catch((error: unknown) => {
+      logWidgetDiagnostic('error', `${event}.widgetFailed`, { ...details, ...failureDetails(error) });
+      return false;
+    })
+    .then((widgetResult) => logWidgetDiagnostic('log', `${event}.finish`, { ...details, widgetResult }));
 }

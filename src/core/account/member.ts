@@ -5,7 +5,7 @@ import { getToken, setIsTest, setMemberId, signOut } from './session';
 export async function syncMemberIdToNative() {
   const token = getToken();
   const member = await ServiceApi.getMemberInfo().catch(() => undefined);
-  if (member?.memberId && token === getToken()) await setMemberId(member.memberId);
+  if (member?.memberId && token === getToken()) setMemberId(member.memberId);
   return member;
 }
 

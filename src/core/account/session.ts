@@ -50,15 +50,16 @@ export async function setToken(next: string) {
   const wiped = !next || isStaleWindow() ? wipeStoredLogin() : undefined;
   storedTokenVersion.set((tokenVersion = storedTokenVersion.get() + 1));
   const stored = token.set(next);
-  const handedOver = next ? syncLoginStateToNative(next, getMemberId(), 'setToken') : setMemberId('');
-  await Promise.all([wiped, stored, handedOver]);
+  if (next) syncLoginStateToNative(next, getMemberId(), 'setToken');
+  else setMemberId('');
+  await Promise.all([wiped, stored]);
   emitMsg('token_refresh', {});
 }
 
 export function setMemberId(next = '') {
   memberId = next;
   storedMemberId.set(next);
-  return syncLoginStateToNative(getToken(), next, 'setMemberId');
+  syncLoginStateToNative(getToken(), next, 'setMemberId');
 }
 
 const switchHandlers = new Set<() => void>();
@@ -118,7 +119,7 @@ export function setIsTest() {
   emitMsg('istest_refresh', {});
 }
 
-export async function initNativeStorage() {
-  await syncLoginStateToNative(getToken(), getMemberId(), 'initNativeStorage');
+export function initNativeStorage() {
+  syncLoginStateToNative(getToken(), getMemberId(), 'initNativeStorage');
   host.bridge('LoginBridge')?.saveHomeId?.(getHomeId());
 }

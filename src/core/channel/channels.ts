@@ -3,7 +3,17 @@ import { addListener } from '../events/bus';
 import type { NetInfo } from '../globals';
 import { getToken, onHomeSwitch } from '../account/session';
 import { catchUp, retryLater } from './catchUp';
-import { closeSocket, initSocket, isRegistered, reconnectSocket, regSocket, registerAnew, sendClickLog, sendToCloud } from './cloud';
+import {
+  closeSocket,
+  findServer,
+  initSocket,
+  isRegistered,
+  reconnectSocket,
+  regSocket,
+  registerAnew,
+  sendClickLog,
+  sendToCloud,
+} from './cloud';
 import { expectRegistration } from './firstLoad';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { transports } from './send';
@@ -17,7 +27,10 @@ function endLocalMode() {
 }
 
 function onLoginChange() {
-  if (getToken()) return regSocket();
+  if (getToken()) {
+    regSocket();
+    return void findServer();
+  }
   // Only a new connection makes the service forget the registration and stop pushing the old home's events.
   registerAnew();
   reconnectSocket();

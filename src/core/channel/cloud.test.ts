@@ -223,6 +223,22 @@ test('pushed changes, additions and deletions reach the stores and an open partn
   expect(navigateBack).toHaveBeenCalledOnce();
 });
 
+test('a pushed change is shown although the service refuses its details at first', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { simulation, family } = home;
+  const [lamp, scene] = [lampOf(family), family.scenes[0]!];
+  await home.fault({ path: '/device/getDevicePageInfoV2', kind: 'refuse' });
+  await home.fault({ path: '/ai/getSceneDetail', kind: 'refuse' });
+  deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));
+  sceneChanged(simulation, family, Object.assign(scene, { sceneName: 'Renamed' }));
+  await soon(() => [phone.getDeviceCacheByDeviceId(lamp.deviceId)?.name, phone.getScene(scene.sceneId)?.name]).toEqual([
+    'Renamed',
+    'Renamed',
+  ]);
+  expect(phone.screen.toasts).toEqual([]);
+});
+
 test('of sixty devices that go offline at once, all are updated and fifty emit an event', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

@@ -5,6 +5,7 @@ import { setInternetSucc, isInternetSucc } from '../globals';
 import { host } from '../host';
 import { waitFor } from '../loading/waitFor';
 import { publicParams } from './publicParams';
+import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
 import { catchUp, pushesResumed, pushesStopped } from './catchUp';
@@ -13,11 +14,15 @@ import { handlePush } from './pushes';
 import type { Command } from './send';
 
 const RETRY_MS = 10_000;
+/** The client repeats a lost connection by itself. If that hasn't helped for so long, the push server may have moved. */
+const LOST_MS = 5000;
 const REGISTERING_MS = 2000;
 const MAX_BUFFERED_CLICK_LOGS = 100;
 
 let socket: Socket | undefined;
-/** Identifies the pending request for the socket's URL. */
+/** Where `socket` connects to. */
+let address = '';
+/** Identifies the pending request for the address. */
 let urlRequest: object | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
@@ -31,12 +36,22 @@ let registeredHomeId = '';
 /** Opens the channel without waiting for it. Returns whether it was already open or opening. */
 export function initSocket() {
   if (socket || urlRequest) return true;
-  void open();
+  void findServer();
   return false;
 }
 
-async function open() {
+function findServerIn(ms: number) {
+  retry ??= setTimeout(() => void findServer(), ms);
+}
+
+function endRetry() {
   clearTimeout(retry);
+  retry = undefined;
+}
+
+/** Asks the service where its push server is, and connects to it. A connection that stands is left alone. */
+export async function findServer() {
+  endRetry();
   const request = (urlRequest = {});
   // Imported lazily, to keep the Socket.IO client out of the first screen's bundle.
   const [client, { code, obj }] = await Promise.all([
@@ -45,9 +60,16 @@ async function open() {
   ]);
   if (urlRequest !== request) return;
   urlRequest = undefined;
-  if (client && code === '200' && obj?.url) return void (socket = attachHandlers(client.connect(obj.url, obj.path ?? '')));
-  pushesStopped();
-  retry = setTimeout(initSocket, RETRY_MS);
+  if (socket?.connected) return;
+  const [url, path] = [text(obj?.url), text(obj?.path) ?? ''];
+  if (client && code === '200' && url && address !== url + path) {
+    closeSocket();
+    socket = attachHandlers(client.connect(url, path));
+    address = url + path;
+  } else if (!socket) pushesStopped();
+  // The client doesn't try again when the server has closed the connection.
+  else if (!socket.active) socket.connect();
+  findServerIn(RETRY_MS);
 }
 
 function setConnected(connected: boolean) {
@@ -59,6 +81,7 @@ export const useCloudConnected = () => useBusValue(['cloud_connection_change'], 
 
 function attachHandlers(client: Socket) {
   client.on('connect', () => {
+    endRetry();
     setConnected(true);
     // Without a home there is no registration to start the catch-up.
     if (getHomeId()) regSocket();
@@ -86,22 +109,20 @@ function onDisconnect() {
   if (!socket) return;
   // The client sends its buffer on the next connect, however late and before the registration. That is fine only for click logs.
   socket.sendBuffer = socket.sendBuffer.filter(({ data }) => data?.[0] === 'clickLog').slice(-MAX_BUFFERED_CLICK_LOGS);
-  // The client reconnects by itself, unless the server closed the connection.
-  clearTimeout(retry);
-  if (!socket.active) retry = setTimeout(reconnectSocket, RETRY_MS);
+  findServerIn(LOST_MS);
 }
 
 /** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
 export function reconnectSocket() {
-  if (!socket) return void open();
-  socket.disconnect().connect();
-  clearTimeout(retry);
+  socket?.disconnect().connect();
+  void findServer();
 }
 
 export function closeSocket() {
-  clearTimeout(retry);
+  endRetry();
   socket?.off().offAny().disconnect();
   socket = urlRequest = undefined;
+  address = '';
   onDisconnect();
 }
 

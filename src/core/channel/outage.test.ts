@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { sleep } from '../format/check';
+import { openLine } from '../../../simulator/line';
 import { startPhone } from '../testing/startPhone';
 import { lampOf, liveHome, livePhone, settled, soon, startLivePhone } from './testing';
 
@@ -88,4 +89,27 @@ test('click logs made while reconnecting are sent afterwards, also after a faile
   phone.wakeChannels(60_000);
   phone.sendClickLog('Home');
   await soon(() => home.logged('click').map(({ page }) => page)).toEqual(['Mine', 'Home']);
+});
+
+test('when the push server is gone, the phone finds the one that has taken its place', { timeout: 30_000 }, async () => {
+  const home = await liveHome();
+  const oldServer = await openLine(home.url);
+  await home.fault({ path: '/main/getSocketUrl', kind: 'alter', set: { 'obj.url': oldServer.url } });
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+
+  oldServer.close();
+  await soon(phone.isRegistered).toBe(false);
+  await home.value({ deviceId, funNo: 'bright', funVal: '31' });
+  await expect.poll(() => [phone.isRegistered(), phone.getCurFunVal(deviceId, 'bright')], { timeout: 15_000 }).toEqual([true, '31']);
+});
+
+test.each([5, '', 'ws://['])('an address that leads nowhere (%s) is asked for again on return to the foreground', async (url) => {
+  const home = await liveHome();
+  await home.fault({ path: '/main/getSocketUrl', kind: 'alter', set: { 'obj.url': url } });
+  const phone = await startLivePhone(home);
+  await soon(() => home.asked('/main/getSocketUrl')).toBe(1);
+  await sleep(200);
+  phone.wakeChannels(0);
+  await settled(phone);
 });

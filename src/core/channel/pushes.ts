@@ -4,7 +4,6 @@ import { emitMsg } from '../events/bus';
 import { checkParseJson } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
-import { retryIfTransportFailed } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
@@ -144,7 +143,8 @@ export async function handlePush(event: string, payload: unknown, fromOldHome: b
   try {
     await handlers.get(event)?.(payload);
   } catch (error) {
-    // The main page's sync stamps reveal the change that couldn't be fetched.
-    retryIfTransportFailed('mainPage', error as Reply | undefined);
+    // The change could not be fetched. The main page's sync stamps reveal it, also when the service has refused its details.
+    const failed = error instanceof Error ? undefined : (error as Reply | undefined);
+    if (failed && failed.fault !== 'stale') emitMsg('home_load_failed', 'mainPage');
   }
 }

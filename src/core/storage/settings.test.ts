@@ -75,7 +75,10 @@ test('only a different home id is a switch, and stores are notified before liste
   expect(heard).toEqual(['cleared A', 'cleared B', 'told A']);
 });
 
-test('the native side follows the login although the widgets fail, and its log never contains the token', async () => {
+test.each([
+  ['fail', async () => fail()],
+  ['never answer', () => new Promise<never>(() => {})],
+])('the native side follows the login although the widgets %s, and its log never contains the token', async (_, updateWidgetLoginState) => {
   const native = { token: '', memberId: '', homeId: '' };
   const lines: string[] = [];
   const log = (_: string, line: string) => void lines.push(line);
@@ -87,16 +90,16 @@ test('the native side follows the login although the widgets fail, and its log n
         saveMemberId: (id) => (native.memberId = id),
         saveHomeId: (id) => (native.homeId = id),
       },
-      WidgetBridge: { updateWidgetLoginState: async () => fail() },
+      WidgetBridge: { updateWidgetLoginState },
       LogBridge: { log, warn: log, error: log },
     },
   });
   await phone.setToken('t0ken');
-  await phone.setMemberId('M');
+  phone.setMemberId('M');
   phone.setHomeId('H');
   expect(native).toEqual({ token: 't0ken', memberId: 'M', homeId: 'H' });
   await phone.signOut();
   expect(native).toEqual({ token: '', memberId: '', homeId: '' });
-  expect(lines.join()).toContain('widgetFailed');
+  expect(lines.join()).toContain('updateWidgetLoginState.start');
   expect(lines.join()).not.toContain('t0ken');
 });
