@@ -4,6 +4,7 @@ import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
 import { watchTimers } from './device/timers';
 import { guard } from './guard';
+import { readHabits } from './habits';
 import * as plugins from './plugins';
 import { watchSchedules, watchTriggers } from './scene/triggers';
 import { makeSimulation, type Simulation } from './simulation';
@@ -15,6 +16,8 @@ export type HomeOptions = {
   host?: string;
   /** Adds routes of the caller's own, such as the built app. */
   extend?: (app: FastifyInstance, simulation: Simulation) => void | Promise<void>;
+  /** Names of habits, with commas between, or "all". See `habits`. */
+  habits?: string;
   /** Prints no codes. */
   quiet?: boolean;
 };
@@ -23,9 +26,10 @@ export type RunningHome = Awaited<ReturnType<typeof startHome>>;
 
 const BODY_LIMIT = 20 * 1024 * 1024;
 
-export async function startHome({ port = 0, host = '127.0.0.1', extend, quiet = false }: HomeOptions = {}) {
+export async function startHome({ port = 0, host = '127.0.0.1', extend, habits = process.env.HABITS, quiet = false }: HomeOptions = {}) {
   const closing = new AbortController();
   const simulation = makeSimulation(quiet ? () => {} : console.log, closing.signal);
+  simulation.operator.habits = new Set(readHabits(habits));
 
   const app = fastify({ forceCloseConnections: true, bodyLimit: BODY_LIMIT });
   guard(app, host);

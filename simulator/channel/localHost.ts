@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { text } from '../cloud/handler';
+import { asSent } from '../habits/wire';
 import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
 import { newSecret, type Home } from '../world';
@@ -27,7 +28,7 @@ export function serveLocalHosts(app: FastifyInstance, simulation: Simulation) {
   const tokens = new Map<string, string>();
   const tokenOf = (homeId: string) => tokens.get(homeId) ?? tokens.set(homeId, newSecret()).get(homeId);
   const send = (socket: WebSocket, cmd: string, fields: object) =>
-    socket.send(withPicturesAt(hosts.get(socket), JSON.stringify({ cmd, ...fields })));
+    socket.send(withPicturesAt(hosts.get(socket), JSON.stringify(asSent(simulation, { cmd, ...fields }))));
 
   /** What a phone's search of the home network would find. */
   app.post('/outside/hosts', ({ hostname, port }) =>

@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { Server, type Socket } from 'socket.io';
 import { homesSeenBy } from '../cloud/guests';
 import { text } from '../cloud/handler';
+import { asSent } from '../habits/wire';
 import { withoutSecrets } from '../operator/log';
 import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
@@ -78,7 +79,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
       return !!home && !isHiddenFrom(home, about);
     }
     const sockets = [...io.sockets.sockets.values()].filter((socket) => !homeId || hears(registrations.get(socket)));
-    const told = typeof payload === 'object' ? JSON.stringify(payload) : (payload ?? '');
+    const told = typeof payload === 'object' ? JSON.stringify(asSent(simulation, payload)) : (payload ?? '');
     for (const socket of sockets) socket.emit(event, typeof told === 'string' ? withPicturesAt(socket.handshake.headers.host, told) : told);
     return sockets.length;
   }

@@ -3,6 +3,7 @@ import { altered } from '../operator/alter';
 import { sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { handlers, openToAll } from '../service';
+import { checkIds, replyAsSent } from '../habits/wire';
 import type { Simulation } from '../simulation';
 import { services, type Service } from '../world';
 import { contextOf } from './context';
@@ -33,11 +34,12 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     }
     if (!openToAll.includes(route.name)) context.signedIn();
 
+    checkIds(simulation, sent);
     const handler = handlers[route.name];
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
     const obj = handler ? await handler(receive(route, path, query, body), context) : {};
     entry.outcome = handler ? 'ok' : 'unanswered';
-    return altered(replyWith(obj), fault);
+    return altered(replyAsSent(simulation, replyWith(obj)), fault);
   } catch (error) {
     if (!(error instanceof Refusal)) {
       entry.outcome = 'crashed';

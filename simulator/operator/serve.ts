@@ -7,6 +7,7 @@ import type { Row } from '#/service/row';
 import { demoAccounts } from '../accounts';
 import { daylights, skies } from '../cloud/weather';
 import { atRest } from '../device/activity';
+import { habits } from '../habits';
 import type { Simulation } from '../simulation';
 import type { Device } from '../world';
 import { faultKinds, readFault } from './faults';
@@ -37,6 +38,7 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
     demoAccounts,
     skies: Object.keys(skies),
     daylights: Object.keys(daylights),
+    habits,
     kinds: [...allPageTypes].sort(),
     paths: [...new Set(Object.values<Row>(operations).flatMap(({ path, paths }) => (paths ? Object.values(paths) : path)))].sort(),
   }));
@@ -52,6 +54,7 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
     tickets: world.tickets.map(without('ticket')),
     files: world.files.map(without('base64')),
     faults: operator.faults,
+    habits: [...operator.habits],
     unanswered: operator.unanswered,
   }));
 

@@ -9,6 +9,7 @@ import { playerUploads } from '../films/uploads';
 import { sheets, songs } from '../music/catalogue';
 import { dialectOf, pageOf } from '../music/dialects';
 import { folderOf } from '../music/folders';
+import { asSent } from '../habits/wire';
 import { cue, mannersOf } from '../music/host';
 import { largeCommands } from '../music/largeCommands';
 import { queueOf } from '../music/player';
@@ -71,7 +72,10 @@ export const music: Handlers<'music'> = {
         answerOf(request, device, originalOf(home), tell) ??
         answers?.[key]?.(asked, queueOf(device), shelfOf(device), host);
       const answer = manner === 'error' ? undefined : ask();
-      uploadsOf(home).set(id, answer === undefined ? 'ERROR' : typeof answer === 'string' ? answer : JSON.stringify(answer));
+      uploadsOf(home).set(
+        id,
+        answer === undefined ? 'ERROR' : typeof answer === 'string' ? answer : JSON.stringify(asSent(context, answer)),
+      );
       report(context, home, device, marksOf(device));
       report(context, home, device, { [ofPlayer ? 'syncresource' : 'syncResource']: id });
       if (request.type !== 'local' || device.pageType !== 'backaudio') return;

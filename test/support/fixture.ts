@@ -19,10 +19,11 @@ const origins = new WeakMap<object, string>();
  * or on an operation without a handler.
  * The app follows its phone, which is dark and English unless `test.use({ colorScheme: 'light', locale: 'zh' })`.
  */
-export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[] }>({
-  // oxlint-disable-next-line no-empty-pattern -- Playwright reads from the pattern which fixtures are needed
-  home: async ({}, provide) => {
-    const home = await startHome({ quiet: true, extend: servePhone(webFolders.everyday) });
+export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[]; habits: string | undefined }>({
+  /** Of the simulated home: `test.use({ habits: 'all' })`. Unless given, those of the environment variable HABITS. */
+  habits: [undefined, { option: true }],
+  home: async ({ habits }, provide) => {
+    const home = await startHome({ quiet: true, habits, extend: servePhone(webFolders.everyday) });
     await provide({ ...home, ...operatorOf(home.url) });
     await home.close();
     expect(home.simulation.operator.unanswered, 'operations that the simulated home lacks').toEqual({});

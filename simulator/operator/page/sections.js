@@ -14,6 +14,7 @@ export const sectionFiles = [
   './recommendations.js',
   './channels.js',
   './faults.js',
+  './habits.js',
   './unanswered.js',
   './log.js',
 ];

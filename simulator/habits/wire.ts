@@ -1,0 +1,49 @@
+// The door through which answers and pushed payloads leave the simulated home, and fields come in.
+import { refuse } from '../cloud/refuse';
+import type { Simulation } from '../simulation';
+import { hasHabit } from '.';
+
+const isIdName = (name: string) => /^id$|uuid$|Ids?$|IdList$/.test(name);
+const isNumeral = (value: string) => /^[1-9]\d{0,14}$/.test(value);
+
+function withTypesMixedUp(value: unknown, name = ''): unknown {
+  if (typeof value === 'number' || typeof value === 'boolean') return String(value);
+  if (typeof value === 'string') return isIdName(name) && isNumeral(value) ? Number(value) : value;
+  if (Array.isArray(value)) return value.map((each) => withTypesMixedUp(each, name));
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, withTypesMixedUp(each, key)]));
+}
+
+function withNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map((each) => (typeof each === 'object' ? withNulls(each) : each));
+  if (typeof value !== 'object' || !value) return value === '' ? null : (value ?? null);
+  return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, withNulls(each)]));
+}
+
+/** What the home sends, in the form that its habits give it. */
+export function asSent(simulation: Pick<Simulation, 'operator'>, value: unknown) {
+  const cleared = hasHabit(simulation, 'clearedIsNull') ? withNulls(value) : value;
+  return hasHabit(simulation, 'numbersAsText') ? withTypesMixedUp(cleared) : cleared;
+}
+
+/** An empty record, list or page, at any depth. A flag or figure says something. */
+const isNothing = (value: unknown): boolean =>
+  value == null ||
+  value === '' ||
+  (typeof value === 'object' && Object.entries(value).every(([key, each]) => isNothing(each) || (key === 'total' && each === 0)));
+
+/** A reply to a request: `obj` is left out where there is nothing to tell. */
+export function replyAsSent(simulation: Pick<Simulation, 'operator'>, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
+  return hasHabit(simulation, 'noObj') && isNothing(obj) ? reply : { ...reply, obj: asSent(simulation, obj) };
+}
+
+function refuseNumbers(value: unknown, name = '') {
+  if (typeof value === 'number' && isIdName(name)) refuse(`"${name}" is a number, but ids are text.`, `${name} 应为文本`);
+  if (typeof value !== 'object' || !value) return;
+  for (const [key, each] of Object.entries(value)) refuseNumbers(each, Array.isArray(value) ? name : key);
+}
+
+/** Ids in JSON are compared strictly. */
+export function checkIds(simulation: Pick<Simulation, 'operator'>, sent: object) {
+  if (hasHabit(simulation, 'numbersAsText')) refuseNumbers(sent);
+}
