@@ -20,8 +20,8 @@ const filesOf = (path: string): string[] =>
 function fingerprint(paths: string[]) {
   const hash = createHash('sha1');
   // These are compiled in, and Expo reads them from files as well.
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-  hash.update(JSON.stringify(settings.sort()));
+  const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
+  for (const name of settings.sort()) hash.update(`${name}\0${process.env[name]}\0`);
   const files = paths.flatMap(filesOf).filter((file) => !/\.(test\.ts|md)$/.test(file));
   for (const file of files.sort()) hash.update(`${file}\0`).update(readFileSync(file));
   return hash.digest('hex');
