@@ -8,6 +8,7 @@ import { installHost } from '#/core/host';
 import { phoneInMemory } from '#/core/testing/phoneInMemory';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { setHomeId, setToken, signOut } from '#/core/account/session';
+import { funEntries } from '#/service/funKey';
 import { demoAccounts } from '../simulator/accounts';
 import { openLine } from '../simulator/line';
 import { withPicturesAt } from '../simulator/outside/media';
@@ -41,9 +42,7 @@ export default async function resume(): Promise<Figures> {
 
   const asTold = (value: string) => withPicturesAt(new URL(line.url).host, value);
   const isTrue = () =>
-    devices.every(({ deviceId, values }) =>
-      Object.entries(values).every(([funNo, value]) => getCurFunVal(deviceId, funNo) === asTold(value)),
-    );
+    devices.every(({ deviceId, values }) => funEntries(values).every(([funNo, value]) => getCurFunVal(deviceId, funNo) === asTold(value)));
 
   const absences = {
     'the line died without a word': async () => line.silence(),

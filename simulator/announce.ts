@@ -5,7 +5,7 @@ export const Modify = { added: 0, changed: 1, deleted: 2 } as const;
 /** What happens in a home, by the push channel's names. Payloads are objects: how they travel is the channel's business. */
 export type Announcements = {
   deviceFunChange: { deviceId: string; funs: FunValues };
-  sceneFunChange: { sceneId: string; funs: FunValues };
+  sceneFunChange: { sceneId: string; funs: Record<string, string> };
   device_modify: { deviceId: string; innerDeviceId: string; modifyType: number };
   device_add: { deviceId: string };
   device_deleted: { deviceId: string };

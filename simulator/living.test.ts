@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { categories } from '#/device/categories';
+import type { FunKey } from '#/service/funKey';
 import { demoAccounts } from './accounts';
 import { atRest } from './device/activity';
 import { control } from './device/control';
@@ -19,7 +20,7 @@ async function mapleHouse() {
   const scene = (name: string) => home.scenes.find((each) => each.sceneName === name)!;
   const rest = () => vi.waitUntil(() => atRest(simulation.activity), { interval: 5, timeout: 4000 });
   const run = (name: string) => runScene(simulation, home, scene(name).sceneId);
-  const write = (name: string, funNo: string, funVal: string) => control(simulation, home, device(name).deviceId, funNo, funVal);
+  const write = (name: string, funNo: FunKey, funVal: string) => control(simulation, home, device(name).deviceId, funNo, funVal);
   return { ...running, home, heard, device, scene, rest, run, write };
 }
 

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { SceneTimeItem } from '#/service/ai.types';
+import type { FunKey } from '#/service/funKey';
 import type { HomeConfig } from '#/service/home';
 import type { UnitRef } from '#/service/main';
 import type { DeviceRecord, FunEntry, FunValues } from '#/service/records';
@@ -73,12 +74,14 @@ export type Commands = {
   /** How long it takes, in place of the echo's delay. */ delayMs?: number;
 };
 
+export type Fun = FunEntry & { funNo: FunKey };
+
 export type Device = Traits & {
   deviceId: string;
   name: string;
   pageType: string;
   online: boolean;
-  funs: readonly FunEntry[];
+  funs: readonly Fun[];
   values: FunValues;
   /** What it remembers and never reports, such as where a curtain is heading. */
   inner: Record<string, number>;

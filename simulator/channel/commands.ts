@@ -1,3 +1,4 @@
+import { toFunKey } from '#/service/funKey';
 import type { Announcements } from '../announce';
 import { text } from '../cloud/handler';
 import { control } from '../device/control';
@@ -21,7 +22,7 @@ export function takeControl({ simulation, channel, home }: Arrival, deviceId: st
   const known = home && funNo && deviceIn(home, deviceId);
   const shown = fieldsIn(withoutSecrets({ [funNo]: funVal }))[funNo];
   simulation.operator.log.add('control', { channel, deviceId, funNo, funVal: shown, outcome: known ? 'ok' : 'refused' });
-  if (known) control(simulation, originalOf(home), deviceId, funNo, funVal, tell);
+  if (known) control(simulation, originalOf(home), deviceId, toFunKey(funNo), funVal, tell);
   else tell?.({ code: '1', errorMsg: 'This device is not in your home.' });
 }
 

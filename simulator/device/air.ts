@@ -1,4 +1,5 @@
 // How fresh-air units, heaters and humidifiers change the air of their room.
+import type { FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import { isOn, numberOf, towards, written, type Behaviour, type Step } from './behaviour';
 
@@ -6,7 +7,7 @@ const REPORT_MS = 10_000;
 
 /** The reading `funNo` moves towards a goal, by one unit in `msPerUnit`. */
 const drifting =
-  (funNo: string, msPerUnit: number, goalOf: (values: FunValues, now: number) => number): Behaviour =>
+  (funNo: FunKey, msPerUnit: number, goalOf: (values: FunValues, now: number) => number): Behaviour =>
   (device, write, ms): Step => {
     const reported = device.values[funNo];
     if (reported === undefined) return { values: {} };

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { functionsOf } from '#/device/functions';
 import { allPageTypes, kindOf, type PageType } from '#/device/kinds';
+import { funEntries, toFunKey, type FunKey } from '#/service/funKey';
 import type { FunEntry, FunValues } from '#/service/records';
 import { makeWorld } from '../homes';
 import { funOf, written, type Behaviour } from './behaviour';
@@ -26,7 +27,7 @@ test('every kind can be made, with values that its own descriptors allow', () =>
   const wrong = allPageTypes.flatMap((kind) => {
     const [{ funs, values }] = makeDevices(world, kind, kind);
     const facts = functionsOf(kind);
-    const wellFormed = (key: string) => facts[key]?.form !== 'json' || typeof JSON.parse(values[key] ?? '{}') === 'object';
+    const wellFormed = (key: FunKey) => facts[key]?.form !== 'json' || typeof JSON.parse(values[key] ?? '{}') === 'object';
     return funs.filter((fun) => !allows(fun, values[fun.funNo]) || !wellFormed(fun.funNo)).map(({ funNo }) => `${kind}.${funNo}`);
   });
   expect(wrong).toEqual([]);
@@ -82,9 +83,9 @@ test.each(stories.map((story) => [story[0], story] as const))('%s', (_, [, behav
   let again;
   for (const event of events) {
     const [funNo = '', funVal = ''] = String(event).split('=');
-    const write = typeof event === 'string' ? { funNo, funVal } : undefined;
+    const write = typeof event === 'string' ? { funNo: toFunKey(funNo), funVal } : undefined;
     const step = behaviour(device, write, write ? 0 : Number(event));
-    device.values = { ...written(device, write), ...Object.fromEntries(Object.entries(step.values).filter(([key]) => funOf(device, key))) };
+    device.values = { ...written(device, write), ...Object.fromEntries(funEntries(step.values).filter(([key]) => funOf(device, key))) };
     device.inner = step.inner ?? device.inner;
     again = step.again;
   }

@@ -1,9 +1,10 @@
+import type { FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import { isNestedTooDeeply } from '../nesting';
 import type { Device } from '../world';
 
 export type State = Pick<Device, 'pageType' | 'funs' | 'values' | 'inner' | 'door'>;
-export type Write = { funNo: string; funVal: string };
+export type Write = { funNo: FunKey; funVal: string };
 
 export type Step = {
   /** They go before the written value. Those of functions that the device lacks are dropped. */
@@ -18,7 +19,10 @@ export type Step = {
 /** What a device does with a write or, without one, in `ms` milliseconds. `device` is as it was before either. */
 export type Behaviour = (device: State, write: Write | undefined, ms: number) => Step;
 
-export const funOf = (device: Pick<State, 'funs'>, key: string) => device.funs.find(({ funNo }) => funNo === key);
+export const funOf = (device: Pick<State, 'funs'>, key: FunKey) => device.funs.find(({ funNo }) => funNo === key);
+
+/** By a key that the app or the operator has sent. */
+export const funNamed = (device: Pick<State, 'funs'>, named: string) => device.funs.find(({ funNo }) => funNo === named);
 
 export const isOn = (value: string | undefined) => value === 'true' || value === '1';
 

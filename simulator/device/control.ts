@@ -1,3 +1,4 @@
+import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
 import { note, type Cause } from '../history/journal';
@@ -31,9 +32,7 @@ function advance(simulation: Simulation, home: Home, device: Device, write?: Cau
     moving.set(device.deviceId, { since: now(simulation.world), cancel, endless });
   }
   // The written function is always answered, the others only when they have changed.
-  const changed = Object.entries(values).filter(
-    ([key, value]) => funOf(device, key) && (key === write?.funNo || value !== device.values[key]),
-  );
+  const changed = funEntries(values).filter(([key, value]) => funOf(device, key) && (key === write?.funNo || value !== device.values[key]));
   report(simulation, home, device, { ...(write && { [write.funNo]: write.funVal }), ...Object.fromEntries(changed) }, write);
 }
 
@@ -64,7 +63,7 @@ export function control(
   simulation: Simulation,
   home: Home,
   deviceId: string,
-  funNo: string,
+  funNo: FunKey,
   funVal: string,
   tell = (refusal: Announcements['app_control_cb']) => simulation.announce(home.homeId, 'app_control_cb', refusal),
   cause: Cause = ['App', 'App'],

@@ -1,3 +1,4 @@
+import type { FunValues } from '#/service/records';
 import { funOf, isOn, numberOf, towards, type Behaviour, type State, type Step, type Write } from './behaviour';
 
 /** From open to closed. */
@@ -8,28 +9,30 @@ const JOG = 5;
 
 /** What a motor moves, and the functions that send it to an end or nudge it. A day-and-night curtain has two, and slats have their own. */
 const motors = [
-  { key: 'position', ends: 'status', jogs: true },
+  { key: 'position', ends: 'status' },
   { key: 'day_position', ends: 'day_status' },
   { key: 'night_position', ends: 'night_status' },
   { key: 'angle', ends: 'rotate_status' },
   { key: 'angle_percent', ends: 'rotate_status' },
-];
+] as const;
 
 type Motor = (typeof motors)[number];
 
 /** Where a write sends a motor that stands at `at`. A position is the share that is closed. */
-function goalOf(device: State, { funNo, funVal }: Write, { key, ends, jogs }: Motor, at: number) {
+function goalOf(device: State, { funNo, funVal }: Write, { key, ends }: Motor, at: number) {
   const { minVal = 0, maxVal = 100 } = funOf(device, key) ?? {};
   const [min, max] = [numberOf(minVal), numberOf(maxVal)];
   const [up, down] = [Math.max(at - JOG, min), Math.min(at + JOG, max)];
   if (funNo === key) return numberOf(funVal);
   if (funNo === ends) return { 1: min, 2: max }[funVal] ?? at;
-  return jogs ? { up_jog: up, down_jog: down, jog: funVal === '1' ? up : down }[funNo] : undefined;
+  if (key !== 'position') return undefined;
+  if (funNo === 'jog') return funVal === '1' ? up : down;
+  return funNo === 'up_jog' ? up : funNo === 'down_jog' ? down : undefined;
 }
 
 /** Curtains, blinds, screens and windows. One whose `status` can be read reports "0" when it has arrived. */
 export const curtain: Behaviour = (device, write, ms) => {
-  const values: Record<string, string> = {};
+  const values: FunValues = {};
   const inner: Record<string, number> = {};
   for (const motor of motors) {
     const { key } = motor;

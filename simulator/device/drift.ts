@@ -1,3 +1,4 @@
+import { funEntries } from '#/service/funKey';
 import { wanderedReadings } from '../history/readings';
 import type { Simulation } from '../simulation';
 import { now } from '../world';
@@ -18,7 +19,7 @@ export function startDrift(simulation: Simulation) {
           report(simulation, home, device, wanderedReadings(device, now(world)));
         const on = isOn(device.values.switch ?? device.values.plug_status);
         if (!on || !device.online || simulatedKind(device.pageType).behaviour !== power) continue;
-        const readings = Object.entries(driftedReadings(device, now(world), DRIFT_MS)).filter(([key]) => funOf(device, key));
+        const readings = funEntries(driftedReadings(device, now(world), DRIFT_MS)).filter(([key]) => funOf(device, key));
         report(simulation, home, device, Object.fromEntries(readings));
       }
     startDrift(simulation);

@@ -1,17 +1,21 @@
 import type { FunctionFacts } from '#/device/functions';
 import { isPageType, type PageType } from '#/device/kinds';
+import type { ByFun } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { DevicePlan } from '../homes/plan';
 import type { LanDevice } from '../lan';
 import type { Behaviour } from './behaviour';
 import * as families from './families';
 
+/** Functions that only a device's maker knows, and the app's table of functions doesn't list. `value` is the initial one. */
+export type OwnFunctions = Record<string, FunctionFacts & { value?: string }>;
+
 /** What a family can say for all its kinds, and a kind for itself. The kind's own entry wins. */
 type Defaults = {
   /** Without one, a device keeps the values that it is sent. */
   behaviour?: Behaviour;
   /** Ranges and choices that the table of functions leaves open, by function key. */
-  facts?: Record<string, Partial<FunctionFacts>>;
+  facts?: ByFun<Partial<FunctionFacts>>;
   /** Initial values, by function key. */
   values?: FunValues;
   /** Names of functions whose key is not readable, by function key. */
@@ -31,8 +35,7 @@ type SimulatedKind = Defaults & {
   passesWritesOn?: boolean;
   /** The functions of the commonest model, separated by blanks. Without it, all that the table of functions lists. */
   funs?: string;
-  /** Functions that only its maker knows, and the app's table of functions doesn't list. */
-  ownFuns?: Record<string, FunctionFacts>;
+  ownFuns?: OwnFunctions;
   /** How the Showroom's device of this kind differs from a new one. */
   showroom?: DevicePlan[3];
 };

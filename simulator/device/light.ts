@@ -5,7 +5,7 @@ const WHITE_MODE = '1';
 const BLACK = '#000000';
 
 /** Only a light that keeps its last level reports 0 while it is off. */
-function switched(device: State, on: boolean, level: string): Step {
+function switched(device: State, on: boolean, level: 'bright' | 'dimgear'): Step {
   const { values } = device;
   const last = values[`last${level}`];
   if (values.lightmode === COLOUR_MODE) return { values: { rgb: on ? (values.lastcolor ?? '#FFFFFF') : BLACK } };

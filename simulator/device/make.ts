@@ -1,9 +1,10 @@
 import { functionsOf, type FunctionFacts } from '#/device/functions';
 import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
+import { toFunKey, type ByFun, type FunKey } from '#/service/funKey';
 import type { FunEntry, FunValues } from '#/service/records';
-import { newId, type Commands, type Device, type Door, type Traits, type World } from '../world';
-import { simulatedKind } from './family';
+import { newId, type Commands, type Device, type Door, type Fun, type Traits, type World } from '../world';
+import { simulatedKind, type OwnFunctions } from './family';
 import { funNames, someChoices, usualFacts, usualReadings, usualValues } from './usual';
 
 /** How one device differs from the usual one of its kind. */
@@ -11,7 +12,9 @@ export type Variant = Traits & {
   /** The keys of its functions, with blanks between. */
   funs?: string;
   /** Its own ranges and choices, by key. With `access` and `form`, also a function that its kind doesn't list. */
-  facts?: Record<string, Partial<FunctionFacts>>;
+  facts?: ByFun<Partial<FunctionFacts>>;
+  /** Functions that only its maker knows. `value` is the initial one. */
+  ownFuns?: OwnFunctions;
   values?: FunValues;
   door?: Door;
   commands?: Commands;
@@ -24,7 +27,7 @@ const blankValues = { flag: 'false', press: '', color: '#FF8A3D', text: '', json
 
 export const spoken = (key: string) => key.replaceAll('_', ' ').replace(/^./, (first) => first.toUpperCase());
 
-function entryOf(funNo: string, { access, form, min, max, step = 1, unit, choices = someChoices }: FunctionFacts, name?: string): FunEntry {
+function entryOf(funNo: FunKey, { access, form, min, max, step = 1, unit, choices = someChoices }: FunctionFacts, name?: string): Fun {
   const entry = {
     funNo,
     funNoName: name ?? (unit === 'K' ? 'Colour temperature' : (funNames[funNo] ?? spoken(funNo))),
@@ -52,21 +55,27 @@ function firstValue({ form }: FunctionFacts, { validVals, unit, minVal = 0, maxV
   return String(Math.min(Math.max(Number(usual ?? usualReadings[unit ?? '']) || 0, Number(minVal)), Number(maxVal)));
 }
 
-function makeOf(pageType: PageType, keys = simulatedKind(pageType).funs, ownFacts: Variant['facts'] = {}) {
+function makeOf(pageType: PageType, { funs: keys = simulatedKind(pageType).funs, facts: ownFacts = {}, ownFuns }: Variant) {
   const kind = simulatedKind(pageType);
   const known = new Map(
-    Object.entries({ ...functionsOf(pageType), ...kind.ownFuns }).flatMap(([key, facts]) =>
+    Object.entries({ ...functionsOf(pageType), ...kind.ownFuns, ...ownFuns }).flatMap(([key, facts]) =>
       (key.includes('{n}') ? CHANNELS : ['']).map((channel) => [key.replace('{n}', channel), facts] as const),
     ),
   );
   const values: FunValues = {};
-  const funs = (keys === undefined ? [...known.keys()] : (keys.match(/\S+/g) ?? [])).map((key) => {
+  const funs = (keys === undefined ? [...known.keys()] : (keys.match(/\S+/g) ?? [])).map((named) => {
+    const key = toFunKey(named);
     const listed = known.get(key) ?? functionsOf(pageType)[key.replace(/\d+/, '{n}')];
-    const { access, form, ...rest } = { ...listed, ...usualFacts[key], ...kind.facts?.[key], ...ownFacts[key] };
+    const { access, form, value, ...rest }: Partial<OwnFunctions[string]> = {
+      ...listed,
+      ...usualFacts[key],
+      ...kind.facts?.[key],
+      ...ownFacts[key],
+    };
     if (!access || !form) throw new Error(`A device of the kind ${pageType} has no function ${key}.`);
     const facts = { access, form, ...rest };
     const entry = entryOf(key, facts, kind.funNames?.[key]);
-    if (entry.canRead) values[key] = firstValue(facts, entry, kind.values?.[key] ?? usualValues[key]);
+    if (entry.canRead) values[key] = firstValue(facts, entry, kind.values?.[key] ?? value ?? usualValues[key]);
     return entry;
   });
   return { funs, values };
@@ -86,8 +95,8 @@ const localBodies = ['light', 'curtain', 'window', 'climate', 'freshAir'];
 
 /** A device of any kind and, after it, the devices that it is made of. */
 export function makeDevices(world: World, pageType: PageType, name: string, variant: Variant = {}): [Device, ...Device[]] {
-  const { funs: keys, facts, values: own, properties = {}, ...traits } = structuredClone(variant);
-  const { funs, values } = makeOf(pageType, keys, facts);
+  const { funs: keys, facts, ownFuns, values: own, properties = {}, ...traits } = structuredClone(variant);
+  const { funs, values } = makeOf(pageType, { funs: keys, facts, ownFuns });
   const { category, body } = kindOf(pageType);
   const deviceId = newId(world);
   const supportLocal = traits.supportLocal ?? localBodies.includes(body);

@@ -1,3 +1,4 @@
+import { toFunKey } from '#/service/funKey';
 import { funOf, isOn, membersOf, numberOf, towards, type Behaviour, type Step } from './behaviour';
 
 const VOLUME_STEP = 2;
@@ -6,8 +7,9 @@ const VOLUME_STEP = 2;
 export const media: Behaviour = (device, write): Step => {
   if (!write) return { values: {} };
   const { funNo, funVal } = write;
-  const [, volume, way] = /^(\w*vol|bright)(plus|sub)$/.exec(funNo) ?? [];
-  if (volume) {
+  const [, level, way] = /^(\w*vol|bright)(plus|sub)$/.exec(funNo) ?? [];
+  if (level) {
+    const volume = toFunKey(level);
     const limit = numberOf(funOf(device, volume)?.[way === 'plus' ? 'maxVal' : 'minVal']);
     return { values: { [volume]: String(towards(numberOf(device.values[volume]), limit, VOLUME_STEP)) } };
   }

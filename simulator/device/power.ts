@@ -9,7 +9,11 @@ const rounded = (value: number, decimals: number) => String(Number(value.toFixed
 /** The readings of a device that draws so much. A breaker's three phases share the load unevenly. */
 export function readingsAt(watts: number, volts = VOLTS) {
   const values: FunValues = { power: rounded(watts, 1), voltage: rounded(volts, 1), electric: rounded(watts / volts, 3) };
-  for (const [phase, share] of Object.entries({ a: 0.5, b: 0.3, c: 0.2 })) {
+  for (const [phase, share] of [
+    ['a', 0.5],
+    ['b', 0.3],
+    ['c', 0.2],
+  ] as const) {
     values[`${phase}p_power`] = rounded(watts * share, 1);
     values[`${phase}p_voltage`] = rounded(volts, 1);
     values[`${phase}p_current`] = rounded((watts * share) / volts, 3);

@@ -1,5 +1,6 @@
 import { zoneTimestamp } from '#/core/format/zone';
 import type { DeviceTimer } from '#/service/device';
+import { toFunKey } from '#/service/funKey';
 import { DAY, midnightOf, MINUTE, ownZone } from '../cloud/calendar';
 import { SUNRISE, SUNSET } from '../cloud/weather';
 import type { Simulation } from '../simulation';
@@ -44,7 +45,7 @@ export function fireTimers(simulation: Simulation, from: number, to: number) {
   for (const home of simulation.world.homes) {
     for (const timer of home.devices.flatMap(({ timers = [] }) => timers.filter(({ status }) => status === 1))) {
       for (const { funVal, last } of firings(timer, from, to)) {
-        control(simulation, home, timer.deviceId, timer.funNo, funVal, () => {}, ['Schedule', '定时']);
+        control(simulation, home, timer.deviceId, toFunKey(timer.funNo), funVal, () => {}, ['Schedule', '定时']);
         if (!last || timer.repeatType !== 0) continue;
         timer.status = 2;
         break;

@@ -1,5 +1,6 @@
 // Defaults that several families of devices share. What concerns one family stands in its file in `families/`.
 import type { FunctionFacts } from '#/device/functions';
+import type { ByFun } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 
 export const json = JSON.stringify;
@@ -14,13 +15,13 @@ export const effects = choicesOf('', 'Breathe', 'Candle', 'Sunrise');
 export const someChoices = choicesOf('Off', 'Low', 'Medium', 'High');
 
 /** By function key. */
-export const usualFacts: Record<string, Partial<FunctionFacts>> = { work_mode: { choices: effects } };
+export const usualFacts: ByFun<Partial<FunctionFacts>> = { work_mode: { choices: effects } };
 
 /** By function key. */
 export const usualValues: FunValues = { bright: '0', position: '0', curtemp: '21', vol: '30', co2: '620', energy: '42.7' };
 
 /** Readings by their unit. */
-export const usualReadings: FunValues = { '°C': '22', '℃': '22', '%': '46', K: '3500', V: '230', 'μg/m³': '12' };
+export const usualReadings: Record<string, string> = { '°C': '22', '℃': '22', '%': '46', K: '3500', V: '230', 'μg/m³': '12' };
 
 /** Keys that don't read as names by themselves. */
 export const funNames: FunValues = {

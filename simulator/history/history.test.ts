@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { toFunKey } from '#/service/funKey';
 import { DAY, MINUTE } from '../cloud/calendar';
 import { control, report } from '../device/control';
 import { fireTimers, watchTimers } from '../device/timers';
@@ -66,7 +67,7 @@ test('a log holds what happened and why, above 300 rows of the past', async () =
   expect(stamps).toEqual([...stamps].sort((a, b) => b - a));
 
   control(simulation, home, deviceId, 'switch', 'true');
-  control(simulation, home, deviceId, 'password', '4821');
+  control(simulation, home, deviceId, toFunKey('password'), '4821');
   await rest();
   expect((await log()).list.flatMap(({ listSub }) => listSub)).toMatchObject([{ desc: 'Switched on', fromDesc: 'App' }, ...past]);
 

@@ -1,15 +1,16 @@
 // What has happened to devices: what really did since the home started, and before that a past that is worked out when asked.
 import { zoneClock, zoneTimestamp } from '#/core/format/zone';
-import type { FunEntry, FunValues } from '#/service/records';
+import { funEntries, type FunKey } from '#/service/funKey';
+import type { FunValues } from '#/service/records';
 import { DAY, HOUR, midnightOf, MINUTE } from '../cloud/calendar';
 import { funOf, isOn, numberOf } from '../device/behaviour';
-import type { Device, World } from '../world';
+import type { Device, Fun, World } from '../world';
 import { chance, countedAt, isMeasured, isMeter, readingAt } from './readings';
 
 /** Who or what did it. */
 export type Cause = readonly [english: string, chinese: string];
 
-export type Happening = { id: string; at: number; funNo: string; funVal: string; cause?: Cause };
+export type Happening = { id: string; at: number; funNo: FunKey; funVal: string; cause?: Cause };
 
 const KEPT = 500;
 const PAST_ROWS = 300;
@@ -32,12 +33,12 @@ export const makeJournal = (world: World) => ({
 type Journal = ReturnType<typeof makeJournal>;
 
 /** States and numbers. Free texts are no news, and can be passwords. */
-const isTold = (fun?: FunEntry) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
+const isTold = (fun?: Fun) => !!fun?.canRead && (!!fun.funVals || fun.valType === '4');
 
 /** Before the device takes the values. `written` is the one that somebody has asked for. */
 export function note(journal: Journal, at: number, device: Device, funs: FunValues, written?: { funNo: string; cause?: Cause }) {
   const rows = journal.rows.get(device.deviceId) ?? [];
-  for (const [funNo, funVal] of Object.entries(funs)) {
+  for (const [funNo, funVal] of funEntries(funs)) {
     const before = device.values[funNo];
     const cause = funNo === written?.funNo ? written.cause : undefined;
     if (!isTold(funOf(device, funNo)) || (funVal === before && !cause)) continue;
@@ -47,7 +48,7 @@ export function note(journal: Journal, at: number, device: Device, funs: FunValu
 }
 
 /** Gives a function's values one by one, going back in time from `last`. */
-function goingBack(device: Device, fun: FunEntry, last: string, now: number): (clock: number, row: number) => string | number | boolean {
+function goingBack(device: Device, fun: Fun, last: string, now: number): (clock: number, row: number) => string | number | boolean {
   const { funNo, validVals, minVal = 0, maxVal } = fun;
   if (validVals) return (_, row) => validVals[(Math.max(0, validVals.indexOf(last)) + row) % validVals.length] ?? last;
   if (fun.funVals) return (_, row) => isOn(last) === (row % 2 === 0);
@@ -63,7 +64,7 @@ function goingBack(device: Device, fun: FunEntry, last: string, now: number): (c
   return (clock, row) => (row === 0 || span <= 0 ? last : Math.round(numberOf(minVal) + span * Math.abs(chance(clock / HOUR))));
 }
 
-function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: FunEntry | undefined, zone: string): Happening[] {
+function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: Fun | undefined, zone: string): Happening[] {
   if (!fun || !isTold(fun) || Number(device.deviceId) > lastOldId) return [];
   const { funNo } = fun;
   const last = [...(rows.get(device.deviceId) ?? [])].reverse().find((row) => row.funNo === funNo)?.before ?? device.values[funNo] ?? '';
@@ -85,7 +86,7 @@ function pastOf({ began, lastOldId, rows }: Journal, device: Device, fun: FunEnt
 }
 
 /** Every change of one function, newest first. */
-export const changesOf = (journal: Journal, device: Device, funNo: string, zone: string) => [
+export const changesOf = (journal: Journal, device: Device, funNo: FunKey, zone: string) => [
   ...(journal.rows.get(device.deviceId) ?? []).filter((row) => row.funNo === funNo),
   ...pastOf(journal, device, funOf(device, funNo), zone),
 ];

@@ -1,4 +1,5 @@
 // What sensors and meters have read, worked out from the time and never stored.
+import { funEntries, type FunKey } from '#/service/funKey';
 import { DAY, HOUR } from '../cloud/calendar';
 import { numberOf } from '../device/behaviour';
 import type { Device } from '../world';
@@ -20,14 +21,14 @@ const climates: Partial<Record<string, [mean: number, summer: number, afternoon:
   wind_speed: [3.2, -0.6, 1.1, 2.4, 1],
 };
 
-export const isMeter = (funNo: string) => funNo === 'energy' || funNo === 'water';
-export const isMeasured = (funNo: string) => Object.hasOwn(climates, funNo);
+export const isMeter = (funNo: FunKey) => funNo === 'energy' || funNo === 'water';
+export const isMeasured = (funNo: FunKey) => Object.hasOwn(climates, funNo);
 
 /** Between -1 and 1, and the same whenever it is asked. */
 export const chance = (seed: number) => (Math.sin(seed * 12.9898) * 43758.5453) % 1;
 
 /** Wanders from one day's chance to the next. */
-function weatherAt({ deviceId }: Device, funNo: string, clock: number) {
+function weatherAt({ deviceId }: Device, funNo: FunKey, clock: number) {
   const day = clock / DAY + Number(deviceId) + funNo.length * 100;
   const share = (1 - Math.cos((day % 1) * Math.PI)) / 2;
   return chance(Math.floor(day)) * (1 - share) + chance(Math.floor(day) + 1) * share;
@@ -37,7 +38,7 @@ const wave = (clock: number, length: number, peak: number) => Math.cos(((clock -
 const summerAt = (clock: number) => wave(clock, 365.25 * DAY, 200 * DAY);
 
 /** A sensor's reading, which in the last hours leads up to what it shows `now`. */
-export function readingAt(device: Device, funNo: string, clock: number, now: number) {
+export function readingAt(device: Device, funNo: FunKey, clock: number, now: number) {
   const [mean = 0, summer = 0, afternoon = 0, weather = 0, decimals = 0] = climates[funNo] ?? [];
   const usual = (at: number) =>
     Math.max(0, mean + summer * summerAt(at) + afternoon * wave(at, DAY, 15 * HOUR) + weather * weatherAt(device, funNo, at));
@@ -46,7 +47,7 @@ export function readingAt(device: Device, funNo: string, clock: number, now: num
 }
 
 /** What a meter has counted in an hour: most on winter evenings, and in all about what it shows. */
-export const countedAt = (device: Device, funNo: string, clock: number) =>
+export const countedAt = (device: Device, funNo: FunKey, clock: number) =>
   ((numberOf(device.values[funNo]) * HOUR) / REMEMBERED) *
   (1 - 0.25 * summerAt(clock)) *
   (1 + 0.7 * wave(clock, DAY, 19 * HOUR)) *
@@ -54,7 +55,7 @@ export const countedAt = (device: Device, funNo: string, clock: number) =>
 
 /** A sensor's next readings: each wanders a little, and is drawn back to its mean. */
 export function wanderedReadings(device: Device, timestamp: number) {
-  const next = Object.entries(device.values).flatMap(([funNo, value]) => {
+  const next = funEntries(device.values).flatMap(([funNo, value]) => {
     const climate = climates[funNo];
     if (!climate) return [];
     const [mean, , , weather, decimals] = climate;

@@ -1,6 +1,7 @@
 // A Sonos player's UPnP services. What it was asked is in the log as `soap`.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { FunKey } from '#/service/funKey';
 import { isOn, numberOf } from '../device/behaviour';
 import type { Direct } from '../device/control';
 import { sheets, type Song } from '../music/catalogue';
@@ -35,7 +36,7 @@ const timeText = (seconds: number) => new Date(seconds * 1000).toISOString().sli
 
 const modes = ['NORMAL', 'SHUFFLE', 'REPEAT_ONE', 'REPEAT_ALL'];
 
-type Call = { args: Record<string, string>; device: Device; set: (funNo: string, funVal: string | number) => object; direct: Direct };
+type Call = { args: Record<string, string>; device: Device; set: (funNo: FunKey, funVal: string | number) => object; direct: Direct };
 
 /** Gives the members of its response, or nothing to refuse. */
 type Action = (call: Call) => object | undefined;
@@ -106,7 +107,7 @@ const service =
     const action = String(headers.soapaction).replace(`${urn}#`, '');
     const args = Object.fromEntries([...body.matchAll(/<(\w+)>([^<]*)<\/\1>/g)].map(([, key = '', value = '']) => [key, value]));
     simulation.operator.log.add('soap', { deviceId: device.deviceId, action, args });
-    function set(funNo: string, funVal: string | number) {
+    function set(funNo: FunKey, funVal: string | number) {
       direct.write({ funNo, funVal: String(funVal) });
       return {};
     }

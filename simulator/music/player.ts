@@ -1,4 +1,5 @@
 // The one player in every music host. Its queue and its place in it are the device's `inner` state; position and mode are its values.
+import type { ByFun } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import { text } from '../cloud/handler';
 import { isOn, membersOf, numberOf, written, type Behaviour, type State } from '../device/behaviour';
@@ -64,7 +65,8 @@ export const player: Behaviour = (device, write, ms) => {
 
   if (seconds >= songAt(device, place).duration - 0.001) step(device.values.playmode === modes.single ? 0 : 1);
 
-  const skipped = { next: 1, prev: -1, skip: funVal === '1' ? -1 : 1 }[funNo];
+  const skips: ByFun<number> = { next: 1, prev: -1, skip: funVal === '1' ? -1 : 1 };
+  const skipped = funNo && skips[funNo];
   if (skipped) step(skipped);
   if (funNo === positionFun) seconds = numberOf(funVal) / (seekPerSecond ?? perSecond);
   // A scene keeps the reference of a large command in an object.

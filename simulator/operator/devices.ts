@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { isPageType } from '#/device/kinds';
+import { toFunKey } from '#/service/funKey';
 import { addDevice, removeDevice, setOnline } from '../changes';
 import { flag, text } from '../cloud/handler';
 import { control, report } from '../device/control';
@@ -15,7 +16,7 @@ export function serveDevices(app: FastifyInstance, simulation: Simulation) {
   operatorCall(app, 'value', ({ deviceId, funNo, funVal, act }) => {
     const { home, device } = findDevice(world, deviceId);
     if (!funNo) reject('A value needs a funNo.');
-    if (flag(act)) control(simulation, home, device.deviceId, text(funNo), text(funVal), undefined, ['By hand', '手动']);
+    if (flag(act)) control(simulation, home, device.deviceId, toFunKey(text(funNo)), text(funVal), undefined, ['By hand', '手动']);
     else report(simulation, home, device, { [text(funNo)]: text(funVal) });
   });
 

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
+import type { FunKey } from '#/service/funKey';
 import { text } from '../cloud/handler';
-import { funOf, isOn, numberOf } from '../device/behaviour';
+import { funNamed, isOn, numberOf } from '../device/behaviour';
 import { control, report } from '../device/control';
 import { boundOf, keysOf, PanelBindType, panelOf, relayOf } from '../device/wallKeys';
 import type { Simulation } from '../simulation';
@@ -9,7 +10,7 @@ import { findDevice, numberFrom, operatorCall, reject } from './call';
 
 const turns = ['rotate', 'rotate_status', 'pressrotate'];
 
-const send = (simulation: Simulation, home: Home, deviceId: string, funNo: string, funVal: string) =>
+const send = (simulation: Simulation, home: Home, deviceId: string, funNo: FunKey, funVal: string) =>
   control(simulation, home, deviceId, funNo, funVal, undefined, ['Wall panel', '面板']);
 
 /** A local binding works once the gateway has it. */
@@ -33,7 +34,7 @@ function turn(simulation: Simulation, home: Home, key: Device, way: string, perc
   for (const device of home.devices) {
     const { deviceId, values } = device;
     const driven = [...bound.flatMap(({ uuid, actionFunNo }) => (uuid === deviceId ? actionFunNo : [])), form.get(`${deviceId} ${way}`)];
-    for (const { funNo, minVal = 0, maxVal = 100 } of [...new Set(driven)].flatMap((each) => funOf(device, each ?? '') ?? [])) {
+    for (const { funNo, minVal = 0, maxVal = 100 } of [...new Set(driven)].flatMap((each) => funNamed(device, each ?? '') ?? [])) {
       const step = ((numberOf(maxVal) - numberOf(minVal)) * percent) / 100;
       send(simulation, home, deviceId, funNo, String(Math.round(numberOf(values[funNo]) + step)));
     }

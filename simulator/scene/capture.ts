@@ -1,4 +1,5 @@
 import type { SceneResultItem } from '#/service/ai.types';
+import type { FunKey } from '#/service/funKey';
 import { isOn } from '../device/behaviour';
 import type { Device, Home, SceneAction } from '../world';
 import { ResultType } from './run';
@@ -12,7 +13,7 @@ export const lightTemplates: Record<string, { name: [english: string, chinese: s
   light_off: { name: ['All off', '全关'], values: { switch: 'false' } },
 };
 
-const captured = ['switch', 'mode', 'bright', 'temp', 'settemp', 'windspeed', 'position'];
+const captured: FunKey[] = ['switch', 'mode', 'bright', 'temp', 'settemp', 'windspeed', 'position'];
 
 /** Of a device that is off only that is kept, because another value would switch it on. */
 const presentValues = ({ values }: Device): Device['values'] =>

@@ -1,3 +1,4 @@
+import { toFunKey } from '#/service/funKey';
 import type { Simulation } from '../simulation';
 import { stateOf } from '../state';
 import { deviceIn, now, sceneIn, type Home, type Scene, type SceneCondition, type SceneState } from '../world';
@@ -13,7 +14,7 @@ function valueOf({ world, activity }: Simulation, home: Home, { conditionType, c
   if (conditionType === ConditionType.weather) return Object.entries(world.weather).find(([key]) => key === funNo)?.[1];
   if (conditionType === ConditionType.scene)
     return Number(activity.running.has(conditionId) || sceneIn(home, conditionId)?.looping === true);
-  return deviceIn(home, conditionId)?.values[funNo];
+  return deviceIn(home, conditionId)?.values[toFunKey(funNo)];
 }
 
 /** Whether the comparison is true at this moment, however briefly. */

@@ -1,3 +1,4 @@
+import { toFunKey } from '#/service/funKey';
 import { sceneChanged, stamp } from '../changes';
 import { membersOf } from '../device/behaviour';
 import { control } from '../device/control';
@@ -53,7 +54,7 @@ function act({ simulation, home, scene, callers }: Run, action: SceneAction) {
   if (isVariable(device)) return assignVariable(simulation, home, device, action.funVal);
   // Nobody is told of a single refusal: the scene's result stands for them.
   for (const [funNo, funVal] of writesOf(action))
-    control(simulation, home, resultId, funNo, funVal, () => {}, [scene.sceneName, scene.sceneName]);
+    control(simulation, home, resultId, toFunKey(funNo), funVal, () => {}, [scene.sceneName, scene.sceneName]);
 }
 
 function perform(run: Run, actions: SceneAction[]) {

@@ -1,6 +1,7 @@
 // Functions whose value needs an editor of its own. Some exist only in scenes, and set several functions of the device.
 import type { ActFunJsonConfig, SceneFunInfo } from '#/service/ai.types';
 import type { PageType } from '#/device/kinds';
+import type { FunKey } from '#/service/funKey';
 import type { Context } from '../cloud/context';
 import { text } from '../cloud/handler';
 import { funOf } from '../device/behaviour';
@@ -9,9 +10,9 @@ import type { Device, SceneAction } from '../world';
 type ValueFunction = Omit<SceneFunInfo, 'funNoName'> & {
   name: [english: string, chinese: string];
   /** The functions that a device needs for it. Without them, only a device whose property `sceneFunction` is its `funNo` has it. */
-  needs?: string[];
+  needs?: FunKey[];
   /** The device's function for each member of the JSON value. Without it, the value is sent as it is. */
-  members?: Record<string, string>;
+  members?: Record<string, FunKey>;
   /** Only for these page types. */
   kinds?: PageType[];
 };
@@ -64,7 +65,7 @@ const valueFunctions: ValueFunction[] = [
   { funNo: 'alarm', funShowType: 'alarm', name: ['Alarm', '报警'] },
   { funNo: 'multi_start', funShowType: 'multi_start', name: ['Start', '启动'], needs: ['multi_start'] },
   { funNo: 'text', funShowType: 'edit_text', name: ['Text', '文字'] },
-  { funNo: 'awake', funShowType: 'awake', name: ['Wake phrase', '唤醒'], needs: ['text'] },
+  { funNo: 'awake', funShowType: 'awake', name: ['Wake phrase', '唤醒'], needs: ['wakeup_words'], members: { text: 'wakeup_words' } },
   ...mediaFunctions,
   { funNo: 'band', funShowType: 'trigger', name: ['Temperature range', '温度范围'], minVal: -20, maxVal: 40, step: 1 },
 ];

@@ -1,5 +1,6 @@
 // A variable is a device without a room, whose one function holds its value.
 import type { SceneFunInfo } from '#/service/ai.types';
+import { toFunKey } from '#/service/funKey';
 import type { Context } from '../cloud/context';
 import { text } from '../cloud/handler';
 import { membersOf } from '../device/behaviour';
@@ -38,7 +39,7 @@ export const variableFun = (variable: Device, { say }: Context): SceneFunInfo =>
 /** The value side of a scene item about a variable: a typed value, the time, or a function of a device. */
 export function operandOf(world: World, home: Home, funVal: string) {
   const { val, devId, funNo } = membersOf(funVal);
-  if (devId) return home.devices.find(({ openDeviceId }) => openDeviceId === devId)?.values[text(funNo)] ?? '';
+  if (devId) return home.devices.find(({ openDeviceId }) => openDeviceId === devId)?.values[toFunKey(text(funNo))] ?? '';
   return val === 'current_time' ? String(now(world)) : text(val);
 }
 

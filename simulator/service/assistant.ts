@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 import { CategoryEnum } from '#/service/kinds';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
@@ -7,7 +8,7 @@ import { control } from '../device/control';
 import { runScene } from '../scene/run';
 import type { Device } from '../world';
 
-const writeFor = ({ categoryId }: Device, on: boolean): [funNo: string, funVal: string] =>
+const writeFor = ({ categoryId }: Device, on: boolean): [funNo: FunKey, funVal: string] =>
   categoryId === CategoryEnum.curtain ? ['status', on ? '1' : '2'] : ['switch', String(on)];
 
 export const assistant: Handlers<'voice'> = {

@@ -9,6 +9,7 @@ import { deviceRecord } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { inOrder, managedHome, withSection } from '../cloud/things';
 import { control } from '../device/control';
+import { funNamed } from '../device/behaviour';
 import { roomsOf, type Home } from '../world';
 
 const recordOf = (context: Context, categoryId: string) =>
@@ -58,8 +59,10 @@ export const category: Handlers<'category'> & Handlers<'room'> & Handlers<'devic
       presentIn(home)
         .flatMap(buttonsOf)
         .find((each) => each.btnId === btnId) ?? refuse('This button does not exist.', '按钮不存在');
-    for (const { deviceId, online, funs } of devicesOf(home, categoryId))
-      if (online && funs.some((fun) => fun.funNo === funNo)) control(context, home, deviceId, funNo, funVal, () => {});
+    for (const device of devicesOf(home, categoryId)) {
+      const fun = device.online && funNamed(device, funNo);
+      if (fun) control(context, home, device.deviceId, fun.funNo, funVal, () => {});
+    }
   },
 
   sortCategoryRooms({ categoryId, body }, context) {

@@ -1,4 +1,5 @@
 import type { CircRhythmPeriod, CircRhythmTemplate } from '#/service/circRhythm';
+import { funEntries } from '#/service/funKey';
 import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';
 import { mayEdit } from '../cloud/records';
@@ -38,7 +39,7 @@ function play(context: Context, template: Template, second: number, seconds: num
     const brightest = Number(funOf(light, 'bright')?.maxVal ?? 100);
     const bright = Math.max(1, Math.round((valueAt(periods, 'bright', second / seconds) / 254) * brightest));
     const temp = Math.round(valueAt(periods, 'temp', second / seconds));
-    for (const [funNo, value] of Object.entries({ bright, temp })) control(context, home, light.deviceId, funNo, String(value), () => {});
+    for (const [funNo, value] of funEntries({ bright, temp })) control(context, home, light.deviceId, funNo, String(value), () => {});
   }
   if (second < seconds) previewOf(template).cancel = context.after(1000, () => play(context, template, second + 1, seconds));
 }

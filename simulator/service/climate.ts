@@ -7,7 +7,7 @@ import { text, type Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { deviceOf, listOf, managedHome, nameOf } from '../cloud/things';
-import { funOf } from '../device/behaviour';
+import { funNamed } from '../device/behaviour';
 import { newId, type Device, type Home } from '../world';
 
 type OfDevice = { deviceId: string };
@@ -120,7 +120,7 @@ function bindSensors({ deviceId, mode, fun, configDeviceIds }: OfMode & { fun: s
 
 /** The sensors that measure `fun`, or that notice a person. */
 function sensorsFor({ fun }: { fun: string }, { home }: Context) {
-  const fits = (each: Device) => (fun === 'person' ? /fp2|infra|move|person|pir_/.test(each.pageType) : !!funOf(each, fun));
+  const fits = (each: Device) => (fun === 'person' ? /fp2|infra|move|person|pir_/.test(each.pageType) : !!funNamed(each, fun));
   return {
     lst: recordsOf(
       home,

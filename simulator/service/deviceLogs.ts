@@ -1,6 +1,7 @@
 import { zoneClock } from '#/core/format/zone';
 import { kindOf } from '#/device/kinds';
 import type { DeviceLogRow } from '#/service/device';
+import { toFunKey } from '#/service/funKey';
 import { logDays, zoneOf } from '../cloud/calendar';
 import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
@@ -25,7 +26,7 @@ type Asked = { deviceId: string; pageNo: string; pageSize: string; funNo?: strin
 
 function rows({ deviceId, pageNo, pageSize, funNo }: Asked, context: Context) {
   const [device, zone] = [deviceOf(context.home, deviceId), zoneOf(context)];
-  const all = funNo ? changesOf(context.journal, device, funNo, zone) : eventsOf(context.journal, device, zone);
+  const all = funNo ? changesOf(context.journal, device, toFunKey(funNo), zone) : eventsOf(context.journal, device, zone);
   const { list, total } = pageOf<Happening>(all, pageNo, pageSize);
   const rowOf = (happening: Happening): DeviceLogRow & { logDate: string } => {
     const { id, at, cause } = happening;

@@ -1,6 +1,5 @@
 import { categories } from '#/device/categories';
 import { UnitType } from '#/service/main';
-import type { FunEntry } from '#/service/records';
 import { deviceChanged, removeDevice, setOnline } from '../changes';
 import { categoryName } from '../cloud/categoryNames';
 import type { Context } from '../cloud/context';
@@ -9,11 +8,11 @@ import { flag, text, type Handlers } from '../cloud/handler';
 import { deviceRecord, mayEdit } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { deviceOf, listOf, managedHome, nameOf, roomOf } from '../cloud/things';
-import { funOf, membersOf } from '../device/behaviour';
+import { funNamed, membersOf } from '../device/behaviour';
 import { Command, sendCommand } from '../device/commands';
 import { describeProperties } from '../device/properties';
 import { stateOf } from '../state';
-import type { Device, Home } from '../world';
+import type { Device, Fun, Home } from '../world';
 import { changeGroups } from '../device/wirelessGroups';
 import { findIndoorUnit } from './combined';
 import { wirelessConfig } from './gatewayDevices';
@@ -45,14 +44,15 @@ function hide(context: Context, deviceId: unknown, status: string) {
   hidingOf(deviceOf(context.home, deviceId)).level = level || 1;
 }
 
-const functionOf = (device: Device, funNo: string) => funOf(device, funNo) ?? refuse('The device has no such function.', '设备没有该功能');
+const functionOf = (device: Device, funNo: string) =>
+  funNamed(device, funNo) ?? refuse('The device has no such function.', '设备没有该功能');
 
 const standIns = (home: Home, old: Device) => home.devices.filter((each) => each !== old && each.pageType === old.pageType);
 
 const namesIn = (val: string) => Object.fromEntries(Object.entries(membersOf(val)).map(([value, name]) => [value, String(name)]));
 
 /** `valType`: 1 the lowest value, 2 the highest, 3 the step, 6 the offered values. */
-function limited(fun: FunEntry, valType: string, val: string): FunEntry {
+function limited(fun: Fun, valType: string, val: string): Fun {
   if (valType === '6') return { ...fun, validVals: Object.keys(membersOf(val)).filter((value) => fun.funVals?.[value] !== undefined) };
   const figure = parseFloat(val);
   const next = { 1: { minVal: figure }, 2: { maxVal: figure }, 3: { step: figure, scale: Number.isInteger(figure) ? 0 : 1 } }[valType];

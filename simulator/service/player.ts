@@ -1,4 +1,5 @@
 import type { MovieClip, MoviePart } from '#/service/dodad';
+import { toFunKey } from '#/service/funKey';
 import type { Poster } from '#/service/player';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
@@ -127,6 +128,7 @@ export const sync: Handlers<'device'> = {
     const [home, device] = [originalOf(context.home), deviceOf(context.home, deviceId)];
     if (!device.online) refuse(`${device.name} is offline.`, '设备已离线');
     reportProgress(context, home, device);
-    report(context, home, device, { [funNo]: device.values[funNo] ?? '' });
+    const fun = toFunKey(funNo);
+    report(context, home, device, { [fun]: device.values[fun] ?? '' });
   },
 };

@@ -10,7 +10,7 @@ import { deviceRecord, mayEdit, roomRecord, sceneLists } from '../cloud/records'
 import { refuse } from '../cloud/refuse';
 import { floorKinds, roomKinds } from '../cloud/structKinds';
 import { floorOf, inOrder, managedHome, nameOf, roomOf, roomsInOrder, withSection } from '../cloud/things';
-import { funOf } from '../device/behaviour';
+import { funNamed, funOf } from '../device/behaviour';
 import { control } from '../device/control';
 import { roomsOf, type Device, type Home, type Room } from '../world';
 
@@ -107,8 +107,10 @@ export const room: Handlers<'room'> & Handlers<'device'> & Handlers<'ai'> & Hand
 
   changeStructCategoryFun({ structId, categoryId, funNo, funVal }, context) {
     const { home } = context;
-    const able = ofCategory(home, structId, categoryId).filter((device) => device.online && funOf(device, funNo)?.canControl);
-    for (const { deviceId } of able) control(context, home, deviceId, funNo, funVal);
+    for (const device of ofCategory(home, structId, categoryId)) {
+      const fun = device.online && funNamed(device, funNo);
+      if (fun && fun.canControl) control(context, home, device.deviceId, fun.funNo, funVal);
+    }
   },
 
   modifyStructName({ structId, name }, context) {

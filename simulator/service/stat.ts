@@ -1,4 +1,5 @@
 import { zoneClock, zoneTimestamp } from '#/core/format/zone';
+import { toFunKey } from '#/service/funKey';
 import type { Statistics } from '#/service/stat';
 import { DAY, HOUR, zoneOf } from '../cloud/calendar';
 import type { Context } from '../cloud/context';
@@ -18,9 +19,10 @@ type Asked = { deviceId: string; funNo: string; startTime: string; endTime: stri
 
 const answer =
   (span: Span, figure: 'highest' | 'counted') =>
-  ({ deviceId, funNo, startTime, endTime }: Asked, context: Context): Statistics => {
+  ({ deviceId, funNo: asked, startTime, endTime }: Asked, context: Context): Statistics => {
     const [device, zone, moment] = [deviceOf(context.home, deviceId), zoneOf(context), now(context.world)];
     const [from, to] = [Math.max(Number(startTime), moment - REMEMBERED), Math.min(Number(endTime), moment)];
+    const funNo = toFunKey(asked);
     // A demo device's `history` says that it has none, or has only ever read zero.
     const { history } = device.properties;
     if (history === 'none' || !(from <= to) || !funOf(device, funNo) || !(figure === 'counted' ? isMeter : isMeasured)(funNo))

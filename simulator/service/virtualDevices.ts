@@ -6,7 +6,7 @@ import type { Handlers } from '../cloud/handler';
 import { deviceRecord, mayEdit } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
 import { deviceOf, managedHome, nameOf, roomOf } from '../cloud/things';
-import { funOf } from '../device/behaviour';
+import { funNamed } from '../device/behaviour';
 import { makeDevices } from '../device/make';
 import { stateOf } from '../state';
 import { deviceIn, type Device, type Home } from '../world';
@@ -83,7 +83,7 @@ export const virtualDevices: Handlers<'virtualDevice'> & Handlers<'virtualSensor
       funs: Object.entries(kinds[typeId]?.funs ?? {}).map(([fun, name], index) => ({ fun, funName: say(...name), optionalTag: index > 1 })),
     },
   addOrUpdateVirtualFunMapDevice: ({ body }, context) => keep(context, String(Reflect.get(Object(body), 'typeId')), body),
-  getVirtualFunMapDeviceSelectList: ({ fun }, { home }) => ({ list: candidates(home, (device) => !!funOf(device, fun)) }),
+  getVirtualFunMapDeviceSelectList: ({ fun }, { home }) => ({ list: candidates(home, (device) => !!funNamed(device, fun)) }),
   getVirtualFunMapByFun: ({ deviceId }, { home }) =>
     Object.fromEntries(deviceOf(home, deviceId).funs.map(({ funNo, funNoName }) => [funNo, funNoName ?? funNo])),
 

@@ -3,7 +3,7 @@ import type { BindKind } from '#/device/wallPanel/bindings';
 import { flag, text, type Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
 import { deviceOf, listOf, managedHome } from '../cloud/things';
-import { funOf } from '../device/behaviour';
+import { funNamed } from '../device/behaviour';
 import { boundOf, fixedKindOf, hasFixedKind, installedChildren, keysOf, PanelBindType, panelOf, type Binding } from '../device/wallKeys';
 import { deviceIn, now, type Device } from '../world';
 
@@ -23,7 +23,7 @@ const ofKind = (bindings: Binding[], kind: BindKind) =>
   );
 
 function suits(device: Device, { bindType, actionFunNo = '' }: BindKind) {
-  const takes = (funNo: string) => !!funOf(device, funNo)?.canControl;
+  const takes = (funNo: string) => !!funNamed(device, funNo)?.canControl;
   if (bindType === PanelBindType.knob) return takes(actionFunNo) && (actionFunNo !== 'position' || takes('status'));
   if (bindType === PanelBindType.curtain) return device.categoryId === CategoryEnum.curtain && takes('status');
   const climate: (string | undefined)[] = [CategoryEnum.air_con, CategoryEnum.floor_heat, CategoryEnum.fresh_air];

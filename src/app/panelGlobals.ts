@@ -7,6 +7,7 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { PanelGlobals } from '#/partner/sdk/device/globals';
 import { usePageDevice } from '#/screen/Device/page/context';
+import { toFunKey } from '#/service/funKey';
 
 function useShownDevice(deviceId?: string) {
   const ofPage = usePageDevice();
@@ -23,7 +24,7 @@ export const panelGlobals: PanelGlobals = {
   useDevice: useShownDevice,
   useDeviceFunValMap: useValuesCopy,
   async changeDeviceFunVal(deviceId, funNo, value, hold, storeOnly, _unused, sendOnly) {
-    if (value != null) applyWrites(deviceId, [{ funNo, value, hold, storeOnly, sendOnly }]);
+    if (value != null) applyWrites(deviceId, [{ funNo: toFunKey(funNo), value, hold, storeOnly, sendOnly }]);
   },
   addOpenPanelNotificationListener: (key, hear) =>
     addListener(key, (payload) => {

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import type { FunKey } from '#/service/funKey';
 import { amplifierOf, optionsOf, projectorOf } from './audioVideo';
 import { deviceWith } from './testing';
 
 const withFuns = (kind: string, keys: string) => deviceWith(kind, Object.fromEntries(keys.split(' ').map((key) => [key, ''])))[0];
-const keysOf = (rows: readonly { funNo: string }[]) => rows.map(({ funNo }) => funNo).join(' ');
+const keysOf = (rows: readonly { funNo: FunKey }[]) => rows.map(({ funNo }) => funNo).join(' ');
 
 test.each([
   ['commonpoweramp', 'switch regionSwitch vol volplus', 'switch', true, ''],

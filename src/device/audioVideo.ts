@@ -1,15 +1,17 @@
 // What amplifiers and projectors offer. The tables hold text keys, so that their labels follow the language.
 import { checkParseInt } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
+import { toFunKey, type FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun, checkHasFuns, getDeviceFunConfig, getFunNameToValMap } from './funs';
 
 type Device = Partial<DeviceRecord>;
 
 /** A key among the further operations. With `whileOff` it toggles, else it sends a pulse. `sign` follows the label. */
-export type Operation = { funNo: string; label: TextKey; whileOff?: TextKey; sign?: '+' | '-' };
+export type Operation = { funNo: FunKey; label: TextKey; whileOff?: TextKey; sign?: '+' | '-' };
 
-const upAndDown = (stem: string, label: TextKey): Operation[] => [
+/** A stem has the functions "plus" and "sub". */
+const upAndDown = (stem: 'vol' | 'micvol' | 'miceffectvol' | 'bright', label: TextKey): Operation[] => [
   { funNo: `${stem}plus`, label, sign: '+' },
   { funNo: `${stem}sub`, label, sign: '-' },
 ];
@@ -17,7 +19,7 @@ const upAndDown = (stem: string, label: TextKey): Operation[] => [
 export type Option = { value: string; name: string };
 
 /** What the picker of a function lists. Nothing where the device names no values. Names may repeat. */
-export function optionsOf(device: Device, funNo: string): Option[] | undefined {
+export function optionsOf(device: Device, funNo: FunKey): Option[] | undefined {
   const fun = getDeviceFunConfig(device, funNo);
   if (fun && funNo === 'fileselect') {
     const numbers = getFunNameToValMap({ funNo, valType: '4', minVal: checkParseInt(fun.minVal), maxVal: checkParseInt(fun.maxVal) });
@@ -27,7 +29,7 @@ export function optionsOf(device: Device, funNo: string): Option[] | undefined {
   return names && Object.entries(names).map(([value, name]) => ({ value, name }));
 }
 
-const amplifierLabels: Partial<Record<string, TextKey>> = {
+const amplifierLabels: Partial<Record<FunKey, TextKey>> = {
   fileselect: 'enert_text',
   volsource: 'audio_input_source',
   source: 'input_source',
@@ -45,22 +47,22 @@ const amplifierOperations: Operation[] = [
   { funNo: 'mute', label: 'combined_mute_turn_on', whileOff: 'combined_mute_turn_off' },
 ];
 
-const onAmplifierPage = ['source', 'effect', 'volsource'];
+const onAmplifierPage: FunKey[] = ['source', 'effect', 'volsource'];
 
 export function amplifierOf(device: Device) {
-  const has = (funNo: string) => checkHasFun(device, funNo);
+  const has = (funNo: FunKey) => checkHasFun(device, funNo);
   const isKsp = device.pageType?.toLowerCase() === 'ksppoweramp';
   const isOffered = ({ funNo }: Operation) => (['volplus', 'volsub'].includes(funNo) ? isKsp || (has(funNo) && !has('vol')) : has(funNo));
-  const row = (funNo: string) => ({ funNo, label: amplifierLabels[funNo], name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
+  const row = (funNo: FunKey) => ({ funNo, label: amplifierLabels[funNo], name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
   return {
     /** Without one it is always on. */
-    powerKey: ['switch', 'regionSwitch'].find(has),
+    powerKey: (['switch', 'regionSwitch'] as const).find(has),
     pageRows: onAmplifierPage.filter(has).map(row),
     hasVolume: checkHasFuns(device, ['vol', 'volplus', isKsp ? 'outputmode' : 'volsub']),
     operations: amplifierOperations.some(({ funNo }) => has(funNo)) ? amplifierOperations.filter(isOffered) : [],
     sheetRows: (device.funList ?? [])
-      .filter(({ funNo, valType }) => funNo === 'fileselect' || (String(valType) === '2' && !onAmplifierPage.includes(funNo)))
-      .map(({ funNo }) => row(funNo)),
+      .filter(({ funNo, valType }) => funNo === 'fileselect' || (String(valType) === '2' && !onAmplifierPage.includes(toFunKey(funNo))))
+      .map(({ funNo }) => row(toFunKey(funNo))),
     microphones: (
       [
         { funNo: 'micvol', label: 'microphone' },
@@ -70,7 +72,7 @@ export function amplifierOf(device: Device) {
   };
 }
 
-const projectorRows: { funNo: string; label: TextKey; pickerTitle: TextKey }[] = [
+const projectorRows: { funNo: FunKey; label: TextKey; pickerTitle: TextKey }[] = [
   { funNo: 'switch3D', label: '3D_switch', pickerTitle: 'select_3D_switch' },
   { funNo: 'pmode', label: 'projection_method', pickerTitle: 'select_projection_method' },
   { funNo: 'showratio', label: 'display_scale', pickerTitle: 'select_display_scale' },
@@ -94,6 +96,6 @@ const projectorOperations: Operation[] = [
 
 /** What a projector's sheet holds. */
 export function projectorOf(device: Device) {
-  const isThere = ({ funNo }: { funNo: string }) => checkHasFun(device, funNo);
+  const isThere = ({ funNo }: { funNo: FunKey }) => checkHasFun(device, funNo);
   return { operations: projectorOperations.filter(isThere), sheetRows: projectorRows.filter(isThere) };
 }

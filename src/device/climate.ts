@@ -3,6 +3,7 @@ import type { Range } from '#/common/slide/range';
 import { checkParseFloat, checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { getCurFunValName, getDeviceFunConfig } from './funs';
 
@@ -19,12 +20,12 @@ export function climateState(device: Device, values: FunValMap) {
 }
 
 /** A function's range. `usual` stands in for what the device doesn't say. */
-export function rangeOf(device: Device, funNo: string, usual: Range): Range {
+export function rangeOf(device: Device, funNo: FunKey, usual: Range): Range {
   const { minVal, maxVal, step } = getDeviceFunConfig(device, funNo) ?? {};
   return { min: checkParseFloat(minVal, usual.min), max: checkParseFloat(maxVal, usual.max), step: checkParseFloat(step) || usual.step };
 }
 
-export const decimalsOf = (device: Device, funNo: string) =>
+export const decimalsOf = (device: Device, funNo: FunKey) =>
   Math.max(0, Math.min(6, checkParseInt(getDeviceFunConfig(device, funNo)?.scale)));
 
 /**
@@ -34,7 +35,7 @@ export const decimalsOf = (device: Device, funNo: string) =>
 export type StepRule = 'scaled' | 'plain' | 'whole' | 'unit';
 
 /** The value one step away, or nothing beyond the range. A value outside the range starts from the nearer end, a missing one from the minimum. */
-export function nextValue(device: Device, funNo: string, value: string | undefined, direction: 1 | -1, rule: StepRule, range: Range) {
+export function nextValue(device: Device, funNo: FunKey, value: string | undefined, direction: 1 | -1, rule: StepRule, range: Range) {
   const decimals = decimalsOf(device, funNo);
   const fine = rule === 'plain' || (rule === 'scaled' && decimals > 0 && !!getDeviceFunConfig(device, funNo)?.step);
   const now = within((fine ? checkParseFloat : checkParseInt)(value, range.min), range);
@@ -43,7 +44,7 @@ export function nextValue(device: Device, funNo: string, value: string | undefin
 }
 
 /** The limits of a set temperature. Equal ones would leave a dial no room. */
-export function temperatureRange(device: Device, funNo = 'settemp') {
+export function temperatureRange(device: Device, funNo: FunKey = 'settemp') {
   const range = rangeOf(device, funNo, { min: 16, max: 30, step: 1 });
   return range.min === range.max ? { ...range, max: range.min + 1 } : range;
 }
@@ -65,6 +66,6 @@ export function stepTemperature(device: Device, values: FunValMap, direction: 1 
 }
 
 export function windSpeedName(device: Device, values: FunValMap) {
-  const named = ['windspeed', 'in_wind_speed'].find((key) => key in values);
+  const named = (['windspeed', 'in_wind_speed'] as const).find((key) => key in values);
   return named ? getCurFunValName(device, named, values[named] ?? '') : (values.in_wind_speed2 ?? '');
 }

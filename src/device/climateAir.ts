@@ -2,6 +2,7 @@
 import type { Range } from '#/common/slide/range';
 import { checkParseFloat, checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
+import { funEntries } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import type { Translate } from './climateOptions';
 import { checkHasFun } from './funs';
@@ -42,7 +43,7 @@ export function filterChangeLine(values: FunValMap, t: Translate) {
     zx_filter_warn: ' ',
   };
   // Some translations bring a separator of their own.
-  const due = Object.entries(names).flatMap(([funNo, name]) => (checkTrueOrFalse(values[funNo]) ? name.replace(/[、,，]\s*$/, '') : []));
+  const due = funEntries(names).flatMap(([funNo, name]) => (checkTrueOrFalse(values[funNo]) ? name.replace(/[、,，]\s*$/, '') : []));
   return due.length > 0 ? t('combined_filter_change_value1', { value1: due.join('、') }) : '';
 }
 

@@ -4,6 +4,7 @@ import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { nextValue, rangeOf } from './climate';
 import { modeConfig } from './climateModes';
@@ -13,7 +14,7 @@ import { checkHasFun, getFunValType } from './funs';
 type Device = Partial<DeviceRecord>;
 
 /** An option that is switched on and off. Without a text it is called "ECO" in every language. */
-export type Feature = { funNo: string; icon: GlyphName; text?: TextKey };
+export type Feature = { funNo: FunKey; icon: GlyphName; text?: TextKey };
 
 const airFlows: Feature[] = [
   { funNo: 'udsweep', icon: 'aircon_mode_verwind', text: 'up_and_down_swing' },

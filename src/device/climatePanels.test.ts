@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import type { FunKey } from '#/service/funKey';
 import { nextValue, type StepRule } from './climate';
 import { filterChangeLine, filterLife, filterScreens, nextHumidity, pm25Level } from './climateAir';
 import { modeOf, sweepOptions, temperatureParts } from './climateAirCon';
@@ -42,7 +43,7 @@ describe('an air conditioner', () => {
 
 describe('a Kavra air conditioner', () => {
   const said = ({ tip, writes }: Outcome) => tip ?? writes.map(({ funNo, value }) => `${funNo}=${value}`).join(' ');
-  const feature = (funNo: string) => ({ funNo, icon: 'aircon_mode_eco' }) as const;
+  const feature = (funNo: FunKey) => ({ funNo, icon: 'aircon_mode_eco' }) as const;
 
   test.each([
     [{ switch: 'false', mode: '2' }, 'dry', 'kv_aircon_off_tip'],
@@ -51,7 +52,7 @@ describe('a Kavra air conditioner', () => {
     [{ switch: 'true', mode: '7', dry: 'true' }, 'dry', 'dry=false'],
     [{ switch: 'true', mode: '2' }, 'ea_heat', 'kv_heat_tip'],
     [{ switch: 'true', mode: '2', indirect_wind: '1' }, 'indirect_wind', 'indirect_wind=0'],
-  ])('with %o, %s gives %s', (values, funNo, outcome) => {
+  ] as const)('with %o, %s gives %s', (values, funNo, outcome) => {
     expect(said(toggleFeature(values, feature(funNo), t))).toBe(outcome);
   });
 

@@ -27,7 +27,7 @@ export const motorsOf = (device: Device, halves: Halves = {}) =>
 
 /** A day-and-night curtain has a status and a position for each layer. A move ends the way to a position that was set before. */
 export function moveWrites(move: Move, layer?: 'day' | 'night'): Write[] {
-  const prefix = layer ? `${layer}_` : '';
+  const prefix = layer ? (`${layer}_` as const) : '';
   return [{ funNo: `${prefix}status`, value: statusOf[move], cancels: `${prefix}position` }];
 }
 

@@ -2,8 +2,71 @@ import type { FunctionRow } from './functions';
 
 /** The functions that kinds may have; a kind stands in as many rows as it takes. Read it through `functionsOf`. */
 // prettier-ignore
-export const functionRows: readonly FunctionRow[] = [
-  { kinds: ['defaultlight', 'zy_light_control', 'defaultfreshair', 'stfreshair', 'tmsfreshair', 'common_fresh_air', 'commonpoweramp', 'defaultpoweramp', 'ksppoweramp', 'pdw', 'ymhpoweramp', 'commonprojector', 'defaultprojector', 'gfprojector', 'gfd30', 'sonyprojector', 'jvcprojector', 'tvprojector', 'jvcprojector1', 'jvcprojector2', 'pjlinkprojector', 'sonytv', 'sonytv_tcp', 'kavra_fan', 'kavra_heater', 'kavra_gasheater', 'kavra_humidifier', 'defaultplug', 'commonplug', 'elecairswitch', 'defaultaircon', 'outaircon', 'kavra_aircon', 'defaultfloorheat', 'wdplayer', 'oppoplayer', 'common_player', 'defaultplayer', 'ygplayer', 'syplayer', 'zdplayer', 'backaudio', 'backaudio_new', 'defaultmusic', 'defaultmusic2', 'pad_86', 'zxf_music', 'ajustlight', 'colorlight', 'colorlight_bw', 'templight', 'hsvlight', 'kavra_dryer', 'kavra_washdai', 'kavra_washdrum', 'samsung_tv', 'common_switch', 'hisense_tv', 'commonnew_fresh_air', 'sj_dehumidifier', 'sjfreshair', 'adplayer'], funs: {
+export const functionRows = [
+  { kinds: [
+    'defaultlight',
+    'zy_light_control',
+    'defaultfreshair',
+    'stfreshair',
+    'tmsfreshair',
+    'common_fresh_air',
+    'commonpoweramp',
+    'defaultpoweramp',
+    'ksppoweramp',
+    'pdw',
+    'ymhpoweramp',
+    'commonprojector',
+    'defaultprojector',
+    'gfprojector',
+    'gfd30',
+    'sonyprojector',
+    'jvcprojector',
+    'tvprojector',
+    'jvcprojector1',
+    'jvcprojector2',
+    'pjlinkprojector',
+    'sonytv',
+    'sonytv_tcp',
+    'kavra_fan',
+    'kavra_heater',
+    'kavra_gasheater',
+    'kavra_humidifier',
+    'defaultplug',
+    'commonplug',
+    'elecairswitch',
+    'defaultaircon',
+    'outaircon',
+    'kavra_aircon',
+    'defaultfloorheat',
+    'wdplayer',
+    'oppoplayer',
+    'common_player',
+    'defaultplayer',
+    'ygplayer',
+    'syplayer',
+    'zdplayer',
+    'backaudio',
+    'backaudio_new',
+    'defaultmusic',
+    'defaultmusic2',
+    'pad_86',
+    'zxf_music',
+    'ajustlight',
+    'colorlight',
+    'colorlight_bw',
+    'templight',
+    'hsvlight',
+    'kavra_dryer',
+    'kavra_washdai',
+    'kavra_washdrum',
+    'samsung_tv',
+    'common_switch',
+    'hisense_tv',
+    'commonnew_fresh_air',
+    'sj_dehumidifier',
+    'sjfreshair',
+    'adplayer',
+  ], funs: {
     switch: { access: 'rw', form: 'flag' },
   } },
   { kinds: ['defaultlight'], funs: {
@@ -57,7 +120,19 @@ export const functionRows: readonly FunctionRow[] = [
     set_device_mode2: { access: 'rw', form: 'choice', choices: { 0: 'far', 1: 'middle', 2: 'near' } },
     set_device_mode4: { access: 'rw', form: 'choice', choices: { 1: 'presence', 3: 'positions', 5: 'falls', 9: 'night', 17: 'gestures' } },
   } },
-  { kinds: ['rain_snow_sensor', 'personsensor', 'movesensor', 'doorsensor', 'winsensor', 'gassensor', 'watersensor', 'smokesensor', 'emebutton', 'infraresensor', 'virtualsensor'], funs: {
+  { kinds: [
+    'rain_snow_sensor',
+    'personsensor',
+    'movesensor',
+    'doorsensor',
+    'winsensor',
+    'gassensor',
+    'watersensor',
+    'smokesensor',
+    'emebutton',
+    'infraresensor',
+    'virtualsensor',
+  ], funs: {
     status: { access: 'r', form: 'flag' },
   } },
   { kinds: ['defaultenvsensor', 't_h_sensor', 'humsensor', 'tempsensor', 'sj_dehumidifier'], funs: {
@@ -105,10 +180,61 @@ export const functionRows: readonly FunctionRow[] = [
   { kinds: ['commonseqpower'], funs: {
     'chan{n}': { access: 'rw', form: 'flag' },
   } },
-  { kinds: ['commonpoweramp', 'defaultpoweramp', 'ksppoweramp', 'pdw', 'ymhpoweramp', 'commonprojector', 'defaultprojector', 'gfprojector', 'gfd30', 'sonyprojector', 'jvcprojector', 'tvprojector', 'jvcprojector1', 'jvcprojector2', 'kavra_fan', 'wdplayer', 'oppoplayer', 'aimei_player', 'common_player', 'defaultplayer', 'ygplayer', 'syplayer', 'zdplayer', 'sonos', 'backaudio', 'backaudio_new', 'hope', 'sbk', 'miyue', 'defaultmusic', 'defaultmusic2', 'pad_86', 'zxf_music', 'hisense_tv'], funs: {
+  { kinds: [
+    'commonpoweramp',
+    'defaultpoweramp',
+    'ksppoweramp',
+    'pdw',
+    'ymhpoweramp',
+    'commonprojector',
+    'defaultprojector',
+    'gfprojector',
+    'gfd30',
+    'sonyprojector',
+    'jvcprojector',
+    'tvprojector',
+    'jvcprojector1',
+    'jvcprojector2',
+    'kavra_fan',
+    'wdplayer',
+    'oppoplayer',
+    'aimei_player',
+    'common_player',
+    'defaultplayer',
+    'ygplayer',
+    'syplayer',
+    'zdplayer',
+    'sonos',
+    'backaudio',
+    'backaudio_new',
+    'hope',
+    'sbk',
+    'miyue',
+    'defaultmusic',
+    'defaultmusic2',
+    'pad_86',
+    'zxf_music',
+    'hisense_tv',
+  ], funs: {
     mute: { access: 'rw', form: 'flag' },
   } },
-  { kinds: ['commonpoweramp', 'defaultpoweramp', 'ksppoweramp', 'pdw', 'ymhpoweramp', 'commonprojector', 'defaultprojector', 'gfprojector', 'gfd30', 'sonyprojector', 'jvcprojector', 'tvprojector', 'jvcprojector1', 'jvcprojector2', 'pjlinkprojector'], funs: {
+  { kinds: [
+    'commonpoweramp',
+    'defaultpoweramp',
+    'ksppoweramp',
+    'pdw',
+    'ymhpoweramp',
+    'commonprojector',
+    'defaultprojector',
+    'gfprojector',
+    'gfd30',
+    'sonyprojector',
+    'jvcprojector',
+    'tvprojector',
+    'jvcprojector1',
+    'jvcprojector2',
+    'pjlinkprojector',
+  ], funs: {
     source: { access: 'rw', form: 'choice', own: true },
   } },
   { kinds: ['commonpoweramp', 'defaultpoweramp', 'ksppoweramp', 'pdw', 'ymhpoweramp', 'pjlinkprojector'], funs: {
@@ -132,7 +258,17 @@ export const functionRows: readonly FunctionRow[] = [
     vol: { access: 'rw', form: 'number', min: 0, max: 100, own: true },
     volsource: { access: 'rw', form: 'choice', own: true },
   } },
-  { kinds: ['commonprojector', 'defaultprojector', 'gfprojector', 'gfd30', 'sonyprojector', 'jvcprojector', 'tvprojector', 'jvcprojector1', 'jvcprojector2'], funs: {
+  { kinds: [
+    'commonprojector',
+    'defaultprojector',
+    'gfprojector',
+    'gfd30',
+    'sonyprojector',
+    'jvcprojector',
+    'tvprojector',
+    'jvcprojector1',
+    'jvcprojector2',
+  ], funs: {
     audiooutput: { access: 'rw', form: 'choice', own: true },
     bright: { access: 'rw', form: 'number', min: 0, max: 100, own: true },
     brightplus: { access: 'w', form: 'press' },
@@ -204,10 +340,28 @@ export const functionRows: readonly FunctionRow[] = [
   { kinds: ['bolian_curtain'], funs: {
     status: { access: 'w', form: 'choice', choices: { 1: 'on', 0: 'stop', 2: 'off' } },
   } },
-  { kinds: ['bolian_tv', 'bolian_poweramp', 'bolian_box', 'bolian_ai', 'bolian_dvd', 'bolian_projector', 'bolian_music', 'teli_player', 'adplayer'], funs: {
+  { kinds: [
+    'bolian_tv',
+    'bolian_poweramp',
+    'bolian_box',
+    'bolian_ai',
+    'bolian_dvd',
+    'bolian_projector',
+    'bolian_music',
+    'teli_player',
+    'adplayer',
+  ], funs: {
     mute: { access: 'w', form: 'press' },
   } },
-  { kinds: ['bolian_tv', 'bolian_poweramp', 'bolian_box', 'bolian_ai', 'bolian_dvd', 'bolian_projector', 'bolian_music'], funs: {
+  { kinds: [
+    'bolian_tv',
+    'bolian_poweramp',
+    'bolian_box',
+    'bolian_ai',
+    'bolian_dvd',
+    'bolian_projector',
+    'bolian_music',
+  ], funs: {
     back: { access: 'w', form: 'press' },
     Directional_Keys: { access: 'w', form: 'choice', choices: { 1: 'up', 2: 'down', 3: 'left', 4: 'right' } },
     Extra_Keys: { access: 'w', form: 'choice', choices: { 1: 'exit', 2: 'blue', 3: 'yellow', 4: 'red', 5: 'green', 6: 'help', 7: 'display', 8: 'guide' } },
@@ -228,7 +382,15 @@ export const functionRows: readonly FunctionRow[] = [
   { kinds: ['bolian_tv'], funs: {
     decrement_volume: { access: 'w', form: 'press' },
   } },
-  { kinds: ['bolian_poweramp', 'bolian_box', 'bolian_ai', 'bolian_dvd', 'bolian_projector', 'bolian_music', 'teli_player'], funs: {
+  { kinds: [
+    'bolian_poweramp',
+    'bolian_box',
+    'bolian_ai',
+    'bolian_dvd',
+    'bolian_projector',
+    'bolian_music',
+    'teli_player',
+  ], funs: {
     volplus: { access: 'w', form: 'press' },
   } },
   { kinds: ['bolian_poweramp', 'bolian_projector', 'bolian_music', 'teli_player'], funs: {
@@ -355,7 +517,16 @@ export const functionRows: readonly FunctionRow[] = [
   { kinds: ['seqpower'], funs: {
     channelswitch: { access: 'rw', form: 'json' },
   } },
-  { kinds: ['defaultaircon', 'jfaircons', 'kavra_aircon', 'defaultfloorheat', 'panel_aircon', 'panel_floorheat', 'panel_freshair', 'panel_curtain'], funs: {
+  { kinds: [
+    'defaultaircon',
+    'jfaircons',
+    'kavra_aircon',
+    'defaultfloorheat',
+    'panel_aircon',
+    'panel_floorheat',
+    'panel_freshair',
+    'panel_curtain',
+  ], funs: {
     curtemp: { access: 'r', form: 'number', unit: '°C' },
   } },
   { kinds: ['defaultaircon', 'outaircon', 'jfaircons', 'jfairconm', 'kavra_aircon'], funs: {
@@ -422,12 +593,29 @@ export const functionRows: readonly FunctionRow[] = [
     curhum: { access: 'r', form: 'number', unit: '%' },
     lockingstate: { access: 'rw', form: 'flag' },
   } },
-  { kinds: ['wdplayer', 'oppoplayer', 'aimei_player', 'common_player', 'defaultplayer', 'ygplayer', 'syplayer', 'zdplayer'], funs: {
+  { kinds: [
+    'wdplayer',
+    'oppoplayer',
+    'aimei_player',
+    'common_player',
+    'defaultplayer',
+    'ygplayer',
+    'syplayer',
+    'zdplayer',
+  ], funs: {
     vol: { access: 'rw', form: 'number', min: 0, max: 100, own: true },
     volplus: { access: 'w', form: 'press' },
     volsub: { access: 'w', form: 'press' },
   } },
-  { kinds: ['wdplayer', 'oppoplayer', 'common_player', 'defaultplayer', 'ygplayer', 'syplayer', 'teli_player'], funs: {
+  { kinds: [
+    'wdplayer',
+    'oppoplayer',
+    'common_player',
+    'defaultplayer',
+    'ygplayer',
+    'syplayer',
+    'teli_player',
+  ], funs: {
     quickback: { access: 'w', form: 'press' },
     quickforward: { access: 'w', form: 'press' },
   } },
@@ -457,10 +645,35 @@ export const functionRows: readonly FunctionRow[] = [
     playinfo: { access: 'r', form: 'json', members: ['fileName', 'mgid', 'movieType', 'playStatus'] },
     playstatus: { access: 'rw', form: 'choice', choices: { 1: 'playing', 2: 'paused' } },
   } },
-  { kinds: ['oppoplayer', 'aimei_player', 'common_player', 'defaultplayer', 'ygplayer', 'zdplayer', 'sonos', 'wise', 'backaudio', 'hope', 'sbk', 'miyue', 'defaultmusic', 'defaultmusic2', 'pad_86', 'zxf_music'], funs: {
+  { kinds: [
+    'oppoplayer',
+    'aimei_player',
+    'common_player',
+    'defaultplayer',
+    'ygplayer',
+    'zdplayer',
+    'sonos',
+    'wise',
+    'backaudio',
+    'hope',
+    'sbk',
+    'miyue',
+    'defaultmusic',
+    'defaultmusic2',
+    'pad_86',
+    'zxf_music',
+  ], funs: {
     playstatus: { access: 'rw', form: 'flag' },
   } },
-  { kinds: ['oppoplayer', 'aimei_player', 'common_player', 'ygplayer', 'syplayer', 'zdplayer', 'teli_player'], funs: {
+  { kinds: [
+    'oppoplayer',
+    'aimei_player',
+    'common_player',
+    'ygplayer',
+    'syplayer',
+    'zdplayer',
+    'teli_player',
+  ], funs: {
     syncresource: { access: 'r', form: 'text' },
   } },
   { kinds: ['oppoplayer', 'common_player', 'ygplayer', 'syplayer'], funs: {
@@ -563,7 +776,15 @@ export const functionRows: readonly FunctionRow[] = [
     musicinfo: { access: 'r', form: 'json' },
     timeposition: { access: 'rw', form: 'int', unit: 'ms' },
   } },
-  { kinds: ['wise', 'backaudio', 'backaudio_new', 'hope', 'sbk', 'miyue', 'defaultmusic2'], funs: {
+  { kinds: [
+    'wise',
+    'backaudio',
+    'backaudio_new',
+    'hope',
+    'sbk',
+    'miyue',
+    'defaultmusic2',
+  ], funs: {
     next: { access: 'w', form: 'press' },
     prev: { access: 'w', form: 'press' },
   } },
@@ -585,7 +806,15 @@ export const functionRows: readonly FunctionRow[] = [
     source: { access: 'rw', form: 'choice', choices: { 0: 'local', 1: 'input 1', 2: 'input 2', 3: 'Bluetooth', 4: 'radio' } },
     vol: { access: 'rw', form: 'int', min: 0, max: 15 },
   } },
-  { kinds: ['backaudio', 'backaudio_new', 'sbk', 'defaultmusic', 'defaultmusic2', 'pad_86', 'zxf_music'], funs: {
+  { kinds: [
+    'backaudio',
+    'backaudio_new',
+    'sbk',
+    'defaultmusic',
+    'defaultmusic2',
+    'pad_86',
+    'zxf_music',
+  ], funs: {
     position: { access: 'rw', form: 'int', unit: 's' },
   } },
   { kinds: ['backaudio', 'backaudio_new', 'hope', 'defaultmusic2', 'pad_86', 'zxf_music'], funs: {
@@ -740,10 +969,33 @@ export const functionRows: readonly FunctionRow[] = [
     hue2: { access: 'rw', form: 'int', min: 0, max: 360, unit: '°' },
     sat: { access: 'rw', form: 'int', min: 0, max: 100 },
   } },
-  { kinds: ['defaulthorcurtain', 'anglehorcurtain', 'noposhorcurtain', 'defaultvercurtain', 'anglevercurtain', 'noposvercurtain', 'elecscreen', 'win_in_case', 'win_out_case', 'win_inner_fall', 'win_out_hung', 'win_hor', 'win_ver', 'win_slide'], funs: {
+  { kinds: [
+    'defaulthorcurtain',
+    'anglehorcurtain',
+    'noposhorcurtain',
+    'defaultvercurtain',
+    'anglevercurtain',
+    'noposvercurtain',
+    'elecscreen',
+    'win_in_case',
+    'win_out_case',
+    'win_inner_fall',
+    'win_out_hung',
+    'win_hor',
+    'win_ver',
+    'win_slide',
+  ], funs: {
     position: { access: 'rw', form: 'int', min: 0, max: 100, unit: '%', own: true },
   } },
-  { kinds: ['defaulthorcurtain', 'anglehorcurtain', 'noposhorcurtain', 'defaultvercurtain', 'anglevercurtain', 'noposvercurtain', 'elecscreen'], funs: {
+  { kinds: [
+    'defaulthorcurtain',
+    'anglehorcurtain',
+    'noposhorcurtain',
+    'defaultvercurtain',
+    'anglevercurtain',
+    'noposvercurtain',
+    'elecscreen',
+  ], funs: {
     angle: { access: 'rw', form: 'int', min: 0, max: 100, unit: '°', own: true },
     angle_percent: { access: 'rw', form: 'int', min: 0, max: 100, unit: '%', own: true },
     down_jog: { access: 'w', form: 'press' },
@@ -1036,7 +1288,15 @@ export const functionRows: readonly FunctionRow[] = [
   { kinds: ['common_auto_door', 'auto_door_out', 'auto_door_inner', 'auto_door_ver', 'auto_door_hor'], funs: {
     switch: { access: 'rw', form: 'flag' },
   } },
-  { kinds: ['win_in_case', 'win_out_case', 'win_inner_fall', 'win_out_hung', 'win_hor', 'win_ver', 'win_slide'], funs: {
+  { kinds: [
+    'win_in_case',
+    'win_out_case',
+    'win_inner_fall',
+    'win_out_hung',
+    'win_hor',
+    'win_ver',
+    'win_slide',
+  ], funs: {
     status: { access: 'w', form: 'choice', choices: { 0: 'pause', 1: 'open', 2: 'close' } },
   } },
   { kinds: ['window_screen'], funs: {
@@ -1161,4 +1421,12 @@ export const functionRows: readonly FunctionRow[] = [
     service_control: { access: 'w', form: 'choice', choices: { 253: '253' } },
     ubb_state: { access: 'r', form: 'flag' },
   } },
-];
+  // The service names these, by the regions of a presence sensor, or the device has no page type: a wall panel's key or knob, a scene variable.
+  { kinds: [], funs: {
+    'region_{n}': { access: 'r', form: 'flag' },
+    click: { access: 'r', form: 'text' },
+    rotate: { access: 'r', form: 'int' },
+    pressrotate: { access: 'r', form: 'int' },
+    current_val: { access: 'rw', form: 'text' },
+  } },
+] as const satisfies readonly FunctionRow[];

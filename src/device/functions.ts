@@ -15,12 +15,14 @@ export type FunctionFacts = {
   /** Value to meaning. */
   choices?: Record<string, string>;
   /** Of a JSON value. */
-  members?: string[];
+  members?: readonly string[];
 };
 
 /** `{n}` in a key stands for the number of a channel, from 1. */
-export type FunctionRow = { kinds: PageType[]; funs: Record<string, FunctionFacts> };
+export type FunctionRow<Kind = string> = { kinds: readonly Kind[]; funs: Readonly<Record<string, FunctionFacts>> };
+
+const rows: readonly FunctionRow<PageType>[] = functionRows;
 
 /** All that a device of a kind may have, by key. Few have them all. */
 export const functionsOf = (pageType: PageType): Record<string, FunctionFacts> =>
-  Object.fromEntries(functionRows.filter(({ kinds }) => kinds.includes(pageType)).flatMap(({ funs }) => Object.entries(funs)));
+  Object.fromEntries(rows.filter(({ kinds }) => kinds.includes(pageType)).flatMap(({ funs }) => Object.entries(funs)));

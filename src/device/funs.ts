@@ -1,25 +1,25 @@
 import { checkParseFloat, checkParseInt, checkValMapEmpty } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord, FunEntry } from '#/service/records';
 
 /** Every look-up takes a missing record, and one without functions. */
 type Device = Pick<DeviceRecord, 'funList' | 'mapFunValShowNames'> | null | undefined;
 
-export const getDeviceFunConfig = (device: Device, key: string | number) =>
-  device?.funList?.find(({ funNo }) => String(funNo) === String(key));
+export const getDeviceFunConfig = (device: Device, key: FunKey) => device?.funList?.find(({ funNo }) => String(funNo) === key);
 
-export const checkHasFun = (device: Device, key: string) => getDeviceFunConfig(device, key) !== undefined;
+export const checkHasFun = (device: Device, key: FunKey) => getDeviceFunConfig(device, key) !== undefined;
 /** At least one of them. */
-export const checkHasFuns = (device: Device, keys: readonly string[]) => keys.some((key) => checkHasFun(device, key));
-export const checkFunCanRead = (device: Device, key: string) => !!getDeviceFunConfig(device, key)?.canRead;
-export const checkFunCanWrite = (device: Device, key: string) => !!getDeviceFunConfig(device, key)?.canControl;
-export const checkHasFunValidVal = (device: Device, key: string, value: string | number | boolean) =>
+export const checkHasFuns = (device: Device, keys: readonly FunKey[]) => keys.some((key) => checkHasFun(device, key));
+export const checkFunCanRead = (device: Device, key: FunKey) => !!getDeviceFunConfig(device, key)?.canRead;
+export const checkFunCanWrite = (device: Device, key: FunKey) => !!getDeviceFunConfig(device, key)?.canControl;
+export const checkHasFunValidVal = (device: Device, key: FunKey, value: string | number | boolean) =>
   getDeviceFunConfig(device, key)?.validVals?.some((valid) => String(valid) === String(value)) ?? false;
 
 /** The caller's default stands in for a missing entry or figure. A record without any functions gives the usual one. */
 const figure =
   (field: 'minVal' | 'maxVal' | 'step' | 'scale', usual: number, read = checkParseFloat) =>
-  (device: Device, key: string, fallback = usual) =>
+  (device: Device, key: FunKey, fallback = usual) =>
     device?.funList ? read(getDeviceFunConfig(device, key)?.[field], fallback) : usual;
 
 export const getDeviceFunMinVal = figure('minVal', 0);
@@ -27,21 +27,21 @@ export const getDeviceFunMaxVal = figure('maxVal', 0);
 export const getDeviceFunStepVal = figure('step', 1);
 export const getDeviceFunScaleVal = figure('scale', 1, checkParseInt);
 
-export const getDeviceFunUnit = (device: Device, key: string, fallback = '') =>
+export const getDeviceFunUnit = (device: Device, key: FunKey, fallback = '') =>
   device?.funList ? getDeviceFunConfig(device, key)?.unit || fallback : '';
 
-export const getFunValType = (device: Device, key: string) => getDeviceFunConfig(device, key)?.valType;
+export const getFunValType = (device: Device, key: FunKey) => getDeviceFunConfig(device, key)?.valType;
 
 export const getDeviceFunValidValsMap = (device: Device): Record<string, string[]> =>
   Object.fromEntries(device?.funList?.flatMap(({ funNo, validVals }) => (validVals ? [[funNo, validVals]] : [])) ?? []);
 
 /** The valid values that have a name, in the order of the names. */
-export function getDeviceFunValidValsArray(device: Device, key: string) {
+export function getDeviceFunValidValsArray(device: Device, key: FunKey) {
   const valid = getDeviceFunConfig(device, key)?.validVals ?? [];
   return Object.entries(device?.mapFunValShowNames?.[key] ?? {}).flatMap(([value, name]) => (valid.includes(value) ? { name, value } : []));
 }
 
-export const getCurFunValName = (device: Device, key: string, value: string | number) => device?.mapFunValShowNames?.[key]?.[value] ?? '';
+export const getCurFunValName = (device: Device, key: FunKey, value: string | number) => device?.mapFunValShowNames?.[key]?.[value] ?? '';
 
 /** More than any picker can offer: a wild range must not freeze the app. */
 const MOST_STEPS = 100_000;

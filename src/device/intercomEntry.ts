@@ -3,6 +3,7 @@ import { checkParseInt } from '#/core/format/check';
 import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import type { IntercomDevice } from '#/core/lan/intercom/records';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { CategoryEnum } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun, getCurFunValName, getDeviceFunConfig, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
@@ -53,7 +54,7 @@ export function getDeviceIcon(type = '', subType = '') {
 }
 
 /** The fields `min_<name>` and `max_<name>`, if the device has the function. */
-const limits = (device: Device, funNo: string, name: string, min: number, max: number) =>
+const limits = (device: Device, funNo: FunKey, name: string, min: number, max: number) =>
   checkHasFun(device, funNo)
     ? { [`min_${name}`]: String(getDeviceFunMinVal(device, funNo, min)), [`max_${name}`]: String(getDeviceFunMaxVal(device, funNo, max)) }
     : undefined;
@@ -74,7 +75,7 @@ function curtainExtras(device: Device) {
 const levelNames: TextKey[] = ['close', 'level_1', 'level_2', 'level_3', 'level_4', 'level_5', 'level_6'];
 
 function climateExtras(device: Device, t: (key: TextKey) => string) {
-  function modesOf(funNo: string, nameOf = (value: string) => getCurFunValName(device, funNo, value)) {
+  function modesOf(funNo: FunKey, nameOf = (value: string) => getCurFunValName(device, funNo, value)) {
     const fun = getDeviceFunConfig(device, funNo);
     return fun && (fun.validVals ?? []).map((value) => ({ mode_name: nameOf(value), id: String(checkParseInt(value) + 1) }));
   }

@@ -1,5 +1,6 @@
 import type { DeviceUnitImg } from '#/img/devices';
 import type { GlyphName } from '#/img/glyph';
+import type { FunKey } from '#/service/funKey';
 import { pageTypes } from './pageTypes';
 
 /** In design units. */
@@ -39,7 +40,7 @@ export type DeviceUnitProps = {
   defaultColor?: string;
   hideSwitch?: boolean;
   /** The function that tells whether it is on; `switch` unless given. */
-  switchName?: string;
+  switchName?: FunKey;
   /** On is a number other than 0. */
   isNum?: boolean;
   /** A picture is drawn in place of a glyph: one for all states, or one for each. */
@@ -65,9 +66,9 @@ type Facts<Panel, Section> = {
   wholePage?: string;
   /** Its own section among the settings. */
   settings?: Section;
-  statistics?: { funs: readonly string[]; chart: 'line' | 'bar'; units: readonly string[] };
+  statistics?: { funs: readonly FunKey[]; chart: 'line' | 'bar'; units: readonly string[] };
   /** The function that holds the battery's level. */
-  battery?: string;
+  battery?: FunKey;
   flags: readonly KindFlag[];
 };
 

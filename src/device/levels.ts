@@ -2,12 +2,13 @@
 import { checkParseFloat, isNumber } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { getDeviceFunUnit } from './funs';
 
 export type Level = { name: TextKey; /** It begins above this. */ from: number; dark: string; light: string };
 
-type Scale = { funNo: string; unit: string; levels: Level[] };
+type Scale = { funNo: FunKey; unit: string; levels: Level[] };
 
 const tones = {
   blue: { dark: '#2794FF', light: '#2794FF' },
@@ -21,7 +22,7 @@ const tones = {
   hot: { dark: '#E50000', light: '#FF9933' },
 };
 
-const scale = (funNo: string, unit: string, ...rows: [TextKey, number, keyof typeof tones][]): Scale => ({
+const scale = (funNo: FunKey, unit: string, ...rows: [TextKey, number, keyof typeof tones][]): Scale => ({
   funNo,
   unit,
   levels: rows.map(([name, from, tone]) => ({ name, from, ...tones[tone] })),

@@ -3,6 +3,7 @@ import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#
 import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun, getDeviceFunMaxVal } from './funs';
 
@@ -46,7 +47,7 @@ type Restoring = {
 
 /** The level at which a lamp will come back, to be shown before it reports. */
 export function restoreLevel(light: Light, values: FunValMap, { key = 'bright', above = 0, gears = false, otherwise = 0 }: Restoring = {}) {
-  const remembered = (funNo: string, level: number) => (checkHasFun(light, funNo) && level > above ? level : 0);
+  const remembered = (funNo: FunKey, level: number) => (checkHasFun(light, funNo) && level > above ? level : 0);
   return (
     remembered('lastbright', checkParseFloat(values.lastbright)) ||
     (gears && remembered('lastdimgear', checkParseInt(values.lastdimgear))) ||
@@ -76,7 +77,7 @@ export function toggleChannel(light: Light, values: FunValMap, channel: Channel,
   if (isChannelOn(light, values, channel)) return [switchChannel(light, values, channel, false, seenColor)];
   // Switched off from elsewhere with its channel still up, only the switch can light it.
   if (isChannelLit(values, channel)) return [{ funNo: 'switch', value: true }];
-  const switchedOn = checkHasFun(light, 'switch') ? [{ funNo: 'switch', value: true, storeOnly: true }] : [];
+  const switchedOn: Write[] = checkHasFun(light, 'switch') ? [{ funNo: 'switch', value: true, storeOnly: true }] : [];
   return [switchChannel(light, values, channel, true, seenColor), ...switchedOn];
 }
 

@@ -46,7 +46,7 @@ export function defaultPreset(slot: number, t: (key: TextKey) => string): LightP
 
 /** Without a light, the ranges of the home's own presets. */
 export function presetRanges(device?: Partial<DeviceRecord>): PresetRanges {
-  const span = (key: string, min: number, max: number) =>
+  const span = (key: 'temp' | 'bright', min: number, max: number) =>
     checkHasFun(device, key) ? { min: getDeviceFunMinVal(device, key, min), max: getDeviceFunMaxVal(device, key, max) } : { min, max };
   return { temp: span('temp', 2700, 6500), bright: span('bright', 0, 100) };
 }

@@ -9,7 +9,7 @@ import { checkHasFun } from './funs';
 /** `input` is a channel number, and empty while nothing is routed to it. */
 export type MatrixOutput = { no: string; input: string; on: boolean; canSwitch: boolean };
 
-const NUMBERS = ['1', '2', '3', '4', '5', '6', '7', '8'];
+const NUMBERS = ['1', '2', '3', '4', '5', '6', '7', '8'] as const;
 
 /** Of a matrix that has functions for each output. */
 export const outputsByFunction = (device: Partial<DeviceRecord>, values: FunValMap): MatrixOutput[] =>

@@ -2,22 +2,24 @@
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun } from './funs';
 
 /** `phase` follows the label. */
-export type MeterReading = { funNo: string; text: string; label: TextKey; phase?: string };
+export type MeterReading = { funNo: FunKey; text: string; label: TextKey; phase?: string };
 
 type Column = Omit<MeterReading, 'text'> & { format: (value: string | undefined) => string };
+type Card = { needs: FunKey; columns: Column[] };
 
 const asStored = (unit: string) => (value?: string) => `${value || 0}${unit}`;
 const wholeOrDash = (unit: string) => (value?: string) => `${value ? checkParseInt(value) : '-'}${unit}`;
 const volts = (value?: string) => `${checkParseInt(value)}V`;
 const milliamperes = (value?: string) => `${checkParseInt(Number(value) * 1000)}mA`;
 
-const phases = (quantity: string, label: TextKey, format: Column['format']) => ({
+const phases = (quantity: 'power' | 'voltage' | 'current', label: TextKey, format: Column['format']): Card => ({
   needs: `ap_${quantity}`,
-  columns: ['A', 'B', 'C'].map((phase) => ({ funNo: `${phase.toLowerCase()}p_${quantity}`, label, phase, format })),
+  columns: (['a', 'b', 'c'] as const).map((phase) => ({ funNo: `${phase}p_${quantity}`, label, phase: phase.toUpperCase(), format })),
 });
 
 const plugColumns: Column[] = [
@@ -25,7 +27,7 @@ const plugColumns: Column[] = [
   { funNo: 'energy', label: 'electric_energy', format: wholeOrDash('kW·h') },
 ];
 
-const breakerCards: { needs: string; columns: Column[] }[] = [
+const breakerCards: Card[] = [
   {
     needs: 'electric',
     columns: [

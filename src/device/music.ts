@@ -50,7 +50,8 @@ export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'pre
   const { step, rewind, seek, keyValue } = musicKind(device, place);
   const refusal = isSwitchedOff(device, values) && refusalOf(device, values, place);
   if (refusal) return refusal;
-  const move = step === 'skip' ? { funNo: 'skip', value: direction === 'prev' ? 1 : 2 } : { funNo: direction, value: keyValue ?? true };
+  const move: Write =
+    step === 'skip' ? { funNo: 'skip', value: direction === 'prev' ? 1 : 2 } : { funNo: direction, value: keyValue ?? true };
   const start = { funNo: seek.funNo, value: 0 };
   return rewind === 'sent' ? [move, start] : [{ ...start, hold: seek.funNo === 'timeposition', storeOnly: true }, move];
 }

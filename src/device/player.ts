@@ -33,7 +33,7 @@ type PlayerKind = {
   onBar?: (playinfo: PlayInfo) => Playing | undefined;
 };
 
-const key = (value: number) => ({ funNo: 'keyclick', value });
+const key = (value: number): Write => ({ funNo: 'keyclick', value });
 const usual: PlayerKind = { rewind: { funNo: 'quickback', value: true }, forward: { funNo: 'quickforward', value: true } };
 
 /** How kinds differ from the usual player. No view asks for a page type. */
@@ -88,7 +88,7 @@ export const takesTransportKeys = (device: Player) => !playerKindOf(device).watc
 
 /** One step louder or quieter. It goes to the amplifier that the player sounds through, if there is one. */
 export function playerVolumeCommand(device: DeviceRecord, direction: 1 | -1, amplifierId?: string): { deviceId: string; writes: Write[] } {
-  const step = { funNo: direction > 0 ? 'volplus' : 'volsub', value: true };
+  const step: Write = { funNo: direction > 0 ? 'volplus' : 'volsub', value: true };
   if (amplifierId) return { deviceId: amplifierId, writes: [step] };
   const first = playerKindOf(device).volume?.[direction > 0 ? 'up' : 'down'];
   return { deviceId: device.uuid, writes: first ? [first, step] : [step] };

@@ -2,8 +2,9 @@
 import type { FunVal } from '#/core/home/control';
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { checkHasFun } from './funs';
+import { checkHasFuns } from './funs';
 import { sends, type RemoteKey } from './remoteKey';
 
 /** A key with a face of its own, which follows the player. */
@@ -11,12 +12,12 @@ export type PlaybackKey = RemoteKey & { does?: 'toggle' | 'resolution' | 'apps' 
 
 type Row = readonly (PlaybackKey | null)[];
 
-const glyph = (name: TextKey, icon: GlyphName, funNo: string, value: FunVal = true): PlaybackKey => ({
+const glyph = (name: TextKey, icon: GlyphName, funNo: FunKey, value: FunVal = true): PlaybackKey => ({
   name,
   glyph: icon,
   writes: sends(funNo, value),
 });
-const word = (name: TextKey, funNo: string, value: FunVal = true): PlaybackKey => ({ name, writes: sends(funNo, value) });
+const word = (name: TextKey, funNo: FunKey, value: FunVal = true): PlaybackKey => ({ name, writes: sends(funNo, value) });
 const codes = (back: TextKey, on: TextKey, first: number): Row => [word(back, 'keyclick', first), word(on, 'keyclick', first + 1)];
 
 const rewind = glyph('rewind_quickly', 'video_control_quickback', 'quickback');
@@ -52,14 +53,14 @@ const withAddress: readonly Row[] = [
   [{ name: 'start_app', does: 'apps', writes: sends('AppList', JSON.stringify({ getAppInfo: true })) }],
 ];
 
-const funOf = ({ does, writes }: PlaybackKey) => (does === 'toggle' ? 'playstatus' : writes?.[0]?.funNo);
+const funsOf = ({ does, writes = [] }: PlaybackKey): FunKey[] => (does === 'toggle' ? ['playstatus'] : writes.map(({ funNo }) => funNo));
 
 /** The keys of the playing page, row by row. Other kinds have none. */
 export function playbackKeys(device: Partial<DeviceRecord>): readonly Row[] {
   const kind = device.pageType?.toLowerCase() ?? '';
   if (kind === 'ygplayer' && device.properties?.ip) return withAddress;
   if (kind !== 'common_player') return rows[kind] ?? [];
-  const isThere = (key: PlaybackKey | null) => !!key && checkHasFun(device, funOf(key) ?? '');
+  const isThere = (key: PlaybackKey | null) => !!key && checkHasFuns(device, funsOf(key));
   return rows.common_player!.map((row) => row.filter(isThere));
 }
 

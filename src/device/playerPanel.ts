@@ -1,5 +1,6 @@
 // What the page of a video player has, by its kind.
 import type { Write } from '#/core/home/control';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun } from './funs';
 import { sends, type RemoteKey } from './remoteKey';
@@ -23,7 +24,7 @@ const usualTabs: readonly PlayerTab[] = ['control', 'numbers', 'playback'];
 
 export function playerTabs(device: Player) {
   if (kindOf(device) !== 'common_player') return tabs[kindOf(device)] ?? usualTabs;
-  const needs: Partial<Record<PlayerTab, string>> = { numbers: 'no0', playback: 'playstatus' };
+  const needs: Partial<Record<PlayerTab, FunKey>> = { numbers: 'no0', playback: 'playstatus' };
   return usualTabs.filter((tab) => !needs[tab] || checkHasFun(device, needs[tab]));
 }
 
@@ -52,9 +53,9 @@ function numberPadOf(device: Player): NumberPad {
 
 /** Twelve keys, row by row. An empty place is null. */
 export function playerNumberKeys(device: Player): (RemoteKey | null)[] {
-  const inOrder = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+  const inOrder = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
   if (kindOf(device) === 'common_player') {
-    const digit = (each: number): RemoteKey => ({ text: String(each), writes: sends(`no${each}`) });
+    const digit = (each: 0 | (typeof inOrder)[number]): RemoteKey => ({ text: String(each), writes: sends(`no${each}`) });
     return [...inOrder.map(digit), del(sends('delete')), digit(0), { name: 'ok1', writes: sends('ok') }];
   }
   const { digits: codes, tenth, last } = numberPadOf(device);

@@ -1,10 +1,11 @@
 // The commands that make a player start a film. Each kind of list has its own.
 import type { Write } from '#/core/home/control';
+import type { FunKey } from '#/service/funKey';
 
 type Id = string | number;
 
-const resourceFuns = ['localposter', 'netposter', 'recordposter'];
-const play = (funNo: string, value: Id | object): Write[] => [{ funNo, value: typeof value === 'object' ? JSON.stringify(value) : value }];
+const resourceFuns: FunKey[] = ['localposter', 'netposter', 'recordposter'];
+const play = (funNo: FunKey, value: Id | object): Write[] => [{ funNo, value: typeof value === 'object' ? JSON.stringify(value) : value }];
 
 export const playCommand = {
   /** A title or file of the player's own library. */

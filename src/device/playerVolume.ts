@@ -2,12 +2,13 @@
 import { checkParseFloat, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun, checkHasFuns, getDeviceFunConfig, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
 
 export type Speaker = { device: Partial<DeviceRecord>; isAmplifier: boolean };
 
-const write = (funNo: string, value: Write['value']): Write => ({ funNo, value, hold: true });
+const write = (funNo: FunKey, value: Write['value']): Write => ({ funNo, value, hold: true });
 
 export const hasLevel = ({ device }: Speaker) => checkHasFun(device, 'vol');
 

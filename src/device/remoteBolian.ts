@@ -1,9 +1,10 @@
 // Infrared remotes: every key is one write, and nothing is reported.
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { sends, type Direction, type RemoteKey } from './remoteKey';
 
-type Named = { louder: string; quieter: string; ok: string };
+type Named = Record<'louder' | 'quieter' | 'ok', FunKey>;
 
 const usual: Named = { louder: 'volplus', quieter: 'volsub', ok: 'OK' };
 const box: Named = { louder: 'volplus', quieter: 'volminus', ok: 'ok' };

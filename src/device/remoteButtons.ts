@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 // Which function each shortcut button of a TV or a player writes. Data only: `remoteShortcuts.ts` has the rules.
 
 /** The glyph of a button, by the key of its text and the sign that follows the text. "HDMI" is a name, and the same in all languages. */
@@ -60,7 +61,7 @@ export const buttonGlyphs = {
 type ButtonName = keyof typeof buttonGlyphs;
 
 /** A name from above, a function and its value, and another glyph where that differs. */
-export type ButtonRow = readonly [name: ButtonName, funNo: string, value: string, glyph?: string];
+export type ButtonRow = readonly [name: ButtonName, funNo: FunKey, value: string, glyph?: string];
 
 /** All buttons that a kind can have as shortcuts, in their order. */
 export const buttonRows: Record<string, readonly ButtonRow[]> = {

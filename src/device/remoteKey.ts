@@ -2,6 +2,7 @@
 import type { FunVal, Write } from '#/core/home/control';
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 
 /** Its face is the glyph, the text or the dot, else its name. */
 export type RemoteKey = {
@@ -21,7 +22,7 @@ export type RemoteKey = {
 };
 
 /** What a key writes. Without a value it is a pulse. */
-export const sends = (funNo: string, value: FunVal = true): Write[] => [{ funNo, value }];
+export const sends = (funNo: FunKey, value: FunVal = true): Write[] => [{ funNo, value }];
 
 export type Direction = 'centre' | 'up' | 'down' | 'left' | 'right';
 
@@ -37,7 +38,7 @@ const directionCodes: Record<string, readonly string[]> = {
 };
 const usualCodes = ['14', '10', '11', '12', '13'];
 /** These kinds have a function for each direction. */
-const directionFunctions: Record<string, readonly string[]> = { common_player: ['ok', 'up', 'down', 'left', 'right'] };
+const directionFunctions: Record<string, readonly FunKey[]> = { common_player: ['ok', 'up', 'down', 'left', 'right'] };
 
 /** The keys of a TV's or a player's direction pad. */
 export function directionKeys(pageType = ''): Record<Direction, RemoteKey> {

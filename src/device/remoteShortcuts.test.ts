@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import type { FunKey } from '#/service/funKey';
 import { directionKeys } from './remoteKey';
 import { firstShortcuts, offeredShortcuts, shortcutId, shortcutWrites } from './remoteShortcuts';
 
 const t = (key: string) => key;
-const funList = (...funNos: string[]) => funNos.map((funNo) => ({ funNo, canControl: true }));
+const funList = (...funNos: FunKey[]) => funNos.map((funNo) => ({ funNo, canControl: true }));
 const button = (btnKey: string, btnVal = 'true') => ({ btnType: 1, btnKey, btnVal, btnName: '' });
 
 test.each([
@@ -19,7 +20,7 @@ test.each([
 });
 
 test('a device is offered the buttons whose functions it has, and an unknown kind those of the common player', () => {
-  const offered = (pageType: string, ...funNos: string[]) => offeredShortcuts({ pageType, funList: funList(...funNos) }, t).map(shortcutId);
+  const offered = (pageType: string, ...funNos: FunKey[]) => offeredShortcuts({ pageType, funList: funList(...funNos) }, t).map(shortcutId);
   expect(offered('wdplayer', 'mute', 'app')).toEqual(['mutetrue', 'mutefalse', 'apptrue']);
   expect(offered('sonytv_tcp', 'app', 'switch')).toEqual(['switchtrue']);
   expect(offered('unknown', 'volplus', 'swithsub')).toEqual(['volplustrue']);

@@ -3,6 +3,7 @@ import { checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
+import { toFunKey } from '#/service/funKey';
 import type { SelfButton } from '#/service/panel.types';
 import type { DeviceRecord } from '#/service/records';
 import { checkFunCanWrite, checkHasFun } from './funs';
@@ -68,17 +69,22 @@ type Rules = {
 /** The same button means different things on a TV and on a player. */
 const rules: Record<'tv' | 'player', Rules> = {
   tv: { writes: ({ btnKey }, values) => (btnKey === 'mute' ? [{ funNo: 'mute', value: !checkTrueOrFalse(values.mute) }] : []) },
-  player: { knownOnly: true, writes: ({ btnKey, btnVal }) => [{ funNo: btnKey, value: btnVal !== 'false' }] },
+  player: { knownOnly: true, writes: ({ btnKey, btnVal }) => [{ funNo: toFunKey(btnKey), value: btnVal !== 'false' }] },
 };
 
 export type ShortcutRules = keyof typeof rules;
 
 /** What a tap on a function button writes. Undefined when the device can't take it. */
-export function shortcutWrites(kind: ShortcutRules, button: SelfButton, device: Partial<DeviceRecord>, values: FunValMap) {
+export function shortcutWrites(
+  kind: ShortcutRules,
+  button: SelfButton,
+  device: Partial<DeviceRecord>,
+  values: FunValMap,
+): Write[] | undefined {
   const { knownOnly, writes } = rules[kind];
   const { btnKey, btnVal } = button;
   if (btnKey === 'keyclick') return [{ funNo: btnKey, value: btnVal }];
-  if (knownOnly && !checkHasFun(device, btnKey)) return undefined;
+  if (knownOnly && !checkHasFun(device, toFunKey(btnKey))) return undefined;
   if (btnKey === 'switch' && checkFunCanWrite(device, btnKey))
     return [{ funNo: btnKey, value: btnVal !== OFF && !checkTrueOrFalse(values.switch) }];
   return writes(button, values);

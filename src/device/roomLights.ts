@@ -3,6 +3,7 @@ import { hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun } from './funs';
 import { hueCode } from './lamp/colors';
@@ -37,7 +38,7 @@ export const takesColor = (light: DeviceRecord) => ['colorlight', 'hsvlight'].in
 
 export type RoomLighting = { on: boolean } | { bright: number } | { kelvin: number } | { color: RoomColor };
 
-const held = (funNo: string, value: Write['value']): Write => ({ funNo, value, hold: true });
+const held = (funNo: FunKey, value: Write['value']): Write => ({ funNo, value, hold: true });
 
 /** Nothing for a light that can't follow. */
 export function roomLightWrites(light: DeviceRecord, values: FunValMap, wish: RoomLighting): Write[] {

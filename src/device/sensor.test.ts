@@ -17,7 +17,7 @@ test('a listed reading is the live value, else that of the record, else a dash',
     { funNo: 'temp', funVal: '4' },
     { funNo: 'ph', funVal: '', unit: 'x' },
   ];
-  const texts = ['ec', 'temp', 'ph', 'salinity'].map((funNo) => listedReading({ funList }, { temp: '17' }, funNo).text);
+  const texts = (['ec', 'temp', 'ph', 'salinity'] as const).map((funNo) => listedReading({ funList }, { temp: '17' }, funNo).text);
   expect(texts).toEqual(['0x', '17', '-', '-']);
 });
 

@@ -2,6 +2,7 @@
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import { getHourMinTimeStamp } from '#/core/format/time';
 import type { FunValMap } from '#/core/home/values';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import type { Statistics } from '#/service/stat';
 import { getDeviceFunConfig, getDeviceFunUnit } from './funs';
@@ -9,7 +10,7 @@ import { getDeviceFunConfig, getDeviceFunUnit } from './funs';
 type Sensor = Pick<DeviceRecord, 'funList' | 'pageType'>;
 
 /** The sensors of a single quantity. The unit stands in where the function has none. */
-const statisticsSensorConfig: Partial<Record<string, { funNo: string; unit: string }>> = {
+const statisticsSensorConfig: Partial<Record<string, { funNo: FunKey; unit: string }>> = {
   luxsensor: { funNo: 'lux', unit: 'lux' },
   atmopsensor: { funNo: 'pressure', unit: 'hpa' },
   pm25sensor: { funNo: 'pm25', unit: 'ug/m³' },
@@ -33,7 +34,7 @@ export function hourlyMaxima(statistics: Statistics | undefined) {
 }
 
 /** A function under its own name and unit, with its live value or else the record's. */
-export function listedReading(device: Sensor, values: FunValMap, funNo: string) {
+export function listedReading(device: Sensor, values: FunValMap, funNo: FunKey) {
   const fun = getDeviceFunConfig(device, funNo);
   const value = values[funNo] || String(fun?.funVal ?? '');
   return { text: fun && value ? value + (fun.unit ?? '') : '-', caption: fun?.funNoName ?? '' };

@@ -23,7 +23,7 @@ export function channelsOf(device: Partial<DeviceRecord>, values: FunValMap): Se
     });
   }
   return numbersUpTo(Object.keys(values).filter((key) => key.startsWith('chan')).length).flatMap((number) => {
-    const funNo = `chan${number}`;
+    const funNo = `chan${number}` as const;
     const on = checkTrueOrFalse(values[funNo]);
     return checkHasFun(device, funNo) ? { ...named(number), on, toggle: { funNo, value: !on, hold: true } } : [];
   });

@@ -3,6 +3,7 @@ import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '#/core/format/
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { textNow } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { windSpeedName } from './climate';
 import { checkHasFun, getDeviceFunMinVal } from './funs';
@@ -13,7 +14,7 @@ import { plugKey, togglePlug } from './plug';
 
 type Device = Partial<DeviceRecord>;
 
-const switchKey = (device: Device) =>
+const switchKey = (device: Device): FunKey =>
   device.pageType === 'defaultplug' ? plugKey(device) : (kindOf(device.pageType).look.switchName ?? 'switch');
 
 /** For the kinds that know better than their switch function. */
@@ -73,5 +74,6 @@ export function toggle(device: Device, values: FunValMap, seenColor?: string): W
 
   const lights = !on && pageType.toLowerCase().includes('light');
   const level = lights ? restoreLevel(device, values, { above: getDeviceFunMinVal(device, 'bright'), gears: true }) : 0;
-  return [...(level > 0 ? [{ funNo: 'bright', value: level, hold: true, storeOnly: true }] : []), { funNo, value: !on }];
+  const shown: Write[] = level > 0 ? [{ funNo: 'bright', value: level, hold: true, storeOnly: true }] : [];
+  return [...shown, { funNo, value: !on }];
 }

@@ -1,3 +1,5 @@
+import type { ByFun } from './funKey';
+
 /** One function of a device. */
 export type FunEntry = {
   /** Its key: "switch", "bright", "temp", ... */
@@ -136,7 +138,7 @@ export type CategoryRecord = {
 };
 
 /** Function key to value. */
-export type FunValues = Record<string, string>;
+export type FunValues = ByFun<string>;
 
 /** One page of a long list, and how many entries all pages have. */
 export type Page<Entry> = { list: Entry[]; total: number };

@@ -29,6 +29,8 @@ export const air: DeviceFamily = {
     common_fresh_air: {
       facts: {
         ...choices,
+      },
+      ownFuns: {
         ionizer: { access: 'rw', form: 'flag' },
         bypass: { access: 'rw', form: 'choice', choices: choicesOf('Closed', 'Open', 'Auto') },
         co2_limit: { access: 'rw', form: 'int', min: 600, max: 2000, step: 100, unit: 'ppm' },

@@ -38,6 +38,8 @@ export const climate: DeviceFamily = {
           settemp: { step: 0.5 },
           mode: { choices: { 0: 'Fan', 1: 'Heat', 2: 'Cool', 3: 'Auto', 7: 'Dry' } },
           aux_heat: { choices: choicesOf('Off', 'On', 'Auto') },
+        },
+        ownFuns: {
           panel_light: { access: 'rw', form: 'flag' },
           filter_cycle: { access: 'rw', form: 'choice', choices: choicesOf('Monthly', 'Every season', 'Yearly') },
         },

@@ -28,11 +28,10 @@ export const others: DeviceFamily = {
     open_panel: {
       ownFuns: {
         switch: { access: 'rw', form: 'flag' },
-        flame: { access: 'rw', form: 'int', min: 1, max: 5 },
-        fire_effect: { access: 'rw', form: 'choice', choices: { 0: 'embers', 1: 'logs', 2: 'crystal' } },
+        flame: { access: 'rw', form: 'int', min: 1, max: 5, value: '3' },
+        fire_effect: { access: 'rw', form: 'choice', choices: { 0: 'embers', 1: 'logs', 2: 'crystal' }, value: '1' },
       },
       funNames: { switch: 'Power', fire_effect: 'Effect' },
-      values: { flame: '3', fire_effect: '1' },
       showroom: { ...fireplaceTraits, openDeviceId: 'fp-0001' },
     },
   },

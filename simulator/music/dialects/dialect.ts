@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { Song } from '../catalogue';
 import type { Shelf } from '../shelf';
@@ -20,7 +21,7 @@ export type Dialect = {
   /** The function that tells the song's length in seconds, where that isn't said with the song. */
   lengthFun?: string;
   /** The function that tells the position, and how many of its units make a second. */
-  position: [funNo: string, perSecond: number];
+  position: [funNo: FunKey, perSecond: number];
   /** The units of a written position, where they differ. */
   seekPerSecond?: number;
   /** The values of `playmode` that shuffle and that repeat one song. */

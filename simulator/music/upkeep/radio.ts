@@ -40,7 +40,7 @@ export function playRadio({ sources, library, select, say }: Radio, device: Stat
   if (!sources.includes(source) && chosen === undefined) return undefined;
   if (funNo === 'musicselect' && chosen === undefined) return undefined;
 
-  const by = { next: 1, prev: all.length - 1 }[funNo] ?? 0;
+  const by = funNo === 'next' ? 1 : funNo === 'prev' ? all.length - 1 : 0;
   const at = chosen === undefined ? (device.inner.station ?? 0) + by : all.findIndex(({ id }) => id === Number(chosen));
   const station = Math.max(0, at) % Math.max(1, all.length);
   const values = { ...say(all[station]), ...(sources.includes(source) ? undefined : { source: sources[0] ?? '' }) };

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { toFunKey } from '#/service/funKey';
 import { sleep } from '../format/check';
 import { openLine } from '../../../simulator/line';
 import { startPhone } from '../testing/startPhone';
@@ -21,7 +22,7 @@ test('controls that expire in the queue give one message, and the reported value
   phone.applyWrites(deviceId, [
     { funNo: 'bright', value: 3, hold: true },
     { funNo: 'bright', value: 4, hold: true },
-    { funNo: 'neverReported', value: 1, storeOnly: true },
+    { funNo: toFunKey('neverReported'), value: 1, storeOnly: true },
   ]);
   phone.triggerScene(home.family.scenes[0]!.sceneId);
   expect([phone.getCurFunVal(deviceId, 'bright'), phone.screen.toasts]).toEqual(['4', []]);

@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
 import { sendEmitMsg } from '../channel/send';
 import { drawNow, emitMsg } from '../events/bus';
@@ -16,7 +17,7 @@ const holds = new Map<string, Hold>();
 
 /** One change of one function. The rules in `src/device` return a list of these for a tap. */
 export type Write = {
-  funNo: string;
+  funNo: FunKey;
   value: FunVal;
   /** Other values that the device reports are held back until it reports this one, for ten seconds at most. */
   hold?: boolean;
@@ -25,7 +26,7 @@ export type Write = {
   /** Sends the value without showing it: it appears when the device reports it. */
   sendOnly?: boolean;
   /** Another function whose held value this write cancels, so that its echo will never come: a pause cancels a position. */
-  cancels?: string;
+  cancels?: FunKey;
 };
 
 /** Stops waiting for an echo, and stores the last value that was held back. */

@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkParseFloat, checkParseInt, checkTrueOrFalse } from '../format/check';
 import { applyWrites, type FunVal } from './control';
@@ -5,7 +6,7 @@ import { getCurFunVal } from './values';
 import { useBusValue } from '../events/useBusValue';
 
 /** One function of a device: its description, current value and setters. The caller renders again only when this value changes. */
-export function useFun(device: Partial<DeviceRecord> | undefined, key: string) {
+export function useFun(device: Partial<DeviceRecord> | undefined, key: FunKey) {
   const deviceId = device?.uuid ?? '';
   const value = useBusValue([`device_fun_val_refresh_${deviceId}`], () => getCurFunVal(deviceId, key));
   const fun = device?.funList?.find(({ funNo }) => funNo === key);

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { FunKey } from '#/service/funKey';
 import { addListener } from '../events/bus';
 import { getDeviceFunValMap } from './values';
 
 /** Hears each change of a function's value, but not the value that the screen finds or that the device's first load brings. */
-export function useFunChange(deviceId: string, funNo: string, hear: (value: string) => void) {
+export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: string) => void) {
   const onChange = useEffectEvent(hear);
   useEffect(() => {
     function read() {

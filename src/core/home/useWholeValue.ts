@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 import { useLoad } from '../loading/useLoad';
 import { refreshDeviceAllVal } from './refresh';
 import { useFun } from './useFun';
@@ -7,7 +8,7 @@ import { isReported } from './values';
  * A function whose one value holds several settings, so that changing one writes them all. Nothing may be written before
  * `data` is true: the home has then told the value since the start, or has told all values and this device has none.
  */
-export function useWholeValue(deviceId: string, funNo: string) {
+export function useWholeValue(deviceId: string, funNo: FunKey) {
   const fun = useFun({ uuid: deviceId }, funNo);
   const load = useLoad(async () => {
     if (isReported(deviceId, funNo) || (await refreshDeviceAllVal())) return true;

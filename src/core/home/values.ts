@@ -1,3 +1,5 @@
+import type { FunKey } from '#/service/funKey';
+import type { FunValues } from '#/service/records';
 import { emitMsg, notifySubscribers } from '../events/bus';
 import { offlineCache } from '../request/offlineCache';
 import { text } from '../request/readers';
@@ -7,10 +9,13 @@ import { coalesced } from './saving';
 import { isSecretFun } from './storable';
 
 /** A device's values by function key. Immutable: a change replaces the object. */
-export type FunValMap = Readonly<Record<string, string>>;
+export type FunValMap = Readonly<FunValues>;
 
-const NONE: FunValMap = Object.freeze({});
-const values = new Map<string, FunValMap>();
+/** As they were told: some devices have functions that our table lacks. */
+type Told = Readonly<Record<string, string>>;
+
+const NONE: Told = Object.freeze({});
+const values = new Map<string, Told>();
 
 /** The logical timestamp of each value. A value without one was restored from the offline cache. */
 const timestamps = new Map<string, Map<string, number>>();
@@ -27,11 +32,12 @@ export const nextTimestamp = () => ++clock;
 /** The timestamp of cached data. It is older than all others, so cached data only fills gaps. */
 export const CACHE_TIMESTAMP = -1;
 
-export const getDeviceFunValMap = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
-export const getCurFunVal = (deviceId: string | undefined, funNo: string) => getDeviceFunValMap(deviceId)[funNo] ?? '';
+const toldValues = (deviceId: string | undefined) => values.get(deviceId ?? '') ?? NONE;
+export const getDeviceFunValMap = (deviceId: string | undefined): FunValMap => toldValues(deviceId);
+export const getCurFunVal = (deviceId: string | undefined, funNo: FunKey) => toldValues(deviceId)[funNo] ?? '';
 
 /** Whether the home has told this value since the start. One from the offline cache may be out of date. */
-export const isReported = (deviceId: string, funNo: string) => timestamps.get(deviceId)?.has(funNo) ?? false;
+export const isReported = (deviceId: string, funNo: FunKey) => timestamps.get(deviceId)?.has(funNo) ?? false;
 
 export const useDeviceFunValMap = (deviceId: string | undefined) =>
   useBusValue([`device_fun_val_refresh_${deviceId}`], () => getDeviceFunValMap(deviceId));
@@ -41,7 +47,7 @@ const asText = (value: unknown) => text(value) ?? (value == null ? '' : JSON.str
 const isEqual = (stored: string | undefined, value: unknown) =>
   stored === asText(value) || (typeof value === 'number' && !!stored && Number(stored) === value);
 
-function replace(deviceId: string, next: FunValMap | undefined) {
+function replace(deviceId: string, next: Told | undefined) {
   if (next) values.set(deviceId, next);
   else values.delete(deviceId);
   notifySubscribers(`device_fun_val_refresh_${deviceId}`);
@@ -50,7 +56,7 @@ function replace(deviceId: string, next: FunValMap | undefined) {
 
 /** Stores values unless newer ones are known, and returns whether any changed. It emits no event. */
 export function storeValues(deviceId: string, entries: Iterable<readonly [string, unknown]>, asOf = nextTimestamp()) {
-  const old = getDeviceFunValMap(deviceId);
+  const old = toldValues(deviceId);
   const known = timestamps.get(deviceId) ?? new Map<string, number>();
   timestamps.set(deviceId, known);
   let next: Record<string, string> | undefined;
@@ -73,16 +79,16 @@ export function storeValues(deviceId: string, entries: Iterable<readonly [string
 /** Shows a value that the home hasn't reported yet, and keeps the reported one for `revertValues`. */
 export function storeOptimisticValue(deviceId: string, funNo: string, value: string) {
   const ofDevice = overridden.get(deviceId) ?? new Map<string, Reported>();
-  const reported = ofDevice.get(funNo) ?? { value: getDeviceFunValMap(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
+  const reported = ofDevice.get(funNo) ?? { value: toldValues(deviceId)[funNo], asOf: timestamps.get(deviceId)?.get(funNo) };
   storeValues(deviceId, [[funNo, value]]);
   overridden.set(deviceId, ofDevice.set(funNo, reported));
 }
 
 /** A device's values as the home last reported them, except for the functions in `keep`. */
-function reportedValues(deviceId: string, keep: readonly string[] = []): FunValMap {
+function reportedValues(deviceId: string, keep: readonly string[] = []): Told {
   const ofDevice = overridden.get(deviceId);
-  if (!ofDevice?.size) return getDeviceFunValMap(deviceId);
-  const map = { ...getDeviceFunValMap(deviceId) };
+  if (!ofDevice?.size) return toldValues(deviceId);
+  const map = { ...toldValues(deviceId) };
   for (const [funNo, { value }] of ofDevice) {
     if (keep.includes(funNo)) continue;
     if (value === undefined) delete map[funNo];
@@ -129,7 +135,7 @@ const LAST_VALUES = 'lastValues';
 const MAX_CACHED_LENGTH = 200;
 let owner: { homeId: string; login: number } | undefined;
 
-function filtered(map: FunValMap, keep: (funNo: string, value: string) => boolean) {
+function filtered(map: Told, keep: (funNo: string, value: string) => boolean) {
   const entries = Object.entries(map);
   const kept = entries.filter(([funNo, value]) => keep(funNo, value));
   return kept.length === entries.length ? map : Object.fromEntries(kept);
@@ -147,7 +153,7 @@ const cacheWriter = coalesced(() => {
 
 export function loadLastValues() {
   owner = { homeId: getHomeId(), login: getLoginNumber() };
-  const last = (offlineCache.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, FunValMap>;
+  const last = (offlineCache.get(owner.homeId, LAST_VALUES) ?? {}) as Record<string, Told>;
   for (const [deviceId, map] of Object.entries(last)) replace(deviceId, { ...map, ...values.get(deviceId) });
 }
 

@@ -1,4 +1,5 @@
 // Data that is too large for a function's value travels through the service. The host uploads its answer, and announces the upload's id.
+import type { FunKey } from '#/service/funKey';
 import { markHome } from '../account/session';
 import { whenRegistered } from '../channel/cloud';
 import { addListener } from '../events/bus';
@@ -22,7 +23,7 @@ export const HOST_LIMIT = 10_000;
 
 export type AskOptions = {
   /** The function in which the host announces its answer. `syncResource` unless given. */
-  announce?: string;
+  announce?: FunKey;
   /** Downloads by the older path, as older hosts need. It shows no toast. */
   old?: boolean;
   /** In ms, or `none` to wait until `signal` aborts. */
@@ -124,7 +125,7 @@ export async function storeCommand(command: object) {
 }
 
 /** Writes a large command's reference to a function. Resolves to whether it was sent; the host confirms nothing. */
-export async function sendLargeCommand(deviceId: string, funNo: string, command: object) {
+export async function sendLargeCommand(deviceId: string, funNo: FunKey, command: object) {
   const value = await storeCommand(command);
   if (value) applyWrites(deviceId, [{ funNo, value }]);
   return !!value;

@@ -1,6 +1,7 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { TextKey, textNow } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import {
   cleanList,
@@ -88,7 +89,7 @@ export function orderValue(mode: string, extras: OverlayFunctionValues, delay: n
   });
 }
 
-const held = (funNo: string, value: Write['value']): Write => ({ funNo, value, hold: true });
+const held = (funNo: FunKey, value: Write['value']): Write => ({ funNo, value, hold: true });
 
 export function startWrites(mode: string, extras: OverlayFunctionValues): Write[] {
   if (mode !== 'single_storage') return [held('multi_start', startValue(mode, extras))];
@@ -108,7 +109,7 @@ export function dishwasherState(values: FunValues) {
     /** What was started can be stopped. */
     stoppable: !working && values.operator === 'start',
     drying: checkParseInt(values.air_left_hour) > 0,
-    enough: (funNo: string) => checkTrueOrFalse(values[funNo]),
+    enough: (funNo: FunKey) => checkTrueOrFalse(values[funNo]),
   };
 }
 

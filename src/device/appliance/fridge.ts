@@ -2,11 +2,12 @@ import { checkTrueOrFalse } from '#/core/format/check';
 import type { Range } from '#/common/slide/range';
 import type { Write } from '#/core/home/control';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord, FunValues } from '#/service/records';
 import { getDeviceFunConfig } from '../funs';
 
 /** A compartment with a temperature of its own, and the switch that stands in its sheet. */
-export type Compartment = { funNo: string; title: TextKey; quick?: { funNo: string; label: TextKey } };
+export type Compartment = { funNo: FunKey; title: TextKey; quick?: { funNo: FunKey; label: TextKey } };
 
 const rapidCool = { funNo: 'cool', label: 'rapid_cool' } as const;
 const rapidFreeze = { funNo: 'freeze', label: 'rapid_frozen' } as const;
@@ -33,10 +34,10 @@ export const quickFunctions = [rapidCool, rapidFreeze];
 const freezers = new Set(['cold_temp_set', 'temp_freeze']);
 
 /** For a fridge that doesn't tell its range. */
-export const usualRange = (funNo: string): Range => (freezers.has(funNo) ? { min: -24, max: -16, step: 1 } : { min: 2, max: 8, step: 1 });
+export const usualRange = (funNo: FunKey): Range => (freezers.has(funNo) ? { min: -24, max: -16, step: 1 } : { min: 2, max: 8, step: 1 });
 
 /** Whether the device itself says how cold a compartment can be. */
-export function tellsRange(device: DeviceRecord, funNo: string) {
+export function tellsRange(device: DeviceRecord, funNo: FunKey) {
   const { minVal, maxVal } = getDeviceFunConfig(device, funNo) ?? {};
   return [minVal, maxVal].every((limit) => limit !== undefined && limit !== '' && Number.isFinite(Number(limit)));
 }

@@ -1,5 +1,6 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import type { TextKey, textNow } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord, FunValues } from '#/service/records';
 import { getDeviceFunValidValsArray } from '../funs';
 import {
@@ -24,7 +25,7 @@ import {
 
 type Translate = typeof textNow;
 
-const washer = { running: 2, idleUpTo: 1, timeLeft: 'countdown_left' };
+const washer: { running: number; idleUpTo: number; timeLeft: FunKey } = { running: 2, idleUpTo: 1, timeLeft: 'countdown_left' };
 
 const topLoad = {
   ...washer,

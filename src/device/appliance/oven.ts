@@ -78,7 +78,7 @@ const changeKeys = {
   hour: 'hour_set',
   minute: 'minute_set',
   second: 'second_set',
-};
+} as const;
 
 export type OvenRecord = Record<string, string | number>;
 
@@ -104,7 +104,7 @@ const currentKeys = {
   hour: 'hour_set',
   minute: 'minute_set',
   second: 'second_set',
-};
+} as const;
 
 /** The rows at which the wheels of the running mode start. A value that a wheel lacks is its first row. */
 export function ovenRows(mode: OvenWorkMode, values: FunValues) {

@@ -42,8 +42,8 @@ export function modeWrites(values: FunValues, mode: string): Write[] {
   const { mode: current, suction } = robotSetup(values);
   const strong = mode !== MOP_ONLY && suction !== '0' && suction !== '1';
   return [
-    ...(strong ? [{ funNo: 'clean_route', value: '2', hold: true }] : []),
-    ...(mode === current ? [] : [{ funNo: 'switch_sweepmop', value: mode, hold: true }]),
+    ...(strong ? [{ funNo: 'clean_route', value: '2', hold: true } as const] : []),
+    ...(mode === current ? [] : [{ funNo: 'switch_sweepmop', value: mode, hold: true } as const]),
   ];
 }
 

@@ -1,3 +1,4 @@
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { getDeviceFunConfig } from '../funs';
 
@@ -5,7 +6,7 @@ import { getDeviceFunConfig } from '../funs';
 export type Stop = { value: string; name: string };
 
 /** The valid values of a function, each with its own name. A value without a name has an empty place on the dial. */
-export const stopsOf = (device: Partial<DeviceRecord>, funNo: string): Stop[] =>
+export const stopsOf = (device: Partial<DeviceRecord>, funNo: FunKey): Stop[] =>
   (getDeviceFunConfig(device, funNo)?.validVals ?? []).map((valid) => {
     const value = String(valid);
     return { value, name: device.mapFunValShowNames?.[funNo]?.[value] ?? '' };

@@ -1,11 +1,12 @@
 import type { GlyphName } from '#/img/glyph';
 import type { PictureName } from '#/img/picture';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 
 /** What the dial can set, as the function's key and the name of its tab. */
-export type DialTab = readonly [funNo: string, title: TextKey];
+export type DialTab = readonly [funNo: FunKey, title: TextKey];
 
-const washing = (who: string): DialTab[] => [
+const washing = (who: 'hip' | 'women' | 'children' | 'relax'): DialTab[] => [
   [`${who}_temperature`, 'water_temp'],
   [`${who}_pressure`, 'water_pressure'],
   [`${who}_location`, 'position1'],
@@ -36,7 +37,7 @@ const furtherModes: WashMode[] = [
 type Kind = 'toggle' | 'confirmed' | 'level' | 'shown';
 
 export type ToiletFunction = {
-  funNo: string;
+  funNo: FunKey;
   title: TextKey;
   icon: GlyphName;
   kind: Kind;

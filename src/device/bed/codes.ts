@@ -1,6 +1,7 @@
 // What a smart bed understands: one number a command, in its function `bed_control`.
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 
 export const BedControlCode = {
   motorStop: 255,
@@ -60,7 +61,7 @@ export const positions: readonly BedKey[] = [
 ];
 
 /** Each tap moves one to its next level. `shows` is the function that tells which. */
-export const massages: readonly (BedKey & { shows: string })[] = [
+export const massages: readonly (BedKey & { shows: FunKey })[] = [
   { title: 'sim_bed_leg_pressure_relief', icon: 'bed_shuya_leg', code: BedControlCode.massageAll, shows: 'foot_strength' },
   { title: 'sim_bed_pressure_mode', icon: 'bed_shuya_mode', code: BedControlCode.massageModeChange, shows: 'massage_mode' },
   { title: 'sim_bed_pressure_time', icon: 'bed_time', code: BedControlCode.massageTimer, shows: 'massage_time' },

@@ -2,11 +2,12 @@
 import { checkParseInt, checkRGBVal } from '#/core/format/check';
 import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
+import type { FunKey } from '#/service/funKey';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
 import { channelOf, hsvOf, isChannelOn, isLit, toggleChannel } from '../light';
 import { applyTemp, flipSwitch, held, inPercent, isSwitchedOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
 
-type Gauge = { funNo: string; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
+type Gauge = { funNo: FunKey; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
 
 function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = Math.trunc }: Gauge) {
   const range = { min, max, step: 1 };

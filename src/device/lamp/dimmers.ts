@@ -1,5 +1,6 @@
 // White lights that can be dimmed, some of them deeply or finely.
 import { checkParseFloat, checkParseInt } from '#/core/format/check';
+import type { FunKey } from '#/service/funKey';
 import { checkHasFun, checkHasFuns, getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunScaleVal } from '../funs';
 import { isLit, levelKey, restoreLevel } from '../light';
 import {
@@ -12,6 +13,7 @@ import {
   setLevel,
   shownAs,
   warmthOf,
+  type Bar,
   type Lamp,
   type LampRules,
 } from './lamp';
@@ -21,7 +23,10 @@ export const decimalsOf = ({ device }: Lamp) =>
   checkHasFun(device, 'bright') ? Math.min(2, getDeviceFunScaleVal(device, 'bright', 0)) : 0;
 
 /** The function that the bar sets now, with its range and its stored level. */
-function gaugeOf(lamp: Lamp, key: string) {
+function gaugeOf(
+  lamp: Lamp,
+  key: 'bright' | 'dimgear',
+): { funNo: FunKey; level: number; range: Bar['range']; say: (level: number) => string } {
   const { device, values, view } = lamp;
   if (view.deep) {
     const range = { min: 0, max: getDeviceFunMaxVal(device, 'power_level'), step: 1 };
@@ -35,10 +40,11 @@ function gaugeOf(lamp: Lamp, key: string) {
 }
 
 /** A lamp without `switch` is on while it has a level. */
-const isOn = (lamp: Lamp, key: string) => (checkHasFun(lamp.device, 'switch') ? isSwitchedOn(lamp) : checkParseFloat(lamp.values[key]) > 0);
+const isOn = (lamp: Lamp, key: 'bright' | 'dimgear') =>
+  checkHasFun(lamp.device, 'switch') ? isSwitchedOn(lamp) : checkParseFloat(lamp.values[key]) > 0;
 
 /** `level` is where it will come back; `expected` shows that before the lamp reports it. */
-function power(lamp: Lamp, key: string, level: number, expected: boolean) {
+function power(lamp: Lamp, key: 'bright' | 'dimgear', level: number, expected: boolean) {
   const on = isOn(lamp, key);
   const dims = checkHasFun(lamp.device, key);
   if (dims && !checkHasFun(lamp.device, 'switch')) return [held(key, on ? 0 : level)];

@@ -3,6 +3,7 @@ import { checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import { tempToRgb } from '#/core/format/color';
 import type { FunVal, Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun } from '../funs';
 import type { Channel } from '../light';
@@ -60,14 +61,14 @@ export type LampRules = {
 
 export const AMBER = '#FFA632';
 
-export const held = (funNo: string, value: FunVal): Write => ({ funNo, value, hold: true });
-export const shownAs = (funNo: string, value: FunVal): Write => ({ ...held(funNo, value), storeOnly: true });
+export const held = (funNo: FunKey, value: FunVal): Write => ({ funNo, value, hold: true });
+export const shownAs = (funNo: FunKey, value: FunVal): Write => ({ ...held(funNo, value), storeOnly: true });
 
 export const isSwitchedOn = ({ values }: Lamp) => checkTrueOrFalse(values.switch);
 export const flipSwitch = (lamp: Lamp): Write[] => [{ funNo: 'switch', value: !isSwitchedOn(lamp) }];
 
 /** A lamp switches itself with its level. That is shown at once, and never sent. */
-export const setLevel = (funNo: string, value: FunVal, on: boolean): Write[] => [
+export const setLevel = (funNo: FunKey, value: FunVal, on: boolean): Write[] => [
   held(funNo, value),
   { funNo: 'switch', value: on, storeOnly: true },
 ];

@@ -21,7 +21,7 @@ export const ambient: LampRules = {
   shows: (lamp) => ({ block: isSwitchedOn(lamp) ? hsv2Hex(lamp.view.hue, 100, 100) : undefined }),
 };
 
-const gangs = [1, 2, 3, 4].map((number) => ({ number, funNo: `switch${number}` }));
+const gangs = ([1, 2, 3, 4] as const).map((number) => ({ number, funNo: `switch${number}` as const }));
 
 /** The gangs of a wall switch. One that names none gets all four. */
 export function gangsOf(device: Lamp['device']) {

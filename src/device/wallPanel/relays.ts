@@ -1,6 +1,7 @@
 // The children of a wireless panel: its buttons, its relays, and which button works which relay.
 import { checkParseFloat, checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { CategoryEnum } from '../categories';
 import { checkHasFun } from '../funs';
@@ -59,7 +60,7 @@ export function getPanelButtonName(name = '', parentName = '') {
   return name.replaceAll(parentName, '').replace(/^[\s-]+|[\s-]+$/g, '');
 }
 
-export const relaySwitchKey = ({ pageType }: Partial<DeviceRecord>) => kindOf(pageType).look.switchName ?? 'switch';
+export const relaySwitchKey = ({ pageType }: Partial<DeviceRecord>): FunKey => kindOf(pageType).look.switchName ?? 'switch';
 
 /** Whether its glyph has colour. What can't be switched always has. */
 export function isRelayOn(relay: Partial<DeviceRecord>, values: FunValMap) {

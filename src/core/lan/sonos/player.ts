@@ -1,4 +1,5 @@
 // A Sonos player on the home network, with the store following what it confirms and reports. Loaded by `localSonos`.
+import type { FunKey } from '#/service/funKey';
 import { applyWrites, type FunVal } from '../../home/control';
 import { getCurFunVal } from '../../home/values';
 import type { LanDevice } from '../lanRequest';
@@ -11,10 +12,10 @@ const trackRefreshes = new Map<string, number>();
 
 export function sonosPlayer(deviceId: string, address: LanDevice) {
   const client = sonosClient(address);
-  const store = (funNo: string, value: FunVal, hold = true) => applyWrites(deviceId, [{ funNo, value, hold, storeOnly: true }]);
+  const store = (funNo: FunKey, value: FunVal, hold = true) => applyWrites(deviceId, [{ funNo, value, hold, storeOnly: true }]);
 
   /** A reading is dropped if the value has changed while it was on its way. */
-  async function refresh(funNo: string, read: () => Promise<FunVal | undefined>) {
+  async function refresh(funNo: FunKey, read: () => Promise<FunVal | undefined>) {
     const before = getCurFunVal(deviceId, funNo);
     const value = await read();
     if (value !== undefined && getCurFunVal(deviceId, funNo) === before) store(funNo, value);

@@ -1,15 +1,16 @@
 // What a device's record says about its functions. The function key comes first, unlike in the app's own `device/funs.ts`.
 import { checkParseFloat, checkTrueOrFalse } from '#/core/format/check';
 import * as funs from '#/device/funs';
+import { toFunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 
 export type Device = Partial<DeviceRecord> | null | undefined;
 
 export const getDeviceFunConfig = (funNo: string | number, device: Device) =>
-  funNo === '' ? undefined : funs.getDeviceFunConfig(device, funNo);
+  funNo === '' ? undefined : funs.getDeviceFunConfig(device, toFunKey(String(funNo)));
 
-export const checkHasFun = (funNo: string, device: Device) => funs.checkHasFun(device, funNo);
-export const checkFunCanWrite = (funNo: string, device: Device) => funs.checkFunCanWrite(device, funNo);
+export const checkHasFun = (funNo: string, device: Device) => funs.checkHasFun(device, toFunKey(funNo));
+export const checkFunCanWrite = (funNo: string, device: Device) => funs.checkFunCanWrite(device, toFunKey(funNo));
 
 /** Those of the keys that the device has. */
 export const checkHasFuns = (funNos: readonly string[] | undefined, device: Device) =>
@@ -28,7 +29,7 @@ export const getFunNoName = (funNo: string, device: Device, fallback = '') => ge
 export const getFunNoFunValShowNames = (funNo: string, device: Device) => device?.mapFunValShowNames?.[funNo] ?? {};
 
 export const getFunValName = (funNo: string, device: Device, value: string | number | undefined, fallback: string | null = '') =>
-  value == null || !device?.mapFunValShowNames ? fallback : funs.getCurFunValName(device, funNo, value) || (fallback ?? '');
+  value == null || !device?.mapFunValShowNames ? fallback : funs.getCurFunValName(device, toFunKey(funNo), value) || (fallback ?? '');
 
 export const getFunNoValidVals = (funNo: string, device: Device, fallback: string[] = []) =>
   getDeviceFunConfig(funNo, device)?.validVals ?? fallback;

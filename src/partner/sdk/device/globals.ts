@@ -1,6 +1,7 @@
 // Each function hands its call on to the app's global of the same name, if there is one at that moment.
 import type { addListener } from '#/core/events/bus';
 import type { FunVal } from '#/core/home/control';
+import { toFunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { useDeviceFunValMapStore, useDeviceStore, type Values } from './stores';
 import { writeWithoutApp } from './writeWithoutApp';
@@ -37,7 +38,7 @@ export function useDeviceFunValMap(deviceId: string): Values {
 export function changeDeviceFunVal(...[deviceId, funNo, value, hold, storeOnly, sendOnly]: [...Control, sendOnly?: boolean]) {
   try {
     if (app.changeDeviceFunVal) return app.changeDeviceFunVal(deviceId, funNo, value, hold, storeOnly, undefined, sendOnly);
-    if (value != null) writeWithoutApp(deviceId, { funNo, value, hold, storeOnly, sendOnly });
+    if (value != null) writeWithoutApp(deviceId, { funNo: toFunKey(funNo), value, hold, storeOnly, sendOnly });
   } catch {
     // A failed write must not end the panel.
   }

@@ -3,10 +3,11 @@ import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 
 /** A function whose value is chosen on a wheel, by `names` or else by the device's own. The wheel closes with the screen. */
-export function useFunPicker(device: DeviceRecord, funNo: string, title: string, names = device.mapFunValShowNames?.[funNo] ?? {}) {
+export function useFunPicker(device: DeviceRecord, funNo: FunKey, title: string, names = device.mapFunValShowNames?.[funNo] ?? {}) {
   const t = useText();
   const fun = useFun(device, funNo);
   const isOpen = useRef(false);

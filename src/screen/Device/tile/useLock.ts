@@ -34,7 +34,7 @@ async function unlockDirectly(deviceId: string) {
     send: () =>
       applyWrites(
         deviceId,
-        ['lock_state', 'status'].map((funNo) => ({ funNo, value: true, sendOnly: true })),
+        (['lock_state', 'status'] as const).map((funNo) => ({ funNo, value: true, sendOnly: true })),
       ),
     until: (pushed) => isOpen() || checkTrueOrFalse(pushed.lock_state) || undefined,
     limit: OPENING_LIMIT,

@@ -70,7 +70,7 @@ function Heating() {
   const styles = useStyles();
   const [open, setOpen] = useState<'slider' | 'stepper'>();
   const { on } = useFun(usePageDevice(), 'switch');
-  const sheet = { funNo: 'settemp', text: 'Set temperature', unit: '℃', onClose: () => setOpen(undefined) };
+  const sheet = { funNo: 'settemp', text: 'Set temperature', unit: '℃', onClose: () => setOpen(undefined) } as const;
   const lock = { isShow: true, trueName: 'Child lock', trueIcon: 'aircon_mode_comfort', falseIcon: 'aircon_mode_eco' } as const;
   return (
     <View style={styles.warm}>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { emitMsg } from '#/core/events/bus';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
-import { applyWrites } from '#/core/home/control';
+import { applyWrites, type Write } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { isSingleChannel } from '#/device/music';
 import { firstText, type Song } from '#/device/musicInfo';
@@ -14,7 +14,7 @@ import { ownSheet } from '../library/ownSheet';
 import { sheetLists } from '../sheetLists';
 import { builtInList, ownLists, readNodes, songRows } from './nodes';
 
-const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
+const askAccount: Write = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 
 export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'MineMusic'> }) {
   const t = useText();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Loading } from '#/common/ask/Loading';
 import { addListener } from '#/core/events/bus';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
-import { applyWrites } from '#/core/home/control';
+import { applyWrites, type Write } from '#/core/home/control';
 import { useFunChange } from '#/core/home/useFunChange';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { HOST_LIMIT } from '#/core/music/askHost';
@@ -40,8 +40,8 @@ function openSource(deviceId: string, value: string) {
 }
 
 const isSignedIn = (account: string | undefined) => checkParseInt(checkParseJson(account).userLogin) === 1;
-const askAccount = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
-const askStatus = { funNo: 'qqmusic_status', value: true, sendOnly: true };
+const askAccount: Write = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
+const askStatus: Write = { funNo: 'qqmusic_status', value: true, sendOnly: true };
 
 const codeIn = (value: unknown) => firstText(checkParseJson(value), 'qrCodeUrl');
 

@@ -8,6 +8,7 @@ import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useFunChange } from '#/core/home/useFunChange';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -22,7 +23,7 @@ export type Source = { name: string; current: boolean; open: () => void };
 type Props = {
   device: DeviceRecord;
   /** The account at the music service. `funNo` is the function that tells of it. */
-  account: { signedIn: boolean; isSignedIn: (value: string) => boolean; funNo: string; picture: string; open: () => void };
+  account: { signedIn: boolean; isSignedIn: (value: string) => boolean; funNo: FunKey; picture: string; open: () => void };
   signIn: SignIn;
   onSignedIn: () => void;
   openSearch: () => void;

@@ -7,6 +7,7 @@ import { dishwasherState } from '#/device/appliance/dishwasher';
 import { consumablesList } from '#/device/appliance/dishwasherTables';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { useSceneCentre } from '../../page/scenes/useSceneCentre';
@@ -136,7 +137,7 @@ function Scenes() {
 function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwasher; onStart: () => void }) {
   const t = useText();
   const { off, failed, reserved, working, paused, stoppable } = dishwasherState(values);
-  const send = (funNo: string, value: string | number) => write([{ funNo, value, hold: true }]);
+  const send = (funNo: FunKey, value: string | number) => write([{ funNo, value, hold: true }]);
   /** The machine answers these with another state, which must not be held back. */
   const order = (value: 'power_on' | 'cancel_order') => write([{ funNo: 'work_status', value }]);
   if (working)

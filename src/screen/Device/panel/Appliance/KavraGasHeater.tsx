@@ -12,6 +12,7 @@ import { gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appli
 import { isFree } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { IconValueItem } from '../kit/IconValueItem';
@@ -80,7 +81,7 @@ function Controls() {
     if (await confirm({ title: t('hint'), content: t('confirm_reset_filter') })) write([{ funNo: 'reset_filter', value: 1 }]);
   }
 
-  const toggle = (funNo: string, title: string) => (
+  const toggle = (funNo: FunKey, title: string) => (
     <ToggleSwitch name={title} value={checkTrueOrFalse(values[funNo])} onValueChange={(next) => write([{ funNo, value: next }])} />
   );
   return (

@@ -4,6 +4,7 @@ import { systemAlert } from '#/common/ask/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { formatTime } from '#/core/format/time';
+import type { FunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { assistsOf, canAdjust, ovenModeOf, ovenState, secondsOf, type OvenRecord } from '#/device/appliance/oven';
@@ -94,7 +95,7 @@ export default function KavraMicro() {
 }
 
 /** The seconds left: those that the oven reports or answers, whichever comes later, counted down here. */
-function useTimeLeft(deviceId: string, values: Readonly<Record<string, string>>, counts: boolean) {
+function useTimeLeft(deviceId: string, values: FunValMap, counts: boolean) {
   const [left, restart] = useCountdown(secondsOf(values.work_hour, values.work_minute, values.work_second), counts);
   const { data } = useLoad(() => ServiceApi.getCurrentStatus({ deviceId }), [deviceId]);
   const take = useEffectEvent(restart);

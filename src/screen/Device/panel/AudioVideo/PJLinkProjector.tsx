@@ -1,6 +1,7 @@
 import { useFun } from '#/core/home/useFun';
 import { checkHasFun, getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
@@ -25,7 +26,7 @@ export default function PJLinkProjector() {
   const surface = useSurface();
   const device = usePageDevice();
   const { on, present } = useFun(device, 'switch');
-  const has = (funNo: string) => checkHasFun(device, funNo);
+  const has = (funNo: FunKey) => checkHasFun(device, funNo);
   return (
     <PanelColumn>
       <StagePicture name="panel/media/projector" width={480} dimmed={!on} />

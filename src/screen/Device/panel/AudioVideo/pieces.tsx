@@ -5,6 +5,7 @@ import { useFun } from '#/core/home/useFun';
 import type { Operation, Option } from '#/device/audioVideo';
 import { getCurFunValName } from '#/device/funs';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { turnWheel } from '../../setting/kit/askRow';
@@ -12,7 +13,7 @@ import { CommonItem } from '../kit/CommonItem';
 import { CommonMoreOperationsBox } from '../kit/CommonMoreOperationsBox';
 
 type RowProps = {
-  funNo: string;
+  funNo: FunKey;
   title: string;
   pickerTitle: string;
   options: readonly Option[] | undefined;

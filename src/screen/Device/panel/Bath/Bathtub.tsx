@@ -7,6 +7,7 @@ import type { Write } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
@@ -24,7 +25,7 @@ export default function Bathtub() {
   const { device, values, write } = usePanelDevice();
   useNotice('wateralarm', 'exceeded_tip');
   useNotice('waternotify', 'water_injection_completed');
-  const isOn = (funNo: string) => checkTrueOrFalse(values[funNo]);
+  const isOn = (funNo: FunKey) => checkTrueOrFalse(values[funNo]);
   const high = checkParseInt(values.massagepressure) !== 1;
 
   /** Offers what a function can do, and writes what is chosen. */
@@ -32,18 +33,18 @@ export default function Bathtub() {
     const options = offers.map(([label, ...value]): Option<Write[]> => ({ label: t(label), value }));
     return async () => write((await choose(t(title), options, { titled: true })) ?? []);
   }
-  const flow = (funNo: string, title: TextKey) => ({
+  const flow = (funNo: FunKey, title: TextKey) => ({
     label: t(title),
     lit: isOn(funNo),
     opens: true,
     onPress: offer(title, ['turn_on', { funNo, value: true }], ['close', { funNo, value: false }]),
   });
-  const massage = (pressure: number) => [
+  const massage = (pressure: number): Write[] => [
     { funNo: 'watermassage', value: true },
     { funNo: 'massagepressure', value: pressure },
   ];
 
-  const readings = (funNo: string, unit: string) => (
+  const readings = (funNo: FunKey, unit: string) => (
     <>
       <Text style={styles.current}>{`${t('current')} ${checkParseInt(values[funNo])}${unit}`}</Text>
       <ConsumptionLines />
@@ -109,7 +110,7 @@ export default function Bathtub() {
 }
 
 /** Says once that a flag has come on, also when it was on before the page opened. */
-function useNotice(funNo: string, text: TextKey) {
+function useNotice(funNo: FunKey, text: TextKey) {
   const t = useText();
   const { device } = usePanelDevice();
   const { on } = useFun(device, funNo);

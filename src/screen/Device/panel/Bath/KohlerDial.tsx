@@ -7,6 +7,7 @@ import { asSlider } from '#/common/slide/role';
 import { useTrack } from '#/common/slide/useTrack';
 import { useFun } from '#/core/home/useFun';
 import { stopsOf, turnedTo, type Stop } from '#/device/bath/dial';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { labelWidth } from '../kit/labelWidth';
@@ -89,7 +90,7 @@ function Face({ names: [before, current, after] }: { names: readonly [before?: s
 }
 
 /** The dial of a function that lists its values. */
-export function FunDial({ funNo, ...dial }: { funNo: string } & Pick<Props, 'name' | 'children'>) {
+export function FunDial({ funNo, ...dial }: { funNo: FunKey } & Pick<Props, 'name' | 'children'>) {
   const device = usePageDevice();
   const { value, send } = useFun(device, funNo);
   return <KohlerDial {...dial} stops={stopsOf(device, funNo)} value={value} onSend={(next) => send(next)} />;

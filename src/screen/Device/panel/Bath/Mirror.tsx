@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
@@ -15,8 +16,8 @@ export default function Mirror() {
   const { theme } = useLook(colors);
   const t = useText();
   const { values, write } = usePanelDevice();
-  const isOn = (funNo: string) => checkTrueOrFalse(values[funNo]);
-  const toggle = (funNo: string) => ({ lit: isOn(funNo), onPress: () => write([{ funNo, value: !isOn(funNo) }]) });
+  const isOn = (funNo: FunKey) => checkTrueOrFalse(values[funNo]);
+  const toggle = (funNo: FunKey) => ({ lit: isOn(funNo), onPress: () => write([{ funNo, value: !isOn(funNo) }]) });
   return (
     <PanelColumn>
       <View style={styles.upper}>

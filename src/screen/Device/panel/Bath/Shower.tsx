@@ -3,6 +3,7 @@ import { Slider } from '#/common/slide/Slider';
 import { checkParseInt } from '#/core/format/check';
 import type { GlyphName } from '#/img/glyph';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
 import { useFunSlider } from '../kit/useFunSlider';
@@ -48,7 +49,7 @@ export default function Shower() {
   );
 }
 
-function Choices({ funNo, choices }: { funNo: string; choices: readonly Choice[] }) {
+function Choices({ funNo, choices }: { funNo: FunKey; choices: readonly Choice[] }) {
   const t = useText();
   const { device, values, write } = usePanelDevice();
   return (

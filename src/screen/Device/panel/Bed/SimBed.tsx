@@ -4,6 +4,7 @@ import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { BedControlCode, favourites, massages, minutesLeft, positions, programmes } from '#/device/bed/codes';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
@@ -27,7 +28,7 @@ export default function SimBed() {
   const running = programmes.find(({ run }) => run === checkParseInt(values.demo_run));
   const lit = checkTrueOrFalse(values.ubb_state);
   const minutes = minutesLeft(checkParseInt(values.massage_time));
-  const stateOf = (funNo: string) => (funNo === 'massage_time' ? minutes > 0 && `${minutes}${t('min_desc')}` : nameOf(funNo)) || undefined;
+  const stateOf = (funNo: FunKey) => (funNo === 'massage_time' ? minutes > 0 && `${minutes}${t('min_desc')}` : nameOf(funNo)) || undefined;
   return (
     <PanelColumn footer={<BottomBar />}>
       <View style={styles.page}>

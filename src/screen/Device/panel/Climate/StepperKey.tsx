@@ -2,13 +2,14 @@ import { checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import type { Range } from '#/common/slide/range';
 import { nextValue, rangeOf, type StepRule } from '#/device/climate';
+import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
 import { SheetKey, type KeyProps } from '../kit/ModeControl';
 import type { Tint } from '../kit/PanelSheet';
 import { StepperSheet } from '../kit/SliderModal';
 
 type Props = KeyProps & {
-  funNo: string;
+  funNo: FunKey;
   unit: string;
   /** Stands in for what the device doesn't say of its range. */
   usual: Range;

@@ -7,6 +7,7 @@ import { moveWrites, tellPosition } from '#/device/curtain';
 import { angleKey, isHorizontal } from '#/device/curtainDrawing';
 import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/funs';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
@@ -70,11 +71,11 @@ export default function Curtain() {
 
 /** The rows of keys that turn the slats or move the curtain a little. */
 function stepRowsOf(device: DeviceRecord) {
-  const has = (funNo: string) => checkHasFun(device, funNo);
-  const listed = (funNo: string) =>
+  const has = (funNo: FunKey) => checkHasFun(device, funNo);
+  const listed = (funNo: FunKey) =>
     Object.entries(device.mapFunValShowNames?.[funNo] ?? {}).map(([value, name]) => ({ funNo, value, name }));
-  const pulse = (funNo: string) => ({ funNo, value: 'true', name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
-  return [...['rotate_status', 'jog'].filter(has).map(listed), ['up_jog', 'down_jog'].filter(has).map(pulse)].filter(
+  const pulse = (funNo: FunKey) => ({ funNo, value: 'true', name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
+  return [...(['rotate_status', 'jog'] as const).filter(has).map(listed), (['up_jog', 'down_jog'] as const).filter(has).map(pulse)].filter(
     (keys) => keys.length > 0,
   );
 }

@@ -10,6 +10,7 @@ import { checkHasFun } from '#/device/funs';
 import { hueCode, hueOf } from '#/device/lamp/colors';
 import { hsvOf, type Channel } from '#/device/light';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { LabelledSlider } from '../kit/LabelledSlider';
@@ -108,7 +109,7 @@ function TempRing() {
   return <TempRingSlider name={t('color_temp')} r={250} value={value} valueMin={range.min} valueMax={range.max} onSend={onSend} />;
 }
 
-type RowProps = { funNo: string; label: TextKey; max?: number; unit?: string; style?: StyleProp<ViewStyle> };
+type RowProps = { funNo: FunKey; label: TextKey; max?: number; unit?: string; style?: StyleProp<ViewStyle> };
 
 function FunRow({ funNo, label, max, unit = '%', style }: RowProps) {
   const t = useText();

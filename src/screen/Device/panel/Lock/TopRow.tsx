@@ -7,6 +7,7 @@ import { checkHasFun } from '#/device/funs';
 import type { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { Battery } from '../../tile/corner';
@@ -27,7 +28,7 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings, refres
   const [password, showPassword] = useOpened();
   const title = `${device.name ?? t('door_lock')}-${t('user_setting')}`;
 
-  function battery(funNo: string) {
+  function battery(funNo: FunKey) {
     const level = checkParseInt(values[funNo]);
     const color = level > 20 ? theme.logo : level > 10 ? theme.lowCharge : theme.emptyCharge;
     return checkHasFun(device, funNo) ? <Battery key={funNo} level={level} color={color} style={styles.reading} /> : null;
@@ -36,7 +37,7 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings, refres
   return (
     <View style={styles.row}>
       {link ? <Text style={[styles.link, styles.reading]}>{t(link)}</Text> : null}
-      {['power', 'power_two'].map(battery)}
+      {(['power', 'power_two'] as const).map(battery)}
       <View style={styles.space} />
       {temporary ? (
         <>

@@ -3,9 +3,10 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { filmOf } from '#/device/playerFilm';
+import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
 
-const syncFun = (deviceId: string, funNo: string) => ServiceApi.syncFun({ deviceId, funNo });
+const syncFun = (deviceId: string, funNo: FunKey) => ServiceApi.syncFun({ deviceId, funNo });
 
 /** Has the player report what it plays when its page opens, and where that stands each time it begins to run. Draws nothing. */
 export function FilmSync() {

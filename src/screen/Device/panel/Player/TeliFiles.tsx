@@ -3,10 +3,11 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { applyWrites } from '#/core/home/control';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
 import { filesQuestion, pickFile, pickFolder } from './shared/files';
 
-const rows: { title: TextKey; funNo: string; whole?: true }[] = [
+const rows: { title: TextKey; funNo: FunKey; whole?: true }[] = [
   { title: 'play_designated_file', funNo: 'play_file' },
   { title: 'loop_play_designated_file', funNo: 'loop_play_file' },
   { title: 'once_play_designated_file', funNo: 'play_file_once' },
@@ -20,7 +21,7 @@ export function TeliFiles() {
   const { uuid } = usePageDevice();
   const { data: folders = [] } = useHostAnswer(uuid, filesQuestion);
 
-  async function play(funNo: string, whole?: boolean) {
+  async function play(funNo: FunKey, whole?: boolean) {
     const value = await (whole ? pickFolder(folders) : pickFile(folders));
     if (value) applyWrites(uuid, [{ funNo, value: typeof value === 'string' ? value : JSON.stringify(value) }]);
   }

@@ -7,6 +7,7 @@ import { onDemand } from '#/common/page/onDemand';
 import { applyWrites } from '#/core/home/control';
 import { playerTabs, type PlayerTab } from '#/device/playerPanel';
 import { useText, type TextKey } from '#/locales/text';
+import { toFunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { GlyphTabs } from '../kit/GlyphTabs';
@@ -66,7 +67,7 @@ export default function Video() {
   }
 
   const pickValue = ({ btnKey, btnName }: { btnKey: string; btnName: string }) =>
-    void pickFunValue(device, btnKey, t('select_named', { name: btnName }));
+    void pickFunValue(device, toFunKey(btnKey), t('select_named', { name: btnName }));
   const open = {
     app: installed.open,
     NOTIFYMSG: () => void sendMessage(),

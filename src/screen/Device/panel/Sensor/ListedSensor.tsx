@@ -2,13 +2,14 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { kindOf } from '#/device/kinds';
 import { listedReading } from '#/device/sensor';
 import type { PictureName } from '#/img/picture';
+import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { StagePicture } from '../kit/StagePicture';
 
 /** Each row is a card of function keys. An empty key keeps its column free. */
-type Layout = { picture: PictureName; width: number; rows: string[][] };
+type Layout = { picture: PictureName; width: number; rows: (FunKey | '')[][] };
 
 const soil: Layout = {
   picture: 'panel/sensor/soil',

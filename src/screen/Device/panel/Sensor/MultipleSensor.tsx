@@ -5,6 +5,7 @@ import { useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PanelCard, PanelTitle } from '../kit/PanelCard';
@@ -17,7 +18,7 @@ export default function MultipleSensor() {
   const t = useText();
   const values = useDeviceFunValMap(usePageDevice().uuid);
   const weather = useLoad(() => ServiceApi.getWeather()).data;
-  const indoors = (funNo: string, unit: string, caption: string) => ({ text: checkParseInt(values[funNo]) + unit, caption });
+  const indoors = (funNo: FunKey, unit: string, caption: string) => ({ text: checkParseInt(values[funNo]) + unit, caption });
   const outdoors = [
     { text: `${weather?.temp ?? ''}℃`, caption: t('temp') },
     { text: `${weather?.pm25 ?? ''}\u03BCg/m³`, caption: 'PM2.5' },

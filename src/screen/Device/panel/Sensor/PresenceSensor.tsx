@@ -4,6 +4,7 @@ import { getHourMinTimeStamp } from '#/core/format/time';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { angleNames, PRESENT, WORK_MODE, WorkMode } from '#/device/presence';
 import { useText } from '#/locales/text';
+import { toFunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { IconValueItem } from '../kit/IconValueItem';
@@ -33,7 +34,7 @@ export default function PresenceSensor() {
   const fallen = values.fall_state === '1';
   return (
     <SensorColumn>
-      <RegionGrid regions={regions} isOccupied={(key) => checkTrueOrFalse(values[key])} />
+      <RegionGrid regions={regions} isOccupied={(key) => checkTrueOrFalse(values[toFunKey(key)])} />
       <IconValueItem
         iconName="list_block_sensor_person"
         iconColor={present ? theme.person : theme.idleGlyph}

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
+import { funEntries, type ByFun } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { CommonSwitchIconBtn } from './CommonSwitchIconBtn';
 import { CommonTextBtn } from './CommonTextBtn';
@@ -20,7 +21,7 @@ export type MoreOperationConfig = {
 };
 
 /** By function, in the order in which they are drawn. */
-export type MoreOperations = Readonly<Record<string, MoreOperationConfig>>;
+export type MoreOperations = Readonly<ByFun<MoreOperationConfig>>;
 
 /** A card that opens to further keys. */
 export const CommonMoreOperationsBox = ({ configMap }: { configMap: MoreOperations }) => (
@@ -35,7 +36,7 @@ function Operations({ configMap }: { configMap: MoreOperations }) {
   const t = useText();
   const { value, arrow } = useSurface();
   const [asked, setAsked] = useState(false);
-  const shown = Object.entries(configMap).filter(([, { isShow }]) => isShow);
+  const shown = funEntries(configMap).filter(([, { isShow }]) => isShow);
   const expanded = asked && shown.length > 0;
   return (
     <PanelCard>

@@ -5,6 +5,7 @@ import { wholeUnlessStepped } from '#/common/slide/range';
 import { Slider } from '#/common/slide/Slider';
 import { checkHasFun, checkHasFuns } from '#/device/funs';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { PanelCard, PanelTitle } from './PanelCard';
@@ -13,7 +14,7 @@ import { useFunKey } from './useFunKey';
 import { useFunSlider } from './useFunSlider';
 
 type Props = {
-  funNo: string;
+  funNo: FunKey;
   title: string;
   icon?: GlyphName;
   /** A tap on the title line. */

@@ -1,12 +1,13 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useSurface } from './surface';
 import { useFunKey } from './useFunKey';
 
 type Props = {
-  funNo: string;
+  funNo: FunKey;
   /** Under the disc, unless `nameless`; screen readers always say it. */
   text: string;
   nameless?: boolean;

@@ -1,11 +1,12 @@
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { useSurface } from './surface';
 import { useFunKey } from './useFunKey';
 
 type Props = {
-  funNo: string;
+  funNo: FunKey;
   /** A two-state function, and no trigger. */
   toggles?: boolean;
   trueName: string;

@@ -2,12 +2,17 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonTextBtn } from './CommonTextBtn';
 import { PanelCard, Untinted } from './PanelCard';
 
-type Props = { /** Each is also the key of its name. */ funNoList: readonly TextKey[]; disabled?: boolean; style?: StyleProp<ViewStyle> };
+type Props = {
+  /** Each is also the key of its name. */ funNoList: readonly Extract<FunKey, TextKey>[];
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** A card with a key for each listed function that the device has. */
 export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {

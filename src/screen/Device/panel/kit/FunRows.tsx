@@ -1,6 +1,7 @@
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { useFun } from '#/core/home/useFun';
 import { getCurFunValName } from '#/device/funs';
+import { toFunKey, type FunKey } from '#/service/funKey';
 import type { FunEntry } from '#/service/records';
 import { usePageDevice } from '../../page/context';
 import { CommonItem } from './CommonItem';
@@ -9,15 +10,16 @@ import { CommonSliderItem } from './CommonSliderItem';
 type Props = {
   funs: readonly FunEntry[];
   /** Without it, or without an answer, a row has its function's name. */
-  titleOf?: (funNo: string) => string | undefined;
+  titleOf?: (funNo: FunKey) => string | undefined;
   disabled?: boolean;
   /** A tap on a function that has listed values. The owner offers them. */
-  onChoose: (funNo: string, title: string) => void;
+  onChoose: (funNo: FunKey, title: string) => void;
 };
 
 /** One row for each function, by its value type: a switch, a listed value or a slider. Other types have none. */
 export const FunRows = ({ funs, titleOf, disabled = false, onChoose }: Props) =>
-  funs.map(({ funNo, funNoName, valType, canControl }) => {
+  funs.map(({ funNo: listed, funNoName, valType, canControl }) => {
+    const funNo = toFunKey(listed);
     const title = titleOf?.(funNo) ?? funNoName ?? '';
     const row = { funNo, title, disabled: disabled || canControl === false };
     if (String(valType) === '1') return <SwitchRow key={funNo} {...row} />;
@@ -25,7 +27,7 @@ export const FunRows = ({ funs, titleOf, disabled = false, onChoose }: Props) =>
     return String(valType) === '4' ? <CommonSliderItem key={funNo} {...row} /> : null;
   });
 
-type RowProps = { funNo: string; title: string; disabled?: boolean };
+type RowProps = { funNo: FunKey; title: string; disabled?: boolean };
 
 /** Echoes are held unless `hold` is false. */
 export function SwitchRow({ funNo, title, disabled, hold = true }: RowProps & { hold?: boolean }) {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useFun } from '#/core/home/useFun';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { colors } from './colors';
@@ -86,7 +87,7 @@ export function SheetKey({ sheet, mayOpen, ...key }: SheetKeyProps) {
 }
 
 type ChoiceKeyProps = KeyProps & {
-  funNo: string;
+  funNo: FunKey;
   options: readonly FunChoiceEntry[];
   /** Marked while the function has no value. */
   usual?: string;

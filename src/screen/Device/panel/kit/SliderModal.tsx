@@ -4,11 +4,12 @@ import { IconSlider, type Ends } from '#/common/slide/IconSlider';
 import { Reading } from '#/common/slide/Reading';
 import { SliderContainer } from '#/common/slide/SliderContainer';
 import { wholeUnlessStepped, type Range } from '#/common/slide/range';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { PanelSheet, type Opened, type Tint } from './PanelSheet';
 import { useFunSlider } from './useFunSlider';
 
-type Props = Opened & Ends & { funNo: string; text: string; unit?: string };
+type Props = Opened & Ends & { funNo: FunKey; text: string; unit?: string };
 
 /** A sheet with a number and the slider that sets it. The device's other views follow the drag. */
 export function CommonSliderModal({ visible, onClose, funNo, text, tint, ...rest }: Props & { tint?: Tint }) {

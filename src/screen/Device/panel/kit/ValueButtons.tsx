@@ -5,13 +5,14 @@ import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import type { PictureName } from '#/img/picture';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { usePageDevice } from '../../page/context';
 
 type Props = {
   name: string;
-  funNo: string;
+  funNo: FunKey;
   /** Values that it lacks come first. Without it the device's order holds. */
   order?: readonly string[];
   /** A tap on the chosen one sends "0", and echoes are held. */

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { hiddenPicker } from '#/common/ask/picker';
 import { allNamedOptions } from '#/device/climateOptions';
+import type { FunKey } from '#/service/funKey';
 import { turnWheel } from '../../setting/kit/askRow';
 import { usePanelDevice } from './usePanelDevice';
 
@@ -8,7 +9,7 @@ import { usePanelDevice } from './usePanelDevice';
 export function useValueWheel() {
   const { device, values, write } = usePanelDevice();
   useEffect(() => hiddenPicker, []);
-  return async (funNo: string, title: string) => {
+  return async (funNo: FunKey, title: string) => {
     const options = allNamedOptions(device, funNo);
     if (options.length === 0) return;
     const value = await turnWheel(title, options, values[funNo]);

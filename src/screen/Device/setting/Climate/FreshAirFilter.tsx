@@ -3,6 +3,7 @@ import { checkFunCanWrite } from '#/device/funs';
 import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
+import { funEntries, type FunKey } from '#/service/funKey';
 import type { Row, RowGroup } from '../kit/rows';
 import { FreshAirPage } from './FreshAirPage';
 import { useFunRows } from './useFunRows';
@@ -14,7 +15,7 @@ export default function FreshAirFilter({ params: { deviceId, type } }: { params:
   const t = useText();
   const { device, reading, choice } = useFunRows(deviceId);
   const link = (view: number, title: string) => ({ title, onPress: () => push('FreshAirFilter', { deviceId, type: view, title }) });
-  const reset = (fun: string, sends: string, title: string, content: string): Row => ({
+  const reset = (fun: FunKey, sends: string, title: string, content: string): Row => ({
     kind: 'command',
     title,
     needs: fun,
@@ -36,7 +37,7 @@ export default function FreshAirFilter({ params: { deviceId, type } }: { params:
   const reminders = namedOptions(device, 'reset_change_config').map(({ value, label }) =>
     reset('reset_change_config', value, label, t('combined_value1_whether_or_not_reset', { value1: label })),
   );
-  const cycles = Object.entries({
+  const cycles = funEntries({
     cx_filter_time: t('combined_early_effect_filter'),
     xf_filter_time: t('combined_fresh_air_integration_filter'),
     hf_filter_time: t('combined_return_air_filter'),

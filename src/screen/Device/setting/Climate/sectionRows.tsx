@@ -5,6 +5,7 @@ import type { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { AiModeNames } from '#/service/aiMode';
+import { funEntries } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { aiModeApi, type ClimateKind } from '../../panel/Climate/shared/aiModeApi';
 import { FunValRangeChooser } from '../kit/FunLimits';
@@ -17,7 +18,7 @@ export const modeEntries = (modes: AiModeNames = {}) => Object.entries(modes);
 
 /** The rows that choose which modes and fan speeds a device offers. */
 export const offeredValueRows = (device: DeviceRecord, t: typeof textNow, options: { leaveOut?: string; quiet?: boolean } = {}) =>
-  Object.entries({ mode: t('combined_mode_range'), windspeed: t('combined_fan_range') })
+  funEntries({ mode: t('combined_mode_range'), windspeed: t('combined_fan_range') })
     .filter(([funNo]) => checkHasFun(device, funNo))
     .map(([funNo, title]) => <FunValRangeChooser key={funNo} device={device} funNo={funNo} title={title} {...options} />);
 

@@ -6,6 +6,7 @@ import { useDevice } from '#/core/home/useDevice';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { namedOptions } from '#/device/climateOptions';
 import { getCurFunValName } from '#/device/funs';
+import type { FunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
 import type { Row } from '../kit/rows';
 
@@ -14,14 +15,14 @@ export function useFunRows(deviceId: string) {
   const { theme, size } = useLook();
   const device = useDevice(deviceId);
   const values = useDeviceFunValMap(deviceId);
-  const reading = (funNo: string, title: string) => ({ title, needs: funNo, value: getCurFunValName(device, funNo, values[funNo] ?? '') });
+  const reading = (funNo: FunKey, title: string) => ({ title, needs: funNo, value: getCurFunValName(device, funNo, values[funNo] ?? '') });
   return {
     device,
     values,
     /** Shows the name of the function's value. */
     reading,
     /** The same, and a tap offers the function's values. */
-    choice: (funNo: string, title: string): Row => ({
+    choice: (funNo: FunKey, title: string): Row => ({
       ...reading(funNo, title),
       kind: 'choice',
       as: 'sheet',
@@ -29,7 +30,7 @@ export function useFunRows(deviceId: string) {
       write: { fun: funNo, hold: true },
     }),
     /** One of a function's values, with a tick when it is `chosen`. */
-    option: (funNo: string, value: string, title: string, chosen: boolean): Row => (
+    option: (funNo: FunKey, value: string, title: string, chosen: boolean): Row => (
       <Press role="radio" aria-checked={chosen} activeOpacity={0.5} onPress={() => applyWrites(deviceId, [{ funNo, value, hold: true }])}>
         <ListSettingItem title={title}>{chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}</ListSettingItem>
       </Press>

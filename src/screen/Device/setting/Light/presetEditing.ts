@@ -4,6 +4,7 @@ import { hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
 import { checkHasFun } from '#/device/funs';
 import { hueCode } from '#/device/lamp/colors';
+import { held } from '#/device/lamp/lamp';
 import { presetRanges, type LightPreset } from '#/device/lightPreset';
 import type { DeviceRecord } from '#/service/records';
 
@@ -22,8 +23,8 @@ export const pickerOf = ({ pageType }: Partial<DeviceRecord>) => pickers.get(pag
 /** What makes the light show a colour that the wheel was released on. */
 export function colorWrites(device: DeviceRecord, { hue = 0, sat = 0, light = 100 }: Draft): Write[] {
   if (pickerOf(device) !== 'hsv') return [{ funNo: 'rgb', value: hsv2Hex(hue, sat, light), hold: true }];
-  const angle = checkHasFun(device, 'hue2') ? { funNo: 'hue2', value: Math.trunc(hue) } : { funNo: 'hue', value: hueCode(device, hue) };
-  return [angle, { funNo: 'sat', value: Math.trunc(sat) }].map((write) => ({ ...write, hold: true }));
+  const angle = checkHasFun(device, 'hue2') ? held('hue2', Math.trunc(hue)) : held('hue', hueCode(device, hue));
+  return [angle, held('sat', Math.trunc(sat))];
 }
 
 /** A tunable light's preset as it is stored. What it lacks comes from the light, whose brightness is now `liveBright`. */

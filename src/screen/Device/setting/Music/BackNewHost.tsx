@@ -1,5 +1,6 @@
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import type { FunKey } from '#/service/funKey';
 import { useRouteHost } from '../../music/useRouteHost';
 import type { Row } from '../kit/rows';
 import { SettingRowsPage } from '../kit/SettingRows';
@@ -7,7 +8,7 @@ import { SettingRowsPage } from '../kit/SettingRows';
 /** The names of a BackAudio host and its channel. */
 export default function BackNewHost({ params: { deviceId } }: { params: ParamsOf<'BackNewHost'> }) {
   const t = useText();
-  const name = (fun: string, title: string): Row => ({
+  const name = (fun: FunKey, title: string): Row => ({
     kind: 'text',
     as: 'dialog',
     title,

@@ -1,8 +1,9 @@
 import type { Translate } from '#/screen/Pick/time/texts';
+import type { FunKey } from '#/service/funKey';
 import type { Row } from '../kit/rows';
 
 /** They restart the host, or reset it. With `needs`, only a host that lists this function has them. */
-export function systemRows(t: Translate, needs?: string): Row[] {
+export function systemRows(t: Translate, needs?: FunKey): Row[] {
   const operation = (sends: string, title: string, name: string): Row => ({
     kind: 'command',
     needs,

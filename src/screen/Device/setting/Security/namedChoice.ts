@@ -1,9 +1,10 @@
 import type { Names } from '#/device/presence';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { ChoiceRow } from '../kit/rows';
 
 /** A row whose sheet chooses a function's value from a table of names. */
-export const namedChoice = (t: (key: TextKey) => string, title: TextKey, fun: string, names: Names): ChoiceRow => ({
+export const namedChoice = (t: (key: TextKey) => string, title: TextKey, fun: FunKey, names: Names): ChoiceRow => ({
   kind: 'choice',
   as: 'sheet',
   title: t(title),

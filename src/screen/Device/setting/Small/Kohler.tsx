@@ -1,9 +1,10 @@
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { useSettings } from '../context';
 import type { Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
 
-const commands: [funNo: string, title: TextKey, value: TextKey][] = [
+const commands: [funNo: FunKey, title: TextKey, value: TextKey][] = [
   ['close', 'stop_all_func', 'stop'],
   ['filter_reset', 'filter_reset', 'reset1'],
 ];

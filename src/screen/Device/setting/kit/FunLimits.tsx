@@ -10,6 +10,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunStepVal, getDeviceFunValidValsMap } from '#/device/funs';
 import { useText, type textNow } from '#/locales/text';
 import { signedNumberKeyboard } from '#/platform/keyboard';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { isBeyond, LimitKind, setTempRefusal, type End } from './limits';
 import { optionsOf, plainOptions, type TextRow } from './rows';
@@ -18,13 +19,13 @@ import { tickValues } from './tickValues';
 import { reloadDevice } from './write';
 
 /** Sets one limit, and then loads the record that shows it. Rejects when the service refuses. */
-export async function setLimit(deviceId: string, funNo: string, kind: keyof typeof LimitKind, val: string) {
+export async function setLimit(deviceId: string, funNo: FunKey, kind: keyof typeof LimitKind, val: string) {
   await ServiceApi.setFunValConfig({ deviceId, funNo, val, valType: LimitKind[kind] });
   void reloadDevice(deviceId);
 }
 
 /** Sets which values a function offers, and their names. */
-export const setOfferedValues = (deviceId: string, funNo: string, names: Readonly<Record<string, string>>) =>
+export const setOfferedValues = (deviceId: string, funNo: FunKey, names: Readonly<Record<string, string>>) =>
   setLimit(deviceId, funNo, 'offered', JSON.stringify(names));
 
 /** The row for one end of a range, less its value, check and write. */
@@ -90,7 +91,7 @@ export function SetTempRangeGroup({ device, follows = false }: { device: DeviceR
 
 type ChooserProps = {
   device: DeviceRecord;
-  funNo: string;
+  funNo: FunKey;
   title: string;
   /** Values whose name contains this are not offered. */
   leaveOut?: string;

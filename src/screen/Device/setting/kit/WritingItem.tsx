@@ -18,9 +18,10 @@ function valueText(row: WritingRow, current: string) {
 /** A row that writes to the home. It takes no tap while its last write is under way. */
 export function WritingItem({ row, device, source }: Owner & { row: WritingRow }) {
   const { write: road, done } = row;
-  const live = useFun(device, 'fun' in road ? road.fun : '').value;
+  const live = useFun(device, 'fun' in road ? road.fun : 'switch').value;
   const property = propertyOf(road);
-  const current = String(row.current ?? (property ? (device.properties?.[property] ?? '') : live));
+  const stored = 'fun' in road ? live : property && device.properties?.[property];
+  const current = String(row.current ?? stored ?? '');
   // What failed to load can't be saved, nor can a device be told anything that the home doesn't have.
   const isUnknown = 'service' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
   const disabled = row.disabled ?? isUnknown;

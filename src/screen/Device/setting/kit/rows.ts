@@ -4,6 +4,7 @@ import type { Question } from '#/common/ask/confirm';
 import type { Props as ItemProps } from '#/common/list/ListSettingItem';
 import type { Absent } from '#/common/list/SettingList';
 import type { ToastPlace } from '#/core/host';
+import type { FunKey } from '#/service/funKey';
 import type { Road } from './write';
 
 export type RowOption = { label: string; value: string; /** Shown on its card. */ explain?: string };
@@ -11,7 +12,7 @@ export type RowOption = { label: string; value: string; /** Shown on its card. *
 /** A row is drawn by `ListSettingItem` and takes its properties. `value` replaces the text that the row's kind would show. */
 type Shown = Omit<ItemProps, 'toggle'> & {
   /** The row is left out unless the device has this function. */
-  needs?: string;
+  needs?: FunKey;
 };
 
 type Written = Shown & {

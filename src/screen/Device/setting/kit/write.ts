@@ -6,11 +6,12 @@ import { getDeviceCacheByDeviceId, refreshDevicePartObjWithOutVal } from '#/core
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 
 /** The four ways in which a setting reaches the home. */
 export type Road =
   /** A function of the device. No answer is awaited: the row follows the value, with `sendOnly` only once the device reports it. */
-  | { fun: string; hold: boolean; sendOnly?: true }
+  | { fun: FunKey; hold: boolean; sendOnly?: true }
   /** A property that the service stores. */
   | { property: string }
   /** A property that the device has to confirm, under the loading overlay for up to ten seconds. */

@@ -7,6 +7,7 @@ import { useFun } from '#/core/home/useFun';
 import { checkHasFun, checkHasFuns, getDeviceFunConfig } from '#/device/funs';
 import { checkParseFloat } from '#/core/format/check';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { useDisabledOperation } from '../context';
@@ -45,7 +46,7 @@ export function Amplifier({ playerId }: { playerId: string }) {
   const mute = useFun(amplifier, 'mute');
   if (!amplifier) return null;
 
-  const send = (funNo: string, value: number | true) => applyWrites(amplifier.uuid, [{ funNo, value, hold: true }]);
+  const send = (funNo: FunKey, value: number | true) => applyWrites(amplifier.uuid, [{ funNo, value, hold: true }]);
   if (checkHasFun(amplifier, 'vol'))
     return (
       <VolumeBar

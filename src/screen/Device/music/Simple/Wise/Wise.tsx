@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { applyWrites } from '#/core/home/control';
+import { applyWrites, type Write } from '#/core/home/control';
 import { usePages } from '#/core/loading/usePages';
 import { checkParseInt } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -30,7 +30,7 @@ export default function Wise() {
     const { list, total } = Object(obj) as Song;
     const items = songsIn(list).map((song): SongRow => {
       const id = firstText(song, 'uuid');
-      const writes = [
+      const writes: Write[] = [
         { funNo: 'source', value: LOCAL },
         { funNo: 'musicselect', value: id },
       ];

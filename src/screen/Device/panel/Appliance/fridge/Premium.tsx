@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { premiumCompartments } from '#/device/appliance/fridge';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
@@ -42,7 +43,7 @@ export function Premium({ children }: { children: ReactNode }) {
 }
 
 /** A mode of the fridge, which runs or is off. */
-export function ModeTile({ funNo, title }: { funNo: string; title: TextKey }) {
+export function ModeTile({ funNo, title }: { funNo: FunKey; title: TextKey }) {
   const t = useText();
   const { values } = usePanelDevice();
   return <SwitchTile funNo={funNo} title={t(title)} text={t(checkTrueOrFalse(values[funNo]) ? '运行中' : 'turn_off')} />;

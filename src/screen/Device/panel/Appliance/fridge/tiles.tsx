@@ -3,6 +3,7 @@ import { wholeUnlessStepped } from '#/common/slide/range';
 import { checkParseInt, checkTrueOrFalse, isNumber } from '#/core/format/check';
 import { tellsRange, usualRange, type Compartment } from '#/device/appliance/fridge';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { ChoiceTile } from '../../kit/ChoiceTile';
 import { SwitchRow } from '../../kit/FunRows';
 import { PanelSheet, type Opened, type Tint } from '../../kit/PanelSheet';
@@ -11,7 +12,7 @@ import { useFunSlider } from '../../kit/useFunSlider';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
 type SwitchProps = {
-  funNo: string;
+  funNo: FunKey;
   title: string;
   /** Under the title. "On" or "Off" unless told. */
   text?: string;

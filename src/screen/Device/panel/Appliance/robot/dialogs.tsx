@@ -3,6 +3,7 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { MOP_ONLY, robotSetup, SWEEP_ONLY } from '#/device/appliance/robot';
 import { powerFunctions, routeFunctions } from '#/device/appliance/robotTables';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { PanelSheet, type Opened } from '../../kit/PanelSheet';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -14,7 +15,7 @@ export function CleanPowerDialog(opened: Opened) {
   const t = useText();
   const { values, write } = usePanelDevice();
   const { mode, suction, most } = robotSetup(values);
-  const set = (funNo: string, value: string) => write([{ funNo, value, hold: true }]);
+  const set = (funNo: FunKey, value: string) => write([{ funNo, value, hold: true }]);
   return (
     <PanelSheet {...opened} titled name={t('吸力设置')}>
       <FunctionOptions

@@ -5,6 +5,7 @@ import { getConfigDec, modeConfig, windSpeedConfig } from '#/device/climateModes
 import { asOptions, namedOptions, offeredChoices } from '#/device/climateOptions';
 import { addSpaceWithEnglish, joinWords } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
 import { backgroundOf, GifConfig } from '../../../page/GifConfig';
 import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
@@ -37,14 +38,14 @@ export function AirCon({ ai }: { ai: Ai }) {
     has('mode') && joinWords(getConfigDec(checkParseInt(values.mode), modes, t), t('mode')),
     has('windspeed') && joinWords(t('wind_speed'), getConfigDec(checkParseInt(values.windspeed), speeds, t)),
   ];
-  const key = (funNo: string) => ({ funNo, disabled: !on, tint: scheme === 'dark' ? tone.popupBg : tone.popupBgWhite });
+  const key = (funNo: FunKey) => ({ funNo, disabled: !on, tint: scheme === 'dark' ? tone.popupBg : tone.popupBgWhite });
 
-  function titleOf(funNo: string) {
+  function titleOf(funNo: FunKey) {
     const text = titledFuns.find((each) => each === funNo);
     return text && t(text);
   }
 
-  async function chooseValue(funNo: string, title: string) {
+  async function chooseValue(funNo: FunKey, title: string) {
     const value = await choose(title, namedOptions(device, funNo));
     if (value !== undefined) write([{ funNo, value, hold: true }]);
   }

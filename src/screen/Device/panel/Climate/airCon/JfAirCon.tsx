@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Slider } from '#/common/slide/Slider';
 import type { Entry } from '#/device/climateTables';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Dimmed } from '../../kit/PanelColumn';
@@ -37,7 +38,7 @@ export default function JfAirCon() {
   );
 }
 
-function Temperature({ funNo, name, disabled }: { funNo: string; name: string; disabled: boolean }) {
+function Temperature({ funNo, name, disabled }: { funNo: FunKey; name: string; disabled: boolean }) {
   const styles = useStyles();
   const { range, value, ...writes } = useFunSlider(funNo, { min: 16, max: 30 });
   return (

@@ -8,6 +8,7 @@ import { isNumber } from '#/core/format/check';
 import type { Entry } from '#/device/climateTables';
 import { checkHasFunValidVal } from '#/device/funs';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { colors } from '../colors';
@@ -28,7 +29,7 @@ export function useStateColor(active: boolean) {
 }
 
 type Props = {
-  readings: readonly [funNo: string, label: string, unit: string][];
+  readings: readonly [funNo: FunKey, label: string, unit: string][];
   /** What its `switch` can be: off and two named states. */
   states: readonly Entry[];
   on: boolean;
@@ -68,7 +69,7 @@ export function JfCard({ readings, states, on, color, children }: Props) {
   );
 }
 
-type TilesProps = { name: string; funNo: string; entries: readonly Entry[]; usual: string; color: string; disabled?: boolean };
+type TilesProps = { name: string; funNo: FunKey; entries: readonly Entry[]; usual: string; color: string; disabled?: boolean };
 
 function Tiles({ name, funNo, entries, usual, color, disabled = false }: TilesProps) {
   const styles = useStyles();

@@ -6,6 +6,7 @@ import { nextValue } from '#/device/climate';
 import { autoWindWrites, featureName, type Feature, type Outcome, type toggleFeature } from '#/device/climateKavra';
 import { namedOptions } from '#/device/climateOptions';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { CommonFunNoModal } from '../../kit/CommonFunNoModal';
 import { CommonItem } from '../../kit/CommonItem';
 import type { Opened } from '../../kit/PanelSheet';
@@ -54,7 +55,7 @@ export function FeatureSheet({ features, toggle, closes = false, ...sheet }: Fea
 }
 
 /** A wind speed in per cent, or the automatic one. */
-export function WindSpeedSheet({ funNo, ...sheet }: SheetProps & { funNo: string }) {
+export function WindSpeedSheet({ funNo, ...sheet }: SheetProps & { funNo: FunKey }) {
   const t = useText();
   const tint = useSheetTint('blue');
   const { device, values, write } = usePanelDevice();
@@ -83,7 +84,7 @@ export function WindSpeedSheet({ funNo, ...sheet }: SheetProps & { funNo: string
 }
 
 /** Steps through the listed values of a function. */
-export function LevelSheet({ funNo, ...sheet }: SheetProps & { funNo: string }) {
+export function LevelSheet({ funNo, ...sheet }: SheetProps & { funNo: FunKey }) {
   const tint = useSheetTint('blue');
   const { device } = usePanelDevice();
   const fun = useFun(device, funNo);

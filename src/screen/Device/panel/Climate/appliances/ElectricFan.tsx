@@ -26,7 +26,7 @@ const swings = [
   { ...sideways, funNo: 'swing_switch_angle', angles: true },
   { ...upAndDown, funNo: 'ud_swing_angle', angles: true },
   { ...upAndDown, funNo: 'ud_swing_switch', angles: false },
-];
+] as const;
 
 const extras = [
   ['display_switch', 'combined_screen_show'],

@@ -5,6 +5,7 @@ import { rangeOf } from '#/device/climate';
 import { CONTINUOUS, humiditySetting, nextHumidity } from '#/device/climateAir';
 import { allNamedOptions } from '#/device/climateOptions';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
@@ -24,7 +25,7 @@ export default function Humidifier() {
   const range = rangeOf(device, 'humidity_set', { min: 40, max: CONTINUOUS, step: 5 });
   // The slider's last stop stands for "continuous".
   const stops = { ...range, max: range.min + 5 * range.step };
-  const choice = (funNo: string) => ({ funNo, options: allNamedOptions(device, funNo), tint, veiled: true, staysOpen: true, hold: false });
+  const choice = (funNo: FunKey) => ({ funNo, options: allNamedOptions(device, funNo), tint, veiled: true, staysOpen: true, hold: false });
   usePageBackground(GifConfig.humidifier, on, { ownFilm: true });
 
   return (

@@ -1,5 +1,6 @@
 import { filterScreens } from '#/device/climateAir';
 import { namedOptions, READ_ONLY_MARK } from '#/device/climateOptions';
+import { checkHasFuns } from '#/device/funs';
 import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { CommonSliderItem } from '../../kit/CommonSliderItem';
@@ -74,7 +75,7 @@ export default function DefaultFreshAir() {
   return (
     <CeilingUnitPage keys={keys}>
       <CommonSwitchItem showBtn={has('switch')}>
-        {['humidity_setting', 'run_mode', 'dehum_switch'].some(has) ? more : null}
+        {checkHasFuns(device, ['humidity_setting', 'run_mode', 'dehum_switch']) ? more : null}
       </CommonSwitchItem>
     </CeilingUnitPage>
   );

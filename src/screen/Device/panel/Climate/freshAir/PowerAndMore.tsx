@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { furtherAirFuns } from '#/device/climateAir';
 import { namedOptions } from '#/device/climateOptions';
+import type { FunKey } from '#/service/funKey';
 import { CommonFunNoModal } from '../../kit/CommonFunNoModal';
 import { CommonSwitchItem, type MoreSettingsHandle } from '../../kit/CommonSwitchItem';
 import { FunRows } from '../../kit/FunRows';
@@ -15,7 +16,7 @@ export function PowerAndMore({ tint }: { tint?: Tint }) {
   const { device, values, on, has, write } = usePanelDevice();
   const more = useRef<MoreSettingsHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [choice, setChoice] = useState<{ funNo: string; title: string }>();
+  const [choice, setChoice] = useState<{ funNo: FunKey; title: string }>();
   const funs = furtherAirFuns(device);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -24,12 +25,12 @@ export function PowerAndMore({ tint }: { tint?: Tint }) {
     timer.current = setTimeout(open, HAND_OFF_MS);
   }
 
-  function offer(funNo: string, title: string) {
+  function offer(funNo: FunKey, title: string) {
     more.current?.closeModal();
     handOff(() => setChoice({ funNo, title }));
   }
 
-  function accept(funNo: string, value: string) {
+  function accept(funNo: FunKey, value: string) {
     setChoice(undefined);
     write([{ funNo, value, hold: true }]);
     handOff(() => more.current?.openModal());

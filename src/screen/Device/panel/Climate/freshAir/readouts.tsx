@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { readoutsOf } from '#/device/climateAir';
 import { joinWords } from '#/locales/language';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
 import { Dimmed } from '../../kit/PanelColumn';
@@ -9,7 +10,7 @@ import { colors } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import type { ReactNode } from 'react';
 
-type Readout = { funNo: string; label: string; text: string };
+type Readout = { funNo: FunKey; label: string; text: string };
 
 export function useReadouts() {
   const t = useText();

@@ -7,6 +7,7 @@ import { useFun } from '#/core/home/useFun';
 import { getCurFunVal } from '#/core/home/values';
 import type { PictureName } from '#/img/picture';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { useFunSlider } from '../../kit/useFunSlider';
@@ -15,14 +16,14 @@ import { rail, type Closing } from './rail';
 const REACH = 44;
 
 /** A position as the drawings take it: closed while the curtain has reported none. */
-export function usePosition(funNo: string) {
+export function usePosition(funNo: FunKey) {
   const { present, value } = useFun(usePageDevice(), funNo);
   const slider = useFunSlider(funNo);
   return { ...slider, present, value: checkParseInt(value, 100), range: { ...slider.range, step: 1 } };
 }
 
 /** Binds a handle to a position. Draw the curtain by `place`, the closed share, which follows the finger. `travel` is in points. */
-export function usePull(closing: Closing, travel: number, funNo = 'position', label: TextKey = 'position_close_percent') {
+export function usePull(closing: Closing, travel: number, funNo: FunKey = 'position', label: TextKey = 'position_close_percent') {
   const t = useText();
   const { size } = useLook();
   const { uuid } = usePageDevice();

@@ -9,4 +9,4 @@ export type PlayerApp = NonNullable<ReturnType<typeof readList>>[number];
 export const readApps = (answer: unknown) => readList(checkParseJson<unknown>(answer)) ?? [];
 
 /** The player uploads the list when it is asked. */
-export const appsQuestion = { announce: 'syncresource', request: { type: '4', id: '' }, parse: readApps };
+export const appsQuestion = { announce: 'syncresource', request: { type: '4', id: '' }, parse: readApps } as const;

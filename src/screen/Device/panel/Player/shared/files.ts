@@ -8,7 +8,7 @@ export type PlayerFile = { directory: string; file: string };
 type Folders = readonly (readonly [name: string, files: readonly string[]])[];
 
 export const filesQuestion = {
-  announce: 'syncresource',
+  announce: 'syncresource' as const,
   silent: true,
   request: { directory: 1, index: 0, total: 30 },
   parse: (answer: string): Folders => Object.entries(table(list(text))(checkParseJson(answer)) ?? {}),

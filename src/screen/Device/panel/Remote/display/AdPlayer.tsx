@@ -5,6 +5,7 @@ import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { turnWheel } from '../../../setting/kit/askRow';
 import { CommonSwitchIconBtn } from '../../kit/CommonSwitchIconBtn';
@@ -35,7 +36,7 @@ export default function AdPlayer() {
   const [volume, openVolume] = useOpened();
   useEffect(() => hiddenPicker, []);
   const plays = values.playstatus === PLAYING;
-  const percent = (funNo: string) => `${checkParseInt(values[funNo])}%`;
+  const percent = (funNo: FunKey) => `${checkParseInt(values[funNo])}%`;
 
   async function chooseProgramme() {
     const title = t('切换指定节目');

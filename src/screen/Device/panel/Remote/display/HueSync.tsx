@@ -4,6 +4,7 @@ import { Press } from '#/common/button/Press';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { getDeviceFunConfig } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { Turning } from '../../../music/Turning';
 import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
@@ -15,7 +16,7 @@ import { usePanelDevice } from '../../kit/usePanelDevice';
 type Choice = { icon: GlyphName; label?: TextKey; text?: string };
 
 /** Each function's choices by code, and the glyph of a code that the table lacks. */
-const choices: { funNo: string; name: TextKey; icon: GlyphName; byCode: Partial<Record<string, Choice>> }[] = [
+const choices: { funNo: FunKey; name: TextKey; icon: GlyphName; byCode: Partial<Record<string, Choice>> }[] = [
   {
     funNo: 'input_source',
     name: 'input_source',

@@ -9,6 +9,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { toFunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { LearnedGrid } from './LearnedGrid';
@@ -42,7 +43,7 @@ export default function GySelf() {
     return {
       name: funName,
       faint: !learned,
-      press: () => (learned ? applyWrites(deviceId, [{ funNo, value: funVal }]) : toast(t('function_not_learned'))),
+      press: () => (learned ? applyWrites(deviceId, [{ funNo: toFunKey(funNo), value: funVal }]) : toast(t('function_not_learned'))),
       hold: () => edit(funVal),
     };
   });

@@ -4,6 +4,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getDeviceFunConfig } from '#/device/funs';
 import { useOnReturn } from '#/navigation/useOnReturn';
+import { toFunKey } from '#/service/funKey';
 import type { LearnedFunction } from '#/service/studyDevice';
 import { usePageDevice } from '../../../page/context';
 import { LearnedGrid } from './LearnedGrid';
@@ -26,7 +27,7 @@ export default function OrviboSelf() {
   const codes = (getDeviceFunConfig(device, CODE)?.validVals ?? []).map((funVal) => ({ funNo: CODE, funVal, funName: names?.[funVal] }));
   const keys = (isOwn ? codes : (data.funs ?? [])).map(({ funNo = '', funVal = '', funName = '' }) => ({
     name: funName,
-    press: () => applyWrites(deviceId, [{ funNo, value: funVal }]),
+    press: () => applyWrites(deviceId, [{ funNo: toFunKey(funNo), value: funVal }]),
   }));
   return <LearnedGrid keys={keys} />;
 }

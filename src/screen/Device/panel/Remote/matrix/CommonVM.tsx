@@ -1,6 +1,7 @@
 import { checkTrueOrFalse } from '#/core/format/check';
 import { channelOf, outputsByFunction } from '#/device/matrix';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { inputNumbered, useMatrixChannels } from './useMatrixChannels';
 import { VideoMatrixGrid } from './VideoMatrixGrid';
@@ -10,7 +11,7 @@ export default function CommonVM() {
   const t = useText();
   const { device, values, has, write } = usePanelDevice();
   const channels = [...useMatrixChannels()].sort((one, other) => Number(one.channelNo) - Number(other.channelNo));
-  const send = (funNo: string, value: string | number | boolean) => write([{ funNo, value, hold: true }]);
+  const send = (funNo: FunKey, value: string | number | boolean) => write([{ funNo, value, hold: true }]);
   const allOn = checkTrueOrFalse(values.switch_all);
   return (
     <VideoMatrixGrid
@@ -21,8 +22,8 @@ export default function CommonVM() {
         return channel ? channel.channelName || inputNumbered(t, input) : '';
       }}
       main={has('switch_all') ? { on: allOn, toggle: () => send('switch_all', !allOn) } : undefined}
-      onRoute={({ channelNo }, { no }) => send(`output${no}`, channelNo)}
-      onSwitch={({ no, on }) => send(`switch_output${no}`, !on)}
+      onRoute={({ channelNo }, { no }) => send(`output${Number(no)}`, channelNo)}
+      onSwitch={({ no, on }) => send(`switch_output${Number(no)}`, !on)}
     />
   );
 }

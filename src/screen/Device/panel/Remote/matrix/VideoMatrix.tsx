@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { checkParseJson } from '#/core/format/check';
 import { channelOf, outputsOfReport } from '#/device/matrix';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { inputNumbered, useMatrixChannels } from './useMatrixChannels';
 import { VideoMatrixGrid } from './VideoMatrixGrid';
@@ -41,7 +42,7 @@ export default function VideoMatrix() {
     values.switch,
   );
   // A command names one output, so it must not replace the report.
-  const send = (funNo: string, no: string, value: string) => write([{ funNo, value: JSON.stringify({ [no]: value }), sendOnly: true }]);
+  const send = (funNo: FunKey, no: string, value: string) => write([{ funNo, value: JSON.stringify({ [no]: value }), sendOnly: true }]);
 
   function toggleAll() {
     main.ask();

@@ -9,6 +9,7 @@ import { record, text } from '#/core/request/readers';
 import { sends } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../../page/context';
 import { askTcpSource } from './askTcpSource';
 import { OutputsSheet } from './OutputsSheet';
@@ -23,7 +24,7 @@ export function TvMenu() {
   const { uuid, pageType } = usePageDevice();
   const ask = useTelevision();
   const [outputs, setOutputs] = useState<TvAnswer<'volume'>>();
-  const write = (funNo: string, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
+  const write = (funNo: FunKey, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
 
   async function chooseInput(inputs: TvAnswer<'inputs'>) {
     const options = inputs.map(({ uri = '', title = '' }) => ({ value: uri, label: title }));
@@ -31,7 +32,7 @@ export function TvMenu() {
     if (uri !== undefined) write('source', { uri });
   }
 
-  async function chooseMode(title: string, funNo: string, modes: typeof ledModes, current = '') {
+  async function chooseMode(title: string, funNo: FunKey, modes: typeof ledModes, current = '') {
     const options = modes.map(({ value, label }) => ({ value, label: t(label) }));
     const mode = await choose<string>(title, options, { current });
     if (mode !== undefined) write(funNo, { mode });

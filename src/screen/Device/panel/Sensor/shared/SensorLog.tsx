@@ -5,13 +5,14 @@ import { checkParseInt } from '#/core/format/check';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { LogList } from '../../../page/log/LogList';
 import { PanelCard } from '../../kit/PanelCard';
 
 /** The changes of one function, newest first. */
-export function useSensorLog(deviceId: string, funNo: string, firstPage: number) {
+export function useSensorLog(deviceId: string, funNo: FunKey, firstPage: number) {
   async function load(pageNo: number) {
     const page = deviceId ? await ServiceApi.getDeviceFunLogs({ deviceId, pageNo, pageSize: 20, funNo }) : undefined;
     return { items: page?.list ?? [], total: checkParseInt(page?.total), answered: checkParseInt(page?.currentPage) };
