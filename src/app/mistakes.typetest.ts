@@ -1,5 +1,6 @@
 // Never run. `tsc` fails here as soon as one of these mistakes compiles.
 import { emitMsg } from '#/core/events/bus';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import type { Distinct } from '#/navigation/names';
 import type { NoParams, RouteRow, Rows } from '#/navigation/row';
@@ -29,6 +30,17 @@ export const rows: Rows<{ Fine: NoParams; Lost: NoParams; Empty: NoParams; Deman
   // @ts-expect-error The screen needs a parameter that its route doesn't declare.
   Demanding: { screen: () => import('#/screen/Device/page/DeviceDetail') },
 };
+
+export const answering: Rows<{ Picks: NoParams; Edits: NoParams; Linked: NoParams }, { Picks: number; Edits: string; Linked: string }> = {
+  Picks: { screen, noLink: true },
+  Edits: { screen, noLink: false },
+  // @ts-expect-error A link could open a screen that only answers.
+  Linked: { screen },
+};
+
+void askScreen('SelectIcon', {}, { accepts: (icon) => icon > 0 });
+// @ts-expect-error This screen answers nothing.
+void askScreen('DeviceSetting', { deviceId: 'd1' });
 
 declare const fresh: { Fresh: Rows<{ NewScreen: NoParams }> };
 declare const second: { Second: Rows<{ Login: NoParams }> };

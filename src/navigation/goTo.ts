@@ -6,7 +6,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { frontWindow } from '#/common/ask/windows';
-import type { ParamsGiven, RouteName } from './names';
+import type { ParamsGiven, ParamsOf, RouteName } from './names';
 import type { Params } from './row';
 import { loadedScreen, loadScreen } from './screens';
 import { isTab } from './tabs';
@@ -53,22 +53,30 @@ export const goTo = <Name extends RouteName>(name: Name, ...[params]: ParamsGive
 export const push = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
   open(name, StackActions.push(name, params as Params | undefined));
 
-/** `push` that waits until the route has left the stack. Gives whether the screen that opened it is on top again. */
-export function visit<Name extends RouteName>(name: Name, ...params: ParamsGiven<Name>) {
+/**
+ * `push` that says when the route has left the stack, and whether the screen that opened it is on top again.
+ * Gives the route's key, or nothing if the stack lacks such a route.
+ */
+export function pushUntil<Name extends RouteName>(name: Name, params: ParamsOf<Name>, left: (isOpenerOnTop: boolean) => void) {
   const container = steered();
   const keys = () => container?.getRootState()?.routes.map(({ key }) => key) ?? [];
   const opener = keys().at(-1);
-  push(name, ...params);
+  open(name, StackActions.push(name, params));
   const opened = keys().at(-1);
-  if (!container || !opened || opened === opener) return Promise.resolve(true);
-  return new Promise<boolean>((resolve) => {
-    const stop = container.addListener('state', () => {
-      if (keys().includes(opened)) return;
-      stop();
-      resolve(keys().at(-1) === opener);
-    });
+  if (!container || !opened || opened === opener) return undefined;
+  const stop = container.addListener('state', () => {
+    if (keys().includes(opened)) return;
+    stop();
+    left(keys().at(-1) === opener);
   });
+  return opened;
 }
+
+/** `push` that waits until the route has left the stack. Gives whether the screen that opened it is on top again. */
+export const visit = <Name extends RouteName>(name: Name, params: ParamsOf<Name>) =>
+  new Promise<boolean>((resolve) => {
+    if (!pushUntil(name, params, resolve)) resolve(true);
+  });
 
 /** Opens the route in place of the top one. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>

@@ -1,5 +1,5 @@
 import type { Tables } from '#/app/routes';
-import type { NoParams, RouteRow } from './row';
+import type { AnsweringRow, NoParams, RouteRow } from './row';
 
 type NamesIn<Table> = Table extends unknown ? keyof Table : never;
 
@@ -15,6 +15,18 @@ type ParamsIn<Table, Name> = Table extends unknown
 
 /** The parameters that the route's area declares for it. */
 export type ParamsOf<Name extends RouteName> = Name extends 'TabStack' ? NoParams : ParamsIn<Tables[keyof Tables], Name>;
+
+type RowIn<Table, Name> = Table extends unknown ? (Name extends keyof Table ? Table[Name] : never) : never;
+
+type Asked<Name> = RowIn<Tables[keyof Tables], Name> extends AnsweringRow<infer _, infer Answer, infer Lent> ? [Answer, Lent] : never;
+
+/** A route whose area says what it answers. Open it with `askScreen`. */
+export type AnsweringRoute = { [Name in RouteName]: [Asked<Name>] extends [never] ? never : Name }[RouteName];
+
+export type AnswerOf<Name extends AnsweringRoute> = Asked<Name>[0];
+
+/** The functions that its opener lends it. */
+export type LentTo<Name extends AnsweringRoute> = Asked<Name>[1];
 
 /** They may be left out where none of them is required. */
 export type ParamsGiven<Name extends RouteName> = {} extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];

@@ -52,12 +52,26 @@ export type RouteRow<Declared = never> = {
   background?: 'background2';
   /** Slides in from the bottom. */
   vertical?: true;
-  /** Neither a link nor the browser's address opens it: for a screen that changes something as soon as it opens. */
-  noLink?: true;
+  /** Neither a link nor the browser's address opens it: for a screen that only answers, or changes something as soon as it opens. */
+  noLink?: boolean;
+};
+
+/** The row of a screen that is opened for its answer. `noLink` is false if the screen is of use without an opener, too. */
+export type AnsweringRow<Declared, Answer, Lent> = RouteRow<Declared> & {
+  noLink: boolean;
+  /** Only tells the compiler. */
+  asked?: [answer: Answer, lent: Lent];
 };
 
 /** What its header needs. */
 export type HeaderRow = Omit<RouteRow, 'screen'>;
 
-/** An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included. */
-export type Rows<Declared> = { [Name in keyof Declared]: RouteRow<Declared[Name]> };
+/**
+ * An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included.
+ * `Answers` has what a screen answers, and `Lent` the functions that its opener lends it.
+ */
+export type Rows<Declared, Answers = {}, Lent = {}> = {
+  [Name in keyof Declared]: Name extends keyof Answers
+    ? AnsweringRow<Declared[Name], Answers[Name], Name extends keyof Lent ? Lent[Name] : {}>
+    : RouteRow<Declared[Name]>;
+};

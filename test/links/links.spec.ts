@@ -61,8 +61,8 @@ test('every fixed target opens, and of a burst only the last link is followed', 
   }
   await expect(page.locator('iframe')).toHaveAttribute('src', /operator\/log/);
 
-  for (const route of ['AddHomeScreen', 'ModifyParamScreen']) phoneOf(home.simulation).sendEvent('url', `zqv://${route}`);
-  await expectRoute(page, 'ModifyParamScreen');
+  for (const route of ['AddHomeScreen', 'PersonInfoScreen']) phoneOf(home.simulation).sendEvent('url', `zqv://${route}`);
+  await expectRoute(page, 'PersonInfoScreen');
   await button(page, 'Back').click();
   await expectRoute(page, 'WebViewScreen');
 });
@@ -85,13 +85,16 @@ test('a link that comes while nobody is signed in is opened after the sign-in, a
   await expectRoute(page, 'Home');
 });
 
-test('a link crashes nothing, switches to no foreign home, and starts no firmware change or pairing', async ({ page, home }) => {
+test('a link crashes nothing, switches to no foreign home, and starts no firmware change or pairing, and opens no picker', async ({
+  page,
+  home,
+}) => {
   const open = (link: string) => home.phoneAction('link', { link: `zqv://${link}` });
   await signIn(page, undefined, 'HostUpdateScreen?deviceId=1');
   await expectRoute(page, 'Home');
   await expectPushStarted(home);
 
-  for (const route of ['HostUpdateScreen', 'WirelessUpdateScreen', 'AddWirelessDeviceScreen', 'constructor']) {
+  for (const route of ['HostUpdateScreen', 'WirelessUpdateScreen', 'AddWirelessDeviceScreen', 'ModifyParamScreen', 'constructor']) {
     const refused = page.waitForEvent('console', (message) => message.text() === `No link opens "${route}".`);
     await open(`${route}?deviceId=1&upgradeVer=0.1`);
     await refused;
@@ -100,7 +103,7 @@ test('a link crashes nothing, switches to no foreign home, and starts no firmwar
 
   for (const [link, route] of [
     ['TimeQuantumTiming?item=junk&deviceId=%E0%&hId=999', 'TimeQuantumTiming'],
-    ['ModifyParamScreen?value=1&value=2&save=x&backClick=x', 'ModifyParamScreen'],
+    ['AddFloorScreen?title=1&title=2&refresh=x&backClick=x', 'AddFloorScreen'],
     ['webview?url=javascript:alert(1)', 'WebViewScreen'],
   ] as const) {
     await open(link);

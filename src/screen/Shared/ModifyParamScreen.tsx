@@ -1,36 +1,26 @@
 import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { ClearableInput } from '#/common/input/ClearableInput';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
-import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
 
 /** Edits one text for whoever opens it. */
 export default function ModifyParamScreen({ params }: { params: ParamsOf<'ModifyParamScreen'> }) {
-  const { title, placeholder, keyboardType, pwd, required = true, toastMsg, key, save } = params;
+  const { title, placeholder, keyboardType, pwd, required = true, toastMsg } = params;
   const styles = useStyles();
   const t = useText();
-  const leave = useLeave();
-  const alone = useOneAtATime();
+  const answer = useAnswer<'ModifyParamScreen'>();
   const [text, setText] = useState(String(params.value ?? ''));
 
-  async function submit() {
-    if (required && !text) return toast(toastMsg ?? t('input_empty_error'), 'center');
-    // A link can bring any text in its place.
-    if (typeof save !== 'function') return;
-    try {
-      await save(text, key);
-    } catch (reason) {
-      if (typeof reason === 'string') toast(reason, 'center');
-      return;
-    }
-    leave();
+  function submit() {
+    if (required && !text) toast(toastMsg ?? t('input_empty_error'), 'center');
+    else void answer(text);
   }
 
-  useHeader({ onRight: () => alone(submit) });
+  useHeader({ onRight: submit });
   return (
     <ClearableInput
       autoFocus
@@ -41,7 +31,7 @@ export default function ModifyParamScreen({ params }: { params: ParamsOf<'Modify
       enterKeyHint="done"
       value={text}
       onChangeText={setText}
-      onSubmitEditing={() => alone(submit)}
+      onSubmitEditing={submit}
       boxStyle={styles.field}
     />
   );

@@ -12,18 +12,18 @@ type Params = {
     /** Unless false, an empty text is refused with `toastMsg`. */
     required?: boolean;
     toastMsg?: string;
-    key?: string;
-    /** The screen closes when it is done. A text that it rejects with is shown. */
-    save?: (text: string, key?: string) => unknown;
   };
   WebViewScreen: { url?: string; title?: string };
 };
 
-export const routes: Rows<Params> = {
+type Answers = { ModifyParamScreen: string };
+
+export const routes: Rows<Params, Answers> = {
   ModifyParamScreen: {
     title: ['only'],
     right: [{ text: 'save' }],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./ModifyParamScreen'),
   },
   WebViewScreen: { title: ['only'], stacks: ['main', 'login'], screen: () => import('./WebViewScreen') },

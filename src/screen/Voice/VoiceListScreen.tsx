@@ -7,9 +7,11 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import type { CoopAuthUser } from '#/service/voice';
 import { editMaps } from './voiceMaps';
 
@@ -23,17 +25,14 @@ export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceLis
   if (!users) return <NotLoaded loading={loading} reload={reload} />;
   if (users.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
 
-  function rename({ id, name, canModifyName }: CoopAuthUser) {
+  async function rename({ id, name, canModifyName }: CoopAuthUser) {
     if (!canModifyName) return toast(t('cannot_be_modified'));
-    goTo('ModifyParamScreen', {
-      title: t('modify_nickname'),
-      value: name,
-      placeholder: t('combined_please_enter_name'),
-      async save(text) {
-        await ServiceApi.modifyCoopAuthUserName({ id, name: text });
-        reload();
-      },
-    });
+    const renamed = await askScreen(
+      'ModifyParamScreen',
+      { title: t('modify_nickname'), value: name, placeholder: t('combined_please_enter_name') },
+      { accepts: (text) => isAccepted(ServiceApi.modifyCoopAuthUserName({ id, name: text })) },
+    );
+    if (renamed !== undefined) reload();
   }
 
   return (
@@ -41,7 +40,7 @@ export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceLis
       groups={[
         {
           rows: users.map((user) => (
-            <SwipeRow key={user.id} name={user.name} right={[{ text: t('edit'), type: 'primary', onPress: () => rename(user) }]}>
+            <SwipeRow key={user.id} name={user.name} right={[{ text: t('edit'), type: 'primary', onPress: () => void rename(user) }]}>
               <ListSettingItem title={user.name} onPress={() => alone(() => editMaps({ appId, uid: user.id, netDeviceId }, maps))} />
             </SwipeRow>
           )),

@@ -2,6 +2,7 @@ import { Button } from '#/common/button/Button';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo, push } from '#/navigation/goTo';
 import type { ThinkHomeDevice } from '#/service/thinkhome';
 import { CloudPage } from '../list/CloudPage';
@@ -21,16 +22,13 @@ export function ThinkHomeDeviceList({ urlPrefix, parentId = TOP_LEVEL }: { urlPr
     else openCloudDevice({ ...device, uuid: deviceId }, urlPrefix);
   }
 
-  async function add(mac: string) {
-    if (await isAccepted(ServiceApi.addDeviceByMac({ mac }))) list.reload();
-  }
-
-  const addGateway = () =>
-    goTo('ModifyParamScreen', {
+  async function addGateway() {
+    const mac = await askScreen('ModifyParamScreen', {
       title: t('combined_add_gateway'),
       placeholder: t('combined_please_enter_mac_address'),
-      save: (mac) => void add(mac),
     });
+    if (mac !== undefined && (await isAccepted(ServiceApi.addDeviceByMac({ mac })))) list.reload();
+  }
 
   return (
     <CloudPage
@@ -40,7 +38,7 @@ export function ThinkHomeDeviceList({ urlPrefix, parentId = TOP_LEVEL }: { urlPr
       ))}
       buttons={
         <>
-          <Button label={t('combined_add_gateway')} onPress={addGateway} />
+          <Button label={t('combined_add_gateway')} onPress={() => void addGateway()} />
           <Button
             kind="quiet"
             label={t('combined_add_panel')}

@@ -7,7 +7,7 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
 import { SwipeRow } from '#/common/list/SwipeRow';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import { Sample } from '../Sample';
 
 export default function Rows() {
@@ -18,7 +18,14 @@ export default function Rows() {
   const [address, setAddress] = useState('');
   const [members, setMembers] = useState(['Nora', 'Jonas']);
 
-  const save = async (text: string) => (text === 'Kitchen' ? Promise.reject('That name is taken') : setName(text));
+  function isFree(text: string) {
+    if (text === 'Kitchen') toast('That name is taken', 'center');
+    return text !== 'Kitchen';
+  }
+  async function rename() {
+    const text = await askScreen('ModifyParamScreen', { title: 'Name', value: name }, { accepts: isFree });
+    if (text !== undefined) setName(text);
+  }
   const askFirst = async (on: boolean) => {
     if (on || (await confirm({ title: 'No light at night?' }))) setNight(on);
   };
@@ -41,7 +48,7 @@ export default function Rows() {
         groups={[
           {
             rows: [
-              { title: 'Name', value: name, onPress: () => goTo('ModifyParamScreen', { title: 'Name', value: name, save }) },
+              { title: 'Name', value: name, onPress: () => void rename() },
               { title: 'Room', value: 'Living room', onHelp: () => toast('Where it stands'), onPress: () => toast('Room') },
               { title: 'Show in Common', toggle: { value: common, onChange: setCommon } },
             ],

@@ -12,7 +12,8 @@ import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { SceneVariable } from '#/service/ai.types';
 import { valueText } from './assignment';
@@ -26,14 +27,10 @@ export default function AddVariableScreen({ params: { uuid, editNow } }: { param
   return uuid ? <StoredVariable uuid={uuid} showsValue={checkTrueOrFalse(editNow)} /> : <NewVariable />;
 }
 
-function nameRow(name: string, save: (name: string) => unknown) {
-  const title = textNow('combined_variable_name');
-  return {
-    title,
-    value: name,
-    onPress: () => push('ModifyParamScreen', { title, value: name, placeholder: textNow('please_enter'), save }),
-  };
-}
+type Accepts = (name: string) => Promise<boolean>;
+
+const askName = (value: string, accepts?: Accepts) =>
+  askScreen('ModifyParamScreen', { title: textNow('combined_variable_name'), value, placeholder: textNow('please_enter') }, { accepts });
 
 function NewVariable() {
   const t = useText();
@@ -47,6 +44,11 @@ function NewVariable() {
     if (row !== undefined) setVarType(row + 1);
   }
 
+  async function pickName() {
+    const name = await askName(varName);
+    if (name !== undefined) setVarName(name);
+  }
+
   async function save() {
     if (!varName || !varType) return toast(t('please_fill_in_all_information'));
     if (isSent.current) return;
@@ -58,8 +60,9 @@ function NewVariable() {
   }
 
   const typeRow = { title: t('combined_variable_type'), value: varType ? t(typeNameOf({ varType })) : '', onPress: () => void pickType() };
+  const nameRow = { title: t('combined_variable_name'), value: varName, onPress: () => void pickName() };
   return (
-    <SettingList groups={[{ rows: [nameRow(varName, setVarName), typeRow] }]}>
+    <SettingList groups={[{ rows: [nameRow, typeRow] }]}>
       <Button label={t('save')} onPress={() => void save()} />
     </SettingList>
   );
@@ -91,8 +94,9 @@ function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolea
   const varType = typeOf(variable);
   const shown = val === undefined ? String(variable.currentVal ?? '') : valueText(t, varType, { operation: 0, val, fromDevice: false });
 
-  async function rename(name: string) {
-    await ServiceApi.modifyDeviceName({ deviceId: uuid, name });
+  async function rename(current: string) {
+    const name = await askName(current, (text) => isAccepted(ServiceApi.modifyDeviceName({ deviceId: uuid, name: text })));
+    if (name === undefined) return;
     update((last) => last && { ...last, name });
     toast(t('combined_modify_successfully'));
   }
@@ -104,7 +108,7 @@ function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolea
   }
 
   const rows = [
-    nameRow(variable.name, rename),
+    { title: t('combined_variable_name'), value: variable.name, onPress: () => void rename(variable.name) },
     { title: t('combined_variable_type'), value: t(typeNameOf(variable)) },
     showsValue && { title: t('combined_variable_current_value'), value: shown, onPress: () => void editValue() },
   ];

@@ -7,7 +7,8 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { checkParseInt, isNumber } from '#/core/format/check';
 import { getTimePickerData } from '#/core/format/time';
 import { useText } from '#/locales/text';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { FromType } from '../editor/form/enums';
 import { recordParam, useHandBack } from '../editor/pickers/useHandBack';
 import { CURRENT_TIME, durationParts, itemFields, NEGATE, operations, readAssignment, valueText, type Assignment } from './assignment';
@@ -64,22 +65,24 @@ export default function VariableAssignmentScreen({ params }: { params: ParamsOf<
     if (rows) change({ val: String(rows.reduce((sum, row) => sum * 60 + row)) });
   }
 
-  function typeValue() {
+  async function typeValue() {
     const wantsNumber = varType === VarType.Number;
-    push('ModifyParamScreen', {
-      title: t(wantsNumber ? 'Number' : 'string'),
-      value: val,
-      placeholder: t('please_enter'),
-      toastMsg: t(wantsNumber ? 'combined_please_enter_number' : 'combined_please_enter_string'),
-      save: (text) => (wantsNumber && !isNumber(text) ? Promise.reject(t('combined_please_enter_number')) : change({ val: text })),
-    });
+    const toastMsg = t(wantsNumber ? 'combined_please_enter_number' : 'combined_please_enter_string');
+    function accepts(text: string) {
+      if (!wantsNumber || isNumber(text)) return true;
+      toast(toastMsg, 'center');
+      return false;
+    }
+    const field = { title: t(wantsNumber ? 'Number' : 'string'), value: val, placeholder: t('please_enter'), toastMsg };
+    const text = await askScreen('ModifyParamScreen', field, { accepts });
+    if (text !== undefined) change({ val: text });
   }
 
   function editValue() {
     if (fromDevice) pickSource(varType, { fromType, sceneType }, (source) => change({ source }));
     else if (varType === VarType.Boolean) void pickTruth();
     else if (isDate) void pickTime();
-    else typeValue();
+    else void typeValue();
   }
 
   const save = () => {

@@ -35,8 +35,13 @@ export function AiModeRuleCard({ editor, rule, onChange, onDelete }: Props) {
     changeStages((stages) => [...stages, newStage(device, stages, now)]);
   }
 
+  async function rename() {
+    const ruleName = await askName(rule.ruleName);
+    if (ruleName !== undefined) onChange(() => ({ ruleName }));
+  }
+
   const keys: SwipeKey[] = [
-    { text: t('edit'), type: 'primary', onPress: () => askName(rule.ruleName, (ruleName) => onChange(() => ({ ruleName }))) },
+    { text: t('edit'), type: 'primary', onPress: () => void rename() },
     { text: t('delete'), type: 'delete', onPress: onDelete },
   ];
   const header = (

@@ -7,8 +7,9 @@ import { isAccepted } from '#/core/request/accepted';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { callBack } from '#/navigation/callBack';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { AiModeForm, AiModeRule } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
@@ -18,8 +19,8 @@ export type RuleSetEditor = ReturnType<typeof useRuleSet>;
 const ALL_FIELDS = { showTempMin: true, showTempMax: true, showControlMode: true, showStrategy: true, showWindSpeed: true };
 
 /** Asks for the name of a rule set or a rule. */
-export const askName = (value: string, save: (name: string) => void) =>
-  push('ModifyParamScreen', { title: textNow('mode_name'), value, placeholder: textNow('enter_mode_name_tip'), save });
+export const askName = (value: string) =>
+  askScreen('ModifyParamScreen', { title: textNow('mode_name'), value, placeholder: textNow('enter_mode_name_tip') });
 
 /** What both editors of rule sets share: the form, its name row, and saving. A form without rules gets `firstRule`. */
 export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: ParamsOf<'SleepMode'>, firstRule?: () => AiModeRule) {
@@ -57,6 +58,11 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     leave();
   }
 
+  async function rename() {
+    const modeName = await askName(form?.modeName ?? '');
+    if (modeName !== undefined) update((last) => ({ ...last, modeName }));
+  }
+
   return {
     source,
     form,
@@ -64,11 +70,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     kind,
     readOnly,
     changeRules: (change: (rules: AiModeRule[]) => AiModeRule[]) => update((last) => ({ ...last, rules: change(last.rules) })),
-    nameRow: !readOnly && {
-      title: t('mode_name'),
-      value: form?.modeName,
-      onPress: () => askName(form?.modeName ?? '', (modeName) => update((last) => ({ ...last, modeName }))),
-    },
+    nameRow: !readOnly && { title: t('mode_name'), value: form?.modeName, onPress: () => void rename() },
     save: (body: AiModeForm, refusal: Refusal | undefined) => {
       if (!refusal) return alone(() => submit(body));
       const reason = t(refusal.text);

@@ -14,7 +14,8 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { retyped } from '#/device/intercomAdding';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
-import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import { SceneIcon } from './EntryIcon';
@@ -59,6 +60,11 @@ function Form({ deviceId, lists, scene, device }: Props) {
     if (room) change(device ? { location: String(room.id), room: room.name } : { room_id: [String(room.id)] });
   }
 
+  async function pickIcon() {
+    const imgId = await askScreen('SelectIcon', { imgId: checkParseInt(entry.imgId) });
+    if (imgId !== undefined) change({ imgId });
+  }
+
   function save() {
     const favourites = [...lists.devices, ...lists.scenes].filter(isFavourite);
     if (scene && !entry.name?.trim()) toast(t('enter_scene_name'));
@@ -88,7 +94,7 @@ function Form({ deviceId, lists, scene, device }: Props) {
           title: t('scene_icon'),
           value: entry.imgId === undefined || entry.imgId === '' ? t('combined_please_select_icon') : undefined,
           children: entry.imgId === undefined || entry.imgId === '' ? undefined : <SceneIcon imgId={entry.imgId} />,
-          onPress: () => goTo('SelectIcon', { imgId: checkParseInt(entry.imgId), save: (imgId) => change({ imgId }) }),
+          onPress: () => void pickIcon(),
         },
         {
           title: t('favorite_or_not'),

@@ -6,21 +6,19 @@ import { PageBody } from '#/common/page/PageBody';
 import { checkParseInt } from '#/core/format/check';
 import { SceneIconMap } from '#/device/intercom';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
 
 /** The panel's pictures for scenes. The first is that of a scene for which none was chosen. */
-export default function SelectIcon({ params: { imgId, save } }: { params: ParamsOf<'SelectIcon'> }) {
+export default function SelectIcon({ params: { imgId } }: { params: ParamsOf<'SelectIcon'> }) {
   const styles = useStyles();
   const t = useText();
-  const leave = useLeave();
+  const answer = useAnswer<'SelectIcon'>();
   const [chosen, setChosen] = useState(checkParseInt(imgId));
   function choose(index: number) {
     setChosen(index);
-    callBack(save, index);
-    leave();
+    void answer(index);
   }
   return (
     <PageBody>

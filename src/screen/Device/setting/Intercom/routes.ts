@@ -8,7 +8,7 @@ type Params = {
   SelectBind: { deviceId: string; type: number; selectedIndex: number; title?: string };
   /** `id` is that of the panel's own entry. */
   Edit: { deviceId: string; type: number; id: string; title?: string };
-  SelectIcon: { imgId?: number; save?: (imgId: number) => void };
+  SelectIcon: { imgId?: number };
   FamilyPhoto: { deviceId: string; /** How many photos the pad has. */ picNum?: number };
   AkuvoxSecret: { deviceId: string; title?: string };
   ShareSecret: { unit?: IntercomTempKey; homeName?: string; title?: string };
@@ -16,11 +16,13 @@ type Params = {
   YsDoorAccessCardEditScreen: { deviceId: string; save?: () => void };
 };
 
-export const routes: Rows<Params> = {
+type Answers = { SelectIcon: number };
+
+export const routes: Rows<Params, Answers> = {
   Manage: { title: ['present', 'combined_manage_device'], right: [{ text: 'add' }], screen: () => import('./Manage') },
   SelectBind: { title: ['present', 'combined_bind_scene'], right: [{ text: 'add' }], screen: () => import('./SelectBind') },
   Edit: { title: ['present', 'edit'], right: [{ text: 'save' }], screen: () => import('./Edit') },
-  SelectIcon: { title: ['fixed', 'select_icon'], screen: () => import('./SelectIcon') },
+  SelectIcon: { title: ['fixed', 'select_icon'], noLink: true, screen: () => import('./SelectIcon') },
   FamilyPhoto: { title: ['fixed', 'family_album'], screen: () => import('./FamilyPhoto') },
   AkuvoxSecret: { title: ['present', '临时密码'], screen: () => import('./AkuvoxSecret') },
   ShareSecret: {

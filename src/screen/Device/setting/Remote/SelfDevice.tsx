@@ -3,7 +3,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkHasFun } from '#/device/funs';
 import { useText } from '#/locales/text';
-import { push } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import { useSettings } from '../context';
 import { setOfferedValues } from '../kit/FunLimits';
 import { optionsOf, type RowOption } from '../kit/rows';
@@ -30,18 +30,16 @@ export default function SelfDevice() {
     const codes = data ?? (await load(true).catch(() => undefined));
     if (!codes) return;
     const own = device.mapFunValShowNames?.[FUN] ?? {};
-    const rename = ({ value, label }: RowOption, chosen: readonly RowOption[]) =>
-      push('ModifyParamScreen', {
-        title: t('modify_nickname'),
-        value: label,
-        save: (name: string) => void save(chosen.map((option) => (option.value === value ? { value, label: name } : option))),
-      });
+    async function rename({ value, label }: RowOption, chosen: readonly RowOption[]) {
+      const name = await askScreen('ModifyParamScreen', { title: t('modify_nickname'), value: label });
+      if (name !== undefined) await save(chosen.map((option) => (option.value === value ? { value, label: name } : option)));
+    }
     await tickValues({
       name: t('combined_custom_range'),
       options: optionsOf({ ...codes, ...Object.fromEntries(Object.entries(own).filter(([code]) => code in codes)) }),
       ticked: Object.keys(own),
       save,
-      rename,
+      rename: (option, chosen) => void rename(option, chosen),
     });
   }
   return <SettingRows device={device} groups={[{ rows: [{ title: t('combined_custom_range'), onPress: () => void open() }] }]} />;

@@ -4,7 +4,8 @@ import { isAccepted } from '#/core/request/accepted';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useLook } from '#/theme/theme';
 import { SettingRowsPage } from '../kit/SettingRows';
 
@@ -22,18 +23,15 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
   const save = (change: { channelName?: string; iconIndex?: string }) =>
     ServiceApi.modifyVideoMatrixConfig({ bindDeviceId: '', channelNo: channel.channelNo, channelName, iconIndex, deviceId, ...change });
 
-  const chooseIcon = () =>
-    push('CommonIconSelectScreen', {
-      icons: [
-        { iconIndex: 'vm_computer', iconName: t('computer') },
-        { iconIndex: 'vm_tv', iconName: t('tv_box') },
-        { iconIndex: 'vm_router', iconName: t('set_top_box') },
-      ],
-      iconIndex,
-      save: async (chosen) => {
-        if (await isAccepted(save({ iconIndex: chosen }))) config.reload();
-      },
-    });
+  async function chooseIcon() {
+    const icons = [
+      { iconIndex: 'vm_computer', iconName: t('computer') },
+      { iconIndex: 'vm_tv', iconName: t('tv_box') },
+      { iconIndex: 'vm_router', iconName: t('set_top_box') },
+    ];
+    const chosen = await askScreen('CommonIconSelectScreen', { icons, iconIndex });
+    if (chosen && (await isAccepted(save({ iconIndex: chosen })))) config.reload();
+  }
 
   return (
     <SettingRowsPage
@@ -57,7 +55,7 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
               title: t('device_type'),
               value: iconIndex ? undefined : t('select_icon'),
               children: hasIcon(iconIndex) ? <AppIcon name={iconIndex} size={size(48)} color={theme.textDefault} /> : null,
-              onPress: chooseIcon,
+              onPress: () => void chooseIcon(),
             },
           ],
         },

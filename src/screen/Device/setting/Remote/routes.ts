@@ -6,7 +6,6 @@ type Params = {
     icons?: readonly { iconIndex: string; iconName?: string }[];
     /** The current one. */
     iconIndex?: string;
-    save?: (iconIndex: string) => unknown;
   };
   RemoteSelectScreen: { deviceId: string };
   RemoteBindList: { deviceId: string };
@@ -24,9 +23,11 @@ type Params = {
   YodarSpeak: { deviceId: string };
 };
 
-export const routes: Rows<Params> = {
+type Answers = { CommonIconSelectScreen: string };
+
+export const routes: Rows<Params, Answers> = {
   UncontrollableDeviceScreen: { title: ['fixed', 'setting'], screen: () => import('./UncontrollableDeviceScreen') },
-  CommonIconSelectScreen: { title: ['fixed', 'select_icon'], screen: () => import('./CommonIconSelectScreen') },
+  CommonIconSelectScreen: { title: ['fixed', 'select_icon'], noLink: true, screen: () => import('./CommonIconSelectScreen') },
   RemoteSelectScreen: { title: ['fixed', 'remote_select'], screen: () => import('./RemoteSelectScreen') },
   RemoteBindList: { title: ['fixed', 'bind_device_list'], screen: () => import('./RemoteBindList') },
   RemoteConfig: { title: ['fixed', 'combined_add_bind'], screen: () => import('./RemoteConfig') },

@@ -11,8 +11,9 @@ import { isAccepted } from '#/core/request/accepted';
 import { checkFunCanWrite } from '#/device/funs';
 import { isDoorPassword } from '#/device/lock';
 import { useText, type TextKey } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { callBack } from '#/navigation/callBack';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import type { ParamsOf } from '#/navigation/goTo';
 import { headingRow, type Row } from '../kit/rows';
 import { SettingRowsPage } from '../kit/SettingRows';
 
@@ -26,22 +27,20 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
   const [revealed, setRevealed] = useState(false);
   const writable = checkFunCanWrite(device, 'status');
 
-  async function savePassword(password: string) {
-    if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
-    await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
-    source.reload();
-    callBack(refreshData);
-  }
-
-  const editPassword = () =>
-    push('ModifyParamScreen', {
+  async function editPassword() {
+    const password = await askScreen('ModifyParamScreen', {
       title: t('combined_set_open_and_close_password'),
       placeholder: t('please_enter_6digit_password'),
       pwd: true,
       keyboardType: 'numeric',
       required: false,
-      save: savePassword,
     });
+    if (password === undefined) return;
+    if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
+    await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
+    source.reload();
+    callBack(refreshData);
+  }
 
   const switchRow = (title: TextKey, current: unknown, send: (on: boolean) => Promise<unknown>): Row => ({
     kind: 'switch',
@@ -57,7 +56,7 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
       config.canSetPwd && {
         title: t('door_open_close_password'),
         value: t(config.hasPwd ? 'has_been_set' : 'not_set'),
-        onPress: editPassword,
+        onPress: () => void editPassword(),
       },
     writable &&
       config.showCloseSetting &&
@@ -78,7 +77,15 @@ type UserProps = { deviceId: string; userKey: string; nickName?: string; deletab
 function UserRow({ deviceId, userKey, nickName = '', deletable, reload }: UserProps) {
   const t = useText();
 
-  async function rename(text: string) {
+  async function rename() {
+    const hint = t('please_enter_nickname');
+    const text = await askScreen('ModifyParamScreen', {
+      title: t('modify_nickname'),
+      value: nickName,
+      placeholder: hint,
+      toastMsg: hint,
+    });
+    if (text === undefined) return;
     await isAccepted(ServiceApi.modifyUserNickName({ deviceId, userKey, nickName: text }));
     reload();
   }
@@ -90,12 +97,9 @@ function UserRow({ deviceId, userKey, nickName = '', deletable, reload }: UserPr
     toast(t('operation_success'), 'center');
   }
 
-  const hint = t('please_enter_nickname');
-  const edit = () =>
-    push('ModifyParamScreen', { title: t('modify_nickname'), value: nickName, placeholder: hint, toastMsg: hint, save: rename });
   return (
     <SwipeRow name={nickName} right={deletable ? [{ text: t('delete'), type: 'delete', onPress: () => void remove() }] : []}>
-      <ListSettingItem title={nickName} onPress={edit} />
+      <ListSettingItem title={nickName} onPress={() => void rename()} />
     </SwipeRow>
   );
 }

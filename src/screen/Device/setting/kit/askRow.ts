@@ -4,7 +4,7 @@ import { confirm } from '#/common/ask/confirm';
 import { chooseExplained } from '#/common/ask/explain';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
-import { push } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import type { ChoiceRow, CommandRow, RowOption, TextRow } from './rows';
 
 /** One wheel. The answer is found by its position, because two options may have one label. */
@@ -23,25 +23,25 @@ function askChoice({ as, options, title, prompt = title, explain }: ChoiceRow, c
   return chooseExplained({ name: prompt, desc: explain, options: cards, start: start?.value });
 }
 
-type Write = (value: string) => Promise<unknown>;
+/** Gives whether the home accepted the value. */
+type Write = (value: string) => Promise<boolean>;
 
 async function editText(row: TextRow, current: string, write: Write) {
   const { as, placeholder, keyboardType, required = true, secret, check, waits } = row;
   const field = { title: row.prompt ?? row.title, value: secret && as === 'screen' ? '' : current, placeholder, keyboardType, required };
+  function isValid(text: string) {
+    const refusal = check?.(text);
+    if (refusal) toast(refusal, 'center');
+    return !refusal;
+  }
   if (as === 'screen') {
-    async function save(text: string) {
-      const refusal = check?.(text);
-      if (refusal) return Promise.reject(refusal);
-      const written = write(text);
-      if (waits) await written;
-    }
-    return push('ModifyParamScreen', { ...field, pwd: secret, save });
+    const accepts = (text: string) => isValid(text) && (!waits || write(text));
+    const text = await askScreen('ModifyParamScreen', { ...field, pwd: secret }, { accepts });
+    if (text !== undefined && !waits) await write(text);
+    return;
   }
   const text = await askText({ ...field, maxLength: row.maxLength });
-  if (text === undefined) return;
-  const refusal = check?.(text);
-  if (refusal) toast(refusal, 'center');
-  else await write(text);
+  if (text !== undefined && isValid(text)) await write(text);
 }
 
 /** What a tap on a row does: asks for the new value, and hands it to `write` unless the user backs out. */

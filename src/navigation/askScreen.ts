@@ -1,0 +1,52 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { pushUntil } from './goTo';
+import type { AnswerOf, AnsweringRoute, LentTo, ParamsOf } from './names';
+import { createQuestion } from './question';
+import { useLeave } from './useLeave';
+
+type Accepts<Name extends AnsweringRoute> = {
+  /** Decides before the screen closes. False leaves it open with what was entered; whoever refuses tells the user why. */
+  accepts?: (answer: AnswerOf<Name>) => boolean | Promise<boolean>;
+};
+
+type OpenerGiven<Name extends AnsweringRoute> =
+  {} extends LentTo<Name> ? [opener?: Accepts<Name> & LentTo<Name>] : [opener: Accepts<Name> & LentTo<Name>];
+
+/** By the key of the open route, because functions have no place in its parameters. */
+const asked = new Map<string, { question: ReturnType<typeof createQuestion<never>>; lent: unknown }>();
+
+/** Opens a screen for its answer: `const icon = await askScreen('SelectIcon', { imgId })`. Undefined if it was left without one. */
+export function askScreen<Name extends AnsweringRoute>(name: Name, params: ParamsOf<Name>, ...[opener]: OpenerGiven<Name>) {
+  return new Promise<AnswerOf<Name> | undefined>((settle) => {
+    const question = createQuestion<AnswerOf<Name>>({ accepts: opener?.accepts, settle });
+    const key = pushUntil(name, params, () => {
+      asked.delete(key!);
+      question.leave();
+    });
+    if (key) asked.set(key, { question, lent: opener });
+    else settle(undefined);
+  });
+}
+
+/**
+ * In a screen: `answer(icon)` gives its opener what it asked for, and closes this very screen. The promise says whether it was taken.
+ * A screen that was opened on its own only closes.
+ */
+export function useAnswer<Name extends AnsweringRoute>() {
+  const { key } = useRoute();
+  const leave = useLeave();
+  return async (answer: AnswerOf<Name>) => {
+    const question = asked.get(key)?.question;
+    if (question) return question.offer(answer as never, leave);
+    leave();
+    return true;
+  };
+}
+
+/** The functions that the opener lends this screen while it is open. */
+export function useLent<Name extends AnsweringRoute>() {
+  const { key } = useRoute();
+  const [lent] = useState(() => asked.get(key)?.lent);
+  return lent as LentTo<Name>;
+}
