@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { pushUntil } from './goTo';
 import type { AnswerOf, AnsweringRoute, LentTo, ParamsOf } from './names';
 import { createQuestion } from './question';
@@ -42,11 +41,4 @@ export function useAnswer<Name extends AnsweringRoute>() {
     leave();
     return true;
   };
-}
-
-/** The functions that the opener lends this screen while it is open. */
-export function useLent<Name extends AnsweringRoute>() {
-  const { key } = useRoute();
-  const [lent] = useState(() => asked.get(key)?.lent);
-  return lent as LentTo<Name>;
 }
