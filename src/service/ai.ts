@@ -16,7 +16,7 @@ import { form, get, is, json } from './row';
 export type SceneList = { lstScene?: SceneRecord[]; canOperate?: boolean; showLoopSceneTemp?: boolean };
 
 export const ai = {
-  getSceneListReply: get('/ai/getSceneList', '', { result: 'reply', answer: is<SceneList> }),
+  getSceneListReply: get('/ai/getSceneList', '', { result: 'reply', ownReader: true, answer: is<SceneList> }),
   setSceneHideStatus: form('/ai/setSceneHideStatus', 'sceneId hideStatus'),
   favScene: form('/ai/favScene', 'ids,'),
   unFavScene: form('/ai/unFavScene', 'ids,'),

@@ -9,7 +9,7 @@ export type CategoryDetailInfo = Partial<CategoryRecord> & { deviceList?: Device
 
 export const category = {
   getCategoryList: get('/category/getCategoryList', '', { cache: 'getCategoryList', answer: is<CategoryListPage> }),
-  getCategoryDetail: get('/category/getCategoryDetail', 'categoryId', { result: 'plain', answer: is<CategoryDetailInfo> }),
+  getCategoryDetail: get('/category/getCategoryDetail', 'categoryId', { result: 'plain', ownReader: true, answer: is<CategoryDetailInfo> }),
   topCategory: form('/category/topCategory', 'categoryId'),
   favCategory: form('/category/favCategory', 'ids,'),
   unFavCategory: form('/category/unFavCategory', 'ids,'),

@@ -100,12 +100,21 @@ export type KeyBinding = Partial<SceneConditionItem> & { sceneId?: string; scene
 const keyBindings = { result: 'silent', answer: is<{ list?: KeyBinding[] }> } as const;
 
 export const device = {
-  getAllDeviceList: get('/device/getAllDeviceList', 'page', { result: 'reply', fixed: { pageSize: 100 }, answer: is<DeviceRecord[]> }),
-  getAllDeviceFunValMap: get('/device/getAllDeviceFunValMap', '', { result: 'reply', answer: is<Record<string, FunValues | null>> }),
+  getAllDeviceList: get('/device/getAllDeviceList', 'page', {
+    result: 'reply',
+    fixed: { pageSize: 100 },
+    ownReader: true,
+    answer: is<DeviceRecord[]>,
+  }),
+  getAllDeviceFunValMap: get('/device/getAllDeviceFunValMap', '', {
+    result: 'reply',
+    ownReader: true,
+    answer: is<Record<string, FunValues | null>>,
+  }),
   hostDown: json('/device/downHttpCmd', 'url method headers params body', { answer: is<string | number> }),
   /** The device's response, as JSON text or already parsed. */
   getHostResult: get('/device/getHttpCmdResult', 'requestId', { answer: is<string | Record<string, unknown>> }),
-  getDeviceDetail: get('/device/getDevicePageInfoV2', 'deviceId', { result: 'plain', answer: is<DeviceRecord> }),
+  getDeviceDetail: get('/device/getDevicePageInfoV2', 'deviceId', { result: 'plain', ownReader: true, answer: is<DeviceRecord> }),
   getSceneListByDeviceId: get('/device/getSceneListByDeviceIdV2', 'deviceId', {
     result: 'plain',
     cache: 'getSceneListByDeviceId',

@@ -36,6 +36,7 @@ import { pic } from './pic';
 import { player } from './player';
 import { recommend } from './recommend';
 import { room } from './room';
+import type { AnswerOf } from './row';
 import { security } from './security';
 import { seqpower } from './seqpower';
 import { sonos } from './sonos';
@@ -118,3 +119,11 @@ export const operations = Object.assign({}, ...Object.values(families)) as Opera
 
 export type Operations = AllOf<(typeof families)[keyof typeof families]>;
 export type OperationName = keyof Operations;
+
+type Converted<R> = R extends { ownReader: true } ? never : R extends { answer: object; path: infer Path extends string } ? Path : never;
+
+/**
+ * By path, what the operations answer that declare it. `npm run answers` makes the table in `answers.ts` of this type.
+ * @public
+ */
+export type Answers = { [Name in OperationName as Converted<Operations[Name]>]: AnswerOf<Operations[Name]> };

@@ -38,9 +38,9 @@ export type MainPageInfo = {
 export type UpdatePack = { versionName?: string; whatsNew?: string; apkUrl?: string; jumpMarket?: boolean };
 
 export const main = {
-  getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', answer: is<SocketAddress> }),
+  getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', ownReader: true, answer: is<SocketAddress> }),
   getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft', answer: is<Banner[]> }),
-  getMainPage: get('/main/getMainPageInfoV2', '', { result: 'plain', answer: is<MainPageInfo> }),
+  getMainPage: get('/main/getMainPageInfoV2', '', { result: 'plain', ownReader: true, answer: is<MainPageInfo> }),
   getSuggestSearchUnits: get('/main/getSuggestSearchUnits', '', { cache: 'getSuggestSearchUnits', answer: is<UnitList> }),
   searchUnitsTop: get('/main/searchUnits', 'key', { result: 'silent', fixed: { topNum: 10 }, answer: is<UnitList> }),
   searchUnits: get('/main/searchUnits', 'key', { result: 'silent', answer: is<UnitList> }),

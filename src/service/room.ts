@@ -34,9 +34,9 @@ export type SelfImgList = { canEdit: boolean; imgs: { id: string; imgUrl: string
 export const room = {
   sortCategoryRooms: json('/room/sortCategoryRooms', '?categoryId', { body: is<readonly string[]> }),
   getStructProperties: get('/room/getStructProperties', 'structType', { answer: is<{ properties: StructProperty[] }> }),
-  getLayerRoomBaseList: get('/room/getLayerRoomBaseList', '', { result: 'plain', answer: is<LayerRoomList> }),
-  getRoomList: get('/room/getRoomListV2', 'layerId=', { result: 'plain', answer: is<{ rooms: RoomRecord[] }> }),
-  getRoomDetail: get('/room/getRoomDetailV2', 'roomId', { result: 'plain', answer: is<RoomDetail> }),
+  getLayerRoomBaseList: get('/room/getLayerRoomBaseList', '', { result: 'plain', ownReader: true, answer: is<LayerRoomList> }),
+  getRoomList: get('/room/getRoomListV2', 'layerId=', { result: 'plain', ownReader: true, answer: is<{ rooms: RoomRecord[] }> }),
+  getRoomDetail: get('/room/getRoomDetailV2', 'roomId', { result: 'plain', ownReader: true, answer: is<RoomDetail> }),
   getRoomConfigDTO: get('/room/getRoomConfigV2', 'roomId', { cache: 'getRoomConfigDTO', answer: is<RoomConfig> }),
   getRoomQuickDeviceListDTO: get('/room/getRoomQuickDeviceListDTO', 'structId categoryId', {
     cache: 'getRoomQuickDeviceListDTO',

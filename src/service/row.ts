@@ -29,8 +29,16 @@ export type ResultKind =
 export type Options = {
   /** `standard` unless given. */
   result?: ResultKind;
-  /** The type of the response's `obj`: `answer: is<HomeForm>`. Add it with the first caller that reads `obj`, and never cast. */
+  /**
+   * The type of the response's `obj`: `answer: is<HomeForm>`. Add it with the first caller that reads `obj`, and run `npm run answers`:
+   * every answer is then converted to what its type says, so callers neither cast nor convert.
+   * A field needs a `?` if the service may leave it out and its absence means something. Of the others, a missing text is '', a missing flag
+   * false and a missing list or table empty, but without a number or a record the whole answer counts as failed.
+   * A field with several forms (`string | number`) stays as it came.
+   */
   answer?: () => unknown;
+  /** The caller reads the answer itself, because the start needs it before the table of all answers is there. */
+  ownReader?: true;
   /** The type of the caller's `body`, which is sent as the JSON body or as the query of a GET. Named fields are added to it. */
   body?: () => unknown;
   /** Sent with every call. */

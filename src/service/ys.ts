@@ -55,9 +55,9 @@ export type DoorAccessForm = {
 };
 
 export const ys = {
-  getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId', { answer: is<YsAccess & { limitSecs?: number }> }),
+  getYsDeviceDTO: get('/ys/getYsDeviceDTO', 'deviceId', { answer: is<(YsAccess & { limitSecs?: number }) | undefined> }),
   getYsDoorAccessDeviceDTO: get('/ys/getYsDoorAccessDeviceDTO', 'deviceId', {
-    answer: is<YsAccess & { canOpenDoor?: number; openType?: number }>,
+    answer: is<(YsAccess & { canOpenDoor?: number; openType?: number }) | undefined>,
   }),
   getYsCameraExConfig: get('/ys/getCameraConfigDTO', 'deviceId', {
     answer: is<{ ptzPresetShow?: boolean; ptzPresetList?: PtzPreset[] }>,

@@ -41,7 +41,12 @@ test('pull-to-refresh downloads the devices although their timestamp is unchange
 
 test('a dialog that fails to render is removed, and the app stays usable', async ({ page, home }) => {
   addInvitations(home.world);
-  await home.fault({ path: '/auth/getNeedReceiveFamily', kind: 'alter', set: { 'obj.*': { en: 'Join us' } } });
+  // The dialog's title becomes an object, which can't be drawn.
+  await page.route('**/index-*.js', async (route) => {
+    const response = await route.fetch();
+    const code = await response.text();
+    await route.fulfill({ response, body: code.replace(/title:\(0,\w+\.textNow\)\('combined_accept_invite'\)/, 'title:{}') });
+  });
   const invitations = home.world.invitations.length;
   await signIn(page, undefined, 'Home');
   await expect(page.getByRole('status').filter({ hasText: 'Request failed' })).toBeVisible();

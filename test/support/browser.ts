@@ -2,6 +2,7 @@ import { devices, type BrowserContext, type Page } from '@playwright/test';
 import { buildSync } from 'esbuild';
 import type { secure } from '#/platform/secure.web';
 import { demoAccounts } from '../../simulator/accounts';
+import { tokenOf } from '../../simulator/caller';
 import { PHONE_COOKIE } from '../../simulator/phone/phones';
 
 export const phone = {
@@ -20,17 +21,6 @@ export function removeWhatPhonesLack() {
 }
 
 export type Login = { phone: string; password: string };
-
-async function tokenOf(origin: string, { phone, password }: Login) {
-  const answer = await fetch(`${origin}/app/login/loginIn`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ loginName: phone, password, loginType: 1 }),
-  });
-  const { obj, msg } = (await answer.json()) as { obj?: { token?: string }; msg?: string };
-  if (!obj?.token) throw new Error(`${phone} could not sign in: ${msg}`);
-  return obj.token;
-}
 
 let secureStore: string | undefined;
 

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { OperationName } from '#/service';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import { deviceNamed, faceOf, requests } from '../support/tiles';
 
 const name = (page: Page) => page.getByRole('textbox', { name: 'Device name' });
@@ -56,6 +58,12 @@ test('a security system is made, and its form never saves what it could not load
   await button(page, 'Back').last().click();
   await expect(part(page, 'Away')).toContainText('Hall motion');
 
+  const window = { uuid: deviceNamed(home, 'Study window').deviceId, name: 'Study window' };
+  await home.fault({ path: '/security/getSecuritySelectDeviceList', kind: 'alter', set: { 'obj.list': [window] } });
+  await choose(page, 'Away', 'Study window');
+  await expect(part(page, 'Away'), 'a device that is no longer offered').toContainText('Hall motion');
+  await expect(part(page, 'Away')).toContainText('Study window');
+
   // Without its id the service would make a second one.
   await button(page, 'Save').click();
   await expect.poll(() => requests(home, '/security/saveSecurity')).toHaveLength(2);
@@ -103,3 +111,67 @@ test('sensors, intercoms, groups and mapped devices are made of the devices of t
   await button(page, 'Save').click();
   await expect(faceOf(page, 'Comfort')).toBeVisible();
 });
+
+type Rows = readonly { uuid: string }[];
+type Kind = { route: string; typeId: string; save: OperationName; load: OperationName; parts: (rows: Rows) => object };
+
+const kinds: Record<string, Kind> = {
+  'security system': {
+    route: 'GroupDeviceAddScreen?type=security',
+    typeId: 'security_system',
+    save: 'saveSecurity',
+    load: 'getSecurityForm',
+    parts: (deviceList) => ({ modeList: [{ mode: '1', modeName: 'Away', deviceList }] }),
+  },
+  'presence sensor': {
+    route: 'GroupDeviceAddScreen?type=virtualSensor',
+    typeId: 'virtual_sensor',
+    save: 'saveVirtualSensor',
+    load: 'getVirtualSensorForm',
+    parts: (rows) => ({ mapChild: { 1: rows } }),
+  },
+  'visual intercom': {
+    route: 'GroupDeviceAddScreen?type=dooraccessg',
+    typeId: 'intercom_group',
+    save: 'bindDoorAccessDevices',
+    load: 'getDoorAccessSelectListDTO',
+    parts: ([camera, lock]) => ({ cameras: [camera], locks: lock ? [lock] : [], bells: [] }),
+  },
+  group: {
+    route: 'AddGroupDeviceScreen?typeId=virtual_occupancy',
+    typeId: 'virtual_occupancy',
+    save: 'addOrUpdateVirtualGroupDevice',
+    load: 'getVirtualGroupDeviceForm',
+    parts: (childDevices) => ({ childDevices }),
+  },
+  'device with mapped functions': {
+    route: 'AddDeviceScreen?typeId=virtual_air_con',
+    typeId: 'virtual_air_con',
+    save: 'addOrUpdateVirtualFunMapDevice',
+    load: 'getVirtualFunMapDeviceForm',
+    parts: (rows) => ({ funs: rows.map(({ uuid }, index) => ({ fun: `fun${index}`, mapDeviceId: uuid, mapFunNo: 'switch' })) }),
+  },
+};
+
+for (const [kind, { route, typeId, save, load, parts }] of Object.entries(kinds))
+  test(`a new name for a ${kind} keeps the device that another phone has added meanwhile`, async ({ page, home }) => {
+    const other = await otherPhone(home);
+    const names = kind === 'visual intercom' ? ['Porch camera', 'Front door'] : ['Hall motion', 'Study window'];
+    const rows = names.map((device) => ({ uuid: deviceNamed(home, device).deviceId, name: device }));
+    const { roomId: structId } = deviceNamed(home, names[0]!);
+    const store = (form: object) => {
+      const whole = { typeId, deviceName: 'Watch', structId, ...form };
+      return other(save, kind === 'visual intercom' ? whole : { body: whole });
+    };
+    await store(parts(rows.slice(0, 1)));
+    const { deviceId } = deviceNamed(home, 'Watch');
+
+    await signIn(page, undefined, `${route}&deviceId=${deviceId}`);
+    await name(page).fill('Night watch');
+    await store({ deviceId, ...parts(rows) });
+    await button(page, 'Save').click();
+    await expect.poll(() => deviceNamed(home, 'Night watch')?.deviceId).toBe(deviceId);
+    const stored = JSON.stringify((await other(load, { typeId, deviceId })).obj);
+    for (const { uuid } of rows)
+      expect(stored).toMatch(kind === 'visual intercom' ? new RegExp(`"${uuid}"[^}]*"selected":true`) : `"${uuid}"`);
+  });

@@ -19,7 +19,7 @@ const unitReaders: Record<number, Reader<MainPageUnit> | undefined> = {
 };
 
 const readType = record({ type: number });
-const readUnit: Reader<MainPageUnit> = (value) => unitReaders[readType(value)?.type ?? 0]?.(value);
+export const readUnit: Reader<MainPageUnit> = (value) => unitReaders[readType(value)?.type ?? 0]?.(value);
 
 export const readUnits = list(readUnit);
 

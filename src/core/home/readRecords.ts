@@ -21,9 +21,6 @@ const anyAsText: Reader<string> = (value) => (value == null ? undefined : asText
 /** A numeric state, whose 0 and 1 may arrive as booleans. */
 const state: Reader<number> = (value) => (typeof value === 'boolean' ? Number(value) : number(value));
 
-/** A device is hidden at any of the levels 1 to 3. */
-const hidden: Reader<boolean> = (value) => ([2, 3].includes(number(value) ?? 0) ? true : flag(value));
-
 const unchecked: Reader<unknown> = (value) => value;
 
 export const readProperties = table(anyAsText);
@@ -75,7 +72,7 @@ export const readDevice = openRecord<DeviceRecord>(
     gatewayRole: number,
     forbidVoice: flag,
     forbidStatStatus: flag,
-    hideStatus: hidden,
+    hideStatus: flag,
     demo: flag,
     fromOpenPanel: flag,
     openPanelId: text,

@@ -74,7 +74,7 @@ test('every row reaches the service with its fields intact, and settles as its r
 
     // No handler would accept these ids, so the success is mocked.
     network.mockResolvedValueOnce(Response.json(succeeded));
-    const success = await phone.call(row, fields);
+    const success = await phone.call({ ...row, answer: undefined }, fields);
     expect({ name, success, failure, told }).toEqual({ name, ...byKind[row.result ?? 'standard'] });
     expect(phone.screen).toEqual({ toasts: [], loading: 0 });
   }

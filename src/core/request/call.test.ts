@@ -101,6 +101,16 @@ test.each([
   expect(await (await held(() => phone.call(get('/a/b'), {}))).answer(ok(obj))).toStrictEqual({ value });
 });
 
+test('an answer has the form that its row declares, also one that an older version has stored; a malformed one is a failure', async () => {
+  const ask = () => held(() => phone.ServiceApi.getMemberCenter());
+  await (await ask()).answer(ok({ nickName: 7, tel: null }));
+  phone.store.cache.forEach((text, key) => phone.store.cache.set(key, text.replace('"nickName":"7"', '"nickName":8')));
+  expect(await (await ask()).drop()).toEqual({ value: { nickName: '8', tel: '' } });
+  phone.setInternetSucc(true);
+  expect(await (await ask()).answer(ok('Welcome'))).toMatchObject({ error: { code: '404' } });
+  expect(told()).toEqual(['request_wrong']);
+});
+
 test('a message that is not text is replaced by the default one', async () => {
   await (await held(() => phone.call(get('/a/b'), {}))).answer({ code: '500', msg: { en: 'No.' } });
   expect(told()).toEqual(['request_wrong']);

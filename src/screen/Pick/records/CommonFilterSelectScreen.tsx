@@ -41,7 +41,7 @@ function Picker({ options }: { options: PickOptions }) {
   const { data, loading, failed, reload } = useRows(options.fetchAllData, reloadOnFilter ? filter : noFilter);
   const deleted = useDeleted(data?.all ?? [], options.type);
   const rows = (data?.all ?? []).map((row) => (deleted.has(row.uuid) ? { ...row, disabled: true } : row));
-  const { ids, tap, selectAll } = useSelection(rows, options);
+  const { ids, opened, tap, selectAll } = useSelection(rows, options);
   const listed = (data?.listed ?? []).filter(({ uuid }) => !deleted.has(uuid));
   const shown = narrowed(listed, reloadOnFilter ? noFilter : filter, search);
 
@@ -50,7 +50,7 @@ function Picker({ options }: { options: PickOptions }) {
     if (!data || !save) return;
     const chosen = rows.filter(({ uuid }) => ids.has(uuid));
     try {
-      await save(chosen, [...ids]);
+      await save(chosen, [...ids], [...opened]);
     } catch (error) {
       setTags({ ...tags, ...tagsOf(error) });
       return toast(reasonOf(error, t('failed_save')));

@@ -30,8 +30,11 @@ export type LoadRows<Row = PickRow> = (filter: RoomCategoryFilter) => Promise<re
 export type PickOptions<Row extends PickRow = PickRow> = {
   /** Called at the start and at each pull. Only with `reloadOnFilter` is it told of a filter. */
   fetchAllData: LoadRows<Row>;
-  /** Rows come in the list's order, ids in the order of ticking. When it rejects the screen says why and stays: see `failure.ts`. */
-  save?: (rows: Row[], ids: string[]) => unknown;
+  /**
+   * Rows come in the list's order, ids in the order of ticking. `opened` are those that were ticked at the start.
+   * When it rejects the screen says why and stays: see `failure.ts`.
+   */
+  save?: (rows: Row[], ids: string[], opened: string[]) => unknown;
   skipGoBackAfterSave?: boolean;
   /** A `RowKind`; devices unless told. */
   type?: number;

@@ -4,12 +4,17 @@ import { afterSelectAll, afterTap, countedIds, startSelection, type Rules, type 
 
 /** The ticks of a list. `rows` are all of them, whatever a filter shows; the first that come decide the start, once. */
 export function useSelection(rows: readonly PickRow[], rules: Rules) {
-  const [ticked, setTicked] = useState<Selection>();
-  if (!ticked && rows.length > 0) setTicked(startSelection(rows, rules));
-  const ids = countedIds(ticked ?? startSelection(rows, rules), rows, rules);
+  const [stored, setStored] = useState<{ opened: Selection; ticked: Selection }>();
+  const start = startSelection(rows, rules);
+  if (!stored && rows.length > 0) setStored({ opened: start, ticked: start });
+  const { opened, ticked } = stored ?? { opened: start, ticked: start };
+  const change = (next: (ticked: Selection) => Selection) => setStored((now) => now && { ...now, ticked: next(now.ticked) });
+  const ids = countedIds(ticked, rows, rules);
   return {
     ids,
-    tap: (id: string) => setTicked((now) => now && afterTap(now, id, rules)),
-    selectAll: (shown: readonly PickRow[]) => setTicked(afterSelectAll(ids, shown)),
+    /** Those that were ticked at the start. */
+    opened: countedIds(opened, rows, {}),
+    tap: (id: string) => change((now) => afterTap(now, id, rules)),
+    selectAll: (shown: readonly PickRow[]) => change(() => afterSelectAll(ids, shown)),
   };
 }

@@ -6,6 +6,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { rebase } from '#/core/format/rebase';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow, useText, type TextKey } from '#/locales/text';
@@ -55,12 +56,18 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const form: Form | undefined = data && { ...data, ...changes };
   const change: Change<Form> = (next) => setChanges((last) => ({ ...last, ...next }));
 
+  /** Another phone may have changed the device since it was loaded. */
+  async function send(edited: Form) {
+    const newest = deviceId && (await loadForm(kind, deviceId));
+    await kind.save(newest ? rebase({ opened: data ?? newest, edited, newest }, ['uuid', 'mode', 'fun']) : edited);
+  }
+
   async function save() {
     if (!form) return toast(t('loadFailed'));
     const missing =
       (!form.deviceName?.trim() && 'enter_device_name') || (!form.structId && 'combined_please_select_room') || kind.missing?.(form);
     if (missing) return toast(t(missing));
-    if (!(await isAccepted(kind.save(form)))) return undefined;
+    if (!(await isAccepted(send(form)))) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
     callBack(onSaved);

@@ -93,7 +93,10 @@ export const virtualSensor: VirtualKind<VirtualSensorForm> = {
 };
 
 type Part = 'cameras' | 'locks' | 'bells';
-type IntercomForm = VirtualNamed & Pick<DoorAccessForm, Part>;
+
+/** The chosen devices. There is one camera and one lock at most: another one replaces it, also when two phones choose at once. */
+type Chosen = { cameras: string; locks: string; bells: string[] };
+type IntercomForm = VirtualNamed & Pick<DoorAccessForm, Part> & { chosen: Chosen };
 
 const intercomParts = [
   ['cameras', 'entrance_monitoring'],
@@ -101,58 +104,52 @@ const intercomParts = [
   ['bells', 'doorbell'],
 ] as const;
 
-const chosenIn = (list: DoorAccessForm[Part] = []) => list.filter(({ selected, checked }) => selected || checked);
+const markedIn = (list: DoorAccessForm[Part] = []) => list.flatMap(({ uuid, selected, checked }) => (selected || checked ? uuid : []));
+
+const chosenIn = ({ chosen, ...lists }: IntercomForm, part: Part) =>
+  (lists[part] ?? []).flatMap((each) => ([chosen[part]].flat().includes(each.uuid) ? { ...each, selected: true, checked: true } : []));
 
 /** A camera, a lock and doorbells as one intercom. */
 export const intercom: VirtualKind<IntercomForm> = {
   title: 'add_device',
   async load(deviceId) {
     const { strcutId: structId, ...form } = await told(required(ServiceApi.getDoorAccessSelectListDTO({ deviceId })));
-    return { ...form, structId };
+    const [cameras = '', locks = ''] = [form.cameras, form.locks].map((list) => markedIn(list)[0]);
+    return { ...form, structId, chosen: { cameras, locks, bells: markedIn(form.bells) } };
   },
-  missing: ({ cameras }) => chosenIn(cameras).length === 0 && 'combined_please_select_at_least_one_camera',
-  save: ({ deviceId = '', deviceName = '', structId = '', cameras, locks, bells }) =>
+  missing: (form) => chosenIn(form, 'cameras').length === 0 && 'combined_please_select_at_least_one_camera',
+  save: (form) =>
     ServiceApi.bindDoorAccessDevices({
-      deviceId,
-      deviceName,
-      structId,
-      cameras: chosenIn(cameras),
-      locks: chosenIn(locks),
-      bells: chosenIn(bells),
+      deviceId: form.deviceId ?? '',
+      deviceName: form.deviceName ?? '',
+      structId: form.structId ?? '',
+      cameras: chosenIn(form, 'cameras'),
+      locks: chosenIn(form, 'locks'),
+      bells: chosenIn(form, 'bells'),
     }),
   groups(form, change) {
-    const mark = (part: Part, ids: readonly string[]) =>
-      change({ [part]: form[part]?.map((each) => ({ ...each, selected: ids.includes(each.uuid), checked: ids.includes(each.uuid) })) });
-    async function add(part: Part) {
-      const ids = chosenIn(form[part]).map(({ uuid }) => uuid);
-      const choice = await selectRecords({
-        hideSearch: true,
-        singleSelect: part !== 'bells',
-        selectedValue: ids,
-        // Copies: going back must change nothing here.
-        fetchAllData: async () => (form[part] ?? []).map((each) => ({ ...each, selected: false })),
-      });
-      if (choice) mark(part, choice.ids);
-    }
+    const choose = (part: Part, ids: string[]) => change({ chosen: { ...form.chosen, [part]: part === 'bells' ? ids : (ids[0] ?? '') } });
     return intercomParts
       .filter(([part]) => part !== 'bells' || form.bells?.length)
       .map(([part, title]) => {
-        const chosen = chosenIn(form[part]);
+        const devices = chosenIn(form, part);
+        const ids = devices.map(({ uuid }) => uuid);
+        async function add() {
+          const choice = await selectRecords({
+            hideSearch: true,
+            singleSelect: part !== 'bells',
+            selectedValue: ids,
+            fetchAllData: async () => (form[part] ?? []).map((each) => ({ ...each, selected: false })),
+          });
+          if (choice) choose(part, choice.ids);
+        }
         return (
           <DeviceSection
             key={part}
             title={textNow(title)}
-            devices={chosen}
-            onAdd={() => void add(part)}
-            onRemove={(uuid) =>
-              mark(
-                part,
-                toggled(
-                  chosen.map((each) => each.uuid),
-                  uuid,
-                ),
-              )
-            }
+            devices={devices}
+            onAdd={() => void add()}
+            onRemove={(uuid) => choose(part, toggled(ids, uuid))}
           />
         );
       });

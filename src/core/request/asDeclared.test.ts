@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { asDeclared } from './asDeclared';
+
+const member = { memberId: 7, memberName: 'Ann', admin: 'false', authLevel: '1', tel: null, joinDate: '2026-01-02', badge: 3 };
+
+test.each([
+  [
+    'numbers, flags and texts, with an empty text for a missing one; an unknown field stays',
+    'FamilyMember',
+    member,
+    { memberId: '7', memberName: 'Ann', admin: false, authLevel: 1, tel: '', joinDate: '2026-01-02', badge: 3 },
+  ],
+  [
+    'a word for a number, which counts as missing',
+    'LightConfigDTO',
+    { minTemp: 'low', canSetTempRange: 1 },
+    { minTemp: undefined, canSetTempRange: true },
+  ],
+  [
+    'a type that contains itself',
+    'CityNode',
+    { label: 'A', value: 1, children: [{ label: 'B', value: 2 }] },
+    { label: 'A', value: '1', children: [{ label: 'B', value: '2' }] },
+  ],
+  [
+    'rows of two forms',
+    'SceneTemplateTimeItem',
+    { assignDates: ['1 May', { timeStart: 501 }] },
+    { assignDates: ['1 May', { timeStart: '501' }] },
+  ],
+  ['a table', 'SecurityRecord', { timeMap: { '1': { confirmDefendTime: '30' } } }, { timeMap: { '1': { confirmDefendTime: 30 } } }],
+])('converts %s', (_, name, given, expected) => {
+  expect(asDeclared(name, given)).toStrictEqual(expected);
+});
+
+test.each([
+  ['an empty record, if nothing has to be in it', '/home/getLayerManageList', {}],
+  ['a record with its flags off and its lists empty', '/category/getSelfImgListDTO', { canEdit: false, imgs: [] }],
+  ['an empty list', '/home/getSonosClipMusicList', []],
+  ['nothing, where the type says so', '/host/getHostDetailInfo', undefined],
+])('an answer that never came is %s', (_, path, expected) => {
+  expect(asDeclared(path, undefined)).toStrictEqual(expected);
+});
+
+test.each([
+  ['/home/getHomeForm', undefined, 'homeName: the text is missing'],
+  ['/home/getFamilyHomeManageList', { lst: 'none' }, 'lst: no list'],
+  ['/home/getFamilyHomeManageList', { lst: ['none'] }, 'lst: no record'],
+  ['/kavra/queryTimedConfig', [{ timerNumber: 1, startTimeHour: 'six' }], 'startTimeHour: the number is missing'],
+])('%s can make nothing of %j', (path, given, fault) => {
+  expect(() => asDeclared(path, given)).toThrow(fault);
+});
