@@ -5,6 +5,7 @@ import { button, expectToast } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
 import { restOf, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import { deviceNamed, faceOf, requests, tileOf } from '../support/tiles';
 import { card, cardNames, lift } from './cards';
 
@@ -76,6 +77,31 @@ test('ticked favourites go to the top or are removed, and the Home tab follows a
   await page.goBack();
   await expect(page.getByRole('group').first()).toHaveAccessibleName('Lamp 6');
   await expect(tileOf(page, 'Lamp 4')).toBeHidden();
+});
+
+test('adding favourites brings back none that was removed, here or on another phone, and unticking one removes it', async ({
+  page,
+  home,
+}) => {
+  const [, , third] = placeDevices(home, ...lamps(4));
+  await signIn(page);
+  await button(page, 'Edit').click();
+  await card(page, 'Lamp 4').click();
+  await button(page, 'Remove from Favorites').click();
+  await expect(card(page, 'Lamp 4')).toBeHidden();
+  await (
+    await otherPhone(home)
+  )('unFavDevice', { ids: third!.deviceId });
+
+  await button(page, 'Add Favorites').click();
+  await button(page, 'Add Device').click();
+  const box = (name: string) => page.getByRole('checkbox', { name });
+  await expect(box('Lamp 4')).not.toBeChecked();
+  await box('Lamp 2').click();
+  await box('Light strip').click();
+  await button(page, 'OK').click();
+  await expect(tileOf(page, 'Light strip')).toBeVisible();
+  expect(favourites(home)).toEqual(['Lamp 1', 'Light strip']);
 });
 
 test("a room's devices are ordered, kept from voice control and hidden, and its categories ordered", async ({ page, home }) => {

@@ -18,7 +18,11 @@ export async function openAddFavourites(fromSorting = false) {
   if (!type) return;
   const scenes = type === UnitType.scene;
   const ticked = favourites().flatMap((unit) => (unit.type === type ? unit.uuid : []));
-  const choice = await selectUnits(type, ticked, (ids) => (scenes ? ServiceApi.favScene : ServiceApi.favDevice)({ ids }, { silent: true }));
+  const choice = await selectUnits(type, ticked, async (ids, opened) => {
+    const [added, removed] = [ids.filter((id) => !opened.includes(id)), opened.filter((id) => !ids.includes(id))];
+    if (added.length > 0) await ServiceApi[scenes ? 'favScene' : 'favDevice']({ ids: added }, { silent: true });
+    if (removed.length > 0) await ServiceApi[scenes ? 'unFavScene' : 'unFavDevice']({ ids: removed }, { silent: true });
+  });
   if (!choice) return;
   if (fromSorting) goTo('Home');
   await loadHomePage();

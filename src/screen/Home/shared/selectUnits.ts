@@ -7,7 +7,7 @@ import { UnitType } from '#/service/main';
 export function selectUnits(
   type: typeof UnitType.device | typeof UnitType.scene,
   ticked: readonly string[],
-  save: (ids: string[]) => unknown,
+  save: (ids: string[], opened: string[]) => unknown,
 ) {
   const scenes = type === UnitType.scene;
   return selectRecords<PickRow>({
@@ -17,6 +17,6 @@ export function selectUnits(
     showFilter: true,
     notshowCategory: scenes,
     selectedValue: ticked,
-    save: (_, ids) => save(ids),
+    save: (_, ids, opened) => save(ids, opened),
   });
 }

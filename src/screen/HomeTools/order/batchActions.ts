@@ -57,7 +57,12 @@ export function batchActions(params: Params, { ticked, accepted, removeTicked, m
     unfavour: {
       label: t('remove_common'),
       glyph: 'common_removehome',
-      run: () => confirmAfter(ServiceApi.unFavMainPageUnits({ body: ticked.map(refOf) }), removeTicked),
+      run: () =>
+        confirmAfter(ServiceApi.unFavMainPageUnits({ body: ticked.map(refOf) }), () => {
+          removeTicked();
+          // The list for adding favourites ticks those of the stored page.
+          void reloadMainPage();
+        }),
     },
     favour: {
       label: t('add_common'),
