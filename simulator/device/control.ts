@@ -1,6 +1,8 @@
 import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
+import { hasHabit } from '../habits';
+import { asReported, asTaken, echoDelay } from '../habits/device';
 import { note, type Cause } from '../history/journal';
 import type { Simulation } from '../simulation';
 import { deviceIn, now, type Device, type Home } from '../world';
@@ -11,10 +13,12 @@ import { membersIn } from './wirelessGroups';
 type Caused = Write & { cause: Cause };
 
 /** A device has new values, and says so. */
-export function report({ announce, journal, world }: Simulation, home: Home, device: Device, funs: FunValues, write?: Caused) {
+export function report(simulation: Simulation, home: Home, device: Device, funs: FunValues, write?: Caused) {
+  const { announce, journal, world } = simulation;
   note(journal, now(world), device, funs, write);
   Object.assign(device.values, funs);
-  if (Object.keys(funs).length > 0) announce(home.homeId, 'deviceFunChange', { deviceId: device.deviceId, funs });
+  if (Object.keys(funs).length > 0)
+    announce(home.homeId, 'deviceFunChange', { deviceId: device.deviceId, funs: asReported(simulation, device, funs) });
 }
 
 function advance(simulation: Simulation, home: Home, device: Device, write?: Caused, waited?: number) {
@@ -77,11 +81,14 @@ export function control(
     const device = deviceIn(home, deviceId);
     if (!device) return refuse('This device does not exist.');
     if (!device.online) return refuse(`${device.name} is offline.`);
-    if (funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
+    const lacksIt = !funOf(device, funNo) && hasHabit(simulation, 'refusesUnknown');
+    if (lacksIt || funOf(device, funNo)?.canControl === false) return refuse(`${device.name} cannot do this.`);
     if (fate?.errorMsg) return refuse(fate.errorMsg);
-    advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, { funNo, funVal }), cause });
+    const taken = asTaken(simulation, device, { funNo, funVal });
+    advance(simulation, home, device, { funNo, funVal: fate?.value ?? withinRange(device, taken), cause });
     const parts = simulatedKind(device.pageType).passesWritesOn ? home.devices.filter(({ parentId }) => parentId === deviceId) : [];
-    for (const each of [...parts, ...membersIn(home, device)]) control(simulation, home, each.deviceId, funNo, funVal, tell, cause);
+    for (const each of [...parts, ...membersIn(home, device)].filter((part) => funOf(part, funNo)))
+      control(simulation, home, each.deviceId, funNo, funVal, tell, cause);
   });
-  simulation.after(echo.delayMs, () => writes.shift()?.());
+  simulation.after(echoDelay(simulation, echo.delayMs), () => writes.shift()?.());
 }

@@ -55,6 +55,8 @@ const dialects: Partial<Record<string, Dialect>> = {
   },
 };
 
+export const unitsInSecond = (pageType: string) => (dialects[pageType] ?? usual).perSecond;
+
 /** What a play command starts, and where. */
 function startedBy({ funNo, funVal }: Write): Omit<Running, 'plays'> | undefined {
   const value = membersOf(funVal);

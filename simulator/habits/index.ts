@@ -5,6 +5,12 @@ export const habits = {
   numbersAsText: 'Numbers and flags are text; ids are numbers, and taken only as text',
   clearedIsNull: 'What is empty or was cleared is null',
   noObj: 'A success has no "obj" where there is nothing',
+  ownForm: 'Devices report "25.0" where they were sent "25"',
+  lateEcho: 'Devices answer after four seconds',
+  roughSeek: 'Players go on a second beside the sought position',
+  refusesUnknown: 'Devices refuse a function that they lack',
+  offeredTicked: 'Bound devices are offered ticked for every binding',
+  lateCloud: "A maker's cloud gives a changed setting after three seconds",
 };
 
 export type Habit = keyof typeof habits;

@@ -3,6 +3,7 @@ import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { deviceOf } from '../cloud/things';
 import { reportProgress } from '../device/control';
+import { makersCloud } from '../habits/device';
 import { stateOf } from '../state';
 import type { Device } from '../world';
 
@@ -50,11 +51,11 @@ export const kavra: Handlers<'kavra'> = {
     return timersOf(deviceOf(home, deviceId));
   },
 
-  setTimedConfig({ deviceId, operation, config }, { home }) {
-    const timers = timersOf(deviceOf(home, deviceId));
+  setTimedConfig({ deviceId, operation, config }, context) {
+    const timers = timersOf(deviceOf(context.home, deviceId));
     const { timerNumber } = Object(config) as HeaterTimer;
     const index = timers.findIndex((timer) => timer.timerNumber === timerNumber);
     if (index < 0) refuse('The heater has no such timer.', '热水器没有该定时');
-    timers[index] = Number(operation) === 2 ? emptySlot(timerNumber) : (config as HeaterTimer);
+    makersCloud(context, () => (timers[index] = Number(operation) === 2 ? emptySlot(timerNumber) : (config as HeaterTimer)));
   },
 };

@@ -5,6 +5,7 @@ import { deviceRecord } from '../cloud/records';
 import { deviceOf, listOf, managedHome } from '../cloud/things';
 import { funNamed } from '../device/behaviour';
 import { boundOf, fixedKindOf, hasFixedKind, installedChildren, keysOf, PanelBindType, panelOf, type Binding } from '../device/wallKeys';
+import { hasHabit } from '../habits';
 import { deviceIn, now, type Device } from '../world';
 
 const SYNC_MS = 3000;
@@ -48,11 +49,12 @@ export const wallPanels: Handlers<'device'> = {
     })),
   }),
 
-  getPanelSelectDeviceList(fields, { home }) {
+  getPanelSelectDeviceList(fields, context) {
+    const { home } = context;
     const [key, kind] = [deviceOf(home, fields.deviceId), kindIn(fields)];
     const bound = ofKind(boundOf(key).bindings, kind).map(({ uuid }) => uuid);
     // Only where the app unbinds what is unticked are the bound devices offered ticked.
-    const mark = hasFixedKind(panelOf(home, key)) ? 'selected' : 'disabled';
+    const mark = hasFixedKind(panelOf(home, key)) || hasHabit(context, 'offeredTicked') ? 'selected' : 'disabled';
     return home.devices
       .filter((device) => suits(device, kind))
       .map((device) => {

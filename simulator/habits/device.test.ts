@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest';
+import { control } from '../device/control';
+import { addShowroom } from '../homes/showroom';
+import { testHome } from '../testing';
+import type { Habit } from '.';
+
+test.each<[Habit, kind: string, funNo: string, funVal: string, ms: number, heard: string | undefined]>([
+  ['ownForm', 'defaultaircon', 'settemp', '25', 100, '25.0'],
+  ['lateEcho', 'defaultaircon', 'settemp', '25', 3900, undefined],
+  ['lateEcho', 'defaultaircon', 'settemp', '25', 4100, '25'],
+  ['roughSeek', 'pad_86', 'position', '60', 100, '61'],
+  ['refusesUnknown', 'defaultaircon', 'vol', '25', 100, 'refused'],
+])('%s: a %s is sent %s %s', async (habit, kind, funNo, funVal, ms, heard) => {
+  const { simulation } = await testHome();
+  const home = addShowroom(simulation);
+  const device = home.devices.find(({ pageType }) => pageType === kind)!;
+  simulation.operator.habits.add(habit);
+  const reported = vi.fn();
+  simulation.onAnnounce((_homeId, event, payload) => event === 'deviceFunChange' && reported(Reflect.get(Object(payload), 'funs')));
+  control(simulation, home, device.deviceId, funNo, funVal, () => reported({ [funNo]: 'refused' }));
+  simulation.advanceClock(ms);
+  expect(reported.mock.calls.at(0)?.[0][funNo]).toBe(heard);
+});

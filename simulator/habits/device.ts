@@ -1,0 +1,46 @@
+// How devices take writes and report values.
+import { CategoryEnum } from '#/device/categories';
+import type { FunValues } from '#/service/records';
+import { funOf, type Write } from '../device/behaviour';
+import { unitsInSecond } from '../films/player';
+import { dialectOf } from '../music/dialects';
+import type { Simulation } from '../simulation';
+import type { Device } from '../world';
+import { hasHabit } from '.';
+
+type Habits = Pick<Simulation, 'operator'>;
+
+const LATE_MS = 4000;
+
+/** From a write to its effect. */
+export const echoDelay = (simulation: Habits, usual: number) => (hasHabit(simulation, 'lateEcho') ? Math.max(usual, LATE_MS) : usual);
+
+const isRange = (device: Device, funNo: string) => funOf(device, funNo)?.valType === '4';
+
+/** Values as the device says them. */
+export const asReported = (simulation: Habits, device: Device, funs: FunValues): FunValues =>
+  hasHabit(simulation, 'ownForm')
+    ? Object.fromEntries(
+        Object.entries(funs).map(([funNo, value]) => [funNo, isRange(device, funNo) && /^-?\d+$/.test(value) ? `${value}.0` : value]),
+      )
+    : funs;
+
+function secondOf({ pageType, categoryId }: Device, funNo: string) {
+  if (funNo === 'playpos') return unitsInSecond(pageType);
+  const { position, seekPerSecond } = dialectOf(pageType);
+  return categoryId === CategoryEnum.music && funNo === position[0] ? (seekPerSecond ?? position[1]) : 0;
+}
+
+/** What a device makes of a written value: a player goes on at a place near the sought one. */
+export const asTaken = (simulation: Habits, device: Device, write: Write): Write => {
+  const second = hasHabit(simulation, 'roughSeek') ? secondOf(device, write.funNo) : 0;
+  return second ? { ...write, funVal: String(Number(write.funVal) + second) } : write;
+};
+
+const BEHIND_MS = 3000;
+
+/** Changes what the cloud of a device's maker gives out. */
+export function makersCloud(simulation: Pick<Simulation, 'operator' | 'after'>, change: () => unknown) {
+  if (hasHabit(simulation, 'lateCloud')) simulation.after(BEHIND_MS, change);
+  else change();
+}
