@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { control } from '../device/control';
+import { fieldsIn } from '../fields';
 import { addShowroom } from '../homes/showroom';
 import { testHome } from '../testing';
 import type { Habit } from '.';
@@ -15,9 +16,11 @@ test.each<[Habit, kind: string, funNo: string, funVal: string, ms: number, heard
   const home = addShowroom(simulation);
   const device = home.devices.find(({ pageType }) => pageType === kind)!;
   simulation.operator.habits.add(habit);
-  const reported = vi.fn();
-  simulation.onAnnounce((_homeId, event, payload) => event === 'deviceFunChange' && reported(Reflect.get(Object(payload), 'funs')));
-  control(simulation, home, device.deviceId, funNo, funVal, () => reported({ [funNo]: 'refused' }));
+  const answers: unknown[] = [];
+  simulation.onAnnounce((_homeId, event, payload) => {
+    if (event === 'deviceFunChange') answers.push(fieldsIn(fieldsIn(payload).funs)[funNo]);
+  });
+  control(simulation, home, device.deviceId, funNo, funVal, () => answers.push('refused'));
   simulation.advanceClock(ms);
-  expect(reported.mock.calls.at(0)?.[0][funNo]).toBe(heard);
+  expect(answers[0]).toBe(heard);
 });
