@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import type { FunKey } from '#/service/funKey';
 import { control } from '../device/control';
 import { fieldsIn } from '../fields';
 import { addShowroom } from '../homes/showroom';
 import { testHome } from '../testing';
 import type { Habit } from '.';
 
-test.each<[Habit, kind: string, funNo: string, funVal: string, ms: number, heard: string | undefined]>([
+test.each<[Habit, kind: string, funNo: FunKey, funVal: string, ms: number, heard: string | undefined]>([
   ['ownForm', 'defaultaircon', 'settemp', '25', 100, '25.0'],
   ['lateEcho', 'defaultaircon', 'settemp', '25', 3900, undefined],
   ['lateEcho', 'defaultaircon', 'settemp', '25', 4100, '25'],

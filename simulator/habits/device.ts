@@ -1,5 +1,6 @@
 // How devices take writes and report values.
 import { CategoryEnum } from '#/device/categories';
+import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import { funOf, type Write } from '../device/behaviour';
 import { unitsInSecond } from '../films/player';
@@ -15,13 +16,13 @@ const LATE_MS = 4000;
 /** From a write to its effect. */
 export const echoDelay = (simulation: Habits, usual: number) => (hasHabit(simulation, 'lateEcho') ? Math.max(usual, LATE_MS) : usual);
 
-const isRange = (device: Device, funNo: string) => funOf(device, funNo)?.valType === '4';
+const isRange = (device: Device, funNo: FunKey) => funOf(device, funNo)?.valType === '4';
 
 /** Values as the device says them. */
 export const asReported = (simulation: Habits, device: Device, funs: FunValues): FunValues =>
   hasHabit(simulation, 'ownForm')
     ? Object.fromEntries(
-        Object.entries(funs).map(([funNo, value]) => [funNo, isRange(device, funNo) && /^-?\d+$/.test(value) ? `${value}.0` : value]),
+        funEntries(funs).map(([funNo, value]) => [funNo, isRange(device, funNo) && /^-?\d+$/.test(value) ? `${value}.0` : value]),
       )
     : funs;
 
