@@ -1,15 +1,18 @@
 // Never run. `tsc` fails here as soon as one of these mistakes compiles.
 import { emitMsg } from '#/core/events/bus';
 import { askScreen } from '#/navigation/askScreen';
+import { tellChanged } from '#/core/events/changes';
 import { goTo } from '#/navigation/goTo';
 import type { Distinct } from '#/navigation/names';
 import type { NoParams, RouteRow, Rows } from '#/navigation/row';
 import type { Tables } from './routes';
 
 emitMsg('refresh_weather');
-emitMsg('room_bg_change');
+emitMsg('rooms_changed');
 // @ts-expect-error No such event.
 emitMsg('refresh_wether');
+// @ts-expect-error No such topic.
+tellChanged('room');
 
 goTo('DeviceSetting', { deviceId: 'd1' });
 // @ts-expect-error A required parameter is missing.

@@ -10,9 +10,9 @@ export type CategoryDetailInfo = Partial<CategoryRecord> & { deviceList?: Device
 export const category = {
   getCategoryList: get('/category/getCategoryList', '', { cache: 'getCategoryList', answer: is<CategoryListPage> }),
   getCategoryDetail: get('/category/getCategoryDetail', 'categoryId', { result: 'plain', ownReader: true, answer: is<CategoryDetailInfo> }),
-  topCategory: form('/category/topCategory', 'categoryId'),
-  favCategory: form('/category/favCategory', 'ids,'),
-  unFavCategory: form('/category/unFavCategory', 'ids,'),
+  topCategory: form('/category/topCategory', 'categoryId', { changes: 'categories' }),
+  favCategory: form('/category/favCategory', 'ids,', { changes: ['categories', 'favourites'] }),
+  unFavCategory: form('/category/unFavCategory', 'ids,', { changes: ['categories', 'favourites'] }),
   triggerCategoryBtn: json('/category/triggerBtn', '?btnId', { body: is<unknown> }),
   getCategorySelfImgListDTO: get('/category/getSelfImgListDTO', 'categoryId', {
     cache: 'getCategorySelfImgListDTO',
@@ -20,6 +20,6 @@ export const category = {
   }),
   uploadCategoryImgBig: json('/category/uploadCategoryImgBig', '?categoryId imgData suffix fileName', { limit: UPLOAD_LIMIT }),
   delCategorySelfImg: form('/category/delSelfImg', 'id'),
-  modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath='),
+  modifyCategoryBgImg: form('/category/modifyCategoryBgImgV2', 'categoryId imgIndex= imgPath=', { changes: ['categories', 'favourites'] }),
   sortStructCategories: json('/category/sortStructCategorys', '?structId', { body: is<readonly string[]> }),
 };

@@ -50,7 +50,7 @@ export const main = {
   addHomeFavConfig: json('/main/addHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
   unHomeFavConfig: json('/main/unHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
   sortHomeFavConfig: json('/main/sortHomeFavConfig', '', { body: is<readonly UnitRef[]> }),
-  applyHomeFavConfig: form('/main/applyHomeFavConfig'),
+  applyHomeFavConfig: form('/main/applyHomeFavConfig', '', { changes: 'favourites' }),
   getShowSyncButton: get('/main/showSyncBotton', '', { answer: is<boolean> }),
   getShowSecurityButton: get('/main/showSecurityBotton', '', { answer: is<boolean> }),
   getUpdatePack: get('/main/getUpdatePack', '', { result: 'reply', answer: is<UpdatePack> }),

@@ -21,9 +21,9 @@ export const member = {
   getWxUserByCode: get('/member/getWxUserByCode', 'appId code', { answer: is<{ bindKey: string }> }),
   joinExpMode: form('/member/joinExpMode'),
   exitExpMode: form('/member/exitExpMode'),
-  uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'plain', loading: true, limit: UPLOAD_LIMIT }),
-  modifyMemberName: form('/member/modifyMemberName', 'name', { result: 'plain' }),
-  wxBind: form('/member/wxBind', 'appId code', { result: 'reply' }),
-  wxUnBind: form('/member/wxUnBind', '', { result: 'reply' }),
+  uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'plain', loading: true, limit: UPLOAD_LIMIT, changes: 'member' }),
+  modifyMemberName: form('/member/modifyMemberName', 'name', { result: 'plain', changes: 'member' }),
+  wxBind: form('/member/wxBind', 'appId code', { result: 'reply', changes: 'member' }),
+  wxUnBind: form('/member/wxUnBind', '', { result: 'reply', changes: 'member' }),
   delMember: form('/member/delMember', '', { result: 'plain' }),
 };

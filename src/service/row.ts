@@ -55,7 +55,30 @@ export type Options = {
   limit?: number;
   /** The store update that follows a success: a name in `core/request/effects`. */
   updates?: string;
+  /** What a success has changed. Lists that show it load again. */
+  changes?: Topics;
 };
+
+/** What the app's lists and forms show, for a row's `changes` and for `useLoad(..., { shows: 'rooms' })`. */
+export type Topic =
+  /** The user's homes, their people and their shares. */
+  | 'homes'
+  /** Floors and rooms. */
+  | 'rooms'
+  /** Lists of devices: which, where, in what order, which of them are hidden. */
+  | 'devices'
+  /** The cards of the Category tab. */
+  | 'categories'
+  /** The cards of the Home tab. */
+  | 'favourites'
+  /** What a key, a knob, a switch or a remote works. */
+  | 'bindings'
+  /** The user's own name and picture. */
+  | 'member'
+  /** The app's language. The service writes some of its texts. */
+  | 'language';
+
+export type Topics = Topic | readonly Topic[];
 
 /** The `limit` of a request that carries a photo. */
 export const UPLOAD_LIMIT = 60_000;

@@ -81,6 +81,10 @@ test("no add erases a key's bindings: not after a bad load, nor beside one from 
   await bind(page, add, 'Lighting', 'Third');
   release();
   await expectBound(key, 'First', 'Second', 'Third');
+
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Panel - Key 1' })).toBeHidden();
+  await expectBound(key, 'First', 'Second', 'Third');
 });
 
 test('each kind of panel has its own page, and binds its own kinds', async ({ page, home }) => {

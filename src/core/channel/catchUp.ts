@@ -1,5 +1,6 @@
 // The service never repeats a push, so whatever changed while the channel was down has to be requested.
 // A part of the home becomes stale when pushes stop or when its request fails in transport. `catchUp` reloads the stale parts silently.
+import { UnitType } from '#/service/main';
 import { getToken } from '../account/session';
 import { retryIfTransportFailed, type HomePart } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
@@ -20,6 +21,16 @@ const reload: Record<HomePart, () => unknown> = {
   devices: () => refreshAllDeviceCache(true, getLastMainPage()?.homeSyncTime?.device),
   scenes: () => refreshScenesCache(true, getLastMainPage()?.homeSyncTime?.scene),
 };
+
+/** After a change of the home's rooms. A room's card on the main page has its own copy of the name and the picture. */
+export async function reloadRooms() {
+  const { list = [], recomList = [] } = getLastMainPage() ?? {};
+  const showsRoom = [...list, ...recomList].some(({ type }) => type === UnitType.room);
+  await Promise.all([getAndRefreshRoomList(inBackground), showsRoom && ServiceApi.getMainPage({}, inBackground)]).catch(() =>
+    // It brings the rooms with it.
+    retryLater('mainPage'),
+  );
+}
 
 /** Loading the main page reloads these too, as far as its sync stamps say that they have changed. */
 const COVERED_BY_MAIN_PAGE = ['rooms', 'devices', 'scenes'] as const;

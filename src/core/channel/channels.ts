@@ -1,8 +1,9 @@
 // Lifecycle of the cloud and local channels: start, change of login or home, return to the foreground.
 import { addListener } from '../events/bus';
+import { onChange } from '../events/changes';
 import type { NetInfo } from '../globals';
 import { getToken, onHomeSwitch } from '../account/session';
-import { catchUp, retryLater } from './catchUp';
+import { catchUp, reloadRooms, retryLater } from './catchUp';
 import {
   closeSocket,
   findServer,
@@ -51,6 +52,7 @@ export function startChannels() {
     onHomeSwitch(onHomeChange),
     addListener('token_refresh', onLoginChange).remove,
     addListener('home_load_failed', retryLater).remove,
+    onChange('rooms', reloadRooms),
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,

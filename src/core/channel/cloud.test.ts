@@ -175,7 +175,7 @@ test('notices reach the bus, the native side and the user; malformed ones and th
     ['open_panel_json_notify', '{"a":1}', ['open_panel_json_notify', '{"a":1}']],
     ['home_auth_modify', { authModifyType: 2, homeId: 'other' }],
     ['home_auth_modify', { authModifyType: 2, homeId }, ['home_del', homeId]],
-    ['home_auth_modify', { authModifyType: 1 }, ['home_change', undefined]],
+    ['home_auth_modify', { authModifyType: 1 }, ['homes_changed', undefined]],
     ['scene_modify', { sceneId: '1', modifyType: 1 }],
     ['deviceFunChange', 'null'],
     ['constructor', {}],
@@ -203,7 +203,7 @@ test('pushed changes, additions and deletions reach the stores and an open partn
   const [lamp, scene] = [lampOf(family), family.scenes[0]!];
   const navigateBack = vi.fn<() => void>();
   phone.setOpenPanel({ getBundleDeviceId: () => lamp.deviceId, navigateBack });
-  const folded = record(phone, 'room_detail_refresh');
+  const folded = record(phone, 'devices_changed');
 
   await home.value({ deviceId: lamp.deviceId, funNo: 'bright', funVal: '8' });
   deviceChanged(simulation, family, Object.assign(lamp, { name: 'Renamed' }));

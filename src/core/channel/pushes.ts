@@ -1,14 +1,12 @@
 // Handlers for the events that the cloud pushes.
-import { UnitType } from '#/service/main';
 import { emitMsg } from '../events/bus';
+import { tellChanged } from '../events/changes';
 import { checkParseJson } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
-import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
-import { getAndRefreshRoomList } from '../request/operations/room';
 import { delScene, exSocketSceneFunChangeData } from '../home/scenes';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, markHome } from '../account/session';
@@ -53,20 +51,11 @@ async function deviceModified(deviceId: string, received: object) {
   if (deviceInfo) notifyPanel(deviceId, 'deviceModify', JSON.stringify(deviceInfo));
 }
 
-/** A room's card on the main page has its own copy of the name and the picture. */
-function structModified() {
-  const { list = [], recomList = [] } = getLastMainPage() ?? {};
-  const showsRoom = [...list, ...recomList].some(({ type }) => type === UnitType.room);
-  return Promise.all([getAndRefreshRoomList(inBackground), showsRoom && ServiceApi.getMainPage({}, inBackground)]);
-}
-
 let listRefreshTimer: ReturnType<typeof setTimeout> | undefined;
 
 function refreshListsSoon() {
   clearTimeout(listRefreshTimer);
-  listRefreshTimer = setTimeout(() => {
-    for (const key of ['room_detail_refresh', 'category_detail_refresh', 'wireless-list-refresh'] as const) emitMsg(key);
-  }, LIST_REFRESH_DEBOUNCE_MS);
+  listRefreshTimer = setTimeout(tellChanged, LIST_REFRESH_DEBOUNCE_MS, 'devices');
 }
 
 let refusalTimer: ReturnType<typeof setTimeout> | undefined;
@@ -101,7 +90,7 @@ const homeHandlers: Record<string, Handler> = {
   device_add: refreshListsSoon,
   device_deleted: refreshListsSoon,
   device_onoffline: withPayload(record({ deviceId: text, online: flag }, 'deviceId', 'online'), setOnline),
-  struct_modify: structModified,
+  struct_modify: () => tellChanged('rooms'),
   scene_modify: withPayload(
     record({ sceneId: text, modifyType: number, updateType: number }, 'sceneId'),
     ({ sceneId, modifyType, updateType }) => {
@@ -129,7 +118,7 @@ const phoneHandlers: Record<string, Handler> = {
   device_recomm_notify: withPayload(anyObject, (notice) => emitMsg('device_recomm_notify', notice)),
   home_auth_modify: withPayload(record({ authModifyType: number, homeId: text }), ({ authModifyType, homeId }) => {
     if (authModifyType === DELETED && homeId === getHomeId()) emitMsg('home_del', homeId);
-    if (authModifyType === 1) emitMsg('home_change');
+    if (authModifyType === 1) tellChanged('homes');
   }),
   open_panel_json_notify: (payload) => emitMsg('open_panel_json_notify', payload),
   wifi_device_search_result: withPayload(anyObject, (result) => emitMsg('wifi_device_search_result', result)),

@@ -1,19 +1,22 @@
+import type { Topic } from '#/service/row';
 import type { HomePart } from '../home/loadFailure';
 import type { BLEConnect, BLEMsg, BLEScanResult } from '../native/bluetooth';
 
 export type Nothing = undefined | Record<string, never>;
 
+/** See `changes.ts`. */
+type Changes = { [T in Topic as `${T}_changed`]: Nothing };
+
 /**
  * The events of the core and the app's frame, with their payloads. An area adds its own in its `events.ts`.
  * An event about one object ends in its id.
  */
-export interface BusEvents {
+export interface BusEvents extends Changes {
   token_refresh: Nothing;
   istest_refresh: Nothing;
-  /** With `homeId` when another home became the current one, without when the current one's content changed. */
-  home_change: { homeId?: string } | undefined;
+  /** Another home has become the current one. */
+  home_change: { homeId: string };
   home_del: string;
-  language_changed: Nothing;
   theme_changed: Nothing;
   layers_changed: Nothing;
   [key: `setting_${string}`]: Nothing;
@@ -43,9 +46,6 @@ export interface BusEvents {
   /** `type` 1: the device has new messages about planned controls. Any other: its AI mode has changed. */
   device_recomm_notify: { deviceId?: unknown; type?: unknown };
   open_panel_json_notify: unknown;
-  room_detail_refresh: Nothing;
-  category_detail_refresh: Nothing;
-  'wireless-list-refresh': Nothing;
   systemNotice: object;
   wifi_device_search_result: object;
 

@@ -1,7 +1,12 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { Topics } from '#/service/row';
+import { getHomeId, useHomeId } from '../account/session';
 import { addListener } from '../events/bus';
+import { changeEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
-import { useHomeId } from '../account/session';
+
+/** What makes a list load again. */
+export type Following = { on?: readonly BusEventKey[]; shows?: Topics };
 
 /** The plain values that a request depends on. */
 export type Query = readonly unknown[];
@@ -20,30 +25,48 @@ export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
 
 type Outcome<T> = { key: string; round: number; data?: T; failed: boolean };
 
+/** `silent` when nobody waits for the answer, so that its failure is no news: pass it on to the request. */
+export type LoadOptions = { silent: boolean };
+
 /**
- * Loads something for a screen: `useLoad(() => ServiceApi.getRoomDetail({ roomId }), [roomId], { on: ['room_detail_refresh'] })`.
+ * Loads something for a screen: `useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], { shows: 'rooms' })`.
  * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
+ * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return.
  */
-export function useLoad<T>(load: () => Promise<T>, query: Query = [], { on = [] }: { on?: readonly BusEventKey[] } = {}) {
+export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { on = [], shows = [] }: Following = {}) {
   const key = useQueryKey(query);
-  const [round, setRound] = useState(0);
+  const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
-  const ask = useEffectEvent(async () => load());
-  const reload = () => setRound((last) => last + 1);
+  const own = outcome?.key === key ? outcome : undefined;
+  const loading = own?.round !== round;
+
+  const ask = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
+  const askAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
+  const reload = () => askAgain(false);
   useOnEvents(on, reload);
+
+  /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
+  const outdated = useRef(false);
+  useOnEvents(changeEvents(shows), () => {
+    if (loading) outdated.current = true;
+    else askAgain(true);
+  });
 
   // Before the drawing: on a slow phone that takes as long as the answer.
   useLayoutEffect(() => {
     let wanted = true;
+    outdated.current = false;
+    const settle = (next: (last?: Outcome<T>) => Outcome<T>) => {
+      if (!wanted) return;
+      if (outdated.current) askAgain(true);
+      else setOutcome(next);
+    };
     ask().then(
-      (data) => wanted && setOutcome({ key, round, data, failed: false }),
-      () => wanted && setOutcome((last) => ({ key, round, data: last?.key === key ? last.data : undefined, failed: true })),
+      (data) => settle(() => ({ key, round, data, failed: false })),
+      () => settle((last) => ({ key, round, data: last?.key === key ? last.data : undefined, failed: true })),
     );
     return () => void (wanted = false);
   }, [key, round]);
-
-  const own = outcome?.key === key ? outcome : undefined;
-  const loading = own?.round !== round;
 
   const waiting = useRef<(() => void)[]>([]);
   useEffect(() => {

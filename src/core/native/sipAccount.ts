@@ -2,6 +2,7 @@
 import type { SipAccount } from '#/service/akuvox';
 import { getHomeId, markHome } from '../account/session';
 import { addListener } from '../events/bus';
+import { onChange } from '../events/changes';
 import { host } from '../host';
 import { ServiceApi } from '../request/ServiceApi';
 
@@ -74,7 +75,7 @@ export function followSipAccount(onAppState: (hear: (state: string) => void) => 
 
   if (!intercom()) return ignore;
   void register();
-  const ends = [addListener('home_change', () => void register()).remove, onAppState(followForeground)];
+  const ends = [addListener('home_change', () => void register()).remove, onChange('homes', register), onAppState(followForeground)];
   return () => {
     latest++;
     ends.forEach((end) => end());

@@ -7,6 +7,7 @@ import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { host } from '../host';
 import { asText, type RequestOptions, type Fields } from './http';
 import { getHomeId, markHome } from '../account/session';
+import { tellChanged } from '../events/changes';
 
 export type CallOptions = {
   /** Shows the loading overlay during the request.
@@ -110,7 +111,7 @@ export async function withLoading<T>(show: boolean | undefined, work: () => Prom
   return work().finally(host.hideLoading);
 }
 
-/** Runs one operation: request, effect, result. Screens call it through `ServiceApi`, which supplies the effect. */
+/** Runs one operation: request, effect, news of what it changed, result. Screens call it through `ServiceApi`, which supplies the effect. */
 export async function call<R extends Row>(
   row: R,
   fields: FieldsOf<R>,
@@ -120,5 +121,6 @@ export async function call<R extends Row>(
   const [isSameHome, askedAt] = [markHome(), nextTimestamp()];
   const reply = await withLoading(options.loading ?? (row.loading && !options.silent), () => send(row, fields, options));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
+  if (reply.code === '200' && row.changes) tellChanged(row.changes);
   return settle(row, reply, options);
 }

@@ -1,4 +1,3 @@
-import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { categoryBgImgs } from '#/img/backgrounds';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -18,11 +17,5 @@ const ownerOf = (categoryId: string): BackgroundOwner => ({
 
 export default function CategoryBackground({ params: { categoryId, bgIndex, bgUrl } }: { params: ParamsOf<'CategoryBackground'> }) {
   const leave = useLeave();
-
-  function onSaved() {
-    emitMsg('category_bg_change');
-    leave();
-  }
-
-  return <BackgroundChooser builtIn={categoryBgImgs} initial={{ bgIndex, bgUrl }} owner={ownerOf(categoryId)} onSaved={onSaved} />;
+  return <BackgroundChooser builtIn={categoryBgImgs} initial={{ bgIndex, bgUrl }} owner={ownerOf(categoryId)} onSaved={leave} />;
 }

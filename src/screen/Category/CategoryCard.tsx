@@ -11,9 +11,9 @@ import type { CategoryRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { bgIndexOf, runQuickButton, showCategoryMenu } from './actions';
 
-type Props = { category: CategoryRecord; grid: boolean; pictured: boolean; reload: () => void };
+type Props = { category: CategoryRecord; grid: boolean; pictured: boolean };
 
-export function CategoryCard({ category, grid, pictured, reload }: Props) {
+export function CategoryCard({ category, grid, pictured }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const alone = useOneAtATime();
@@ -36,7 +36,7 @@ export function CategoryCard({ category, grid, pictured, reload }: Props) {
       picture={pictured ? { uri: smallBgUrl || bgUrl, name: getCategoryBgImg(bgIndexOf(category)) } : undefined}
       title={pictured ? undefined : plainTitle}
       onPress={() => goTo('CategoryDetail', { id: uuid, title: name })}
-      onMenu={(button) => showCategoryMenu(button, category, reload)}
+      onMenu={(button) => showCategoryMenu(button, category)}
     >
       <View style={[styles.buttons, grid && styles.spread]}>
         {buttons.map((button) => (

@@ -22,8 +22,8 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const t = useText();
   const isWide = useIsWide();
   const { floors, index, onIndex } = useFloors();
-  const { data, loading, failed, reload, refresh } = useLoad(() => ServiceApi.getCategoryDetail({ categoryId: id }), [id], {
-    on: ['category_detail_refresh'],
+  const { data, loading, failed, reload, refresh } = useLoad((options) => ServiceApi.getCategoryDetail({ categoryId: id }, options), [id], {
+    shows: 'devices',
   });
   const detail = data ?? (failed ? undefined : cachedCategoryDetail(id));
   const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reload);

@@ -13,7 +13,7 @@ import { category } from '#/service/category';
 import { CategoryCard } from './CategoryCard';
 import { setCategoryScreenGridMode, useCategoryScreenGridMode, useCategoryScreenShowBgSource } from './settings';
 
-const changes = ['home_change', 'category_bg_change', 'category_detail_refresh', 'language_changed'] as const;
+const shows = ['homes', 'categories', 'devices', 'language'] as const;
 const readPage = record({ list: list(readCategory) });
 
 export default function CategoryTabScreen() {
@@ -21,7 +21,7 @@ export default function CategoryTabScreen() {
   const homeId = useHomeId();
   const grid = useCategoryScreenGridMode();
   const pictured = useCategoryScreenShowBgSource();
-  const { data, loading, reload, refresh } = useTabLoad(() => ServiceApi.getCategoryList(), changes);
+  const { data, loading, reload, refresh } = useTabLoad((options) => ServiceApi.getCategoryList({}, options), shows);
   // The last response stands in until the service answers.
   const last = useLoad(() => cachedResponse(category.getCategoryList, {}).read()).data;
 
@@ -31,7 +31,7 @@ export default function CategoryTabScreen() {
         key={homeId}
         items={readPage(data ?? last?.obj)?.list ?? []}
         grid={grid}
-        card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} reload={reload} />}
+        card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} />}
         empty={
           loading ? null : <CommonEmptyView type="device" title={t('combined_no_yet_category')} btnText={t('refresh')} onPress={reload} />
         }

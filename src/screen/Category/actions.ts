@@ -3,7 +3,6 @@ import type { View } from 'react-native';
 import { systemAlert } from '#/common/ask/confirm';
 import { menu } from '#/common/ask/menu';
 import { toast } from '#/common/ask/toast';
-import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCategoryByCid } from '#/device/categories';
 import { textNow } from '#/locales/text';
@@ -12,20 +11,17 @@ import type { CategoryRecord } from '#/service/records';
 
 export const bgIndexOf = ({ uuid, bgIndex }: CategoryRecord) => bgIndex || getCategoryByCid(uuid)?.bgIndex;
 
-export function showCategoryMenu(button: View, category: CategoryRecord, reload: () => void) {
+export function showCategoryMenu(button: View, category: CategoryRecord) {
   const { uuid: categoryId, fav, bgUrl } = category;
 
   async function pin() {
     await ServiceApi.topCategory({ categoryId });
     toast(textNow('pinned_to_top'));
-    reload();
   }
   const openBackground = async () => goTo('CategoryBackground', { categoryId, bgIndex: bgIndexOf(category), bgUrl });
   async function flipFavourite() {
     await (fav ? ServiceApi.unFavCategory : ServiceApi.favCategory)({ ids: [categoryId] });
     toast(textNow(fav ? 'removed_from_favorites' : 'added_to_favorites'));
-    emitMsg('home_fav_config_apply');
-    reload();
   }
 
   const options = [

@@ -4,7 +4,7 @@ import { goTo } from '#/navigation/goTo';
 import type { MainPageInfo } from '#/service/main';
 import { useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { refreshData, switchHome } from './load';
+import { switchHome } from './load';
 import { offersHomeManagement } from './rules';
 import { HomesPanel, PanelRow } from './shared/HomesPanel';
 
@@ -18,7 +18,7 @@ export function HomeSwitcher({ homes, homeId, margin }: Props) {
 
   function openSettings() {
     close();
-    if (homeId) goTo('HomeManageScreen', { homeId, refresh: refreshData });
+    if (homeId) goTo('HomeManageScreen', { homeId });
     else goTo('HomeListScreen', {});
   }
 

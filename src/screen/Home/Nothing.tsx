@@ -35,7 +35,7 @@ export function NoPage() {
 
 export function NoHome() {
   const t = useText();
-  return <CommonEmptyView type="home" btnText={t('combined_create_family')} onPress={() => goTo('AddHomeScreen', { refresh: () => {} })} />;
+  return <CommonEmptyView type="home" btnText={t('combined_create_family')} onPress={() => goTo('AddHomeScreen')} />;
 }
 
 export function NoFavourites() {

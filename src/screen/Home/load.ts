@@ -1,5 +1,6 @@
 // Nothing here rejects: a failure has been told, and the page stays as it is.
 import { addListener } from '#/core/events/bus';
+import { onChange } from '#/core/events/changes';
 import { openMainPage } from '#/core/channel/firstLoad';
 import { startGetHostIp } from '#/core/channel/local';
 import { sleep } from '#/core/format/check';
@@ -9,7 +10,7 @@ import { forgetListStamps } from '#/core/home/refresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, getToken, markHome, setHomeId } from '#/core/account/session';
 import type { MainPageInfo } from '#/service/main';
-import { changeNeedsLoad, needsSetUp } from './rules';
+import { needsSetUp, switchNeedsLoad } from './rules';
 import { getHomeRecommendSettingPopupShown } from './settings';
 
 /** The homes for which a load is under way. */
@@ -38,8 +39,14 @@ export function reloadWholeHome() {
 
 export const refreshData = () => void loadHomePage();
 
-export const followHomeChange = () =>
-  addListener('home_change', (change) => changeNeedsLoad(change?.homeId, asked) && void loadHomePage({ opens: !!change?.homeId })).remove;
+/** Loads the page again after a switch to another home, and whenever something on it has changed. Returns how to end that. */
+export function followHome() {
+  const ends = [
+    addListener('home_change', ({ homeId }) => switchNeedsLoad(homeId, asked) && void loadHomePage({ opens: !!homeId })).remove,
+    onChange(['homes', 'favourites', 'language'], () => loadHomePage()),
+  ];
+  return () => ends.forEach((end) => end());
+}
 
 async function refreshPart<Part extends 'weather' | 'banners'>(part: Part, ask: () => Promise<MainPageInfo[Part]>) {
   const isSameHome = markHome();

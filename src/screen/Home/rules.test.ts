@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { MainPageUnit } from '#/service/main';
-import { changeNeedsLoad, needsSetUp, offersHomeManagement } from './rules';
+import { needsSetUp, offersHomeManagement, switchNeedsLoad } from './rules';
 
 test('the eleventh home brings the management row', () => {
   expect([10, 11].map(offersHomeManagement)).toEqual([false, true]);
@@ -10,8 +10,7 @@ test.each([
   ['a switch in the switcher', 'B', ['A', 'B'], false],
   ['a switch elsewhere, while the old home loads', 'B', ['A'], true],
   ['the first answer naming the home', 'A', [''], false],
-  ['a change that a load under way may have missed', undefined, ['A'], true],
-])('load after %s', (_, homeId, asked, loads) => expect(changeNeedsLoad(homeId, asked)).toBe(loads));
+])('load after %s', (_, homeId, asked, loads) => expect(switchNeedsLoad(homeId, asked)).toBe(loads));
 
 test.each([
   ['without favourites', { homeId: 'A', list: [] }, undefined, true],

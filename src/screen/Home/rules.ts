@@ -6,11 +6,10 @@ const FEW_HOMES = 10;
 export const offersHomeManagement = (homeCount: number) => homeCount > FEW_HOMES;
 
 /**
- * Whether a `home_change` calls for a load, while loads are under way for the homes `asked`. A switch has begun its own,
- * and who asked without a home is being told one by that very answer. Without `homeId` the home's content has changed.
+ * Whether a switch to a home calls for a load, while loads are under way for the homes `asked`. The switcher has begun its own,
+ * and who asked without a home is being told one by that very answer.
  */
-export const changeNeedsLoad = (homeId: string | undefined, asked: readonly string[]) =>
-  homeId === undefined || !(asked.includes(homeId) || asked.includes(''));
+export const switchNeedsLoad = (homeId: string, asked: readonly string[]) => !(asked.includes(homeId) || asked.includes(''));
 
 /** A home is offered its set-up while it is known to have no favourites, until that was skipped or confirmed. */
 export const needsSetUp = (page: MainPageInfo | undefined, shown: string | undefined) =>

@@ -10,7 +10,7 @@ import { goTo } from '#/navigation/goTo';
 import { onForeground } from '#/platform/appState';
 import { leaveApp } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
-import { checkRecommendOffer, followHomeChange, loadHomePage, refreshBanners, refreshData, refreshWeather } from './load';
+import { checkRecommendOffer, followHome, loadHomePage, refreshBanners, refreshWeather } from './load';
 
 type Navigation = NavigationProp<ParamListBase>;
 
@@ -56,15 +56,10 @@ function start(navigation: Navigation) {
     .then(checkRecommendOffer, () => {});
 
   const ends = [
-    followHomeChange(),
+    followHome(),
     onForeground(refreshWeatherAndBanners),
     addListener('refresh_weather', refreshWeather).remove,
     addListener('refresh_banners', refreshBanners).remove,
-    addListener('home_fav_config_apply', refreshData).remove,
-    addListener('room_bg_change', refreshData).remove,
-    addListener('category_bg_change', refreshData).remove,
-    // The page brings weather and greeting in the new language with it.
-    addListener('language_changed', refreshData).remove,
     addListener('home_del', (homeId) => homeId === getHomeId() && void leaveLostHome()).remove,
   ];
   return () => {

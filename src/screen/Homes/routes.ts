@@ -1,4 +1,4 @@
-import type { Rows } from '#/navigation/row';
+import type { NoParams, Rows } from '#/navigation/row';
 
 /** Without `homeId` a screen shows the current home. */
 type InHome = { homeId?: string };
@@ -9,11 +9,11 @@ type Params = {
   /** With `id`, an invitation code, it only asks whether to join. */
   HomeInviteMemberScreen: InHome & { id?: string };
   AuthListScreen: { from?: string };
-  AuthSaveScreen: { refresh?: () => void };
-  AddHomeScreen: { refresh?: () => void };
-  /** `refresh` follows a rename. The home "-1" is a draft that is never loaded or saved. */
-  HomeManageScreen: InHome & { refresh?: () => void };
-  AddFloorScreen: InHome & { /** Absent for a new floor. */ floorId?: string; title?: string; refresh?: () => void };
+  AuthSaveScreen: NoParams;
+  AddHomeScreen: NoParams;
+  /** The home "-1" is a draft that is never loaded or saved. */
+  HomeManageScreen: InHome;
+  AddFloorScreen: InHome & { /** Absent for a new floor. */ floorId?: string; title?: string };
   FloorManagementScreen: InHome & { title?: string };
   RoomManagementScreen: InHome & { /** Absent or "-1" for all rooms. */ layerId?: string; title?: string };
   AddRoomScreen: InHome & {
@@ -22,7 +22,6 @@ type Params = {
     /** The floor of a new room. */
     parentId?: string;
     title?: string;
-    refresh?: () => void;
   };
   RoomSetting: { roomId: string };
   HomeMemberManageScreen: InHome & { type?: 'changeAdmin' };

@@ -3,7 +3,6 @@ import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { getHomeId } from '#/core/account/session';
-import { emitMsg } from '#/core/events/bus';
 import { chooseGesture, gestureNames, getHomeDisplay, readDisplay, setHomeDisplay, type GestureField } from '#/core/home/homeDisplay';
 import { getAllHomeState, useAllHomeState } from '#/core/storage/settings';
 import { useText, type TextKey } from '#/locales/text';
@@ -20,7 +19,6 @@ export default function HomeSettingScreen({ params }: { params: ParamsOf<'HomeSe
 
   useEffect(() => {
     if (!getAllHomeState(homeId)) setHomeDisplay(homeId, getHomeDisplay(homeId));
-    return () => emitMsg('home_change');
   }, [homeId]);
 
   const gestures = gestureNames.map(([value, name]) => ({ value, label: t(name) }));

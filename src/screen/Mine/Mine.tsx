@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { alertCameraRefused, PermissionAudio, PermissionCamera } from '#/common/ask/permission';
@@ -10,12 +10,12 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { Press } from '#/common/button/Press';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { useOnEvents } from '#/core/loading/useLoad';
+import { sleep } from '#/core/format/check';
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { os } from '#/platform/deviceInfo';
-import type { MemberCenterInfo } from '#/service/member';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { HomeActions } from './HomeActions';
@@ -23,13 +23,6 @@ import { menu } from './menu';
 import { UpdateRow } from './UpdateRow';
 
 const LONGEST_PULL = 2_000;
-
-/** A failure is told by the call, and leaves the user that is shown. */
-const loadMember = (show: (member: MemberCenterInfo) => void) =>
-  ServiceApi.getMemberCenter().then(
-    (member) => member && show(member),
-    () => undefined,
-  );
 
 async function scan() {
   const mayLook = await PermissionCamera(alertCameraRefused);
@@ -43,16 +36,7 @@ export default function Mine() {
   const t = useText();
   const oneAtATime = useOneAtATime();
   const isWide = useIsWide();
-  const [member, setMember] = useState<MemberCenterInfo>();
-  const [loading, setLoading] = useState(true);
-
-  useEffect(() => void loadMember(setMember).then(() => setLoading(false)), []);
-  useOnEvents(['member_changed'], () => void loadMember(setMember));
-
-  function refresh() {
-    setLoading(false);
-    return Promise.race([loadMember(setMember), new Promise((resolve) => setTimeout(resolve, LONGEST_PULL))]);
-  }
+  const { data: member, loading, refresh } = useLoad((options) => ServiceApi.getMemberCenter({}, options), [], { shows: 'member' });
 
   return (
     <BasePage showHeader={false} showDarkBg>
@@ -61,7 +45,7 @@ export default function Mine() {
           <AppIcon name="mine_scan" size={size(40)} color={theme.textDefault} />
         </Press>
       </View>
-      <PullToRefresh loading={loading} onRefresh={refresh}>
+      <PullToRefresh loading={!member && loading} onRefresh={() => Promise.race([refresh(), sleep(LONGEST_PULL)])}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <Press style={styles.user} onPress={() => goTo('PersonInfoScreen')}>
             <CommonImage name="common/member" uri={member?.memberAvatarUrl} style={styles.avatar} />

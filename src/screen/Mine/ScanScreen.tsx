@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { toast } from '#/common/ask/toast';
 import { QrScannerView } from '#/common/input/QrScannerView';
 import { getToken } from '#/core/account/session';
-import { emitMsg } from '#/core/events/bus';
 import { previewPartnerPanel } from '#/partner/loader/openPanel';
 import { servicePage } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -25,7 +24,6 @@ export default function ScanScreen() {
   function joined() {
     toast(t('join_success'), 'center');
     leave();
-    emitMsg('home_change');
   }
 
   async function handle(text: string) {

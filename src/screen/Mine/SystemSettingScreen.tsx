@@ -1,7 +1,7 @@
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { getCloudSocketInfo } from '#/core/channel/cloud';
-import { emitMsg } from '#/core/events/bus';
+import { tellChanged } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
 import { servicePage } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -13,8 +13,8 @@ import { SettingsTitle } from './SettingsTitle';
 
 function switchDemoMode(on: boolean) {
   setDemoMode(on);
-  // Every request carries the flag, so the home has to be loaded again.
-  emitMsg('home_change', {});
+  // Every request carries the flag, and is answered otherwise.
+  tellChanged(['homes', 'rooms']);
 }
 
 const reportCloudChannel = () => void ServiceApi.submitErrorLog(getCloudSocketInfo(true));

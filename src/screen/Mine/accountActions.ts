@@ -4,7 +4,7 @@ import { systemAlert } from '#/common/ask/confirm';
 import { pickPhoto } from '#/common/ask/pickPhoto';
 import { toast } from '#/common/ask/toast';
 import { logOut } from '#/core/account/member';
-import { emitMsg } from '#/core/events/bus';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { authorizeWeChat, isWeChatInstalled } from '#/platform/wechat';
@@ -12,14 +12,12 @@ import type { ReplyEnvelope } from '#/service/row';
 
 const NAME_LIMIT = 20;
 
-const changed = () => emitMsg('member_changed');
-
 const ask = (title: TextKey, content: TextKey) =>
   systemAlert({ title: textNow(title), content: textNow(content), okText: textNow('ok1'), danger: true });
 
 export async function changePicture() {
   const photo = await pickPhoto({ maxSize: 300, quality: 0.8 });
-  if (photo) await ServiceApi.uploadHeadImg({ imgData: photo.base64 }).then(changed, () => {});
+  if (photo) await isAccepted(ServiceApi.uploadHeadImg({ imgData: photo.base64 }));
 }
 
 function acceptsName(name: string) {
@@ -36,12 +34,11 @@ export async function changeName(value?: string) {
     value,
     accepts: acceptsName,
   });
-  if (name) await ServiceApi.modifyMemberName({ name }).then(changed, () => {});
+  if (name) await isAccepted(ServiceApi.modifyMemberName({ name }));
 }
 
 function report(reply: ReplyEnvelope | undefined, success: TextKey, failure: TextKey) {
   if (reply?.code !== '200') return toast(reply?.msg || textNow(failure));
-  changed();
   toast(textNow(success));
 }
 

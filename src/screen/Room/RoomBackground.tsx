@@ -1,4 +1,3 @@
-import { emitMsg } from '#/core/events/bus';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { roomBgImgs } from '#/img/backgrounds';
@@ -39,7 +38,6 @@ export default function RoomBackground({
       initial={{ bgIndex, bgUrl }}
       owner={forEditor && !roomId ? undefined : ownerOf(roomId)}
       onPick={forEditor ? handBack : undefined}
-      onSaved={() => emitMsg('room_bg_change')}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { home } from '#/service/home';
+import { tellChanged } from '../../events/changes';
 import { wipeHomeData } from '../../storage/setting';
 import { call } from '../call';
 import type { Operation } from '../ServiceApi';
@@ -11,6 +12,7 @@ const delHome: Operation<typeof home.delHome> = async (fields, options) => {
   if (token !== getToken()) return answer;
   // First, because leaving a home flushes its pending saves.
   if (fields.homeId === getHomeId()) setHomeId('');
+  else tellChanged('homes');
   wipeHomeData(String(fields.homeId));
   return answer;
 };

@@ -1,7 +1,7 @@
-import { act, createElement } from 'react';
-import { createRoot } from 'react-dom/client';
+import { act } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { liveHome, livePhone, soon } from '#/core/channel/testing';
+import { mount } from '#/core/testing/mount';
 import { mannersOf } from '../../../../simulator/music/host';
 import { placeDevices } from '../../../../test/support/devices';
 import { useLocalAutoScroll } from './nowPlaying/useLocalAutoScroll';
@@ -15,20 +15,6 @@ async function start() {
   // After the phone, so that these are its own modules.
   const modules = { ...(await import('#/core/music/askHost')), ...(await import('./sheetLists')) };
   return { home, device, id: device.deviceId, ...modules };
-}
-
-/** Renders a hook with the minimum of a DOM that React needs. */
-function mount<Input, Result>(useHook: (input: Input) => Result, first: Input) {
-  vi.stubGlobal('window', { HTMLIFrameElement: class {} });
-  const root = createRoot({ nodeType: 1, tagName: 'DIV', ownerDocument: null, addEventListener() {} });
-  const results: Result[] = [];
-  function Probe({ input }: { input: Input }) {
-    results.push(useHook(input));
-    return null;
-  }
-  const render = (input: Input) => root.render(createElement(Probe, { input }));
-  render(first);
-  return { latest: () => results.at(-1), render, unmount: () => root.unmount() };
 }
 
 test("an older host's answer is read from the reply's message", async () => {

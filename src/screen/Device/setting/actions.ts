@@ -7,30 +7,11 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { reloadDevice } from './kit/write';
 
-export async function saveDeviceName(deviceId: string, name: string) {
-  await ServiceApi.modifyDeviceName({ deviceId, name });
-  emitMsg('room_detail_refresh');
-}
-
 /** An empty id takes the device out of its room. */
 export async function moveToRoom(deviceId: string, structId: string) {
   await ServiceApi.modifyDeviceStructId({ deviceId, structId });
-  emitMsg('room_detail_refresh');
-  emitMsg('home_change');
   void reloadDevice(deviceId);
   toast(textNow('modify_success_tip'));
-}
-
-export async function setFavourite(deviceId: string, on: boolean) {
-  await ServiceApi[on ? 'favDevice' : 'unFavDevice']({ ids: [deviceId] });
-  emitMsg('home_change');
-}
-
-export async function setHideStatus(deviceId: string, hideStatus: string) {
-  await ServiceApi.setDeviceHideStatus({ deviceId, hideStatus });
-  emitMsg('room_detail_refresh');
-  emitMsg('category_detail_refresh');
-  emitMsg('home_change');
 }
 
 const announceNewType = (deviceId: string) => void reloadDevice(deviceId).then((loaded) => loaded && emitMsg('device_type_change'));

@@ -11,7 +11,7 @@ import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
 import type { DeviceConfigInfo } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
-import { changeCategory, changeType, moveToRoom, saveDeviceName, setFavourite, setHideStatus } from './actions';
+import { changeCategory, changeType, moveToRoom } from './actions';
 import { optionsOf, type Row } from './kit/rows';
 import { DEVICE_HIDE_STATUS_OPTIONS, iconColorOf, iconKindOf, normalizeDeviceHideStatus } from './offers';
 
@@ -48,7 +48,7 @@ export function identityRows({ t, device, info, failed, refresh }: Screen): Row[
       prompt: t('combined_modifydevice_name'),
       placeholder: t('enter_device_name'),
       current: info.name,
-      write: { service: (name) => saveDeviceName(deviceId, name) },
+      write: { service: (name) => ServiceApi.modifyDeviceName({ deviceId, name }) },
       done: [t('modify_success_tip'), 'center'],
     },
     iconKind && {
@@ -61,7 +61,7 @@ export function identityRows({ t, device, info, failed, refresh }: Screen): Row[
       kind: 'switch',
       title: t('common_device'),
       current: info.favStatus,
-      write: { service: (on) => setFavourite(deviceId, on === 'true') },
+      write: { service: (on) => ServiceApi[on === 'true' ? 'favDevice' : 'unFavDevice']({ ids: [deviceId] }) },
     },
     {
       kind: 'choice',
@@ -74,7 +74,7 @@ export function identityRows({ t, device, info, failed, refresh }: Screen): Row[
       })),
       current: normalizeDeviceHideStatus(info.hideStatus),
       onlyChanges: true,
-      write: { service: (status) => setHideStatus(deviceId, status) },
+      write: { service: (hideStatus) => ServiceApi.setDeviceHideStatus({ deviceId, hideStatus }) },
     },
     checkDeviceStat(device.categoryId) && {
       kind: 'switch',

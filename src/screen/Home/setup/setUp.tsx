@@ -1,5 +1,4 @@
 import { show } from '#/common/ask/show';
-import { emitMsg } from '#/core/events/bus';
 import { getHomeDisplay, setHomeDisplay } from '#/core/home/homeDisplay';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getHomeId, markHome } from '#/core/account/session';
@@ -20,7 +19,6 @@ async function showRecommendSettingPopup(homeId: string) {
   setHomeRecommendSettingPopupShown(homeId);
   if (answer === 'skip') return undefined;
   setHomeDisplay(homeId, answer.display);
-  emitMsg('home_change', {});
   return answer;
 }
 

@@ -6,7 +6,6 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { markHome } from '#/core/account/session';
-import { emitMsg } from '#/core/events/bus';
 import { checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -39,10 +38,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
     if (!(await confirm({ title: t('hint'), content: t('confirm_apply_overwrite_local_configuration') })) || !isSameHome()) return;
     alone(() =>
       ServiceApi.applyHomeFavConfig().then(
-        () => {
-          emitMsg('home_fav_config_apply');
-          toast(t('operation_success'), 'center');
-        },
+        () => toast(t('operation_success'), 'center'),
         // The request shows its own failure.
         () => {},
       ),

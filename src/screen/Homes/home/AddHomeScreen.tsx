@@ -2,22 +2,19 @@ import { useState } from 'react';
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
-import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
-import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { callBack } from '#/navigation/callBack';
 import { BLOCKING } from '../requests';
 import { useCityPicker } from './useCityPicker';
 
 /** A type's position is its `structType`. */
 const houseTypes = ['别墅', '平层'] as const;
 
-export default function AddHomeScreen({ params }: { params: ParamsOf<'AddHomeScreen'> }) {
+export default function AddHomeScreen() {
   const t = useText();
   const leave = useLeave();
   const pickDistrict = useCityPicker(t('combined_select_home_location'));
@@ -35,9 +32,7 @@ export default function AddHomeScreen({ params }: { params: ParamsOf<'AddHomeScr
     if (!form.cityId) return toast(t('combined_please_select_home_location'), 'center');
     if (!(await isAccepted(ServiceApi.addHome(form, BLOCKING)))) return;
     toast(t('operation_success'));
-    callBack(params.refresh);
     leave();
-    emitMsg('home_change');
   }
 
   return (

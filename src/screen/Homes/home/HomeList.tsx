@@ -11,16 +11,16 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useHomeId } from '#/core/account/session';
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import type { HomeListEntry } from '#/service/home';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { useScreenLoad } from '../requests';
 import { shownHomes } from './shownHomes';
 
-export const useHomes = () => useScreenLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], ['home_change']);
+export const useHomes = () => useLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], { shows: 'homes' });
 
 type Actions = {
   /** A tap on a home's card. */
@@ -53,7 +53,7 @@ export function HomeList({ homes, ...actions }: Actions & { homes: ReturnType<ty
       ) : (
         <NotLoaded {...homes} />
       )}
-      <BottomBtnBox style={styles.foot} okText={t('combined_create_family')} okPress={() => goTo('AddHomeScreen', {})} />
+      <BottomBtnBox style={styles.foot} okText={t('combined_create_family')} okPress={() => goTo('AddHomeScreen')} />
     </BasePage>
   );
 }

@@ -20,7 +20,7 @@ export default function HomeListScreen({ params: { inviteId, homeName } }: { par
 
   const isLoaded = !!homes.data;
   const hasOffered = useRef(false);
-  const offer = useEffectEvent(() => offerInvitations(homes.reload));
+  const offer = useEffectEvent(offerInvitations);
   useEffect(() => {
     if (!isLoaded || hasOffered.current) return;
     hasOffered.current = true;

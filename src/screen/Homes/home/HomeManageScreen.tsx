@@ -21,12 +21,12 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   const [homeId, currentId] = [useManagedHomeId(params), useHomeId()];
-  const home = useHomeManage(homeId, params.refresh);
+  const home = useHomeManage(homeId);
   const pickDistrict = useCityPicker(t('provincial_and_urban'));
   useHeader({ onRight: () => goTo('HomeListScreen') });
 
-  const { data, failed } = home.form;
-  if (!data && failed) return <LoadFailed retry={home.reload} />;
+  const { data, loading } = home.form;
+  if (!data && !loading) return <LoadFailed retry={home.reload} />;
   const form = data ?? {};
   const members = form.members ?? [];
   return (

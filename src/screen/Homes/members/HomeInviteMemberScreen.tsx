@@ -6,6 +6,7 @@ import { toast } from '#/common/ask/toast';
 import { Card } from '#/common/list/Card';
 import { SettingCard } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
+import { tellChanged } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -46,6 +47,8 @@ function Invite({ homeId }: { homeId: string }) {
   const invitation = { homeId, authAdmin };
 
   const { data: rights, loading } = useLoad(() => ServiceApi.getInviteMemberForm({ homeId }), [homeId]);
+  // Meanwhile somebody may have joined by the code that is shown here.
+  useEffect(() => () => tellChanged('homes'), []);
   const isForbidden = !!rights && rights.canInvite !== true;
   // Only after the rights are known: its refusal would replace the message below.
   const qrCode = useQrCode(invitation, !loading && !isForbidden);

@@ -48,7 +48,7 @@ export default function HomeMemberManageScreen({ params }: { params: ParamsOf<'H
 
   async function remove(member: FamilyMember) {
     if (!(await systemAlert({ title: t('combined_delete_member'), content: t('whether_to_delete_members'), danger: true }))) return;
-    if (await members.remove(member)) members.apply((all) => all.filter(({ memberId }) => memberId !== member.memberId));
+    if (await members.remove(member)) members.update((all) => all.filter(({ memberId }) => memberId !== member.memberId));
   }
 
   const keysOf = (member: FamilyMember): SwipeKey[] => [

@@ -1,22 +1,18 @@
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import type { FamilyMember } from '#/service/home';
-import { BLOCKING, useScreenLoad } from '../requests';
+import { BLOCKING } from '../requests';
 
 /** A home's members, and the changes to one of them. Each change resolves to whether the service accepted it. */
 export function useMembers(homeId: string) {
-  const loaded = useScreenLoad(
-    async (options) => {
-      const form = await ServiceApi.getHomeForm({ homeId }, options);
-      return form && (form.members ?? []);
-    },
-    [homeId],
-    ['home_change'],
-  );
+  const loaded = useLoad(async (options) => (await ServiceApi.getHomeForm({ homeId }, options)).members ?? [], [homeId], {
+    shows: 'homes',
+  });
 
   async function change({ memberId }: FamilyMember, part: Partial<FamilyMember>, request: Promise<unknown>) {
     const isSaved = await isAccepted(request);
-    if (isSaved) loaded.apply((members) => members.map((each) => (each.memberId === memberId ? { ...each, ...part } : each)));
+    if (isSaved) loaded.update((members) => members.map((each) => (each.memberId === memberId ? { ...each, ...part } : each)));
     return isSaved;
   }
 

@@ -29,7 +29,7 @@ async function ask(shareId: string, content: string): Promise<Outcome> {
 }
 
 /** Asks about each invitation that waits, and ends when all are answered or put off. Rejects when the service doesn't say which there are. */
-export async function showInvitations(onAnswered: (outcome: NonNullable<Outcome>) => unknown) {
+export async function showInvitations(onAnswered?: (outcome: NonNullable<Outcome>) => unknown) {
   const token = getToken();
   if (!token) return;
   const invitations = await ServiceApi.getNeedReceiveFamily();
@@ -42,7 +42,7 @@ export async function showInvitations(onAnswered: (outcome: NonNullable<Outcome>
           ask(shareId, content).finally(() => asking.delete(shareId)),
         );
       const outcome = await asking.get(shareId);
-      if (outcome) await onAnswered(outcome);
+      if (outcome) await onAnswered?.(outcome);
     }),
   );
 }

@@ -12,7 +12,7 @@ import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { TabBar } from '#/common/page/TabBar';
-import { emitMsg } from '#/core/events/bus';
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -20,7 +20,7 @@ import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { ReceivedShare, ShareInfo } from '#/service/auth';
 import { useLook } from '#/theme/theme';
-import { BLOCKING, useScreenLoad } from '../requests';
+import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
 import { GivenShareDialog, ReceivedShareDialog, type Sections } from './ShareDetails';
 import { ShareRow } from './ShareRow';
@@ -33,8 +33,8 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
-  const given = useScreenLoad(() => ServiceApi.getShareManageList(), [], ['home_change']);
-  const received = useScreenLoad(() => ServiceApi.getReceiptManageList(), [], ['home_change']);
+  const given = useLoad((options) => ServiceApi.getShareManageList({}, options), [], { shows: 'homes' });
+  const received = useLoad((options) => ServiceApi.getReceiptManageList({}, options), [], { shows: 'homes' });
   const [tab, setTab] = useState(params.from === 'notify' ? Tab.received : Tab.given);
   const [openHomeId, setOpenHomeId] = useState<string>();
   const [sections, setSections] = useState<Sections>({});
@@ -54,10 +54,7 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
 
   async function remove(operation: 'delShare' | 'delReceiptShare', shareId: string) {
     if (!(await systemAlert({ title: t('remove_permissions'), content: `${t('want_to_delete_share')}？`, danger: true }))) return;
-    if (!(await isAccepted(ServiceApi[operation]({ shareId }, BLOCKING)))) return;
-    // Giving a share up takes its home away, and this list follows that event.
-    if (operation === 'delReceiptShare') emitMsg('home_change');
-    else given.reload();
+    await isAccepted(ServiceApi[operation]({ shareId }, BLOCKING));
   }
 
   const givenCards = given.data?.lst?.map(({ homeId, homeName = '', lst = [] }) => (
@@ -98,20 +95,12 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
         title={<TabBar names={[t('share'), t('accept')]} index={tab} onIndex={showTab} />}
       >
         {given.data?.canAdd ? (
-          <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={() => goTo('AuthSaveScreen', {})} />
+          <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={() => goTo('AuthSaveScreen')} />
         ) : null}
       </HeaderBar>
     </View>
   );
-  const dialog = {
-    sections,
-    onSections: setSections,
-    onClose: () => setOpened(undefined),
-    onChanged() {
-      setOpened(undefined);
-      shown.reload();
-    },
-  };
+  const dialog = { sections, onSections: setSections, onClose: () => setOpened(undefined) };
 
   return (
     <BasePage customHeader={header}>

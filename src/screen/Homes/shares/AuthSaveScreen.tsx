@@ -8,12 +8,10 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
-import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
-import { callBack } from '#/navigation/callBack';
 import { BLOCKING } from '../requests';
 import { Chosen } from './Chosen';
 import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
@@ -29,7 +27,7 @@ const parts = {
 } as const;
 type Part = (typeof parts)[keyof typeof parts];
 
-export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveScreen'> }) {
+export default function AuthSaveScreen() {
   const t = useText();
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
@@ -68,7 +66,6 @@ export default function AuthSaveScreen({ params }: { params: ParamsOf<'AuthSaveS
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
     if (!(await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING)))) return;
-    callBack(params.refresh);
     leave();
   }
 

@@ -4,7 +4,6 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem, type Props as Row } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { emitMsg } from '#/core/events/bus';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -27,7 +26,7 @@ type Shared = {
   sections: Sections;
   onSections: (sections: Sections) => void;
 };
-type DialogProps = Shared & { onClose: () => void; /** The service has accepted a change. */ onChanged: () => void };
+type DialogProps = Shared & { onClose: () => void };
 
 function useOpenedAt() {
   const [openedAt] = useState(Date.now);
@@ -81,7 +80,7 @@ function Details({
 }
 
 /** A share that the user gave. After a refusal it stays open with the user's changes. */
-export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: DialogProps & { id: string; homeId: string }) {
+export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps & { id: string; homeId: string }) {
   const t = useText();
   const { size } = useLook();
   const oneAtATime = useOneAtATime();
@@ -93,7 +92,7 @@ export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: 
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(`${t('please_select_device')}！`);
     const body = { ...form, ...savedPeriod(periodOf(form, openedAt)) };
-    if (await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING))) onChanged();
+    if (await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING))) onClose();
   }
 
   const buttons = form ? [{ label: t('save'), onPress: () => oneAtATime(() => save(form)) }] : [];
@@ -111,22 +110,14 @@ export function GivenShareDialog({ id, homeId, onClose, onChanged, ...shared }: 
 }
 
 /** A share that the user received, to read and, while it is pending, to accept or refuse. */
-export function ReceivedShareDialog({
-  form,
-  isPending,
-  onClose,
-  onChanged,
-  ...shared
-}: DialogProps & { form: ShareInfo; isPending: boolean }) {
+export function ReceivedShareDialog({ form, isPending, onClose, ...shared }: DialogProps & { form: ShareInfo; isPending: boolean }) {
   const t = useText();
   const oneAtATime = useOneAtATime();
   const openedAt = useOpenedAt();
 
   async function answer(operation: 'receiptShare' | 'refuseShare') {
-    if (!(await isAccepted(ServiceApi[operation]({ shareId: form.uuid ?? '' }, BLOCKING)))) return onClose();
-    onChanged();
-    // The home joins the switcher of the Home tab.
-    if (operation === 'receiptShare') emitMsg('home_change');
+    await isAccepted(ServiceApi[operation]({ shareId: form.uuid ?? '' }, BLOCKING));
+    onClose();
   }
 
   const buttons = [

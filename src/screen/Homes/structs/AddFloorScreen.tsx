@@ -17,8 +17,7 @@ export default function AddFloorScreen({ params }: { params: ParamsOf<'AddFloorS
   const { loaded, draft, change, finish } = useStructEditor({
     homeId,
     structId: floorId,
-    loadList: () => ServiceApi.getLayerManageList({ homeId }),
-    onSaved: params.refresh,
+    loadList: (options) => ServiceApi.getLayerManageList({ homeId }, options),
   });
   const title = params.title || t(floorId ? 'edit_floors' : 'add_floors');
   useHeader({ title });

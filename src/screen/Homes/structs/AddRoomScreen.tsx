@@ -21,8 +21,7 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
   const { loaded, draft, change, finish } = useStructEditor({
     homeId,
     structId: roomId,
-    loadList: () => ServiceApi.getRoomManageList({ homeId, layerId: ALL_ROOMS }),
-    onSaved: params.refresh,
+    loadList: (options) => ServiceApi.getRoomManageList({ homeId, layerId: ALL_ROOMS }, options),
   });
   useHeader({ title: params.title || t(roomId ? 'combined_edit_room' : 'combined_add_room') });
   if (!draft) return <NotLoaded {...loaded} />;

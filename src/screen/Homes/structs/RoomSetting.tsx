@@ -2,36 +2,34 @@ import { pickerShow } from '#/common/ask/picker';
 import { toast } from '#/common/ask/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { getHomeId } from '#/core/account/session';
+import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useOpenRoom } from '#/screen/Room/shared/useOpenRoom';
 import { askName } from '../names';
-import { BLOCKING, useScreenLoad } from '../requests';
+import { BLOCKING } from '../requests';
 import { BackgroundCard } from './BackgroundCard';
-import { structChanged } from './structChanged';
 
 /** One room of the current home. Each change is saved at once. */
 export default function RoomSetting({ params: { roomId } }: { params: ParamsOf<'RoomSetting'> }) {
   const t = useText();
   useOpenRoom(roomId);
-  const config = useScreenLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], ['roomList_refresh']);
+  const config = useLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], { shows: 'rooms' });
   if (!config.data) return <NotLoaded {...config} />;
   const { roomName, canEdit, propertyName, properties = {}, bgUrl, bgIndex } = config.data;
 
   async function rename(name: string) {
     if (!(await isAccepted(ServiceApi.modifyStructName({ structId: roomId, name }, BLOCKING)))) return;
     toast(t('modify_success_tip'), 'center');
-    config.apply((before) => ({ ...before, roomName: name }));
-    structChanged(getHomeId());
+    config.update((before) => ({ ...before, roomName: name }));
   }
 
   async function setProperty(position = 0) {
     const [propertyId = '', name] = Object.entries(properties)[position] ?? [];
     if (await isAccepted(ServiceApi.modifyStructProperty({ structId: roomId, propertyId }, BLOCKING)))
-      config.apply((before) => ({ ...before, propertyName: name }));
+      config.update((before) => ({ ...before, propertyName: name }));
   }
 
   function pickProperty() {

@@ -10,6 +10,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
+import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -17,9 +18,8 @@ import { useText } from '#/locales/text';
 import type { ManagedStruct, StructManageList } from '#/service/home';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { BLOCKING, useScreenLoad } from '../requests';
+import { BLOCKING } from '../requests';
 import { ALL_ROOMS, StructType, type StructKind } from './kinds';
-import { structChanged } from './structChanged';
 
 type Props = {
   kind: StructKind;
@@ -42,7 +42,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
   const { theme, size } = useLook(colors);
   const t = useText();
   const { bottom } = useSafeAreaInsets();
-  const list = useScreenLoad(load, [homeId, layerId], ['roomList_refresh']);
+  const list = useLoad(load, [homeId, layerId], { shows: 'rooms' });
   /** The order after a drop, until the service has answered. */
   const [dropped, setDropped] = useState<ManagedStruct[]>();
   const structs = dropped ?? list.data?.lst ?? [];
@@ -51,18 +51,15 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
     setDropped(lst);
     const sortType = kind === 'room' ? Number(layerId === ALL_ROOMS) : undefined;
     const ids = lst.map(({ structId }) => structId);
-    if (await isAccepted(ServiceApi.sortStruct({ homeId, ids, type: StructType[kind], sortType }))) {
-      list.apply((before) => ({ ...before, lst }));
-      structChanged(homeId);
-    }
+    if (await isAccepted(ServiceApi.sortStruct({ homeId, ids, type: StructType[kind], sortType })))
+      list.update((before) => ({ ...before, lst }));
     setDropped((latest) => (latest === lst ? undefined : latest));
   }
 
   async function remove({ structId }: ManagedStruct) {
     if (!(await systemAlert({ title: t('hint'), content: deleteQuestion, danger: true }))) return;
     if (!(await isAccepted(ServiceApi.delStructs({ homeId, structIds: [structId] }, BLOCKING)))) return;
-    list.apply((before) => ({ ...before, lst: before.lst?.filter((each) => each.structId !== structId) }));
-    structChanged(homeId);
+    list.update((before) => ({ ...before, lst: before.lst?.filter((each) => each.structId !== structId) }));
   }
 
   const row = (struct: ManagedStruct) => (

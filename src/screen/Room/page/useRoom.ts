@@ -10,7 +10,9 @@ import { useOpenRoom } from '../shared/useOpenRoom';
 export function useRoom(roomId: string) {
   const t = useText();
   const record = useOpenRoom(roomId);
-  const { data, failed, reload, refresh } = useLoad(() => ServiceApi.getRoomDetail({ roomId }), [roomId], { on: ['room_detail_refresh'] });
+  const { data, failed, reload, refresh } = useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], {
+    shows: 'devices',
+  });
   const config = useLoad(() => ServiceApi.getRoomConfigDTO({ roomId }), [roomId]).data;
   const detail = data ?? (failed ? undefined : cachedRoomDetail(roomId));
   const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload);

@@ -40,7 +40,7 @@ type Props = {
   owner?: BackgroundOwner;
   /** Takes the choice at once, and nothing is saved. */
   onPick?: (background: Background) => void;
-  onSaved: () => void;
+  onSaved?: () => void;
 };
 
 export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: Props) {
@@ -63,7 +63,7 @@ export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: 
     await owner.save(background, imgPath).then(
       () => {
         toast(t('modify_success_tip'));
-        onSaved();
+        onSaved?.();
       },
       () => setChosen(chosen),
     );

@@ -1,7 +1,6 @@
 import type { View } from 'react-native';
 import { menu } from '#/common/ask/menu';
 import { toast } from '#/common/ask/toast';
-import { emitMsg } from '#/core/events/bus';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -10,9 +9,9 @@ import { PictureCard } from '../shared/PictureCard';
 import { roomPicture } from '../shared/roomPicture';
 import { DeviceBox } from './DeviceBox';
 
-type Props = { room: RoomRecord; grid: boolean; pictured: boolean; reload: () => void };
+type Props = { room: RoomRecord; grid: boolean; pictured: boolean };
 
-export function RoomCard({ room, grid, pictured, reload }: Props) {
+export function RoomCard({ room, grid, pictured }: Props) {
   const open = (categroyId?: string) => goTo('RoomDetailScreen', { title: room.name, roomId: room.uuid, categroyId });
   return (
     <PictureCard
@@ -21,25 +20,18 @@ export function RoomCard({ room, grid, pictured, reload }: Props) {
       grid={grid}
       picture={pictured ? roomPicture({ ...room, bgUrl: room.smallBgUrl || room.bgUrl }) : undefined}
       onPress={open}
-      onMenu={(button) => void showRoomMenu(button, room, reload)}
+      onMenu={(button) => void showRoomMenu(button, room)}
     >
       <DeviceBox roomId={room.uuid} grid={grid} pictured={pictured} open={open} />
     </PictureCard>
   );
 }
 
-async function showRoomMenu(button: View, { uuid: roomId, fav, showSetting }: RoomRecord, reload: () => void) {
-  function confirmAndReload() {
-    toast(textNow('operation_success'));
-    reload();
-  }
-  const pin = () => ServiceApi.topStruct({ id: roomId }).then(confirmAndReload);
+async function showRoomMenu(button: View, { uuid: roomId, fav, showSetting }: RoomRecord) {
+  const tell = () => toast(textNow('operation_success'));
+  const pin = () => ServiceApi.topStruct({ id: roomId }).then(tell);
   const openSettings = async () => goTo('RoomSetting', { roomId });
-  async function flipFavourite() {
-    await (fav ? ServiceApi.unFavRoom : ServiceApi.favRoom)({ ids: [roomId] });
-    emitMsg('home_fav_config_apply');
-    confirmAndReload();
-  }
+  const flipFavourite = () => (fav ? ServiceApi.unFavRoom : ServiceApi.favRoom)({ ids: [roomId] }).then(tell);
 
   const act = await menu(button, [
     { label: textNow('topping'), value: pin },

@@ -17,15 +17,15 @@ import { useFloors } from '../shared/useFloors';
 import { useTabLoad } from '../shared/useTabLoad';
 import { RoomCard } from './RoomCard';
 
-const changes = ['home_change', 'room_bg_change'] as const;
+const shows = ['homes', 'rooms'] as const;
 
 export default function RoomTabScreen() {
   const t = useText();
   const homeId = useHomeId();
   const grid = useRoomScreenGridMode();
   const { floors, index, onIndex, reset } = useFloors();
-  const { loading, reload } = useTabLoad(getAndRefreshRoomList, changes);
-  useOnEvents(['home_change'], reset);
+  const { loading, reload } = useTabLoad(getAndRefreshRoomList, shows);
+  useOnEvents(['homes_changed'], reset);
   useNextScreen('RoomDetailScreen');
 
   const frame = { grid, onGrid: setRoomScreenGridMode };
@@ -54,7 +54,9 @@ export default function RoomTabScreen() {
 function Floor({ floor, reloadFloors }: { floor: FloorRecord; reloadFloors: () => void }) {
   const grid = useRoomScreenGridMode();
   const pictured = useRoomScreenShowBgSource();
-  const { data, loading, reload, refresh } = useLoad(() => ServiceApi.getRoomList({ layerId: floor.uuid }), [floor], { on: changes });
+  const { data, loading, reload, refresh } = useLoad((options) => ServiceApi.getRoomList({ layerId: floor.uuid }, options), [floor], {
+    shows,
+  });
 
   function reloadAll() {
     reloadFloors();
@@ -65,7 +67,7 @@ function Floor({ floor, reloadFloors }: { floor: FloorRecord; reloadFloors: () =
     <CardList
       items={data?.rooms ?? floor.rooms}
       grid={grid}
-      card={(room) => <RoomCard room={room} grid={grid} pictured={pictured} reload={reload} />}
+      card={(room) => <RoomCard room={room} grid={grid} pictured={pictured} />}
       empty={loading ? null : <NoRooms reload={reloadAll} />}
       onRefresh={refresh}
     />

@@ -48,7 +48,7 @@ export type PanelBindings = ReturnType<typeof usePanelBindings>;
 
 /** A panel's keys with their bindings, and the ways to change them. A `targetId` is a key's id, or a knob's own. */
 export function usePanelBindings(panelId: string) {
-  const { data: keys, loading, failed, reload } = useLoad(() => loadKeys(panelId), [panelId]);
+  const { data: keys, loading, failed, reload } = useLoad((options) => loadKeys(panelId, options), [panelId], { shows: 'bindings' });
   const unbinding = useRef(new Set<string>());
   const polls = useRef(0);
   const poll = useEffectEvent(reload);
@@ -92,9 +92,7 @@ export function usePanelBindings(panelId: string) {
       const ids = idsToSave(choice.ids, key?.bindDevices, kind, untickRemoves ? offeredTicked : []);
       await ServiceApi.savePanelBindDevices({ ...target, ...kindFields(kind), ids });
     });
-    if (!saved) return;
-    polls.current = 0;
-    reload();
+    if (saved) polls.current = 0;
   }
 
   async function addOneOf(targetId: string, kinds: readonly NamedKind[], options?: AddOptions) {
@@ -111,9 +109,9 @@ export function usePanelBindings(panelId: string) {
     if (unbinding.current.has(name)) return;
     if (!(await systemAlert({ title: textNow('unbind'), content: textNow('to_unbind_device'), okText: textNow('ok1') }))) return;
     unbinding.current.add(name);
-    await remove(targetId, binding);
+    // What the service refuses to unbind may be gone already.
+    if (!(await remove(targetId, binding))) reload();
     unbinding.current.delete(name);
-    reload();
   }
 
   /** Keeps the user waiting, and then tells the result. */
@@ -122,7 +120,6 @@ export function usePanelBindings(panelId: string) {
     const overlay = Loading.show();
     const removed = await remove(targetId, binding);
     overlay.close();
-    if (removed) reload();
     toast(textNow(removed ? '解绑成功' : '解绑失败'), 'center');
   }
 

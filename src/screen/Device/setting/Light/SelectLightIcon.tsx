@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { IconGrid } from '#/common/list/IconGrid';
-import { emitMsg } from '#/core/events/bus';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -27,7 +26,6 @@ export default function SelectLightIcon({ params: { deviceId, type = 'light' } }
     setTapped(iconIndex);
     if (!(await isAccepted(ServiceApi.changeIconIndex({ deviceId, iconIndex })))) return setTapped(undefined);
     toast(t('modify_success_tip'));
-    emitMsg('room_detail_refresh');
     leave();
   }
 

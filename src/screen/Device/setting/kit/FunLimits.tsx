@@ -104,7 +104,7 @@ export function FunValRangeChooser({ device, funNo, title, leaveOut, quiet = fal
   const t = useText();
   const deviceId = device.uuid;
   const load = (loading = false) => ServiceApi.getFunValLimitEnumConfigSelectMap({ deviceId, funNo }, { loading });
-  const { data } = useLoad(load, [deviceId, funNo]);
+  const { data } = useLoad(() => load(), [deviceId, funNo]);
 
   async function open() {
     // Saved from a list that never came, the choice would be empty.

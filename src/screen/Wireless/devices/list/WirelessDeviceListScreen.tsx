@@ -17,7 +17,7 @@ import { WirelessSections } from './WirelessSections';
 /** The wireless devices and groups of the home, and the way to new ones. */
 export default function WirelessDeviceListScreen() {
   const t = useText();
-  const { data, loading, reload, refresh } = useLoad(() => ServiceApi.getWirelessDevices(), [], { on: ['wireless-list-refresh'] });
+  const { data, loading, reload, refresh } = useLoad((options) => ServiceApi.getWirelessDevices({}, options), [], { shows: 'devices' });
   const [tab, setTab] = useState(0);
   const [asked, setAsked] = useState<{ of?: WirelessDevices; query: Query }>();
   const searchBar = useRef<SearchHandle>(null);

@@ -1,0 +1,22 @@
+import type { Topics } from '#/service/row';
+import { addListener, emitMsg } from './bus';
+
+export const changeEvents = (topics: Topics) => [topics].flat().map((topic) => `${topic}_changed` as const);
+
+/** Has all that shows these topics load again. A row's `changes` does it by itself; this is for what changes without the cloud service. */
+export const tellChanged = (topics: Topics) => changeEvents(topics).forEach((key) => emitMsg(key));
+
+/** Runs `work` when one of these topics has changed. Changes during a run lead to one more, however many there are. `work` must not reject. */
+export function onChange(topics: Topics, work: () => Promise<unknown>) {
+  let state: 'idle' | 'running' | 'outdated' = 'idle';
+  async function run() {
+    if (state !== 'idle') return void (state = 'outdated');
+    state = 'running';
+    await work();
+    const isOutdated = state === ('outdated' as typeof state);
+    state = 'idle';
+    if (isOutdated) await run();
+  }
+  const listeners = changeEvents(topics).map((key) => addListener(key, () => void run()));
+  return () => listeners.forEach(({ remove }) => remove());
+}

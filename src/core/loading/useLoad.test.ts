@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import type { Topic } from '#/service/row';
+import { liveHome, livePhone, soon } from '../channel/testing';
+import { mount } from '../testing/mount';
+
+test('a list loads again when what it shows was changed, here or on another phone, and once for several changes in a row', async () => {
+  const home = await liveHome();
+  const { homeId, floors } = home.family;
+  const { structId } = floors[0]!;
+  const other = await livePhone(home);
+  const phone = await livePhone(home);
+  const { useLoad } = await import('./useLoad');
+
+  let asked = 0;
+  let holding: Promise<void> | undefined;
+  async function load(options: { silent: boolean }) {
+    asked += 1;
+    const { lst = [] } = await phone.ServiceApi.getLayerManageList({ homeId }, options);
+    await holding;
+    return lst[0]?.structName;
+  }
+  const useFloor = (shows: Topic) => useLoad(load, [], { shows }).data;
+  const list = mount<Topic, string | undefined>(useFloor, 'rooms');
+  const unconcerned = mount<Topic, string | undefined>(useFloor, 'member');
+  const name = floors[0]!.structName;
+  await soon(() => [list.latest(), unconcerned.latest()]).toEqual([name, name]);
+
+  await other.ServiceApi.modifyStructName({ structId, name: 'Elsewhere' });
+  await soon(list.latest).toBe('Elsewhere');
+
+  // From here on no push helps.
+  await home.channel({ cloud: false });
+  await home.fault({ path: '/room/modifyStructName', kind: 'refuse', times: 1 });
+  const before = asked;
+  await expect(phone.ServiceApi.modifyStructName({ structId, name: 'Refused' })).rejects.toBeDefined();
+  expect(asked).toBe(before);
+
+  let release = () => {};
+  holding = new Promise((resolve) => (release = resolve));
+  for (const next of ['One', 'Two', 'Three', 'Four']) await phone.ServiceApi.modifyStructName({ structId, name: next });
+  release();
+  await soon(list.latest).toBe('Four');
+  expect([asked - before, unconcerned.latest()]).toEqual([2, name]);
+  list.unmount();
+  unconcerned.unmount();
+});
