@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe } from 'vitest';
 import { demoAccounts } from '../../simulator/accounts';
 import { startHome } from '../../simulator/server';
-import { phoneSystems, testBundleOf, type PhoneSystem } from '../../tools/phones';
+import { phoneSystems, type PhoneSystem } from '../../tools/phones';
 import { operatorOf } from '../support/operator';
 import type { Hardware } from './host/hardware';
 import { startPhone } from './host/phone';
@@ -10,7 +10,7 @@ import { startPhone } from './host/phone';
 async function startApp(os: PhoneSystem, hardware?: Partial<Hardware>) {
   const server = await startHome({ quiet: true });
   const home = { ...server, ...operatorOf(server.url) };
-  const phone = startPhone(testBundleOf(os), home.url, hardware);
+  const phone = startPhone(os, home.url, hardware);
 
   /** The newest entry of a kind in the home's log. */
   const lastLogged = async (kind: string) => (await home.log()).filter((entry) => entry.kind === kind).at(-1);

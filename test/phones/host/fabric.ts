@@ -1,3 +1,4 @@
+import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, stubModule, type Callback, type Engine } from './engine';
 import type { Hardware } from './hardware';
 import { layOut, type Box } from './layout';
@@ -12,7 +13,7 @@ const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 const [DISCONNECTED, CONTAINED_BY] = [1, 16];
 
 /** The native half of React Native's renderer: it keeps the tree of views, lays it out and sends it events. */
-export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fail: (error: unknown) => void) {
+export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardware: Hardware, fail: (error: unknown) => void) {
   let root: View = { tag: roots.main, type: 'Root', props: {}, children: [] };
   const windows = new Map<number, View[]>();
   let boxes: Map<number, Box> | undefined;
@@ -20,6 +21,9 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
   let mountTimer = 0;
   let committedAt = 0;
   let touching = false;
+  let responder: { tag: number; blocksNative: boolean } | undefined;
+  /** How far each list has been scrolled. */
+  const offsets = new Map<number, { x: number; y: number }>();
   const reportedLayouts = new Map<number, string>();
   const reportedFaults = new Set<string>();
 
@@ -27,6 +31,23 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
   const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
   const send = (view: View, name: string, event: object) =>
     timers.guard(() => dispatch(view.fiber, name, copyInto(js, { target: view.tag, ...event })));
+
+  /** A view and all around it, innermost first. */
+  function pathTo({ tag }: View, from = root): View[] {
+    if (from.tag === tag) return [from];
+    for (const child of from.children) {
+      const path = pathTo({ tag } as View, child);
+      if (path.length > 0) return [...path, from];
+    }
+    return [];
+  }
+
+  /** By how much a list's content is larger than the list. */
+  function spareOf(view: View) {
+    const content = view.type.endsWith('ScrollView') ? view.children.at(-1) : undefined;
+    const [inner, outer] = [content ? boxOf(content) : NO_BOX, boxOf(view)];
+    return { x: Math.max(0, inner.width - outer.width), y: Math.max(0, inner.height - outer.height) };
+  }
 
   function commit(children: View[]) {
     root = { ...root, children };
@@ -58,6 +79,12 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
       const { x, y, width, height, pageX, pageY } = boxOf(view);
       done(x, y, width, height, pageX, pageY);
     },
+    getParentNode: (view: View) => pathTo(view)[1]?.fiber,
+    getScrollPosition({ tag }: View) {
+      const { x, y } = offsets.get(tag) ?? NO_BOX;
+      return [x, y];
+    },
+    getTagName: ({ type }: View) => `RN:${type}`,
     measureInWindow: (view: View, done: Callback) => done(...rectOf(view)),
     measureLayout: (view: View, ancestor: View, _failed: Callback, done: Callback) => done(...rectOf(view, boxOf(ancestor))),
     getBoundingClientRect: (view: View) => rectOf(view),
@@ -90,6 +117,8 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
     },
     registerEventHandler: (handler: Callback) => (dispatch = handler),
     findShadowNodeByTag_DEPRECATED: byTag,
+    setIsJSResponder: ({ tag }: View, isResponder: boolean, blocksNative: boolean) =>
+      (responder = isResponder ? { tag, blocksNative } : undefined),
     unstable_DiscreteEventPriority: 1,
     unstable_getCurrentEventPriority: () => Number(touching),
   });
@@ -113,12 +142,33 @@ export function createFabric(js: Engine, timers: Timers, hardware: Hardware, fai
     },
     /** After the window has changed. */
     layOutAgain: () => commit(root.children),
-    tap: (view: View) => {
-      const finger = { identifier: 0, target: view.tag, pageX: 1, pageY: 1, locationX: 1, locationY: 1, timestamp: performance.now() };
-      touching = true;
-      send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-      send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    pathTo,
+    spareOf,
+    responder: () => responder,
+    /** Reports a finger that came down in the middle of a view and has gone this way since. */
+    touch(view: View, name: `topTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, right: number, down: number) {
+      const { width, height, pageX, pageY } = boxOf(view);
+      const [locationX, locationY] = [width / 2 + right, height / 2 + down];
+      const place = { locationX, locationY, pageX: pageX + locationX, pageY: pageY + locationY };
+      const finger = { identifier: 0, target: view.tag, ...place, timestamp: performance.now() };
+      touching = name !== 'topTouchMove';
+      send(view, name, { ...finger, touches: /Start|Move/.test(name) ? [finger] : [], changedTouches: [finger] });
       touching = false;
+    },
+    scroll(list: View, right: number, down: number) {
+      const [from, spare] = [offsets.get(list.tag) ?? NO_BOX, spareOf(list)];
+      const to = { x: Math.min(spare.x, Math.max(0, from.x + right)), y: Math.min(spare.y, Math.max(0, from.y + down)) };
+      offsets.set(list.tag, to);
+      const { width, height } = boxOf(list);
+      const contentSize = { width: width + spare.x, height: height + spare.y };
+      send(list, 'topScroll', {
+        contentOffset: to,
+        contentSize,
+        layoutMeasurement: { width, height },
+        responderIgnoreScroll: os === 'android',
+      });
     },
   };
 }
+
+export type Fabric = ReturnType<typeof createFabric>;

@@ -2,21 +2,32 @@ import { stubModule } from './engine';
 import type { Box } from './layout';
 
 // The gesture library's numbers for a gesture's states, and for events that go to a worklet.
-const [UNDETERMINED, BEGAN, ACTIVE, END] = [0, 2, 4, 5];
+const [UNDETERMINED, FAILED, BEGAN, ACTIVE, END] = [0, 1, 2, 4, 5];
 const TO_WORKLET = 1;
 
-const dragSteps = [
-  { oldState: UNDETERMINED, state: BEGAN, progress: 0 },
-  { oldState: BEGAN, state: ACTIVE, progress: 0 },
-  { state: ACTIVE, progress: 1 },
-  { oldState: ACTIVE, state: END, progress: 1 },
-];
+/** A pan that names no way of its own takes the finger after so many points. */
+const MIN_DISTANCE = 10;
 
-type Config = { enabled?: boolean; hitSlop?: { right?: number } };
+type Offsets = { [Key in `activeOffset${'X' | 'Y'}${'Start' | 'End'}`]?: number };
+type Config = Offsets & { enabled?: boolean; hitSlop?: { right?: number }; minDist?: number };
 type Handler = { kind: string; config: Config; viewTag?: number; receiver?: number };
 type Send = (name: string, event: object, viewTag: number) => void;
 
-/** The native half of the gesture library. Gestures never compete here. */
+function takes({ minDist, activeOffsetXStart, activeOffsetXEnd, activeOffsetYStart, activeOffsetYEnd }: Config, x: number, y: number) {
+  const hasOffsets = (activeOffsetXStart ?? activeOffsetXEnd ?? activeOffsetYStart ?? activeOffsetYEnd) !== undefined;
+  return (
+    Math.hypot(x, y) >= (minDist ?? (hasOffsets ? Infinity : MIN_DISTANCE)) ||
+    x < (activeOffsetXStart ?? -Infinity) ||
+    x > (activeOffsetXEnd ?? Infinity) ||
+    y < (activeOffsetYStart ?? -Infinity) ||
+    y > (activeOffsetYEnd ?? Infinity)
+  );
+}
+
+/** Whether a pan begins at its view's left edge only, as the stack's swipe back does. */
+const isEdgeSwipe = ({ config }: Handler) => (config.hitSlop?.right ?? 0) < 0;
+
+/** The native half of the gesture library, which knows pans only. */
 export function createGestures(toJs: Send, toWorklet: Send) {
   const handlers = new Map<number, Handler>();
   const pansOf = (viewTag: number) =>
@@ -29,19 +40,32 @@ export function createGestures(toJs: Send, toWorklet: Send) {
       attachGestureHandler: (tag: number, viewTag: number, receiver: number) => Object.assign(handlers.get(tag)!, { viewTag, receiver }),
       dropGestureHandler: (tag: number) => handlers.delete(tag),
     }),
-    /** Whether a view has an enabled pan gesture that begins at its left edge only, as the stack's swipe back does. */
-    hasEdgeSwipe: (viewTag: number) => pansOf(viewTag).some(([, { config }]) => (config.hitSlop?.right ?? 0) < 0),
-    /** Plays a drag from a view's centre to the view's own pan gestures. */
-    drag(viewTag: number, { width, height }: Box, right: number, down: number) {
-      for (const [handlerTag, { receiver }] of pansOf(viewTag)) {
-        const send = receiver === TO_WORKLET ? toWorklet : toJs;
-        for (const { progress, ...states } of dragSteps) {
-          const [translationX, translationY] = [progress * right, progress * down];
-          const position = { x: width / 2 + translationX, y: height / 2 + translationY };
-          const event = { handlerTag, ...states, ...position, translationX, translationY, velocityX: 0, velocityY: 0 };
-          send('oldState' in states ? 'onGestureHandlerStateChange' : 'onGestureHandlerEvent', event, viewTag);
+    hasEdgeSwipe: (viewTag: number) => pansOf(viewTag).some(([, pan]) => isEdgeSwipe(pan)),
+    /** Lays a finger on the middle of a view, and gives the view's pans, which wait for their way. Ways count from where it came down. */
+    begin(viewTag: number, { width, height }: Box) {
+      const pans = pansOf(viewTag).filter(([, pan]) => !isEdgeSwipe(pan));
+      return pans.map(([handlerTag, { config, receiver }]) => {
+        let state = UNDETERMINED;
+        function tell(next: number, x: number, y: number) {
+          const change = next === state ? {} : { oldState: state };
+          const place = { x: width / 2 + x, y: height / 2 + y, translationX: x, translationY: y, velocityX: 0, velocityY: 0 };
+          const send = receiver === TO_WORKLET ? toWorklet : toJs;
+          send(
+            next === state ? 'onGestureHandlerEvent' : 'onGestureHandlerStateChange',
+            { handlerTag, state: next, ...change, ...place },
+            viewTag,
+          );
+          state = next;
         }
-      }
+        tell(BEGAN, 0, 0);
+        return {
+          takes: (x: number, y: number) => takes(config, x, y),
+          move: (x: number, y: number) => tell(ACTIVE, x, y),
+          end: (x: number, y: number) => tell(state === ACTIVE ? END : FAILED, x, y),
+        };
+      });
     },
   };
 }
+
+export type Gestures = ReturnType<typeof createGestures>;

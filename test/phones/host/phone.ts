@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import type { PhoneSystem } from '../../../tools/phones';
 import { createHardware, type Hardware } from './hardware';
 import { runBundle } from './runtime';
 import { nameOf, roleOf, textOf, type View } from './views';
@@ -10,12 +11,12 @@ const IDLE_TIMEOUT = 3000;
 const WAIT_TIMEOUT = 20_000;
 
 /** Starts an exported bundle, and gives what a test needs to use it. Every action resolves once the app is idle again. */
-export function startPhone(bundle: string, homeUrl: string, settings: Partial<Hardware> = {}) {
+export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<Hardware> = {}) {
   const hardware = { ...createHardware(), ...settings };
   const faults = new Set<string>();
   // Not `instanceof Error`: the bundle has an `Error` of its own.
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
-  const { emit, openWindow, timers, fabric, network, gestures, stop } = runBundle(bundle, homeUrl, hardware, fail);
+  const { emit, openWindow, timers, fabric, network, gestures, touches, stop } = runBundle(os, homeUrl, hardware, fail);
 
   /** Throws whatever went wrong since the last call. */
   function throwFaults() {
@@ -40,8 +41,8 @@ export function startPhone(bundle: string, homeUrl: string, settings: Partial<Ha
   }
   const find = (role: string, name?: string) => until(`the ${role} "${name ?? ''}"`, () => all(role, name)[0]);
 
-  async function act(action: () => void) {
-    action();
+  async function act(action: () => unknown) {
+    await action();
     const began = performance.now();
     const idleFor = () => performance.now() - Math.max(began, fabric.committedAt(), network.busyAt());
     while (idleFor() < IDLE_AFTER && performance.now() - began < IDLE_TIMEOUT) await sleep(10);
@@ -65,13 +66,14 @@ export function startPhone(bundle: string, homeUrl: string, settings: Partial<Ha
 
     async press(role: string, name?: string) {
       const view = await find(role, name);
-      await act(() => fabric.tap(view));
+      await act(() => touches.tap(view));
     },
     async type(name: string, text: string) {
       const field = await find('textbox', name);
       await act(() => fabric.send(field, 'topChange', { text, eventCount: 1 }));
     },
-    drag: (view: View, right: number, down: number) => act(() => gestures.drag(view.tag, fabric.boxOf(view), right, down)),
+    /** Drags from the middle of a view. A list may take the finger. */
+    drag: (view: View, right: number, down: number) => act(() => touches.drag(view, right, down, () => sleep(16))),
     /** Follows a link, without the second in which the app waits for a newer one. */
     openLink: (url: string) => act(() => timers.skipDelays(() => emit('url', { url }))),
     /** Opens the second window. Returns what closes it. */

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { runInContext } from 'node:vm';
+import { testBundleOf, type PhoneSystem } from '../../../tools/phones';
 import { copyInto, createEngine, type Callback } from './engine';
 import { createFabric, roots } from './fabric';
 import { createGestures } from './gestures';
@@ -7,22 +8,24 @@ import type { Hardware } from './hardware';
 import { installModules } from './modules';
 import { createNetwork } from './network';
 import { createTimers } from './timers';
+import { createTouches } from './touches';
 import { createWorklets } from './worklets';
 
 /** The level of `console.warn` in React Native's logging hook. */
 const WARNING = 2;
 
 /** Joins the native halves and starts an exported bundle on them. Whatever goes wrong in it is passed to `fail`. */
-export function runBundle(file: string, homeUrl: string, hardware: Hardware, fail: (error: unknown) => void) {
+export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, fail: (error: unknown) => void) {
   const js = createEngine();
   const timers = createTimers(fail);
   const callableModules = new Map<string, () => Record<string, Callback>>();
   const emit = (name: string, event: object = {}) =>
     timers.guard(() => callableModules.get('RCTDeviceEventEmitter')!().emit!(name, copyInto(js, event)));
-  const fabric = createFabric(js, timers, hardware, fail);
+  const fabric = createFabric(os, js, timers, hardware, fail);
   const network = createNetwork(js, homeUrl, emit);
   const worklets = createWorklets(js, timers);
   const gestures = createGestures(emit, worklets.send);
+  const touches = createTouches(os, fabric, gestures);
 
   installModules(js, timers, hardware, {
     expo: { ExpoFetchModule: network.fetchModule },
@@ -61,6 +64,7 @@ export function runBundle(file: string, homeUrl: string, hardware: Hardware, fai
       const registry = js.RN$AppRegistry as { runApplication: Callback };
       registry.runApplication(name, copyInto(js, { rootTag, initialProps, fabric: true }));
     });
+  const file = testBundleOf(os);
   timers.guard(() => runInContext(readFileSync(file, 'utf8'), js, { filename: file }));
   run('main', roots.main, {});
 
@@ -79,5 +83,5 @@ export function runBundle(file: string, homeUrl: string, hardware: Hardware, fai
     network.stop();
     process.off('unhandledRejection', fail);
   }
-  return { emit, openWindow, timers, fabric, network, gestures, stop };
+  return { emit, openWindow, timers, fabric, network, gestures, touches, stop };
 }

@@ -46,7 +46,13 @@ export function KohlerDial({ name, stops, value, onSend, children }: Props) {
       return turnedTo(position, travelled, count);
     },
     along: 'x',
-    pushed: { point: () => ({ x: 0, y: 0 }), value: position },
+    pushed: {
+      point: () => {
+        'worklet';
+        return { x: 0, y: 0 };
+      },
+      value: position,
+    },
     disabled: count === 0,
     onPreview: setReached,
     onSend: send,
