@@ -33,8 +33,7 @@ test('every kind can be made, with values that its own descriptors allow', () =>
   expect(wrong).toEqual([]);
 });
 
-test('a kind is found in any case, and an unknown one looks plain', () => {
-  expect(kindOf('DefaultAircon')).toMatchObject({ body: 'climate', size: 'wide', panel: 'HVAC' });
+test('an unknown kind looks plain', () => {
   for (const unknown of ['toaster', 'constructor', undefined])
     expect(kindOf(unknown)).toMatchObject({ body: 'base', look: { hideSwitch: true } });
 });

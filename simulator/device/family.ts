@@ -67,4 +67,4 @@ const table = new Map<string, SimulatedKind>(
 );
 
 /** A kind's entry, with the defaults of its family. */
-export const simulatedKind = (pageType: string) => table.get(pageType.toLowerCase()) ?? {};
+export const simulatedKind = (pageType: string) => table.get(pageType) ?? {};

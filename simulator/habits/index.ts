@@ -3,6 +3,7 @@ import type { Simulation } from '../simulation';
 /** The plainer manners of real services and devices, which a simulated home can take on one by one. */
 export const habits = {
   numbersAsText: 'Numbers and flags are text; ids are numbers, and taken only as text',
+  anyCase: 'Page types are spelled in any case, such as "Defaultplug"',
   clearedIsNull: 'What is empty or was cleared is null',
   noObj: 'A success has no "obj" where there is nothing',
   ownForm: 'Devices report "25.0" where they were sent "25"',

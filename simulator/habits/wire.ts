@@ -20,9 +20,17 @@ function withNulls(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, withNulls(each)]));
 }
 
+function inAnyCase(value: unknown, name = ''): unknown {
+  if (typeof value === 'string') return name === 'pageType' ? value.replace(/^\w/, (first) => first.toUpperCase()) : value;
+  if (Array.isArray(value)) return value.map((each) => inAnyCase(each));
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, inAnyCase(each, key)]));
+}
+
 /** What the home sends, in the form that its habits give it. */
 export function asSent(simulation: Pick<Simulation, 'operator'>, value: unknown) {
-  const cleared = hasHabit(simulation, 'clearedIsNull') ? withNulls(value) : value;
+  const spelled = hasHabit(simulation, 'anyCase') ? inAnyCase(value) : value;
+  const cleared = hasHabit(simulation, 'clearedIsNull') ? withNulls(spelled) : spelled;
   return hasHabit(simulation, 'numbersAsText') ? withTypesMixedUp(cleared) : cleared;
 }
 

@@ -1,4 +1,5 @@
 import type { PageType } from '#/device/kinds';
+import type { FunKey } from '#/service/funKey';
 import type { UnitRef } from '#/service/main';
 import type { DeviceTimer } from '#/service/device';
 import type { Variant } from '../device/make';
@@ -12,10 +13,10 @@ type TimerPlan = Pick<DeviceTimer, 'timeLimit'> & Partial<DeviceTimer>;
 export type DevicePlan = [name: string, kind: PageType, room: string, variant?: Variant & { parent?: string; timers?: TimerPlan[] }];
 
 /** A device's function and its value, or a scene alone. */
-export type ActionPlan = [device: string, funNo: string, funVal: string, delayTime?: number] | [scene: string];
+export type ActionPlan = [device: string, funNo: FunKey, funVal: string, delayTime?: number] | [scene: string];
 
 /** A device's function and the value that it must have. */
-export type ConditionPlan = [device: string, funNo: string, funVal: string];
+export type ConditionPlan = [device: string, funNo: FunKey, funVal: string];
 
 export type StatePlan = { does?: ActionPlan[]; while?: ConditionPlan[] };
 

@@ -51,7 +51,7 @@ const onAmplifierPage: FunKey[] = ['source', 'effect', 'volsource'];
 
 export function amplifierOf(device: Device) {
   const has = (funNo: FunKey) => checkHasFun(device, funNo);
-  const isKsp = device.pageType?.toLowerCase() === 'ksppoweramp';
+  const isKsp = device.pageType === 'ksppoweramp';
   const isOffered = ({ funNo }: Operation) => (['volplus', 'volsub'].includes(funNo) ? isKsp || (has(funNo) && !has('vol')) : has(funNo));
   const row = (funNo: FunKey) => ({ funNo, label: amplifierLabels[funNo], name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
   return {

@@ -49,7 +49,7 @@ export function temperatureRange(device: Device, funNo: FunKey = 'settemp') {
   return range.min === range.max ? { ...range, max: range.min + 1 } : range;
 }
 
-const thermostatOf = ({ pageType }: Device) => (pageType?.toLowerCase() === 'jfairconm' ? 'comfort_temp' : 'settemp');
+const thermostatOf = ({ pageType }: Device) => (pageType === 'jfairconm' ? 'comfort_temp' : 'settemp');
 
 /** The temperature that it is set to, without a unit. */
 export function shownTemperature(device: Device, values: FunValMap) {

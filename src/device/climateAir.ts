@@ -2,7 +2,7 @@
 import type { Range } from '#/common/slide/range';
 import { checkParseFloat, checkParseInt, checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
-import { funEntries } from '#/service/funKey';
+import { funEntries, type FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import type { Translate } from './climateOptions';
 import { checkHasFun } from './funs';
@@ -62,11 +62,12 @@ export function filterLife(value: string | undefined) {
   return { days, percent: life ? Math.round((100 * days) / life) : 0 };
 }
 
+const ON_THE_PANEL: readonly string[] = ['mode', 'windspeed', 'switch'] satisfies FunKey[];
+
 /** The functions that a unit offers beside power, mode and fan speed. */
 export const furtherAirFuns = (device: Device) =>
   device.funList?.filter(
-    ({ funNo, valType, canControl }) =>
-      canControl && !['mode', 'windspeed', 'switch'].includes(funNo) && ['1', '2', '4'].includes(String(valType)),
+    ({ funNo, valType, canControl }) => canControl && !ON_THE_PANEL.includes(funNo) && ['1', '2', '4'].includes(String(valType)),
   ) ?? [];
 
 /** A humidifier that is set to this never stops. It stands for everything above the highest humidity. */

@@ -1,6 +1,7 @@
 // What the panels of air conditioners and floor heating show.
 import { checkParseFloat, checkParseInt, within } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
+import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { temperatureRange } from './climate';
 import { modeConfig, windSpeedConfig } from './climateModes';
@@ -21,7 +22,18 @@ const SWEEP_ORDER = ['0', '16', '1', '2', '3', '4', '5'];
 export const sweepOptions = (device: Device) =>
   namedOptions(device, 'sweep').sort((one, other) => SWEEP_ORDER.indexOf(one.value) - SWEEP_ORDER.indexOf(other.value));
 
-const ON_THE_PANEL = ['switch', 'mode', 'settemp', 'curtemp', 'hum', 'windspeed', 'ai_auto_mode', 'sweep', 'aux_heat', 'mute_mode'];
+const ON_THE_PANEL: readonly string[] = [
+  'switch',
+  'mode',
+  'settemp',
+  'curtemp',
+  'hum',
+  'windspeed',
+  'ai_auto_mode',
+  'sweep',
+  'aux_heat',
+  'mute_mode',
+] satisfies FunKey[];
 
 /** The functions that an air conditioner's panel has no place of its own for. */
 export const furtherFuns = (device: Device) => device.funList?.filter(({ funNo }) => !ON_THE_PANEL.includes(funNo)) ?? [];

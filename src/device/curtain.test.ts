@@ -7,7 +7,7 @@ test.each([
   ['defaulthorcurtain', '12', 'close open'],
   ['defaultvercurtain', '012', 'down pause up'],
   ['sr_curtain', '012', 'up pause down'],
-  ['Double_Curtain', '', 'close pause open'],
+  ['double_curtain', '', 'close pause open'],
   ['win_ver', '', 'down pause up'],
   ['daynightcurtain', '012', ''],
   ['window_screen', '012', ''],

@@ -17,9 +17,7 @@ export type Move = keyof typeof statusOf;
 /** The device ids of a double curtain's halves. */
 export type Halves = Partial<Record<1 | 2, string>>;
 
-const kind = (device: Device) => device.pageType?.toLowerCase() ?? '';
-
-export const isDoubleCurtain = (device: Device) => kind(device) === 'double_curtain';
+export const isDoubleCurtain = (device: Device) => device.pageType === 'double_curtain';
 
 /** The devices that take a curtain's commands, each once. A double curtain has no motor of its own. */
 export const motorsOf = (device: Device, halves: Halves = {}) =>
@@ -45,7 +43,7 @@ const sideways = [
 
 /** The keys of its tile, from left to right. */
 export function movesOf(device: Device): Move[] {
-  const name = kind(device);
+  const name = device.pageType ?? '';
   if (name === 'daynightcurtain' || name === 'window_screen') return [];
   const pauses = kindOf(name).body === 'window' || isDoubleCurtain(device) || checkHasFunValidVal(device, 'status', 0);
   const pause: Move[] = pauses ? ['pause'] : [];
@@ -74,7 +72,7 @@ export function tellPosition(device: Device, position: string | undefined) {
 }
 
 export function curtainGlyph(device: Device): GlyphName {
-  if (kind(device) === 'elecscreen') return 'list_block_screen';
+  if (device.pageType === 'elecscreen') return 'list_block_screen';
   const variant = device.openId?.toLowerCase() || 'ver1';
   return variant === 'hor1' ? 'list_block_horcurtain' : variant === 'ver1' ? 'list_block_blinds_curtain' : 'list_block_vercurtain';
 }

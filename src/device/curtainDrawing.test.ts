@@ -4,7 +4,7 @@ import { deviceWith } from './testing';
 
 test.each([
   ['defaulthorcurtain', {}, 'twoPanels'],
-  ['AngleHorCurtain', { properties: { c_show_open_type: '1' } }, 'leftPanel'],
+  ['anglehorcurtain', { properties: { c_show_open_type: '1' } }, 'leftPanel'],
   ['defaulthorcurtain', { properties: { c_show_open_type: '2' } }, 'rightPanel'],
   ['anglevercurtain', { openId: 'ver1' }, 'slatBlind'],
   ['defaultvercurtain', { properties: { c_show_open_type: '1' } }, 'rollerShade'],

@@ -7,8 +7,6 @@ import { checkFunCanRead, checkHasFun } from './funs';
 
 type Device = Partial<DeviceRecord>;
 
-const kind = (device: Device) => device.pageType?.toLowerCase() ?? '';
-
 // prettier-ignore
 const vertical = [
   'defaultvercurtain', 'noposvercurtain', 'anglevercurtain', 'elecscreen',
@@ -16,7 +14,7 @@ const vertical = [
 ];
 
 /** For curtains, windows and doors: sideways, or else up and down. */
-export const isHorizontal = (device: Device) => !vertical.includes(kind(device));
+export const isHorizontal = (device: Device) => !vertical.includes(device.pageType ?? '');
 
 /** A projection screen is driven like a curtain, but has no window behind it. */
 export const isCurtain = (device: Device) => device.categoryId !== CategoryEnum.movie && device.name !== '幕布';
@@ -24,7 +22,7 @@ export const isCurtain = (device: Device) => device.categoryId !== CategoryEnum.
 export type Drawing = 'twoPanels' | 'leftPanel' | 'rightPanel' | 'slatBlind' | 'rollerShade' | 'still';
 
 export function drawingOf(device: Device): Drawing {
-  if (['noposhorcurtain', 'noposvercurtain', 'elecscreen'].includes(kind(device))) return 'still';
+  if (['noposhorcurtain', 'noposvercurtain', 'elecscreen'].includes(device.pageType ?? '')) return 'still';
   if (!isHorizontal(device)) return device.openId === 'ver1' ? 'slatBlind' : 'rollerShade';
   const side = device.properties?.c_show_open_type;
   return side === '1' ? 'leftPanel' : side === '2' ? 'rightPanel' : 'twoPanels';
@@ -33,7 +31,7 @@ export function drawingOf(device: Device): Drawing {
 /** For the still picture and the motion loop, which tell fewer kinds apart. */
 export function fabricOf(device: Device) {
   if (isHorizontal(device)) return 'curtain';
-  if (kind(device) === 'elecscreen') return 'screen';
+  if (device.pageType === 'elecscreen') return 'screen';
   return device.openId === 'ver2' ? 'shade' : 'blind';
 }
 

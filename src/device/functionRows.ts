@@ -1421,12 +1421,13 @@ export const functionRows = [
     service_control: { access: 'w', form: 'choice', choices: { 253: '253' } },
     ubb_state: { access: 'r', form: 'flag' },
   } },
-  // The service names these, by the regions of a presence sensor, or the device has no page type: a wall panel's key or knob, a scene variable.
+  // Not of a page type: the regions of a presence sensor, a wall panel's key and knob, a scene variable, and what an air conditioner's panel leaves out.
   { kinds: [], funs: {
     'region_{n}': { access: 'r', form: 'flag' },
     click: { access: 'r', form: 'text' },
     rotate: { access: 'r', form: 'int' },
     pressrotate: { access: 'r', form: 'int' },
     current_val: { access: 'rw', form: 'text' },
+    ai_auto_mode: { access: 'rw', form: 'flag' },
   } },
 ] as const satisfies readonly FunctionRow[];

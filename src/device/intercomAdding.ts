@@ -49,7 +49,7 @@ export function deviceEntries(
   const newId = newIds(existing.map(({ deviceId }) => deviceId));
   return chosen.map((device) => {
     const { uuid, name = '', pageType } = device;
-    const halves = pageType?.toLowerCase() === 'daynightcurtain' ? (['day_curtain', 'night_curtain'] as const) : [undefined];
+    const halves = pageType === 'daynightcurtain' ? (['day_curtain', 'night_curtain'] as const) : [undefined];
     const entries = halves.map((half) => {
       const place = { deviceId: newId(), location: roomOf(rooms, device.desc), name: half ? joined(name, t(half)) : name };
       return typed({ ...place, type: '', subType: '', serverUrl: SERVER_URL }, device, t);

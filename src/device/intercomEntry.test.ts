@@ -8,7 +8,7 @@ afterEach(() => setIsNewPatch({}));
 const having = (funNos: string) => ({ funList: funNos.split(' ').map((funNo) => ({ funNo, validVals: ['0', '2'] })) });
 
 test.each([
-  ['10', 'ColorLight', having('bright'), 'light_brightness_color_only', 'light_brightness_color'],
+  ['10', 'colorlight', having('bright'), 'light_brightness_color_only', 'light_brightness_color'],
   ['10', 'multi_light', {}, 'light_only', 'light_only'],
   ['12', 'anglehorcurtain', {}, 'curtail_dream_travel_angle', 'curtail_open_normal_travel'],
   ['12', 'defaultvercurtain', { openId: 'ver1' }, 'curtail_shutter_travel', 'curtail_shutter_travel'],

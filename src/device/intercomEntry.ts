@@ -43,8 +43,7 @@ const subTypes = new Map<string, (device: Device, kind: string) => string>([
   [CategoryEnum.fresh_air, (device) => (checkHasFun(device, 'mode') ? 'fan_controller_speed_mode' : 'fan_controller_speed')],
 ]);
 
-export const getSubType = (device: Device, categoryId: string) =>
-  subTypes.get(categoryId)?.(device, device.pageType?.toLowerCase() ?? '') ?? '';
+export const getSubType = (device: Device, categoryId: string) => subTypes.get(categoryId)?.(device, device.pageType ?? '') ?? '';
 
 const verticalCurtain = /^(curtail_roll|curtain_rool(_normal)?_travel|curtail_shutter(_travel(_angle)?)?)$/;
 
@@ -86,7 +85,7 @@ function climateExtras(device: Device, t: (key: TextKey) => string) {
 
   const range = limits(device, 'settemp', 'preset_temperature', 5, 35);
   const modes = modesOf('mode');
-  const ownSpeeds = device.pageType?.toLowerCase() === 'tmsfreshair' && (modesOf('in_wind_speed', levelName) ?? modesOf('in_wind_speed2'));
+  const ownSpeeds = device.pageType === 'tmsfreshair' && (modesOf('in_wind_speed', levelName) ?? modesOf('in_wind_speed2'));
   const speeds = ownSpeeds || modesOf('windspeed');
   return {
     fan_speed_mode: '0',

@@ -98,5 +98,5 @@ export const allPageTypes: readonly PageType[] = pageTypes.flatMap(({ kinds }) =
 
 export const isPageType = (name: string): name is PageType => table.has(name);
 
-/** The service spells page types in any case, and knows more of them than we do. */
-export const kindOf = (pageType: string | null | undefined) => table.get(pageType?.toLowerCase() ?? '') ?? plain;
+/** The service knows more page types than we do. */
+export const kindOf = (pageType: string | null | undefined) => table.get(pageType ?? '') ?? plain;

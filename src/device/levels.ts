@@ -46,7 +46,7 @@ const isEmpty = (value: string) => ['', '[]', '{}', 'false'].includes(value.trim
 
 /** Nothing for a kind without a scale. A reading in another unit than the scale's has no level. */
 export function readingOf(device: Partial<DeviceRecord>, values: FunValMap): { text?: string; level?: Level } | undefined {
-  const found = scales.get(device.pageType?.toLowerCase() ?? '');
+  const found = scales.get(device.pageType ?? '');
   if (!found) return undefined;
   const value = values[found.funNo] ?? '';
   if (isEmpty(value)) return {};

@@ -9,7 +9,7 @@ import { checkHasFun, getDeviceFunMaxVal } from './funs';
 
 type Light = Pick<DeviceRecord, 'pageType' | 'funList'>;
 
-export const isColorLight = ({ pageType }: Light) => ['colorlight', 'colorlight_bw'].includes(pageType?.toLowerCase() ?? '');
+export const isColorLight = ({ pageType }: Light) => ['colorlight', 'colorlight_bw'].includes(pageType ?? '');
 
 /** A colour light shines with either of two channels, and `lightmode` tells which. */
 export type Channel = 'color' | 'white';
@@ -84,7 +84,7 @@ export function toggleChannel(light: Light, values: FunValMap, channel: Channel,
 /** How bright a tile says it is. `amount` is a percentage, or the gear; `share` runs from 0 to 1. Nothing for a light that can't be dimmed. */
 export function brightnessOf(light: Light, values: FunValMap) {
   const byMode = channelOf(values) === 'color' ? 'rgb' : 'bright';
-  const key = light.pageType?.toLowerCase() === 'colorlight' ? byMode : levelKey(light);
+  const key = light.pageType === 'colorlight' ? byMode : levelKey(light);
   if (!checkHasFun(light, key)) return undefined;
   const level = checkParseFloat(values[key]);
   const on = checkHasFun(light, 'switch') ? checkTrueOrFalse(values.switch) : isLit(light, values);

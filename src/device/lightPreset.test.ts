@@ -15,7 +15,7 @@ import {
 const light = (more: object) =>
   ({
     categoryId: CategoryEnum.light,
-    pageType: 'TempLight',
+    pageType: 'templight',
     funList: [{ funNo: 'temp', minVal: '3000', maxVal: '5000' }],
     ...more,
   }) as DeviceRecord;

@@ -99,5 +99,5 @@ export function homePresets(configs: readonly HomeConfig[] | null | undefined): 
 /** Whether presets of white light can be copied to it. */
 export const takesPresets = (device: DeviceRecord) =>
   String(device.categoryId) === CategoryEnum.light &&
-  ['colorlight_bw', 'colorlight', 'hsvlight', 'templight'].includes(device.pageType?.toLowerCase() ?? '') &&
+  ['colorlight_bw', 'colorlight', 'hsvlight', 'templight'].includes(device.pageType ?? '') &&
   checkHasFun(device, 'temp');

@@ -188,6 +188,6 @@ const kinds: Partial<Record<string, MusicKind>> = {
 export type MusicPlace = 'tile' | 'page';
 
 export function musicKind({ pageType = '' }: Pick<MusicHost, 'pageType'>, place: MusicPlace = 'page'): MusicKind {
-  const kind = kinds[pageType.toLowerCase()] ?? usual;
+  const kind = kinds[pageType] ?? usual;
   return place === 'tile' ? { ...kind, ...kind.onTile } : kind;
 }

@@ -10,7 +10,7 @@ test.each([
   ['defaultlight', parent, group, group],
   ['panel_4_1_4', parent, 'WirelessPanelScreen', 'WirelessPanelScreen'],
   ['panel_2_1', { ...parent, lastTag: 1 }, page, page],
-  ['PANEL_KNOB_4', parent, 'RotatePanelScreen', 'RotatePanelScreen'],
+  ['panel_knob_4', parent, 'RotatePanelScreen', 'RotatePanelScreen'],
   ['panel_hvac', parent, group, group],
   ['panel_aircon', parent, page, group],
   ['qel_gw', parent, 'WirelessQelGetewayScreen', 'WirelessQelGetewayScreen'],
@@ -18,7 +18,6 @@ test.each([
   ['bed_gw', {}, group, page],
   ['akuvoxout', {}, 'nativePage', 'nativePage'],
   ['yscamera', { demo: true, fromOpenPanel: true }, page, page],
-  ['YSCAMERA', {}, page, page],
   ['open_panel', { fromOpenPanel: true }, 'partnerPanel', 'partnerPanel'],
 ])('"%s" with %o opens %s from its tile and %s by a link', (pageType, flags, fromTile, byLink) => {
   const device = { pageType, ...flags };

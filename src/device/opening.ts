@@ -23,7 +23,7 @@ function ofWirelessParent(kind: string, from: From): Destination | undefined {
 export function destinationOf(device: Partial<DeviceRecord>, from: From): Destination | undefined {
   const { pageType } = device;
   if (!pageType) return undefined;
-  const wireless = device.wirelessTag === 1 && device.lastTag === 0 && ofWirelessParent(pageType.toLowerCase(), from);
+  const wireless = device.wirelessTag === 1 && device.lastTag === 0 && ofWirelessParent(pageType, from);
   if (wireless) return wireless;
   if (nativeKinds.includes(pageType)) return device.demo ? 'DeviceDetail' : 'nativePage';
   if (device.fromOpenPanel) return 'partnerPanel';

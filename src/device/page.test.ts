@@ -5,7 +5,7 @@ import { pageOf } from './page';
 const { light, music, movie, camera, panel } = CategoryEnum;
 
 test.each([
-  ['TempLight', light, 'tabs', 'TempLightNew'],
+  ['templight', light, 'tabs', 'TempLightNew'],
   ['flux_capacitor', light, 'tabs', undefined],
   [undefined, undefined, 'tabs', undefined],
   ['sonos', music, 'whole', 'DefaultMusic'],
@@ -14,10 +14,10 @@ test.each([
   ['sonos', light, 'tabs', undefined],
   ['some_player', movie, 'whole', 'Video'],
   ['commonprojector', movie, 'tabs', 'Commonprojector'],
-  ['TESLA', undefined, 'whole', 'Tesla'],
+  ['tesla', undefined, 'whole', 'Tesla'],
   ['sim_bed', camera, 'whole', 'SimBed'],
   ['some_camera', camera, 'whole', 'CameraDemo'],
-  ['PANEL_2_1', panel, 'tabs', 'Panel_Switch'],
+  ['panel_2_1', panel, 'tabs', 'Panel_Switch'],
   ['panel_4_1_2', panel, 'tabs', 'Panel_Switch'],
   ['panel_4_1_2_1', panel, 'tabs', 'Panel_Common'],
   ['panel_rotate_2', panel, 'tabs', 'Panel_Common'],

@@ -20,7 +20,7 @@ export function pageOf({ categoryId, pageType }: Pick<Partial<DeviceRecord>, 'ca
   if (categoryId === CategoryEnum.movie && !flags.includes('notMovie')) return whole('Video');
   if (wholePage && !byCategory.includes(wholePage)) return whole(panel);
   if (categoryId === CategoryEnum.camera) return whole('CameraDemo');
-  return { whole: false, panel: wholePage ? undefined : (panel ?? wallPanelOf(pageType?.toLowerCase() ?? '')) };
+  return { whole: false, panel: wholePage ? undefined : (panel ?? wallPanelOf(pageType ?? '')) };
 }
 
 /** What only measures has statistics where the others have timers. */

@@ -56,7 +56,7 @@ const playerKinds: Record<string, PlayerKind> = {
   },
 };
 
-const playerKindOf = ({ pageType }: Player) => playerKinds[pageType?.toLowerCase() ?? ''] ?? usual;
+const playerKindOf = ({ pageType }: Player) => playerKinds[pageType ?? ''] ?? usual;
 
 export const playingOf = (device: Player, { playinfo }: FunValMap) => playerKindOf(device).playing?.(checkParseJson(playinfo)) ?? NOTHING;
 

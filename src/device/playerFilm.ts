@@ -35,7 +35,7 @@ export type Film = {
 
 /** Undefined while it shows none, and for a player that doesn't tell. */
 export function filmOf({ pageType }: Partial<DeviceRecord>, { playinfo, playpos, playstatus }: FunValMap): Film | undefined {
-  const kind = kinds[pageType?.toLowerCase() as keyof typeof kinds];
+  const kind = kinds[pageType as keyof typeof kinds];
   const info = checkParseJson<PlayInfo>(playinfo);
   if (!kind?.isShown(info)) return undefined;
   const { perSecond, stop, runs } = kind;

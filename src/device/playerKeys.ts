@@ -57,7 +57,7 @@ const funsOf = ({ does, writes = [] }: PlaybackKey): FunKey[] => (does === 'togg
 
 /** The keys of the playing page, row by row. Other kinds have none. */
 export function playbackKeys(device: Partial<DeviceRecord>): readonly Row[] {
-  const kind = device.pageType?.toLowerCase() ?? '';
+  const kind = device.pageType ?? '';
   if (kind === 'ygplayer' && device.properties?.ip) return withAddress;
   if (kind !== 'common_player') return rows[kind] ?? [];
   const isThere = (key: PlaybackKey | null) => !!key && checkHasFuns(device, funsOf(key));

@@ -16,7 +16,7 @@ const longPress = (key: string, state: string) => `longpress=${JSON.stringify({ 
 
 test.each([
   ['aimei_player', {}, 'movies control numbers film'],
-  ['ZDPlayer', {}, 'posters control film'],
+  ['zdplayer', {}, 'posters control film'],
   ['teli_player', {}, 'functions loops files'],
   ['common_player', { funList: has('ok up') }, 'control'],
   ['common_player', { funList: has('no0 playstatus') }, 'control numbers playback'],

@@ -10,7 +10,6 @@ type Player = Partial<DeviceRecord>;
 /** The pages behind the glyphs at the foot. The first three are lists of films. */
 export type PlayerTab = 'movies' | 'resources' | 'posters' | 'control' | 'numbers' | 'film' | 'playback' | 'functions' | 'loops' | 'files';
 
-const kindOf = ({ pageType }: Player) => pageType?.toLowerCase() ?? '';
 const hasAddress = ({ properties }: Player) => !!properties?.ip;
 
 const tabs: Record<string, readonly PlayerTab[]> = {
@@ -23,7 +22,8 @@ const tabs: Record<string, readonly PlayerTab[]> = {
 const usualTabs: readonly PlayerTab[] = ['control', 'numbers', 'playback'];
 
 export function playerTabs(device: Player) {
-  if (kindOf(device) !== 'common_player') return tabs[kindOf(device)] ?? usualTabs;
+  const { pageType = '' } = device;
+  if (pageType !== 'common_player') return tabs[pageType] ?? usualTabs;
   const needs: Partial<Record<PlayerTab, FunKey>> = { numbers: 'no0', playback: 'playstatus' };
   return usualTabs.filter((tab) => !needs[tab] || checkHasFun(device, needs[tab]));
 }
@@ -37,7 +37,8 @@ const ok = (code: number): RemoteKey => ({ name: 'ok1', writes: click(code) });
 const del = (writes: Write[]): RemoteKey => ({ name: 'delete', text: 'x', writes });
 
 function numberPadOf(device: Player): NumberPad {
-  switch (kindOf(device)) {
+  const { pageType = '' } = device;
+  switch (pageType) {
     case 'defaultplayer':
       return { digits, tenth: del(click(20)), last: ok(16) };
     case 'oppoplayer':
@@ -54,7 +55,7 @@ function numberPadOf(device: Player): NumberPad {
 /** Twelve keys, row by row. An empty place is null. */
 export function playerNumberKeys(device: Player): (RemoteKey | null)[] {
   const inOrder = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
-  if (kindOf(device) === 'common_player') {
+  if (device.pageType === 'common_player') {
     const digit = (each: 0 | (typeof inOrder)[number]): RemoteKey => ({ text: String(each), writes: sends(`no${each}`) });
     return [...inOrder.map(digit), del(sends('delete')), digit(0), { name: 'ok1', writes: sends('ok') }];
   }
@@ -72,9 +73,9 @@ const longPressKinds = ['aimei_player', 'defaultplayer', 'wdplayer'];
 export function holdWrites(device: Player, { name, writes }: RemoteKey, held: boolean): Write[] {
   if (name !== 'key_left' && name !== 'key_right') return [];
   const isLeft = name === 'key_left';
-  const kind = kindOf(device);
-  if (kind === 'common_player') return sends(isLeft ? 'long_left' : 'long_right', held);
-  if (kind === 'ygplayer' && hasAddress(device)) return click((isLeft ? 31 : 33) + (held ? 0 : 1));
-  if (!longPressKinds.includes(kind)) return [];
+  const { pageType = '' } = device;
+  if (pageType === 'common_player') return sends(isLeft ? 'long_left' : 'long_right', held);
+  if (pageType === 'ygplayer' && hasAddress(device)) return click((isLeft ? 31 : 33) + (held ? 0 : 1));
+  if (!longPressKinds.includes(pageType)) return [];
   return sends('longpress', JSON.stringify({ key: String(writes?.[0]?.value), state: String(held) }));
 }

@@ -11,7 +11,7 @@ const color = { id: '6', name: 'Dark blue', hue: 240, sat: 100, light: 20 };
 
 test.each([
   ['a black colour light takes the level of the colour', device('colorlight'), { rgb: '#000000' }, { color }, 'rgb=#000033'],
-  ['a lit colour light keeps its level', device('ColorLight'), { rgb: '#808080' }, { color }, 'rgb=#000080'],
+  ['a lit colour light keeps its level', device('colorlight'), { rgb: '#808080' }, { color }, 'rgb=#000080'],
   ['a hue in degrees is preferred', device('hsvlight', 'hue', 'hue2'), {}, { color }, 'hue2=240 sat=100'],
   ['otherwise the hue is coded', device('hsvlight', 'hue'), {}, { color }, 'hue=#aaaaaa sat=100'],
   ['a white light takes no colour', device('templight'), {}, { color }, ''],

@@ -19,7 +19,7 @@ const key = (name: TextKey, glyph: GlyphName, ...write: Parameters<typeof sends>
 
 /** The keys of an audio or video device, by their place. */
 export function avKeys(pageType = '') {
-  const { louder, quieter, ok } = named[pageType.toLowerCase()] ?? usual;
+  const { louder, quieter, ok } = named[pageType] ?? usual;
   const arrow = (name: TextKey, glyph: GlyphName, code: number) => key(name, glyph, 'Directional_Keys', code);
   const ring: Record<Direction, RemoteKey> = {
     centre: { name: 'ok1', text: 'OK', writes: sends(ok) },

@@ -42,9 +42,8 @@ const directionFunctions: Record<string, readonly FunKey[]> = { common_player: [
 
 /** The keys of a TV's or a player's direction pad. */
 export function directionKeys(pageType = ''): Record<Direction, RemoteKey> {
-  const kind = pageType.toLowerCase();
-  const functions = directionFunctions[kind];
-  const codes = directionCodes[kind] ?? usualCodes;
+  const functions = directionFunctions[pageType];
+  const codes = directionCodes[pageType] ?? usualCodes;
   const write = (place: number) => (functions ? sends(functions[place]!) : sends('keyclick', codes[place]!));
   return {
     centre: { text: 'OK', writes: write(0) },
@@ -60,6 +59,6 @@ const usualVolumeCodes = ['031', '030'] as const;
 
 /** The remote's own volume keys, for a TV whose volume is unknown. */
 export function volumeStep(pageType = '', direction: 1 | -1) {
-  const [quieter, louder] = volumeCodes[pageType.toLowerCase()] ?? usualVolumeCodes;
+  const [quieter, louder] = volumeCodes[pageType] ?? usualVolumeCodes;
   return sends('keyclick', direction > 0 ? louder : quieter);
 }

@@ -12,7 +12,7 @@ const faces = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0', 'OK'];
 
 /** A place without a key is null. */
 export function numberKeys(pageType = ''): (RemoteKey | null)[] {
-  const codes = digitCodes[pageType.toLowerCase()] ?? [];
+  const codes = digitCodes[pageType] ?? [];
   return codes.map((code, place) => (code ? { text: faces[place], writes: sends('keyclick', code) } : null));
 }
 
@@ -28,6 +28,6 @@ const colours = [
 ];
 
 export function colourKeys(pageType = ''): RemoteKey[] {
-  const codes = colourCodes[pageType.toLowerCase()] ?? [];
+  const codes = colourCodes[pageType] ?? [];
   return codes.map((code, place) => ({ ...colours[place], writes: sends('keyclick', code) }));
 }

@@ -10,7 +10,7 @@ const button = (btnKey: string, btnVal = 'true') => ({ btnType: 1, btnKey, btnVa
 test.each([
   ['sonytv', 'keyclick006 keyclick129 keyclick030 keyclick031 keyclick008 mutetrue switchtrue'],
   ['sonytv_tcp', 'keyclick006 keyclick129 keyclick030 keyclick031 keyclick008 apptrue switchtrue'],
-  ['Samsung_TV', 'keyclick0 keyclick1 keyclick34 keyclick35 keyclick8 keyclick26 switchtrue'],
+  ['samsung_tv', 'keyclick0 keyclick1 keyclick34 keyclick35 keyclick8 keyclick26 switchtrue'],
   ['aimei_player', 'keyclick3 keyclick82 volplustrue volsubtrue keyclick4 mutetrue swithsublisttrue keyclick170'],
   ['zdplayer', 'keyclick1 keyclick26 keyclick14 keyclick15 keyclick0 switchtrue keyclick13'],
   ['teli_player', 'switchtrue switchfalse restarttrue restart_apptrue'],

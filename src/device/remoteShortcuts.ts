@@ -39,7 +39,7 @@ function rowsOf(kind: string) {
 
 /** The function buttons that a device can have. */
 export function offeredShortcuts(device: Partial<DeviceRecord>, t: Translate) {
-  const rows = rowsOf(device.pageType?.toLowerCase() ?? '') ?? buttonRows.aimei_player!;
+  const rows = rowsOf(device.pageType ?? '') ?? buttonRows.aimei_player!;
   return rows.filter(([, funNo]) => checkHasFun(device, funNo)).map((row) => buttonOf(row, t));
 }
 
@@ -53,9 +53,8 @@ const firstNames: Record<string, readonly ButtonRow[0][]> = {
 
 /** The buttons that a device begins with. */
 export function firstShortcuts({ pageType = '' }: Partial<DeviceRecord>, t: Translate) {
-  const kind = pageType.toLowerCase();
-  const rows = rowsOf(kind) ?? [];
-  const chosen = firstNames[kind]?.map((wanted) => rows.find(([name]) => name === wanted) ?? startApp);
+  const rows = rowsOf(pageType) ?? [];
+  const chosen = firstNames[pageType]?.map((wanted) => rows.find(([name]) => name === wanted) ?? startApp);
   return (chosen ?? rows.slice(0, 7)).map((row) => buttonOf(row, t));
 }
 

@@ -31,10 +31,8 @@ const colorRows: [name: TextKey, hue: number, sat: number, light: number][] = [
 export const roomColors = (t: (key: TextKey) => string) =>
   colorRows.map(([name, hue, sat, light], index): RoomColor => ({ id: String(index + 1), name: t(name), hue, sat, light }));
 
-const kindOfLight = ({ pageType }: DeviceRecord) => pageType?.toLowerCase() ?? '';
-
-export const takesTemperature = (light: DeviceRecord) => ['templight', 'hsvlight'].includes(kindOfLight(light));
-export const takesColor = (light: DeviceRecord) => ['colorlight', 'hsvlight'].includes(kindOfLight(light));
+export const takesTemperature = ({ pageType = '' }: DeviceRecord) => ['templight', 'hsvlight'].includes(pageType);
+export const takesColor = ({ pageType = '' }: DeviceRecord) => ['colorlight', 'hsvlight'].includes(pageType);
 
 export type RoomLighting = { on: boolean } | { bright: number } | { kelvin: number } | { color: RoomColor };
 
@@ -47,6 +45,6 @@ export function roomLightWrites(light: DeviceRecord, values: FunValMap, wish: Ro
   if ('kelvin' in wish) return takesTemperature(light) ? [held('temp', wish.kelvin)] : [];
   if (!takesColor(light)) return [];
   const { hue, sat } = wish.color;
-  if (kindOfLight(light) === 'colorlight') return [held('rgb', hsv2Hex(hue, sat, hsvOf(values.rgb).v || wish.color.light))];
+  if (light.pageType === 'colorlight') return [held('rgb', hsv2Hex(hue, sat, hsvOf(values.rgb).v || wish.color.light))];
   return [checkHasFun(light, 'hue2') ? held('hue2', Math.trunc(hue)) : held('hue', hueCode(light, hue)), held('sat', sat)];
 }

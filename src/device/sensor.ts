@@ -20,7 +20,7 @@ const statisticsSensorConfig: Partial<Record<string, { funNo: FunKey; unit: stri
 };
 
 export function measurementOf(device: Sensor, values: FunValMap) {
-  const config = statisticsSensorConfig[device.pageType?.toLowerCase() ?? ''];
+  const config = statisticsSensorConfig[device.pageType ?? ''];
   if (!config) return undefined;
   const { funNo } = config;
   const unit = getDeviceFunUnit(device, funNo) || config.unit;

@@ -12,7 +12,7 @@ const numbersUpTo = (count: number) => Array.from({ length: count <= 3 ? 8 : cou
 
 export function channelsOf(device: Partial<DeviceRecord>, values: FunValMap): SequencerChannel[] {
   const named = (number: number) => ({ number, name: device.properties?.[`cname${number}`] || undefined });
-  if (device.pageType?.toLowerCase() === 'seqpower') {
+  if (device.pageType === 'seqpower') {
     const states = checkParseJson(values.channelswitch);
     // "0" stands for all channels.
     const count = typeof states === 'object' ? Object.keys(states).filter((key) => key !== '0').length : 0;

@@ -19,7 +19,7 @@ describe('what a tile shows', () => {
     ['defaultlight', on, true, '', 1],
     ['ajustlight', { bright: '50' }, true, percent(50), 0.6],
     ['ajustlight', { ...on, dimgear: '3' }, true, 'brightness_gear 3', 0.224],
-    ['ColorLight', { ...on, lightmode: '3', rgb: '#FFFFFF', bright: '0' }, true, percent(100), 1],
+    ['colorlight', { ...on, lightmode: '3', rgb: '#FFFFFF', bright: '0' }, true, percent(100), 1],
     ['colorlight', { ...on, lightmode: '1', rgb: '#FFFFFF', bright: '25' }, true, percent(25), 0.4],
     ['colorlight_bw', { ...on, rgb: '000000' }, false, '', 1],
   ])('a %s with %o', (kind, values, lit, info, opacity) => {

@@ -19,7 +19,7 @@ const switchKey = (device: Device): FunKey =>
 
 /** For the kinds that know better than their switch function. */
 function ownState(device: Device, values: FunValMap) {
-  const name = device.pageType?.toLowerCase();
+  const name = device.pageType;
   if (kindOf(name).body === 'light') return isLit(device, values);
   if (name === 'commonseqpower' || name === 'seqpower') return checkHasFun(device, 'standby') && checkTrueOrFalse(values.standby);
   return name === 'common_switch' ? checkTrueOrFalse(values.switch) : undefined;
@@ -38,7 +38,7 @@ export function tileState(
   t: typeof textNow,
   { given, plain }: { given?: boolean; plain?: boolean } = {},
 ) {
-  const name = device.pageType?.toLowerCase() ?? '';
+  const name = device.pageType ?? '';
   const { body, look, battery } = kindOf(name);
   const known = given ?? (plain ? undefined : ownState(device, values));
   const on = known ?? readsOn(device, values);
@@ -72,7 +72,7 @@ export function toggle(device: Device, values: FunValMap, seenColor?: string): W
   if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp'))
     return toggleChannel(device, values, channelOf(values), seenColor);
 
-  const lights = !on && pageType.toLowerCase().includes('light');
+  const lights = !on && pageType.includes('light');
   const level = lights ? restoreLevel(device, values, { above: getDeviceFunMinVal(device, 'bright'), gears: true }) : 0;
   const shown: Write[] = level > 0 ? [{ funNo: 'bright', value: level, hold: true, storeOnly: true }] : [];
   return [...shown, { funNo, value: !on }];

@@ -20,6 +20,17 @@ test('a dimmed light comes back at its last brightness before the lamp answers, 
   await expect(lamp).toContainText('Hall Offline');
 });
 
+test.describe('from a service that spells page types in any case', () => {
+  test.use({ habits: 'anyCase' });
+
+  test('a plug is switched by its own function', async ({ page, home }) => {
+    const numbered = { plug_status: { form: 'choice', choices: { 0: 'Off', 1: 'On' } } } as const;
+    await openTiles(page, home, ['Heater plug', 'defaultplug', { facts: numbered, values: { plug_status: '1' } }]);
+    await tileOf(page, 'Heater plug').getByRole('switch').click();
+    await expect.poll(() => controls(home)).toEqual(['Heater plug plug_status 0']);
+  });
+});
+
 test('an air conditioner steps by half a degree and stops at 30; off, it takes no steps', async ({ page, home }) => {
   await openTiles(page, home, ['Split unit', 'kavra_aircon', { values: { switch: 'true', settemp: '29' } }]);
   const unit = tileOf(page, 'Split unit');

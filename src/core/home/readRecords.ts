@@ -21,6 +21,9 @@ const anyAsText: Reader<string> = (value) => (value == null ? undefined : asText
 /** A numeric state, whose 0 and 1 may arrive as booleans. */
 const state: Reader<number> = (value) => (typeof value === 'boolean' ? Number(value) : number(value));
 
+/** The service spells page types in any case. */
+const lowered: Reader<string> = (value) => strictText(value)?.toLowerCase();
+
 const unchecked: Reader<unknown> = (value) => value;
 
 export const readProperties = table(anyAsText);
@@ -51,7 +54,7 @@ export const readDevice = openRecord<DeviceRecord>(
     cloudId: text,
     name: text,
     categoryId: text,
-    pageType: strictText,
+    pageType: lowered,
     online: flag,
     canControl: flag,
     roomId: text,

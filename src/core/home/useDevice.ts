@@ -37,8 +37,7 @@ export function useWirelessDeviceList(typeId: Id) {
 }
 
 function suitsIntercom({ categoryId, pageType }: DeviceRecord, isNewPatch: boolean) {
-  if (categoryId === CategoryEnum.light)
-    return !['light_control', 'light_control_lt', 'multi_light'].includes(pageType?.toLowerCase() ?? '');
+  if (categoryId === CategoryEnum.light) return !['light_control', 'light_control_lt', 'multi_light'].includes(pageType ?? '');
   if (categoryId === CategoryEnum.air_con) return pageType === 'defaultaircon';
   if (categoryId === CategoryEnum.floor_heat || categoryId === CategoryEnum.fresh_air) return isNewPatch;
   return categoryId === CategoryEnum.curtain || categoryId === CategoryEnum.music;

@@ -21,7 +21,7 @@ test("a camera's page gets its credentials in order, with defaults for missing o
   const [preview, opened] = [spy(), spy()];
   const access = { appKey: 'key', token: 'secret', serialNo: 'C1', cameraIndex: 'first' };
   const phone = await phoneThatHears(access, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
-  await phone.toYsBridgePage({ uuid: '7', name: 'Porch', pageType: 'YsCamera' }, opened);
+  await phone.toYsBridgePage({ uuid: '7', name: 'Porch', pageType: 'yscamera' }, opened);
   expect(texts(preview.mock.calls[0])).toEqual(['key', '0', 'secret', 'home', '7', 'C1', '1', 'Porch', '600']);
   expect(opened).toHaveBeenCalledOnce();
 });

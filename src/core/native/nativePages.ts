@@ -57,7 +57,7 @@ function call({ uuid, pageType }: DeviceRecord, unit: IntercomUnit) {
   console.info(`akuvox innerCall homeId:${getHomeId()} sip:${sip ?? ''} location:${location ?? ''}`);
   if (!sip || !location) return;
   const intercom = host.bridge('AkuvoxBridge');
-  const outdoor = pageType?.toLowerCase() === 'akuvoxout';
+  const outdoor = pageType === 'akuvoxout';
   if (host.os === 'ios') {
     if (outdoor) intercom?.gotoMonitor?.(getHomeId(), uuid, ignore, ignore);
     else intercom?.call?.(getHomeId(), sip, ignore, ignore);
@@ -81,7 +81,7 @@ const launchers = new Map<string, ['YsBridge' | 'AkuvoxBridge', (device: DeviceR
 
 /** `onOpened` is called once the native page was requested, or the user was told that it isn't available. A failed request shows a toast. */
 export async function toYsBridgePage(device: DeviceRecord, onOpened?: () => void) {
-  const launcher = launchers.get(device.pageType?.toLowerCase() ?? '');
+  const launcher = launchers.get(device.pageType ?? '');
   if (!launcher) return;
   const [bridge, launch] = launcher;
   if (!host.bridge(bridge)) host.toast(host.text('opens_on_phone_only'), 'center');

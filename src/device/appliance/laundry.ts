@@ -57,9 +57,9 @@ const machines: Record<string, typeof topLoad> = {
 
 type Machine = Pick<DeviceRecord, 'pageType' | 'funList' | 'mapFunValShowNames'>;
 
-const machineOf = ({ pageType = '' }: Machine) => machines[pageType.toLowerCase()] ?? topLoad;
+const machineOf = ({ pageType = '' }: Machine) => machines[pageType] ?? topLoad;
 
-export const isDryer = ({ pageType = '' }: Machine) => pageType.toLowerCase() === 'kavra_dryer';
+export const isDryer = ({ pageType = '' }: Machine) => pageType === 'kavra_dryer';
 
 /** What a washer or dryer does now. A programme beyond its list is none. */
 export function laundryState(device: Machine, values: FunValues) {

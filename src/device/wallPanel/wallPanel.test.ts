@@ -30,7 +30,7 @@ test.each([
 
 test.each([
   ['panel_4_3_1', [2, 2], '4_1'],
-  ['PANEL_6_2_1', [3, 3], '6_2'],
+  ['panel_6_2_1', [3, 3], '6_2'],
   ['panel_8_2_1', [2, 2, 2, 2], '8_1'],
   ['panel_2_1', [1, 1], '2'],
 ])('%s has its own grid and picture, whatever its series', (pageType, rows, picture) =>

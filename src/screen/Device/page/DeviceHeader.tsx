@@ -22,7 +22,7 @@ export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {
   const { theme } = useLook();
   const device = usePageDevice();
   const bedLink = useFun(device, 'bt_connect_state');
-  const online = device.pageType?.toLowerCase() === 'sim_bed' ? bedLink.on : !!device.online;
+  const online = device.pageType === 'sim_bed' ? bedLink.on : !!device.online;
   const color = device.hasBg ? theme.btnFontColor : theme.textDefault;
   return (
     <HeaderBar

@@ -47,7 +47,7 @@ function Picture({ name }: { name: PictureName }) {
   const { size } = useLook();
   const { top } = useSafeAreaInsets();
   const { categoryId, pageType } = usePageDevice();
-  const banded = categoryId === CategoryEnum.curtain || pageType?.toLowerCase() === 'hue_sync';
+  const banded = categoryId === CategoryEnum.curtain || pageType === 'hue_sync';
   return (
     <>
       {categoryId === CategoryEnum.curtain ? <WindowView name={name} /> : <CommonImage name={name} fills />}

@@ -3,7 +3,7 @@ import { setTempRefusal } from './kit/limits';
 import { iconKindOf, needsReset, normalizeDeviceHideStatus, offersLogAndScenes, sectionOf } from './offers';
 
 test.each([
-  [{ pageType: 'DefaultAircon' }, 'Aircon'],
+  [{ pageType: 'defaultaircon' }, 'Aircon'],
   [{ pageType: 'hisense_tv' }, 'HisenseTv'],
   [{ pageType: 'panel_aircon' }, 'Sensor'],
   [{ pageType: 'panel_2_1' }, undefined],
@@ -12,7 +12,7 @@ test.each([
 ])('the section of %o is %s', (device, section) => expect(sectionOf(device)).toBe(section));
 
 test.each([
-  ['HSVLight', 'light'],
+  ['hsvlight', 'light'],
   ['common_switch', 'common_switch'],
   ['gy_self', 'self'],
   ['colorlight_bw', undefined],

@@ -20,7 +20,7 @@ export type IconKind = 'light' | 'self' | 'common_switch';
 export function iconKindOf({ pageType }: Device): IconKind | undefined {
   const { flags } = kindOf(pageType);
   if (!flags.includes('editIcon')) return undefined;
-  return flags.includes('light') ? 'light' : pageType?.toLowerCase() === 'common_switch' ? 'common_switch' : 'self';
+  return flags.includes('light') ? 'light' : pageType === 'common_switch' ? 'common_switch' : 'self';
 }
 
 export function iconColorOf({ pageType }: Device) {

@@ -20,11 +20,11 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const styles = useStyles();
   const still = useStill();
   const values = useDeviceFunValMap(device.uuid);
-  const kind = device.pageType?.toLowerCase();
-  const { iconName, trueColor } = kindOf(kind).look;
+  const { pageType } = device;
+  const { iconName, trueColor } = kindOf(pageType).look;
   const { on, locked, active } = climateState(device, values);
-  const switchable = checkHasFun(device, 'switch') && kind !== 'jfairconm' && kind !== 'jfaircons';
-  const hasThermostat = kind !== 'outaircon';
+  const switchable = checkHasFun(device, 'switch') && pageType !== 'jfairconm' && pageType !== 'jfaircons';
+  const hasThermostat = pageType !== 'outaircon';
   const info = [values.mode && getConfigDec(values.mode, modeConfig, t), isNumber(values.curtemp) && `${values.curtemp}℃`]
     .filter(Boolean)
     .join(' ');

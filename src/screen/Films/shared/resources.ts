@@ -14,7 +14,7 @@ export const resourceKinds: readonly { type: number; label: TextKey }[] = [
   { type: 2, label: 'playback_record' },
 ];
 
-export const hasClips = ({ pageType }: Partial<DeviceRecord>) => pageType?.toLowerCase() === 'wdplayer';
+export const hasClips = ({ pageType }: Partial<DeviceRecord>) => pageType === 'wdplayer';
 
 export function resourceList(player: Partial<DeviceRecord>, type: number, searchKey: string): FilmList<Poster> {
   const deviceId = player.uuid ?? '';

@@ -4,7 +4,7 @@ import { placeUnits, sizeOf } from './layout';
 
 const units: Record<string, object> = {
   D: { type: 1, unit: { pageType: 'never heard of' } },
-  W: { type: 1, unit: { pageType: 'DefaultAirCon' } },
+  W: { type: 1, unit: { pageType: 'defaultaircon' } },
   S: { type: 2 },
   R: { type: 3 },
   '?': { type: 9 },

@@ -16,7 +16,7 @@ const lazy = (load: () => Promise<{ default: ComponentType<FunEditorProps> }>) =
 const oneOf =
   (...kinds: PageType[]) =>
   (pageType: string) =>
-    kinds.some((kind) => kind === pageType.toLowerCase());
+    kinds.some((kind) => kind === pageType);
 
 const media = {
   music: lazy(() => import('./media/MusicPicker')),

@@ -22,11 +22,11 @@ const deviceOf = async (deviceId: string | undefined) =>
 
 /** Opens the page of a wall panel. False for any other device. */
 function openPanel({ uuid: deviceId, name, pageType = '', wirelessTag }: DeviceRecord) {
-  const kind = pageType.toLowerCase();
   const params = { deviceId, deviceName: name, showAddress: true };
-  if (/^panel_knob_\d+$/.test(kind)) push('RotatePanelScreen', params);
-  else if (/^panel(_\d+){3}$/.test(kind) || (/^panel(_\d+){2}$/.test(kind) && wirelessTag === 1)) push('WirelessPanelScreen', params);
-  else if (/^panel(_\d+){2}$/.test(kind)) push('DeviceDetail', { title: name, deviceId });
+  if (/^panel_knob_\d+$/.test(pageType)) push('RotatePanelScreen', params);
+  else if (/^panel(_\d+){3}$/.test(pageType) || (/^panel(_\d+){2}$/.test(pageType) && wirelessTag === 1))
+    push('WirelessPanelScreen', params);
+  else if (/^panel(_\d+){2}$/.test(pageType)) push('DeviceDetail', { title: name, deviceId });
   else return false;
   return true;
 }

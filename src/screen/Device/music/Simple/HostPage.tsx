@@ -11,7 +11,7 @@ type Props = { device: DeviceRecord; family: keyof typeof families; title?: stri
 
 /** A page of a host's library, over what the host plays. It stays empty for any other device, which a link may name. */
 export function HostPage({ device, family, title, customHeader, children }: Props) {
-  const fits = families[family].includes(device.pageType?.toLowerCase() ?? '');
+  const fits = families[family].includes(device.pageType ?? '');
   return (
     <BasePage showLightBg headerTitle={title} customHeader={customHeader} showEmpty={!fits}>
       {children}

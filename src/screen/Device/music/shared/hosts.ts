@@ -17,4 +17,4 @@ const hosts: Partial<Record<string, HostChoices>> = {
   zxf_music: smatekChoices,
 };
 
-export const choicesOf = (pageType = '') => hosts[pageType.toLowerCase()];
+export const choicesOf = (pageType = '') => hosts[pageType];

@@ -25,7 +25,7 @@ const doorRows: Action[][] = [[turn, ['camera_opendoor', 'openDoor', 'open1'], t
 export default function CameraDemo() {
   const styles = useStyles();
   const t = useText();
-  const pageType = usePageDevice().pageType?.toLowerCase() ?? '';
+  const pageType = usePageDevice().pageType ?? '';
   return (
     <Press activeOpacity={1} style={styles.page} onPress={() => toast(t('demo_tip'), 'center')}>
       {['yscamera', 'ysdooraccess', 'ysdooraccessg'].includes(pageType) ? (

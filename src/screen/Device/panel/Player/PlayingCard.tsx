@@ -34,7 +34,7 @@ export function PlayingCard() {
   }
   return (
     <PlayerCard grows style={styles.card}>
-      {device.pageType?.toLowerCase() === 'aimei_player' ? (
+      {device.pageType === 'aimei_player' ? (
         <CommonImage name="common/test" uri={item.previewPoster ?? item.smallPoster} fit="cover" style={styles.poster} />
       ) : null}
       <Text numberOfLines={2} style={styles.title}>

@@ -73,7 +73,7 @@ export default function Video() {
     NOTIFYMSG: () => void sendMessage(),
     inputsource: pickValue,
     application_list: pickValue,
-    ...(device.pageType?.toLowerCase() === 'aimei_player' && { swithsublist: () => void chooseSubtitle(device.uuid) }),
+    ...(device.pageType === 'aimei_player' && { swithsublist: () => void chooseSubtitle(device.uuid) }),
   };
   const withShortcuts = (content: ReactNode) => <Shortcuts strip={<SelfButtonStrip rules="player" open={open} />}>{content}</Shortcuts>;
 

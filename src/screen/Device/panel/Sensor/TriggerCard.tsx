@@ -31,7 +31,7 @@ export function TriggerCard({ units }: { units: number }) {
   const { theme, size } = useLook(colors);
   const device = usePageDevice();
   const { on } = useFun(device, 'status');
-  const pageType = device.pageType?.toLowerCase() ?? '';
+  const pageType = device.pageType ?? '';
   if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: t(on ? '有雨' : '无雨'), caption: t('current') }]} />;
   const face = faces[pageType];
   const text = face?.texts ? t(face.texts[on ? 0 : 1]) : on ? t('triggered') : t('combined_value1_trigger', { value1: t('no') });

@@ -17,7 +17,7 @@ export default function AutoDoor() {
   const device = usePageDevice();
   const { on, send } = useFun(device, 'switch');
   const look = useDisc(200);
-  if (device.pageType?.toLowerCase() === 'common_auto_door' && checkFunCanRead(device, 'switch'))
+  if (device.pageType === 'common_auto_door' && checkFunCanRead(device, 'switch'))
     return (
       <PanelColumn>
         <Press role="switch" aria-label={t('move_open')} aria-checked={on} style={{ marginTop: size(266) }} onPress={() => send(!on)}>

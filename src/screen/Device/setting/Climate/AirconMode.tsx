@@ -27,8 +27,7 @@ const sensors: Partial<Record<string, { fun: 'person' | 'hum'; text: 'human_sens
 
 const otherAirConditioners = (deviceId: string) =>
   getDeviceList().filter(
-    ({ uuid, categoryId, pageType }) =>
-      uuid !== deviceId && categoryId === CategoryEnum.air_con && pageType?.toLowerCase() === 'defaultaircon',
+    ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.air_con && pageType === 'defaultaircon',
   );
 
 /** The rule sets of one AI mode: the recommended one and the user's own, of which one is in force. */

@@ -16,7 +16,7 @@ import { endsToCopy, tempRefusal } from './tempRange';
 
 const otherTempLights = (deviceId: string) =>
   getDeviceList().filter(
-    ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.light && pageType?.toLowerCase() === 'templight',
+    ({ uuid, categoryId, pageType }) => uuid !== deviceId && categoryId === CategoryEnum.light && pageType === 'templight',
   );
 
 async function copyRange(range: Record<End, number>, deviceId: string) {

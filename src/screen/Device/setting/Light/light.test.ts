@@ -26,7 +26,7 @@ test.each([
 ])('a range that is copied to a light, %s', (_, min, max, ends) => expect(endsToCopy({ min, max }, config)).toEqual(ends));
 
 test.each<[string, FunEntry[], string[]]>([
-  ['ColorLight_BW', [], ['rgb=#40ffff']],
+  ['colorlight_bw', [], ['rgb=#40ffff']],
   ['hsvlight', [{ funNo: 'hue2' }], ['hue2=180', 'sat=75']],
   ['hsvlight', [], ['hue=#7fffff', 'sat=75']],
   ['hsvlight', [{ funNo: 'hue', minVal: '100', maxVal: '300' }], ['hue=#000200', 'sat=75']],

@@ -18,7 +18,7 @@ const pickers = new Map<string | undefined, 'white' | 'rgb' | 'hsv'>([
 ]);
 
 /** How a light's presets are edited. Undefined for a kind that has none. */
-export const pickerOf = ({ pageType }: Partial<DeviceRecord>) => pickers.get(pageType?.toLowerCase());
+export const pickerOf = ({ pageType }: Partial<DeviceRecord>) => pickers.get(pageType);
 
 /** What makes the light show a colour that the wheel was released on. */
 export function colorWrites(device: DeviceRecord, { hue = 0, sat = 0, light = 100 }: Draft): Write[] {

@@ -31,7 +31,7 @@ export default function Sbk() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const isSbk = device.pageType?.toLowerCase() === 'sbk';
+  const isSbk = device.pageType === 'sbk';
   const config = useLoad(() => ServiceApi[isSbk ? 'getSbkConfigDTO' : 'getPadConfigDTO']({ deviceId }, silent), [deviceId, isSbk]);
   useOnReturn(config.reload);
   const { canAuthVoice, canNotifyPic, picNum = 0, showBroadCastSetting } = config.data ?? {};

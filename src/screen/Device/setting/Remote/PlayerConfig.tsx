@@ -24,7 +24,7 @@ export default function PlayerConfig() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const kind = device.pageType?.toLowerCase() ?? '';
+  const kind = device.pageType ?? '';
   const config = useLoad(() => ServiceApi.getPlayerConfigDTO({ deviceId }), [deviceId]);
   const { canBindAmp, ampDeviceName, ampHomeDeviceId } = config.data ?? {};
   const status = useFun(device, 'syncstatus').number;

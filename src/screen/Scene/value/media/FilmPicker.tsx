@@ -30,7 +30,7 @@ const pickers: Partial<Record<string, (props: Props) => React.ReactNode>> = { ai
 /** The film that a video player is to start. */
 export default function FilmPicker(editor: FunEditorProps) {
   const player = { ...useDevice(editor.deviceId, true), uuid: editor.deviceId };
-  const Picker = pickers[player.pageType?.toLowerCase() ?? ''] ?? ResourcePicker;
+  const Picker = pickers[player.pageType ?? ''] ?? ResourcePicker;
   return <Picker editor={editor} player={player} />;
 }
 

@@ -61,7 +61,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   const t = useText();
   const alone = useOneAtATime();
   const columns = useIsWide() ? 4 : 2;
-  const kind = useDevice(deviceId).pageType?.toLowerCase();
+  const kind = useDevice(deviceId).pageType;
   const { data, loading, reload, refresh } = useLoad(
     async () => (await ServiceApi.wirelessGetChildDevices({ deviceId })) ?? {},
     [deviceId],

@@ -52,7 +52,7 @@ export const SectionPage = ({ device, title, customHeader, headerRight, children
     headerTitle={title}
     customHeader={customHeader}
     headerRight={headerRight}
-    showEmpty={device.pageType?.toLowerCase() !== 'backaudio'}
+    showEmpty={device.pageType !== 'backaudio'}
   >
     <LibraryFrame device={device}>{children}</LibraryFrame>
   </BasePage>

@@ -30,7 +30,7 @@ export default function HopeQQMine({ params: { deviceId } }: { params: ParamsOf<
 
   // The host then looks up the account's membership. A link may name any device, and only one of this home has a page type.
   const inFront = useIsFocused();
-  const isHope = !!device.pageType?.toLowerCase().startsWith('hope');
+  const isHope = !!device.pageType?.startsWith('hope');
   const checkMembership = useEffectEvent(() => applyWrites(deviceId, [{ funNo: 'qqmusic_vip', value: true, sendOnly: true }]));
   useEffect(() => {
     if (inFront && isHope) checkMembership();

@@ -29,7 +29,7 @@ function Dot({ slot, onPressItem }: Props & { slot: number }) {
   const { uuid: deviceId, pageType } = usePageDevice();
   const stored = storedPreset('rgb', useLightQuickOperateColorBtn(deviceId, slot), useLightQuickOperateBtn(deviceId, slot));
   const preset = colorPreset(stored, slot);
-  const title = t(pageType?.toLowerCase() === 'hsvlight' ? 'color_control' : 'rgb_setting');
+  const title = t(pageType === 'hsvlight' ? 'color_control' : 'rgb_setting');
   return (
     <Press
       aria-label={t(colorName(preset))}

@@ -19,7 +19,7 @@ const pictures: Partial<Record<string, PictureName>> = {
 export default function BolianAppliance() {
   const { size } = useLook();
   const { device, write } = usePanelDevice();
-  const kind = device.pageType?.toLowerCase() ?? '';
+  const kind = device.pageType ?? '';
   return (
     <PanelColumn>
       <StagePicture name={pictures[kind] ?? 'panel/infrared/bolian_rack'} width={480} style={{ marginTop: size(40) }} />

@@ -15,7 +15,7 @@ const CODE = 'custom_code';
 export default function OrviboSelf() {
   const device = usePageDevice();
   const deviceId = device.uuid;
-  const isOwn = device.pageType?.toLowerCase() === 'mf_self';
+  const isOwn = device.pageType === 'mf_self';
   const { data, loading, reload } = useLoad(
     async (): Promise<{ funs?: LearnedFunction[] }> => (isOwn ? {} : ServiceApi.getSelfDefineFuns({ deviceId })),
     [deviceId, isOwn],
