@@ -85,10 +85,11 @@ test('a Smatek host that is off is switched on from its page, but not from its t
 test.each([
   ['sonos', 'timeposition', '1200000', 5400, 1200, 'timeposition=90000 held'],
   ['miyue', 'position', '1200000', 5400, 1200, 'position=90000 held'],
-  ['hope', 'position', '1500', 5400, 1500, 'position=90000, position=90 held unsent'],
+  ['hope', 'position', '1500', 5400, 1500, 'position=90 unsent, position=90000 held'],
   ['sbk', 'position', '1500', 0, 1, 'position=90'],
   ['sbk', 'position', '1500', 5400, 1500, 'position=90'],
-  ['pad_86', 'position', '1500', 0, 1500, 'position=90 held'],
+  ['pad_86', 'position', '1500', 0, 1500, 'position=90'],
+  ['defaultmusic2', 'position', '1500', 0, 1500, 'position=90 held'],
 ])('the position of %s with %s at %s in a song of %i s', (pageType, funNo, value, duration, seconds, seek) => {
   const device = host(pageType, funNo);
   expect([covertCurTimeSec(device, { [funNo]: value }, duration), said(seekPosition(device, 90))]).toEqual([seconds, seek]);

@@ -63,8 +63,9 @@ export function seekPosition(device: MusicHost, seconds: number): Write[] {
   if (funNo !== 'position' || perSecond === 1 || positionUnit !== 'guess') return [{ funNo, value, hold }];
   // A guess would take the first ms of a long song for seconds.
   return [
-    { funNo, value, sendOnly: true },
-    { funNo, value: seconds, hold, storeOnly: true },
+    { funNo, value: seconds, storeOnly: true },
+    // The host answers in the unit of the command.
+    { funNo, value, hold, sendOnly: true },
   ];
 }
 

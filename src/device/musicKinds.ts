@@ -84,7 +84,6 @@ const usual: MusicKind = {
 const cloudLibrary: MusicKind = {
   ...usual,
   positionUnit: 'seconds',
-  seek: { funNo: 'position', perSecond: 1, hold: true },
   rewind: 'sent',
   whenOff: 'wakes',
   syncOnly: true,
@@ -172,6 +171,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
   defaultmusic2: {
     ...cloudLibrary,
     song: 'yodar',
+    seek: { funNo: 'position', perSecond: 1, hold: true },
     unpausable: [1, 3],
     flagOnly: true,
     noZones: true,

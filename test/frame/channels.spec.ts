@@ -1,4 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { makeVariable } from '../../simulator/scene/variables';
+import { button, field } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 
 const lampIn = (window: Pick<Page, 'getByRole'>) => window.getByRole('switch', { name: 'Floor lamp' });
@@ -49,3 +52,56 @@ test('when the network returns, no retry is waited for', async ({ page, context,
   await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
   await expect(lampIn(page)).not.toBeChecked();
 });
+
+/** All toasts from now on. The robot's own state is a status, too. */
+async function listen(page: Page) {
+  await page.evaluate(() => {
+    const said: string[] = [];
+    const tell = (node: Node) =>
+      node instanceof Element && node.querySelectorAll('[role=status]').forEach((each) => said.push(each.textContent));
+    new MutationObserver((changes) => changes.forEach(({ addedNodes }) => addedNodes.forEach(tell))).observe(document.body, {
+      childList: true,
+      subtree: true,
+    });
+    Object.assign(window, { said });
+  });
+  return () => page.evaluate(() => (window as unknown as { said: string[] }).said.filter((text) => text !== 'Standby'));
+}
+
+/** By route, how to get to the key that sends a command. */
+const commands: Record<string, (page: Page) => Promise<Locator>> = {
+  'DeviceDetail?deviceId=robot': async (page) => button(page, 'Start cleaning'),
+  async 'DeviceDetail?deviceId=host'(page) {
+    await button(page, 'More, Amber Garden').click();
+    await page.getByRole('menuitem', { name: 'Add to playlist' }).click();
+    return button(page, 'Long drives');
+  },
+  async 'AddVariableScreen?uuid=variable&editNow=1'(page) {
+    await button(page, /^Current value/).click();
+    await field(page, 'Current value').fill('7');
+    return button(page, 'OK');
+  },
+};
+
+for (const [route, find] of Object.entries(commands))
+  test(`without a push channel nothing is told as done: ${route}`, async ({ page, home, clocks }) => {
+    const [robot, host] = placeDevices(home, ['Robot', 'dreame_rvc0'], ['Host', 'hope']);
+    const variable = makeVariable(home.world, 'Visits', 2);
+    home.world.homes[0]!.devices.push(variable);
+    const ids = { robot: robot.deviceId, host: host.deviceId, variable: variable.deviceId };
+    await signIn(
+      page,
+      undefined,
+      route.replace(/=(robot|host|variable)/, (_, name: keyof typeof ids) => `=${ids[name]}`),
+    );
+    await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
+    const key = await find(page);
+    await key.waitFor();
+    const said = await listen(page);
+    await home.channel({ cloud: false });
+    await key.click();
+    await clocks.advance(1000);
+    expect(await said()).toEqual([]);
+    await clocks.advance(5000);
+    await expect.poll(said).toEqual(['Control failed, please check the network']);
+  });

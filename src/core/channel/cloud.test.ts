@@ -239,6 +239,21 @@ test('a pushed change is shown although the service refuses its details at first
   expect(phone.screen.toasts).toEqual([]);
 });
 
+test('what the home refuses is taken back, also a value that it has never reported, and the page hears the device again', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  home.simulation.activity.echo.next = [{ errorMsg: 'Jammed' }, { errorMsg: 'Jammed' }];
+  const { sent } = phone.applyWrites(deviceId, [
+    { funNo: 'bright', value: 3, hold: true },
+    { funNo: 'speakerconfig', value: 'on the wall', hold: true },
+  ]);
+  expect([await sent, phone.getCurFunVal(deviceId, 'speakerconfig')]).toEqual([true, 'on the wall']);
+  await soon(() => phone.getDeviceFunValMap(deviceId)).toEqual(values);
+  await home.value({ deviceId, funNo: 'bright', funVal: '77' });
+  await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 2000 }).toBe('77');
+});
+
 test('of sixty devices that go offline at once, all are updated and fifty emit an event', async () => {
   const home = await liveHome();
   const phone = await livePhone(home);

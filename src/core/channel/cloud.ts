@@ -9,7 +9,7 @@ import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
 import { catchUp, pushesResumed, pushesStopped } from './catchUp';
-import { clearCommandQueue, queueCommand, takeQueuedCommands, warnOfQueuedCommands } from './commandQueue';
+import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
 import { handlePush } from './pushes';
 import type { Command } from './send';
 
@@ -163,7 +163,7 @@ function onRegistered(payload: unknown) {
   marker = typeof payload === 'string' ? payload : '';
   emitMsg('cloud_registered');
   pushesResumed();
-  for (const command of takeQueuedCommands()) sendToCloud(command);
+  sendQueuedCommands(emitCommand);
 }
 
 /** Call it when the home or the login has changed. Queued commands were meant for the old one and are dropped. */
@@ -173,13 +173,18 @@ export function registerAnew() {
   regSocket();
 }
 
-/** Returns false if it had to warn that the command can't be sent now. */
-export function sendToCloud(command: Command) {
-  if (socket && isRegistered()) return !!socket.emit(command.event, command.payload);
-  queueCommand(command);
+const emitCommand = ({ event, payload }: Command) => void socket?.emit(event, payload);
+
+/** Resolves to whether the command was sent, at once or within the time for which it may wait. */
+export async function sendToCloud(command: Command) {
+  if (socket && isRegistered()) {
+    emitCommand(command);
+    return true;
+  }
+  const sent = queueCommand(command);
   regSocket();
   if (!socket) warnOfQueuedCommands();
-  return !!socket;
+  return sent;
 }
 
 /** Reports a page view, with its public parameters only. While reconnecting, the client buffers it. */

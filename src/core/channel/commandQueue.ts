@@ -6,15 +6,24 @@ import type { Command } from './send';
 /** After this time the user has given up, and would be startled if the command still took effect. */
 const LIFETIME_MS = 5000;
 
-/** `warned`: the failure message has been shown since this command was queued. */
-type Entry = { command: Command; queuedAt: number; warned: boolean; timer: ReturnType<typeof setTimeout> };
+type Entry = {
+  command: Command;
+  queuedAt: number;
+  /** The failure message has been shown since this command was queued. */
+  warned: boolean;
+  timer: ReturnType<typeof setTimeout>;
+  /** Tells whoever gave the command whether it was sent. */
+  settle: (sent: boolean) => void;
+};
 
 const queue = new Set<Entry>();
 
-export function queueCommand(command: Command) {
-  const entry: Entry = { command, queuedAt: Date.now(), warned: false, timer: setTimeout(() => expire(entry), LIFETIME_MS) };
-  queue.add(entry);
-}
+/** Resolves to whether the command was sent in time. */
+export const queueCommand = (command: Command) =>
+  new Promise<boolean>((settle) => {
+    const entry: Entry = { command, queuedAt: Date.now(), warned: false, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
+    queue.add(entry);
+  });
 
 /** One message covers all the commands that are waiting. */
 export function warnOfQueuedCommands() {
@@ -24,8 +33,7 @@ export function warnOfQueuedCommands() {
 
 function expire(entry: Entry) {
   if (!entry.warned) warnOfQueuedCommands();
-  clearTimeout(entry.timer);
-  queue.delete(entry);
+  remove(entry, false);
   if (entry.command.event !== 'changeDeviceFun') return;
   const { deviceId } = entry.command.payload;
   const stillQueued = [...queue].flatMap(({ command: { event, payload } }) =>
@@ -34,16 +42,22 @@ function expire(entry: Entry) {
   revertControls(deviceId, stillQueued);
 }
 
-export function clearCommandQueue() {
-  for (const { timer } of queue) clearTimeout(timer);
-  queue.clear();
+function remove(entry: Entry, sent: boolean) {
+  clearTimeout(entry.timer);
+  queue.delete(entry);
+  entry.settle(sent);
 }
 
-/** Empties the queue and returns the commands that may still be sent. */
-export function takeQueuedCommands() {
+export function clearCommandQueue() {
+  for (const entry of queue) remove(entry, false);
+}
+
+/** Empties the queue, and sends the commands that are still young enough. */
+export function sendQueuedCommands(send: (command: Command) => void) {
   // Timers don't run while the app is in the background.
   for (const entry of queue) if (Date.now() - entry.queuedAt >= LIFETIME_MS) expire(entry);
-  const commands = [...queue].map(({ command }) => command);
-  clearCommandQueue();
-  return commands;
+  for (const entry of queue) {
+    send(entry.command);
+    remove(entry, true);
+  }
 }

@@ -19,7 +19,7 @@ test('controls that expire in the queue give one message, and the reported value
   await home.channel({ cloud: false });
   await soon(phone.isRegistered).toBe(false);
 
-  phone.applyWrites(deviceId, [
+  const { sent } = phone.applyWrites(deviceId, [
     { funNo: 'bright', value: 3, hold: true },
     { funNo: 'bright', value: 4, hold: true },
     { funNo: toFunKey('neverReported'), value: 1, storeOnly: true },
@@ -31,6 +31,7 @@ test('controls that expire in the queue give one message, and the reported value
   expect(restarted.getCurFunVal(deviceId, 'bright'), 'after a restart').toBe(reported.bright);
 
   await soon(() => phone.getDeviceFunValMap(deviceId)).toEqual(reported);
+  expect(await sent, 'sent').toBe(false);
   await home.channel({ cloud: true });
   phone.wakeChannels(0);
   await settled(phone);

@@ -60,10 +60,10 @@ function refreshListsSoon() {
 
 let refusalTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** The refused value is already on screen, and the refusal doesn't name it, so all values are reloaded (debounced). */
+/** The refused value is already on the screen, and the refusal doesn't name it, so all values are reloaded (debounced). */
 function reloadAfterRefusal() {
   clearTimeout(refusalTimer);
-  refusalTimer = setTimeout(() => void refreshDeviceAllVal(), REFUSAL_DEBOUNCE_MS);
+  refusalTimer = setTimeout(() => void refreshDeviceAllVal({ refused: true }), REFUSAL_DEBOUNCE_MS);
 }
 
 let burst = { since: 0, count: 0 };

@@ -6,12 +6,21 @@ export type Commands = {
 
 export type Command = { [Event in keyof Commands]: { event: Event; payload: Commands[Event] } }[keyof Commands];
 
-/** The channels register themselves here, which avoids an import cycle with the stores. Each returns whether it took the command. */
-export const transports: { local?: (command: Command) => boolean; cloud?: (command: Command) => boolean } = {};
+/** The channels register themselves here, which avoids an import cycle with the stores. */
+export const transports: {
+  /** Returns whether it has sent the command. */
+  local?: (command: Command) => boolean;
+  /** Resolves to whether it has sent the command. While the channel is down, that can take a few seconds. */
+  cloud?: (command: Command) => Promise<boolean>;
+} = {};
 
-/** Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
- * Returns false if the user has been told at once that there is no connection. */
-export function sendEmitMsg<Event extends keyof Commands>(event: Event, payload: Commands[Event], { cloudOnly = false } = {}) {
+/**
+ * Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
+ * Resolves to whether the command has left the phone. If it hasn't, the user has been told, or has left the home.
+ */
+export async function sendEmitMsg<Event extends keyof Commands>(event: Event, payload: Commands[Event], { cloudOnly = false } = {}) {
   const command = { event, payload } as Command;
-  return (!cloudOnly && !!transports.local?.(command)) || !!transports.cloud?.(command);
+  return (!cloudOnly && !!transports.local?.(command)) || !!(await transports.cloud?.(command));
 }
+
+export const allSent = async (outcomes: readonly Promise<boolean>[]) => (await Promise.all(outcomes)).every(Boolean);

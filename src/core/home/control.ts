@@ -1,9 +1,18 @@
 import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
-import { sendEmitMsg } from '../channel/send';
+import { allSent, sendEmitMsg } from '../channel/send';
 import { drawNow, emitMsg } from '../events/bus';
 import { markHome } from '../account/session';
-import { announceValues, getDeviceFunValMap, nextTimestamp, revertValues, storeOptimisticValue, storeValues } from './values';
+import { number } from '../request/readers';
+import {
+  announceValues,
+  getDeviceFunValMap,
+  nextTimestamp,
+  optimisticSince,
+  revertValues,
+  storeOptimisticValue,
+  storeValues,
+} from './values';
 
 export type FunVal = string | number | boolean;
 
@@ -37,7 +46,7 @@ function endHold(deviceId: string, funNo: string) {
 }
 
 function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write) {
-  if (!deviceId || !funNo) return false;
+  if (!deviceId || !funNo) return Promise.resolve(false);
   const [funVal, ts] = [String(value), Date.now()];
   if (cancels) endHold(deviceId, cancels);
   if (!sendOnly) {
@@ -46,14 +55,17 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
   }
   if (hold) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
   else holds.delete(`${deviceId}_${funNo}`);
-  return !!storeOnly || sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
+  return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
 }
 
-/** Shows each value at once and sends it to the device, in order. Returns whether a channel or its queue took all of them. */
+/**
+ * Shows each value at once and sends it to the device, in order. Whoever tells a success waits for it:
+ * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them could not leave the phone, which the user has been told.
+ */
 export function applyWrites(deviceId: string, writes: readonly Write[]) {
-  const taken = writes.map((write) => applyWrite(deviceId, write));
+  const outcomes = writes.map((write) => applyWrite(deviceId, write));
   drawNow();
-  return taken.every(Boolean);
+  return { sent: allSent(outcomes) };
 }
 
 /** A control never left the phone: the device shows its last reported values again, except for the functions in `keep`. */
@@ -61,12 +73,20 @@ export function revertControls(deviceId: string, keep: readonly string[]) {
   const funNos = Object.keys(getDeviceFunValMap(deviceId)).filter((funNo) => !keep.includes(funNo));
   revertValues(deviceId, keep);
   for (const funNo of funNos) endHold(deviceId, funNo);
-  announceValues(deviceId);
+  announceValues(deviceId, { takenBack: true });
 }
+
+/** The home has refused a control and doesn't say which: all that were sent before `asOf`, and that it hasn't reported since, are reverted. */
+export function revertControlsBefore(asOf: number) {
+  for (const [deviceId, newer] of optimisticSince(asOf)) revertControls(deviceId, newer);
+}
+
+/** Whether a device reports what it was sent, be it in its own form: "25.0" for "25". */
+const isEcho = (sent: string, value: unknown) => sent === value || (number(value) !== undefined && number(value) === number(sent));
 
 function passesHold(deviceId: string, funNo: string, value: unknown) {
   const hold = holds.get(`${deviceId}_${funNo}`);
-  if (!hold || hold.funVal === value || Date.now() >= hold.until) {
+  if (!hold || isEcho(hold.funVal, value) || Date.now() >= hold.until) {
     holds.delete(`${deviceId}_${funNo}`);
     return true;
   }
@@ -96,5 +116,5 @@ export function exSocketDeviceFunChangeData({ deviceId, funs }: { deviceId?: str
 export function changeCategoryFun(categoryId: string, deviceIds: readonly string[], on: boolean) {
   const plays = categoryId === CategoryEnum.music || categoryId === CategoryEnum.movie;
   if (!plays && !switchedCategories.includes(categoryId)) return;
-  for (const deviceId of deviceIds) applyWrite(deviceId, { funNo: plays ? 'playstatus' : 'switch', value: on });
+  for (const deviceId of deviceIds) void applyWrite(deviceId, { funNo: plays ? 'playstatus' : 'switch', value: on });
 }

@@ -5,6 +5,7 @@ import { send } from '../request/call';
 import { list, lostInReading } from '../request/readers';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
 import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
+import { revertControlsBefore } from './control';
 import { deviceListCache } from './devices';
 import { retryIfTransportFailed } from './loadFailure';
 import { readDevice, readScene } from './readRecords';
@@ -18,14 +19,15 @@ const isCurrent = (stamp: Stamp, stored: number) => !!stamp && Number(stamp) ===
 
 let valuesAskedAt = 0;
 
-/** Reloads all device values of the home, and returns whether that worked. */
-export async function refreshDeviceAllVal() {
+/** Reloads all device values of the home, and returns whether that worked. With `refused`, controls that the home hasn't taken are reverted. */
+export async function refreshDeviceAllVal({ refused = false } = {}) {
   if (!getHomeId()) return false;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
   if (isSameHome()) retryIfTransportFailed('values', { fault });
   if (code !== '200' || !obj || !isSameHome()) return false;
+  if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
     if (!deviceId || !funs) continue;
     storeValues(deviceId, Object.entries(funs), asOf);

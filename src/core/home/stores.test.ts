@@ -21,7 +21,7 @@ async function phoneAtHome(store?: PhoneStore) {
   phone.loadStoredHome();
   const sent: unknown[] = [];
   phone.transports.local = ({ payload }) => sent.push({ local: payload }) > 0;
-  phone.transports.cloud = ({ payload }) => sent.push({ cloud: payload }) > 0;
+  phone.transports.cloud = async ({ payload }) => sent.push({ cloud: payload }) > 0;
   const download = (devices: DeviceRecord[]) => phone.deviceListCache.beginDownload().finish(devices, { dropOthers: true });
   return { ...phone, sent, download };
 }
@@ -146,11 +146,11 @@ test.each<[string, boolean, [number, unknown, string][]]>([
     ],
   ],
   [
-    'a number is no echo',
+    "an echo in the device's own form ends it",
     true,
     [
-      [1000, 40, '40'],
-      [1000, '35', '40'],
+      [1000, '40.0', '40.0'],
+      [1000, '35', '35'],
     ],
   ],
   ['without one every value counts', false, [[2000, '35', '35']]],

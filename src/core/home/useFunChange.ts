@@ -3,7 +3,7 @@ import type { FunKey } from '#/service/funKey';
 import { addListener } from '../events/bus';
 import { getDeviceFunValMap } from './values';
 
-/** Hears each change of a function's value, but not the value that the screen finds or that the device's first load brings. */
+/** Hears each change of a function's value, but not the value that the screen finds, that the device's first load brings, or that returns after a refusal. */
 export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: string) => void) {
   const onChange = useEffectEvent(hear);
   useEffect(() => {
@@ -12,10 +12,10 @@ export function useFunChange(deviceId: string, funNo: FunKey, hear: (value: stri
       return Object.keys(values).length > 0 ? (values[funNo] ?? '') : undefined;
     }
     let last = read();
-    const listener = addListener(`device_fun_val_refresh_${deviceId}`, () => {
+    const listener = addListener(`device_fun_val_refresh_${deviceId}`, (change) => {
       const [before, value] = [last, read()];
       last = value;
-      if (before !== undefined && value !== undefined && value !== before) onChange(value);
+      if (!change?.takenBack && before !== undefined && value !== undefined && value !== before) onChange(value);
     });
     return () => listener.remove();
   }, [deviceId, funNo]);

@@ -97,6 +97,13 @@ function reportedValues(deviceId: string, keep: readonly string[] = []): Told {
   return map;
 }
 
+/** For each device that shows optimistic values, the functions whose value is newer than `asOf`. */
+export const optimisticSince = (asOf: number) =>
+  [...overridden].map(([deviceId, funs]) => {
+    const newer = [...funs.keys()].filter((funNo) => (timestamps.get(deviceId)?.get(funNo) ?? 0) > asOf);
+    return [deviceId, newer] as const;
+  });
+
 /** Replaces a device's optimistic values by the reported ones, except for the functions in `keep`. It emits no event. */
 export function revertValues(deviceId: string, keep: readonly string[]) {
   const ofDevice = overridden.get(deviceId);
@@ -110,8 +117,8 @@ export function revertValues(deviceId: string, keep: readonly string[]) {
   }
 }
 
-export function announceValues(deviceId: string) {
-  emitMsg(`device_fun_val_refresh_${deviceId}`, {});
+export function announceValues(deviceId: string, change?: { takenBack: true }) {
+  emitMsg(`device_fun_val_refresh_${deviceId}`, change);
   emitMsg('device_fun_vals_refresh', { deviceId });
 }
 

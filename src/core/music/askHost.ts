@@ -120,15 +120,18 @@ export async function readHost(deviceId: string, request: object, options: AskOp
 
 /** Leaves a large command with the service. Resolves to its short reference, or to undefined if it was refused. */
 export async function storeCommand(command: object) {
-  const { code, obj, msg } = await ServiceApi.submitLargeDownCmdLog({ cmd: JSON.stringify(command) });
-  return (code === '200' && (text(obj) || msg)) || undefined;
+  const { code, obj, msg = '' } = await ServiceApi.submitLargeDownCmdLog({ cmd: JSON.stringify(command) });
+  // The message of an answer without a reference is a word, such as "success".
+  return (code === '200' && (text(obj) || (/\d/.test(msg) && msg))) || undefined;
 }
 
-/** Writes a large command's reference to a function. Resolves to whether it was sent; the host confirms nothing. */
+/**
+ * Writes a large command's reference to a function. Resolves to true once it has been sent, for the host confirms nothing.
+ * Otherwise to false, or to undefined if the user already knows that there is no connection.
+ */
 export async function sendLargeCommand(deviceId: string, funNo: FunKey, command: object) {
   const value = await storeCommand(command);
-  if (value) applyWrites(deviceId, [{ funNo, value }]);
-  return !!value;
+  return !!value && ((await applyWrites(deviceId, [{ funNo, value }]).sent) || undefined);
 }
 
 /** A large command that the host answers, such as a change of a list. */

@@ -15,14 +15,11 @@ import { descOf, UnitIcon } from './UnitIcon';
 
 const FOLDED = 4;
 
-function open({ type, uuid, unit }: MainPageUnit) {
+async function open({ type, uuid, unit }: MainPageUnit) {
   if (type === UnitType.device) openDeviceDetail(unit);
   else if (type === UnitType.room) goTo('RoomDetailScreen', { title: unit.name, roomId: uuid });
   else if (type === UnitType.category) goTo('CategoryDetail', { id: uuid });
-  else if (unit.canControl) {
-    triggerScene(uuid);
-    toast(textNow('scene_trigger_success'));
-  }
+  else if (unit.canControl && (await triggerScene(uuid).sent)) toast(textNow('scene_trigger_success'));
 }
 
 const isResting = ({ type, unit }: MainPageUnit) =>
@@ -53,7 +50,7 @@ export function SearchSuggestPanel({ units }: { units: readonly MainPageUnit[] }
             key={unitKey(item)}
             aria-label={item.unit.name}
             style={[styles.cell, { width, height: width * 1.25 }]}
-            onPress={() => open(item)}
+            onPress={() => void open(item)}
           >
             <UnitIcon item={item} size={size(60)} />
             <View style={[styles.words, isResting(item) && styles.resting]}>

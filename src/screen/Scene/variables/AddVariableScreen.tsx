@@ -104,7 +104,7 @@ function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolea
   async function editValue() {
     const value = await askValue(varType, shown);
     if (value === undefined) return;
-    if (applyWrites(uuid, [{ funNo: CURRENT_VAL, value }])) toast(t('combined_modify_successfully'));
+    if (await applyWrites(uuid, [{ funNo: CURRENT_VAL, value }]).sent) toast(t('combined_modify_successfully'));
   }
 
   const rows = [

@@ -14,7 +14,7 @@ const Command = { scan: 0, remove: 2 };
 
 /** The stations that a Yodar host has stored. */
 export default function FmPage({ params: { deviceId } }: { params: ParamsOf<'FmPage'> }) {
-  const command = (fields: object) => applyWrites(deviceId, [{ funNo: 'fm', value: JSON.stringify(fields) }]);
+  const command = (fields: object) => applyWrites(deviceId, [{ funNo: 'fm', value: JSON.stringify(fields) }]).sent;
   const stationOf = (node: Song): Station => ({
     id: firstText(node, 'id'),
     text: firstText(node, 'url'),

@@ -24,8 +24,8 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   useEffect(() => void applyWrites(deviceId, [askAccount]), [deviceId]);
 
   /** The list is loaded again on the event. */
-  function change(command: object) {
-    if (changeYodar(deviceId, command)) emitMsg('refresh_yodar_sheetList');
+  async function change(command: object) {
+    if (await changeYodar(deviceId, command)) emitMsg('refresh_yodar_sheetList');
   }
   const sheetRow = (sheet: Song) =>
     ownSheet(yodar.folderRow(deviceId, sheet, 'own'), {
@@ -61,7 +61,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
       tabs={isService ? [own, recent] : [favourites, own, recent]}
       onAdd={async () => {
         const name = await askSheetName();
-        if (name) change({ option: YodarOption.create, name });
+        if (name) await change({ option: YodarOption.create, name });
       }}
       onExit={() => applyWrites(deviceId, [{ funNo: 'qqmusic_quit', value: true }, askAccount])}
     />

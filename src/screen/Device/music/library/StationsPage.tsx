@@ -38,7 +38,8 @@ type Props = {
   deviceId: string;
   /** The first page is 1. */
   load: (read: ReadHost, page: number) => Promise<Page<Station>>;
-  scan: () => unknown;
+  /** Resolves to false if the search has not begun. */
+  scan: () => Promise<unknown>;
   /** The value of `fm` with which a search ends, and how long the page waits for it. */
   scanned: number;
   limit: number;
@@ -57,7 +58,7 @@ function useScan({ deviceId, scan, scanned, limit, tellsAll }: Props, reload: ()
     if (tellsAll || end.current) toast(t('search_success'), 'center');
     end.current?.();
   });
-  return function start() {
+  return async function start() {
     end.current?.();
     const overlay = Loading.show();
     const timer = setTimeout(() => overlay.close(), limit);
@@ -67,7 +68,7 @@ function useScan({ deviceId, scan, scanned, limit, tellsAll }: Props, reload: ()
       end.current = undefined;
     };
     toast(t('searching'), 'center');
-    void scan();
+    if ((await scan()) === false) end.current?.();
   };
 }
 
@@ -81,7 +82,8 @@ export function StationsPage(props: Props) {
   const { info } = useMusicInfo(device);
   const alone = useOneAtATime();
   const pages = useHostRows(deviceId, load);
-  useHeader({ onRight: useScan(props, pages.reload) });
+  const scan = useScan(props, pages.reload);
+  useHeader({ onRight: () => void scan() });
 
   async function remove(station: Station) {
     if (!(await systemAlert({ content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;

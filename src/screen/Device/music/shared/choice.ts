@@ -47,6 +47,6 @@ export type HostChoices = {
 export async function keepCommand(deviceId: string, command: object) {
   const resourceId = await withLoading(true, () => storeCommand(command)).catch(() => undefined);
   if (!resourceId) return host.toast(host.text('operation_failed'));
-  applyWrites(deviceId, [{ funNo: 'largeResourceId', value: resourceId }]);
+  if (!(await applyWrites(deviceId, [{ funNo: 'largeResourceId', value: resourceId }]).sent)) return undefined;
   return select({ resourceId })[0];
 }

@@ -13,7 +13,9 @@ export default function MiYue() {
 
   async function wipe() {
     await ServiceApi.resetMusic({ deviceId });
-    applyWrites(deviceId, [{ funNo: 'syncResource', value: JSON.stringify({ type: 'clearHostData' }), hold: true }]);
+    const value = JSON.stringify({ type: 'clearHostData' });
+    // The user has been told that it could not be sent.
+    return (await applyWrites(deviceId, [{ funNo: 'syncResource', value, hold: true }]).sent) || Promise.reject();
   }
 
   const rows: Row[] = [

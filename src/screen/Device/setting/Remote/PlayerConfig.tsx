@@ -41,8 +41,8 @@ export default function PlayerConfig() {
     if (choice && (await isAccepted(ServiceApi.bindAmpDevice({ deviceId, ampDeviceId: choice.ids[0] ?? '' })))) config.reload();
   }
 
-  function syncFiles() {
-    if (applyWrites(deviceId, sends('upload_file_list'))) toast(t('operation_success'));
+  async function syncFiles() {
+    if (await applyWrites(deviceId, sends('upload_file_list')).sent) toast(t('operation_success'));
   }
 
   const sync: Row = {
@@ -85,7 +85,7 @@ export default function PlayerConfig() {
         {
           title: t('ftp_sync_files'),
           onHelp: () => toast(t('ftp_set_on_miniprogram'), 'center'),
-          children: <RowButton label={t('sync')} of={t('ftp_sync_files')} onPress={syncFiles} />,
+          children: <RowButton label={t('sync')} of={t('ftp_sync_files')} onPress={() => void syncFiles()} />,
         },
       ],
     },

@@ -47,12 +47,13 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
 
   const inverse = row.inverse ?? false;
   async function toggle(on: boolean) {
+    // The live value flips by itself, and back if it can't be sent.
+    if ('fun' in road) return void write(String(on !== inverse));
     if (isWriting.current) return;
     const before = flip;
     setFlip({ on });
     const accepted = await write(String(on !== inverse));
-    if ('fun' in road) setFlip(undefined);
-    else setFlip(accepted ? { on, accepted } : before);
+    setFlip(accepted ? { on, accepted } : before);
   }
   const value = flip?.on ?? checkTrueOrFalse(current) !== inverse;
   return <ListSettingItem {...row} disabled={disabled} toggle={{ value, onChange: toggle }} />;

@@ -10,7 +10,7 @@ import type { FunKey } from '#/service/funKey';
 
 /** The four ways in which a setting reaches the home. */
 export type Road =
-  /** A function of the device. No answer is awaited: the row follows the value, with `sendOnly` only once the device reports it. */
+  /** A function of the device, which confirms nothing: the row follows the value, with `sendOnly` only once the device reports it. */
   | { fun: FunKey; hold: boolean; sendOnly?: true }
   /** A property that the service stores. */
   | { property: string }
@@ -36,11 +36,11 @@ async function configure(deviceId: string, key: string, value: string) {
   return confirmed;
 }
 
-/** Writes one value, and says whether the home accepted it. After a refusal the user has been told. Without a device only a service can. */
+/** Writes one value, and says whether the home accepted it, or for a function whether it was sent. If not, the user has been told. Without a device only a service can. */
 export async function writeSetting(deviceId: string | undefined, road: Road, value: string) {
   if ('service' in road) return isAccepted(road.service(value));
   if (!deviceId) return false;
-  if ('fun' in road) return applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold, sendOnly: road.sendOnly }]);
+  if ('fun' in road) return applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold, sendOnly: road.sendOnly }]).sent;
   const key = 'config' in road ? road.config : road.property;
   const accepted = await ('config' in road
     ? configure(deviceId, key, value)

@@ -25,14 +25,14 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
   const t = useText();
   const holdsSongs = !open && !choosing && (list === 'songs' || list === 'sheet' || list === 'folder');
 
-  function press(id: string, title: string, place: MiyuePlace) {
+  async function press(id: string, title: string, place: MiyuePlace) {
     if (choosing) return choosing.choose({ id, title, place });
-    const isSent = applyWrites(device.uuid, playMusic(device, id, place));
-    if (isSent && checkHasFun(device, 'selectsong')) toast(t('preparing_song', { name: title }));
+    const { sent } = applyWrites(device.uuid, playMusic(device, id, place));
+    if (checkHasFun(device, 'selectsong') && (await sent)) toast(t('preparing_song', { name: title }));
   }
 
-  function playNext(id: string, place: MiyuePlace) {
-    if (applyWrites(device.uuid, addToNext(device, id, place))) toast(t('add_success'));
+  async function playNext(id: string, place: MiyuePlace) {
+    if (await applyWrites(device.uuid, addToNext(device, id, place)).sent) toast(t('add_success'));
   }
 
   const rows = pages.items.map((entry, index): SongRow => {
@@ -44,7 +44,7 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
       opens: !holdsSongs && !choosing,
       id,
       // The host gets a sheet's id back as it came.
-      onPress: () => (open ? open({ id: idIn(entry, 'uuid') ?? '', title }) : press(id, title, place)),
+      onPress: () => (open ? open({ id: idIn(entry, 'uuid') ?? '', title }) : void press(id, title, place)),
       actions: holdsSongs ? () => [{ label: t('add_to_next_track'), run: () => playNext(id, place) }] : undefined,
     };
   });

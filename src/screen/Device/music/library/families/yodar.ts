@@ -25,16 +25,17 @@ const IN_PARTY = 2;
 /** The hosts of this type show the music service's own folders. */
 export const hasServiceLayout = (deviceId: string) => isSingleChannel(getDeviceFunValMap(deviceId));
 
-/** The host doesn't confirm a change. So this tells only whether it was sent; else the user has been told already. */
-export function changeYodar(deviceId: string, change: object, done: TextKey = 'operation_success') {
-  const sent = applyWrites(deviceId, [{ funNo: 'musiclistop', value: JSON.stringify(change) }]);
+/** The host doesn't confirm a change. So this tells only that it was sent; else the user has been told already. */
+export async function changeYodar(deviceId: string, change: object, done: TextKey = 'operation_success') {
+  const sent = await applyWrites(deviceId, [{ funNo: 'musiclistop', value: JSON.stringify(change) }]).sent;
   if (sent) host.toast(host.text(done));
   return sent;
 }
 
-function like(deviceId: string, song: Song, like: boolean) {
-  const sent = applyWrites(deviceId, [{ funNo: 'playfav', value: JSON.stringify({ like: String(like), id: song.id }), sendOnly: true }]);
-  if (sent) host.toast(host.text('operation_success'));
+async function like(deviceId: string, song: Song, like: boolean) {
+  const value = JSON.stringify({ like: String(like), id: song.id });
+  const { sent } = applyWrites(deviceId, [{ funNo: 'playfav', value, sendOnly: true }]);
+  if (await sent) host.toast(host.text('operation_success'));
   return sent;
 }
 
@@ -60,7 +61,7 @@ function actionsOf(deviceId: string, song: Song, { kind, id }: SongsFrom<number>
       refusal: inParty,
       async run() {
         const chosen = await chooseSheet(deviceId, 'collect_local_list', sheetLists.yodar, { empty: 'add_sheet_tip' });
-        if (chosen) changeYodar(deviceId, { option: YodarOption.addSong, id: chosen.id, mediaId: song.id }, 'add_success');
+        if (chosen) await changeYodar(deviceId, { option: YodarOption.addSong, id: chosen.id, mediaId: song.id }, 'add_success');
       },
     },
   ];

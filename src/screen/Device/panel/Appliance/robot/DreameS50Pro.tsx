@@ -47,10 +47,10 @@ export default function DreameS50Pro() {
     setTimeout(() => overlay.close(), COMMAND_MS);
   }
 
-  function command(action: string, said?: string) {
-    write([{ funNo: 'clean_c_action', value: action }]);
-    if (said) toast(said);
+  async function command(action: string, said?: string) {
     waitForRobot();
+    const { sent } = write([{ funNo: 'clean_c_action', value: action }]);
+    if (said && (await sent)) toast(said);
   }
 
   async function cleanAreas(areaIds: AreaChoice) {
@@ -69,14 +69,14 @@ export default function DreameS50Pro() {
       icon: 'kavra_running',
       label: t('开始清洁'),
       lit: true,
-      onPress: () => (areas ? void cleanAreas(areas) : command('start_clean', t('开始工作'))),
+      onPress: () => (areas ? void cleanAreas(areas) : void command('start_clean', t('开始工作'))),
     },
-    pause: { icon: 'kavra_pause', label: t('暂停清洁'), lit: true, onPress: () => command('pause_clean', t('暂停工作')) },
-    resume: { icon: 'kavra_running', label: t('继续清洁'), lit: true, onPress: () => command('start_clean', t('继续工作')) },
+    pause: { icon: 'kavra_pause', label: t('暂停清洁'), lit: true, onPress: () => void command('pause_clean', t('暂停工作')) },
+    resume: { icon: 'kavra_running', label: t('继续清洁'), lit: true, onPress: () => void command('start_clean', t('继续工作')) },
   };
   const second: Record<typeof state.second, RunKey> = {
-    end: { icon: 'kavra_fsr_stop', label: t('结束任务'), onPress: () => command('complete_task') },
-    charge: { icon: 'kavra_fsr_charge', label: t('返回充电'), onPress: () => command('start_charge') },
+    end: { icon: 'kavra_fsr_stop', label: t('结束任务'), onPress: () => void command('complete_task') },
+    charge: { icon: 'kavra_fsr_charge', label: t('返回充电'), onPress: () => void command('start_charge') },
     base: { icon: 'cleaner_clean', label: t('基站'), onPress: () => goTo('BaseSetting', { deviceId: device.uuid }) },
   };
 
