@@ -64,13 +64,13 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     if (load()) saving.soon();
   }
 
-  /** Merges fields into a record, except those that changed after `asOf`. Emits no event and does not save. */
+  /** Merges fields into a record, except those that changed after `asOf`. An `undefined` one is cleared. Emits no event and does not save. */
   function merge(part: Part<T>, asOf = nextTimestamp()) {
     const uuid = String(part.uuid);
     const old = records.get(uuid);
     const isOlderThanList = asOf < listAsOf;
     if (changes.removedSince(uuid, asOf) || (isOlderThanList && !old)) return;
-    const given = { ...Object.fromEntries(Object.entries(part).filter(([, value]) => value !== undefined)), uuid };
+    const given = { ...part, uuid };
     if (!isOlderThanList) changes.note(uuid, given, asOf);
     const next = (isOlderThanList ? { ...old, ...given, ...old } : { ...old, ...given, ...changes.since(uuid, asOf) }) as T;
     if (isSame(old, next)) return;

@@ -21,7 +21,7 @@ export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList
 const storeDeviceValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
   storeValues(
     String(uuid),
-    (funList ?? []).filter(({ funVal }) => funVal != null).map(({ funNo, funVal }) => [funNo, funVal]),
+    funList.flatMap((fun) => ('funVal' in fun ? [[fun.funNo, fun.funVal] as const] : [])),
     asOf,
   );
 

@@ -16,7 +16,7 @@ const load = async () => ({
 });
 
 async function phoneAtHome(store?: PhoneStore) {
-  const phone = await startPhone({ store, load });
+  const phone = await startPhone({ url: 'https://service.example', store, load });
   phone.setHomeId('h');
   phone.loadStoredHome();
   const sent: unknown[] = [];
@@ -74,6 +74,21 @@ test('a list under the legacy single key is migrated to chunks', async () => {
   store.settings.set('deviceListMap_h', '{"a":{"uuid":"a"}}');
   expect(ids((await phoneAtHome(store)).getDeviceList())).toEqual(['a']);
   expect([chunksOf(store), store.settings.has('deviceListMap_h')]).toEqual([[1], false]);
+});
+
+test('what the service clears is cleared, also after a restart, and what it leaves out or garbles stays', async () => {
+  const phone = await phoneAtHome();
+  const funs = { currentmusic: 'Blue', vol: '7' };
+  phone.download([{ uuid: '1', name: 'Speaker', desc: 'Old', roomId: 'r1' }]);
+  phone.storeValues('1', Object.entries(funs));
+  const record = { uuid: '1', name: { en: 'New' }, roomId: null, funList: [{ funNo: 'currentmusic', funVal: null }, { funNo: 'vol' }] };
+  vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj: record }));
+  await phone.ServiceApi.getDeviceDetail({ deviceId: '1' });
+  vi.unstubAllGlobals();
+  expect(phone.getDeviceCacheByDeviceId('1')).toMatchObject({ name: 'Speaker', desc: 'Old', roomId: undefined });
+  expect(phone.getDeviceFunValMap('1')).toEqual({ currentmusic: '', vol: '7' });
+  phone.saveHomeNow();
+  expect((await phoneAtHome(phone.store)).getDeviceCacheByDeviceId('1')).not.toHaveProperty('roomId');
 });
 
 test('a list that does not fit into the store does not count as stored', async () => {

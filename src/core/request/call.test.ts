@@ -90,14 +90,14 @@ test('no network, an error status, a malformed response and a time-out are all "
 test.each([
   [
     { weather: null, list: [null, { uuid: '1', name: null }], ids: ['1', null] },
-    { list: [{ uuid: '1' }], ids: ['1'] },
+    { weather: undefined, list: [{ uuid: '1', name: undefined }], ids: ['1'] },
   ],
   [
     { readings: [1, null, 3], rows: [null] },
     { readings: [1, null, 3], rows: [] },
   ],
   [null, null],
-])('null fields and rows of %j are dropped, but not the gaps of a series or a null obj', async (obj, value) => {
+])('of %j null fields are cleared and null rows dropped, but the gaps of a series stay', async (obj, value) => {
   expect(await (await held(() => phone.call(get('/a/b'), {}))).answer(ok(obj))).toStrictEqual({ value });
 });
 

@@ -1,7 +1,7 @@
 import type { ReplyEnvelope } from '#/service/row';
 import { isInternetSucc, netInfo } from '../globals';
 import { host } from '../host';
-import { dropNulls } from './dropNulls';
+import { clearNulls } from './clearNulls';
 import { text } from './readers';
 import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
 import { expireLogin, getHomeId, getToken } from '../account/session';
@@ -78,7 +78,7 @@ export async function askService(path: string, ask: RequestOptions = {}, homeId 
     if (!answer || code === undefined) throw new HttpError('format');
     isConnect = true;
     const reply: Reply = { ...answer, code, msg: text(answer.msg) };
-    reply.obj = dropNulls(answer.obj, () => (reply.hadNullRows = true));
+    reply.obj = clearNulls(answer.obj, () => (reply.hadNullRows = true));
     return reply;
   } catch (error) {
     const reply = lost(error, ask);
