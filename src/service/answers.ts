@@ -208,7 +208,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /circRhythm/getCircRhythmDTO CircRhythmTemplate
 /circRhythm/getCircRhythmListDTO {list?:CircRhythmSummary[] canAdd?:flag}
 /circRhythm/getSelectDeviceList {lst?:OfferedLight[]}
-/circRhythm/saveCircRhythmDTO text
+/circRhythm/saveCircRhythmDTO text?
 /cloudAuth/getCloudAuthListDTO CloudAuthEntry
 /common/getCitys {list?:CityNode[]}
 /common/getLastModifyInfo HomeSyncTime
@@ -217,9 +217,9 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /common/getWeatherDetail WeatherDetailInfo
 /curtain/getCurtainConfigDTO CurtainConfig
 /device/changeDeviceType {id?}?
-/device/configProperty {id}
+/device/configProperty {id?}
 /device/downHttpCmd any
-/device/getAsyncCmdLogResult number
+/device/getAsyncCmdLogResult number?
 /device/getBindDeviceList {list?:{uuid cloudId? name? categoryId? pageType? online?:flag canControl?:flag roomId? roomName? iconUrl? desc? openId? supportLocal?:flag wirelessTag?:number lastTag?:number wirelessNetId? parentId? appDeviceTypeId? wirelessCategoryId? gwConnectStatus?:flag gatewayRole?:number forbidVoice?:flag forbidStatStatus?:flag hideStatus?:flag demo?:flag fromOpenPanel?:flag openPanelId? openDeviceId? rnBundleAndroidUrl? rnBundleIosUrl? openPanelRuleUnits?:{ruleJson?}[] panelMap? funList?:FunEntry[] mapFunValShowNames?:text{}{} properties?:text{} selected?:flag disabled?:flag structId?}[]}
 /device/getBindedDeviceList {list:DeviceRecord[]}
 /device/getCanReplaceDeviceList {list:DeviceRecord[]}
@@ -252,7 +252,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /dodad/getMoviePart4Page {list?:MoviePart[] total?:number}
 /dodad/getMoviePartDetail MoviePart
 /dreame/getAllProperties text{}
-/dreame/getDeviceImg text
+/dreame/getDeviceImg text?
 /dreame/syncRegionInfo {regions?:CleanRegion[]}
 /dsm/getDynamicPassword {password}
 /feedback/getFeedbackList {list:SupportRecord[]}
@@ -306,7 +306,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /music/getVoiceMapSelectList {lst?:Candidate[]}
 /notify/getNotifyMsgConfigV2 NotifyConfig
 /notify/getSystemNotifyMsgPageDTO {list:SystemNotice[] total:number}
-/notify/getSystemNotifyWaitViewCount number
+/notify/getSystemNotifyWaitViewCount number?
 /orvibo/getSelfDefineFuns {funs?:LearnedFunction[]}
 /pad/getPadConfigDTO PadConfig
 /pay/createWxPay {nonceStr? orderNo? packageStr? partnerId? payNo? prePayId? sign? timestamp?}
@@ -362,7 +362,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /virtualDevice/getVirtualGroupDeviceSelectList Candidates?
 /virtualSensor/getVirtualSensorForm VirtualSensorForm
 /virtualSensor/getVirtualSensorSelectDeviceList {list?:Candidate[]}
-/voice/exVoiceMsg text
+/voice/exVoiceMsg text?
 /voice/getCoopAuthUsers CoopAuthUser[]
 /voice/getNetDeviceList {list?:{uuid name}[]}
 /voice/getSupportVoiceAppList VoiceApp[]

@@ -28,6 +28,10 @@ export const circRhythm = {
   delCircRhythmTemp: form('/circRhythm/delCircRhythmTemp', 'id', { result: 'reply' }),
   getCircRhythmDTO: get('/circRhythm/getCircRhythmDTO', 'id', { result: 'reply', answer: is<CircRhythmTemplate> }),
   getSelectDeviceList: get('/circRhythm/getSelectDeviceList', 'id', { result: 'reply', answer: is<{ lst?: OfferedLight[] }> }),
-  saveCircRhythmDTO: json('/circRhythm/saveCircRhythmDTO', '', { result: 'reply', body: is<CircRhythmTemplate>, answer: is<string> }),
+  saveCircRhythmDTO: json('/circRhythm/saveCircRhythmDTO', '', {
+    result: 'reply',
+    body: is<CircRhythmTemplate>,
+    answer: is<string | undefined>,
+  }),
   previewCircRhythm: form('/circRhythm/previewCircRhythm', 'id seconds', { result: 'reply' }),
 };

@@ -9,5 +9,5 @@ export const dreame = {
   setProp: get('/dreame/setProp', 'deviceId propKey propValue'),
   selectCleaning: get('/dreame/selectCleaning', 'deviceId funVal', { fixed: { funNo: 'clean_room' } }),
   syncRegionInfo: get('/dreame/syncRegionInfo', 'deviceId', { answer: is<{ regions?: CleanRegion[] }> }),
-  getDeviceImg: get('/dreame/getDeviceImg', 'deviceId', { answer: is<string> }),
+  getDeviceImg: get('/dreame/getDeviceImg', 'deviceId', { answer: is<string | undefined> }),
 };

@@ -22,7 +22,7 @@ export const notify = {
   getSystemNotifyMsgPageDTO: get('/notify/getSystemNotifyMsgPageDTO', 'pageNo pageSize', { answer: is<Page<SystemNotice>> }),
   getSystemNotifyWaitViewCount: get('/notify/getSystemNotifyWaitViewCount', '', {
     cache: 'getSystemNotifyWaitViewCount',
-    answer: is<number>,
+    answer: is<number | undefined>,
   }),
   clearSystemNotifyMsg: form('/notify/clearSystemNotifyMsg'),
   setAllSystemNotifyMsgView: form('/notify/setAllSystemNotifyMsgView'),

@@ -17,7 +17,7 @@ export const voice = {
     cache: 'getVoiceNotifySelectDeviceList',
     answer: is<{ devices?: VoiceNotifyDevice[] }>,
   }),
-  exVoiceMsg: json('/voice/exVoiceMsg', '?voiceType ?voiceToIds ?msg ?suffix data?', { result: 'reply', answer: is<string> }),
+  exVoiceMsg: json('/voice/exVoiceMsg', '?voiceType ?voiceToIds ?msg ?suffix data?', { result: 'reply', answer: is<string | undefined> }),
   voiceGetVoiceMapSelectList: get('/voice/getVoiceMapSelectList', 'appId type uid= netDeviceId=', {
     result: 'reply',
     answer: is<{ lst?: Candidate[] }>,

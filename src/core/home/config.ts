@@ -40,7 +40,7 @@ export async function awaitGetPropertyResult(deviceId: string, pairingId: string
 
 export const changeDeviceConfig = (deviceId: string, body: Properties) =>
   ServiceApi.configProperty({ deviceId, body })
-    .then(({ id }) => awaitGetCmdLog(id, 1000, 10_000))
+    .then(({ id }) => !!id && awaitGetCmdLog(id, 1000, 10_000))
     .catch(() => false);
 
 /** Pairs a device that confirms no command, but shows its pairing in its properties. */

@@ -1,7 +1,7 @@
 import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
 import { askService, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
-import { answerReader } from './readAnswer';
+import { readAnswer } from './readAnswer';
 import { isInternetSucc } from '../globals';
 import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { host } from '../host';
@@ -68,28 +68,27 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force =
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
-  const readAnswer = answerReader(row);
-  const ask = async () => readAnswer(await askService(request.path, { ...request.ask, silent }));
+  const ask = async () => readAnswer(row, await askService(request.path, { ...request.ask, silent }));
   if (!row.cache || fresh) return ask();
 
   const isSameHome = markHome();
   const entry = cachedResponse(row, fields as Fields);
   const cached = !force && noNetAndLocalEnable() ? await entry.read() : undefined;
   // An older version may have stored the answer in another form.
-  if (cached) return readAnswer(cached);
+  if (cached) return readAnswer(row, cached);
   const reply = await ask();
   if (!isSameHome()) return reply;
   if (reply.code === '200') await entry.write(reply);
   if (!reply.fault) return reply;
   const standIn = isInternetSucc ? undefined : await entry.read();
-  return standIn ? readAnswer(standIn) : ({ code: '404', fault: reply.fault } as Answer);
+  return standIn ? readAnswer(row, standIn) : ({ code: '404', fault: reply.fault } as Answer);
 }
 
 /** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */
 export async function sendForHome<R extends Row>(homeId: string, row: R, fields: FieldsOf<R>) {
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Reply<AnswerOf<R>>;
-  return answerReader(row)(await askService(request.path, { ...request.ask, silent: true }, homeId));
+  return readAnswer(row, await askService(request.path, { ...request.ask, silent: true }, homeId));
 }
 
 /** Resolves or rejects with an envelope, and shows a failure, as the row's `result` kind prescribes. */

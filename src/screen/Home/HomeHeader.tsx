@@ -49,7 +49,11 @@ function Notices() {
   const styles = useStyles();
   const t = useText();
   const [unread, setUnread] = useState(0);
-  const count = () => void ServiceApi.getSystemNotifyWaitViewCount({}, { silent: true }).then(setUnread, () => {});
+  const count = () =>
+    void ServiceApi.getSystemNotifyWaitViewCount({}, { silent: true }).then(
+      (waiting) => setUnread(waiting ?? 0),
+      () => {},
+    );
   useOnEvents(['main_page_refresh'], count);
   // The user may have read or cleared them meanwhile.
   useOnReturn(() => unread > 0 && count());

@@ -11,8 +11,10 @@ export async function changeMembership(memberId: string, group: string | number,
     () => undefined,
   );
   if (!command) return undefined;
+  const { id } = command;
+  if (!id) return false;
   const state = await pollUntil({
-    ask: () => ServiceApi.getAsyncCmdLogResult({ id: command.id }),
+    ask: () => ServiceApi.getAsyncCmdLogResult({ id }),
     every: 3000,
     tries: 3,
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
