@@ -4,7 +4,7 @@ import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
 import { watchTimers } from './device/timers';
 import { guard } from './guard';
-import { readHabits } from './habits';
+import { takeOn } from './habits';
 import * as plugins from './plugins';
 import { watchSchedules, watchTriggers } from './scene/triggers';
 import { makeSimulation, type Simulation } from './simulation';
@@ -29,7 +29,7 @@ const BODY_LIMIT = 20 * 1024 * 1024;
 export async function startHome({ port = 0, host = '127.0.0.1', extend, habits = process.env.HABITS, quiet = false }: HomeOptions = {}) {
   const closing = new AbortController();
   const simulation = makeSimulation(quiet ? () => {} : console.log, closing.signal);
-  simulation.operator.habits = new Set(readHabits(habits));
+  takeOn(simulation.world, habits);
 
   const app = fastify({ forceCloseConnections: true, bodyLimit: BODY_LIMIT });
   guard(app, host);

@@ -3,7 +3,6 @@ import { makeClock } from './clock';
 import { makeActivity } from './device/activity';
 import { makeJournal } from './history/journal';
 import { makeWorld } from './homes';
-import type { Habit } from './habits';
 import type { Fault } from './operator/faults';
 import { makeLog } from './operator/log';
 import { makeApple } from './outside/apple';
@@ -19,7 +18,6 @@ export function makeSimulation(print: (line: string) => void, closing: AbortSign
     operator: {
       log: makeLog(),
       faults: [] as Fault[],
-      habits: new Set<Habit>(),
       /** Which live channels take connections. */
       channels: { cloud: true, local: true },
       /** How often each known path was asked that has no handler. */

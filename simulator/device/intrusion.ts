@@ -1,15 +1,19 @@
 import type { FastifyInstance } from 'fastify';
 import { text } from '../cloud/handler';
 import { fieldsIn } from '../fields';
+import { hasHabit } from '../habits';
 import type { Simulation } from '../simulation';
 import { stateOf } from '../state';
 import { deviceIn, now, type Device } from '../world';
 import { isOn, membersOf } from './behaviour';
-import { control } from './control';
+import { control, report } from './control';
 import { AT_HOME, Status } from './security';
 
 const contacts = ['doorsensor', 'winsensor'];
 const motionSensors = ['movesensor', 'personsensor', 'infraresensor'];
+
+/** How long an alarm may take to tell its cause. */
+export const CAUSE_MS = 2000;
 
 /** When an alarm was last tripped. */
 export const tripOf = stateOf((_alarm: Device): { at?: number } => ({}));
@@ -29,6 +33,9 @@ export function watchIntrusions(_app: FastifyInstance, simulation: Simulation) {
       tripOf(alarm).at = now(simulation.world);
       const value = JSON.stringify({ level: 1, deviceId: sensor.deviceId });
       control(simulation, home, alarm.deviceId, 'alarm', value, () => {}, [sensor.name, sensor.name]);
+      // It reports again once its cause is known.
+      if (hasHabit(simulation, 'lateCause'))
+        simulation.after(CAUSE_MS, () => report(simulation, home, alarm, { alarm: alarm.values.alarm ?? '' }));
     }
   });
 }

@@ -20,7 +20,10 @@ const entryOf = (film: Film) => ({
   isBluRay: isBluRay(film),
 });
 
-/** By the number of the category. The entry of type 6 is a folder, which is no title. */
+/** It is no title, and apps leave it out. */
+const folder = (id: number, name: string) => ({ id, aggregationId: -1, type: 6, name });
+
+/** By the number of the category. */
 const categories: Record<string, () => object[]> = {
   0: () => own.map(entryOf),
   1: () => own.slice(5, 17).map(entryOf),
@@ -32,15 +35,14 @@ const categories: Record<string, () => object[]> = {
   8: () => own.filter(({ genre }) => genre === 'Family').map(entryOf),
   9: () => own.slice(0, 45).map(entryOf),
   10: () => own.slice(4).map(entryOf),
-  11: () => [
-    ...files.map(({ id, name }) => ({ id, aggregationId: -1, type: 2, name, videoinfo: { id } })),
-    { id: 8999, aggregationId: -1, type: 6, name: 'Downloads' },
-  ],
+  11: () => [...files.map(({ id, name }) => ({ id, aggregationId: -1, type: 2, name, videoinfo: { id } })), folder(8999, 'Downloads')],
   12: () => own.filter(({ kind }) => kind === 'film').map(entryOf),
 };
 
-export function libraryPage(type: unknown, start: number, count: number) {
-  const all = categories[String(type)]?.() ?? [];
+/** `folders` stand before the titles. */
+export function libraryPage(type: unknown, start: number, count: number, folders = 0) {
+  const titles = categories[String(type)]?.() ?? [];
+  const all = [...Array.from({ length: folders }, (_, index) => folder(8000 + index, `Folder ${index + 1}`)), ...titles];
   return { total: all.length, array: all.slice(start, start + count) };
 }
 

@@ -16,7 +16,7 @@ test.each<[Habit, kind: string, funNo: FunKey, funVal: string, ms: number, heard
   const { simulation } = await testHome();
   const home = addShowroom(simulation);
   const device = home.devices.find(({ pageType }) => pageType === kind)!;
-  simulation.operator.habits.add(habit);
+  simulation.world.habits.add(habit);
   const answers: unknown[] = [];
   simulation.onAnnounce((_homeId, event, payload) => {
     if (event === 'deviceFunChange') answers.push(fieldsIn(fieldsIn(payload).funs)[funNo]);

@@ -6,10 +6,10 @@ import { funOf, type Write } from '../device/behaviour';
 import { unitsInSecond } from '../films/player';
 import { dialectOf } from '../music/dialects';
 import type { Simulation } from '../simulation';
-import type { Device } from '../world';
+import type { Device, World } from '../world';
 import { hasHabit } from '.';
 
-type Habits = Pick<Simulation, 'operator'>;
+type Habits = { world: World };
 
 const LATE_MS = 4000;
 
@@ -41,7 +41,7 @@ export const asTaken = (simulation: Habits, device: Device, write: Write): Write
 const BEHIND_MS = 3000;
 
 /** Changes what the cloud of a device's maker gives out. */
-export function makersCloud(simulation: Pick<Simulation, 'operator' | 'after'>, change: () => unknown) {
+export function makersCloud(simulation: Pick<Simulation, 'world' | 'after'>, change: () => unknown) {
   if (hasHabit(simulation, 'lateCloud')) simulation.after(BEHIND_MS, change);
   else change();
 }

@@ -1,4 +1,5 @@
-import type { Simulation } from '../simulation';
+import type { World } from '../world';
+import { setZonesApart } from './zones';
 
 /** The plainer manners of real services and devices, which a simulated home can take on one by one. */
 export const habits = {
@@ -11,6 +12,9 @@ export const habits = {
   roughSeek: 'Players go on a second beside the sought position',
   refusesUnknown: 'Devices refuse a function that they lack',
   offeredTicked: 'Bound devices are offered ticked for every binding',
+  lateCause: 'An alarm tells its cause after two seconds',
+  bareFirstPage: 'A film library begins with a page of folders, a search for songs with a page that may not be played',
+  ownZones: 'Music hosts have a zone volume that differs from their volume, or report none',
   lateCloud: "A maker's cloud gives a changed setting after three seconds",
 };
 
@@ -19,7 +23,7 @@ export type Habit = keyof typeof habits;
 const isHabit = (name: string): name is Habit => Object.hasOwn(habits, name);
 
 /** Reads names such as "numbersAsText,noObj", or "all". */
-export function readHabits(names = ''): Habit[] {
+function readHabits(names = ''): Habit[] {
   if (names === 'all') return Object.keys(habits).filter(isHabit);
   return names
     .split(',')
@@ -30,4 +34,10 @@ export function readHabits(names = ''): Habit[] {
     });
 }
 
-export const hasHabit = ({ operator }: Pick<Simulation, 'operator'>, habit: Habit) => operator.habits.has(habit);
+export const hasHabit = ({ world }: { world: World }, habit: Habit) => world.habits.has(habit);
+
+/** In place of those that it has. What devices have become by a habit, they stay. */
+export function takeOn(world: World, names?: string) {
+  world.habits = new Set(readHabits(names));
+  if (world.habits.has('ownZones')) for (const { devices } of world.homes) devices.forEach(setZonesApart);
+}

@@ -1,7 +1,9 @@
 // The door through which answers and pushed payloads leave the simulated home, and fields come in.
 import { refuse } from '../cloud/refuse';
-import type { Simulation } from '../simulation';
+import type { World } from '../world';
 import { hasHabit } from '.';
+
+type Habits = { world: World };
 
 const isIdName = (name: string) => /^id$|uuid$|Ids?$|IdList$/.test(name);
 const isNumeral = (value: string) => /^[1-9]\d{0,14}$/.test(value);
@@ -28,7 +30,7 @@ function inAnyCase(value: unknown, name = ''): unknown {
 }
 
 /** What the home sends, in the form that its habits give it. */
-export function asSent(simulation: Pick<Simulation, 'operator'>, value: unknown) {
+export function asSent(simulation: Habits, value: unknown) {
   const spelled = hasHabit(simulation, 'anyCase') ? inAnyCase(value) : value;
   const cleared = hasHabit(simulation, 'clearedIsNull') ? withNulls(spelled) : spelled;
   return hasHabit(simulation, 'numbersAsText') ? withTypesMixedUp(cleared) : cleared;
@@ -41,7 +43,7 @@ const isNothing = (value: unknown): boolean =>
   (typeof value === 'object' && Object.entries(value).every(([key, each]) => isNothing(each) || (key === 'total' && each === 0)));
 
 /** A reply to a request: `obj` is left out where there is nothing to tell. */
-export function replyAsSent(simulation: Pick<Simulation, 'operator'>, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
+export function replyAsSent(simulation: Habits, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
   return hasHabit(simulation, 'noObj') && isNothing(obj) ? reply : { ...reply, obj: asSent(simulation, obj) };
 }
 
@@ -52,6 +54,6 @@ function refuseNumbers(value: unknown, name = '') {
 }
 
 /** Ids in JSON are compared strictly. */
-export function checkIds(simulation: Pick<Simulation, 'operator'>, sent: object) {
+export function checkIds(simulation: Habits, sent: object) {
   if (hasHabit(simulation, 'numbersAsText')) refuseNumbers(sent);
 }

@@ -1,6 +1,7 @@
 import { isOn, membersOf } from '../device/behaviour';
 import { fileInfo, libraryPage, titleDetail } from '../films/library';
 import { posterOf } from '../films/poster';
+import { hasHabit } from '../habits';
 import type { LanDevice } from '.';
 import { withStatus } from './response';
 
@@ -12,7 +13,8 @@ export const player: LanDevice = {
       const { title } = membersOf(values.playinfo);
       return title && isOn(values.switch) ? { status: 200, video: { title } } : { status: 804 };
     },
-    '/Poster/v2/getAggregations': (_, { query: { start, count, type } }) => libraryPage(type, Number(start), Number(count)),
+    '/Poster/v2/getAggregations': (_, { query: { start, count, type } }, { simulation }) =>
+      libraryPage(type, Number(start), Number(count), hasHabit(simulation, 'bareFirstPage') ? Number(count) : 0),
     '/Poster/v2/getDetail': (_, { query: { id } }) => titleDetail(id),
     '/Poster/v2/getVideoInfo': (_, { query: { id } }) => fileInfo(id),
     '/Poster/v2/getPoster': (_, { query: { id } }) => posterOf(Number(id)) ?? withStatus(404),

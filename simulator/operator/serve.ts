@@ -54,7 +54,7 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
     tickets: world.tickets.map(without('ticket')),
     files: world.files.map(without('base64')),
     faults: operator.faults,
-    habits: [...operator.habits],
+    habits: [...world.habits],
     unanswered: operator.unanswered,
   }));
 

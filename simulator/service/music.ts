@@ -9,6 +9,7 @@ import { playerUploads } from '../films/uploads';
 import { sheets, songs } from '../music/catalogue';
 import { dialectOf, pageOf } from '../music/dialects';
 import { folderOf } from '../music/folders';
+import { searchAnswer } from '../habits/search';
 import { asSent } from '../habits/wire';
 import { cue, mannersOf } from '../music/host';
 import { largeCommands } from '../music/largeCommands';
@@ -71,7 +72,7 @@ export const music: Handlers<'music'> = {
         ofPlayer?.(request) ??
         answerOf(request, device, originalOf(home), tell) ??
         answers?.[key]?.(asked, queueOf(device), shelfOf(device), host);
-      const answer = manner === 'error' ? undefined : ask();
+      const answer = manner === 'error' ? undefined : searchAnswer(context, request, ask());
       uploadsOf(home).set(
         id,
         answer === undefined ? 'ERROR' : typeof answer === 'string' ? answer : JSON.stringify(asSent(context, answer)),

@@ -4,8 +4,9 @@ import { text, type Handlers } from '../cloud/handler';
 import { deviceOf } from '../cloud/things';
 import { membersOf } from '../device/behaviour';
 import { reportProgress } from '../device/control';
-import { tripOf } from '../device/intrusion';
+import { CAUSE_MS, tripOf } from '../device/intrusion';
 import { ARMING_MS } from '../device/security';
+import { hasHabit } from '../habits';
 import { deviceIn, now } from '../world';
 
 export const security: Handlers<'security'> = {
@@ -13,8 +14,9 @@ export const security: Handlers<'security'> = {
   getSecurityAlarmInfo({ deviceId }, context) {
     const alarm = deviceOf(context.home, deviceId);
     const sensor = deviceIn(context.home, text(membersOf(alarm.values.alarm).deviceId));
-    if (!sensor) return {};
-    const clock = new Date(zoneClock(zoneOf(context), tripOf(alarm).at ?? now(context.world)));
+    const { at = now(context.world) } = tripOf(alarm);
+    if (!sensor || (hasHabit(context, 'lateCause') && now(context.world) < at + CAUSE_MS)) return {};
+    const clock = new Date(zoneClock(zoneOf(context), at));
     return { time: clock.toISOString().slice(0, 19).replace('T', ' '), alarmInfo: sensor.name };
   },
   syncTime: ({ deviceId }, context) => reportProgress(context, context.home, deviceOf(context.home, deviceId)),
