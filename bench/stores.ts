@@ -1,7 +1,7 @@
 import { subscribe } from '#/core/events/bus';
 import { sleep } from '#/core/format/check';
 import { changeIsTest } from '#/core/request/client';
-import { exSocketDeviceFunChangeData } from '#/core/home/control';
+import { takeDeviceReport } from '#/core/home/control';
 import { getDeviceList } from '#/core/home/devices';
 import { refreshAllDeviceCache, refreshDeviceAllVal } from '#/core/home/refresh';
 import { saveHomeNow } from '#/core/home/saving';
@@ -17,7 +17,7 @@ import type { Figures } from '../tools/figures';
 const RUNS = 5;
 let lastValue = 0;
 
-const push = (deviceId: string | undefined) => exSocketDeviceFunChangeData({ deviceId, funs: { temp: String(++lastValue) } });
+const push = (deviceId: string | undefined) => takeDeviceReport({ deviceId, funs: { temp: String(++lastValue) } });
 const deviceIds = () => getDeviceList().map(({ uuid }) => uuid);
 
 async function timed(work: () => unknown) {

@@ -1,5 +1,5 @@
 import { changeIsTest } from '#/core/request/client';
-import { syncMemberIdToNative } from '#/core/account/member';
+import { fetchMember } from '#/core/account/member';
 import { getIsTest, getToken, initNativeStorage, loadToken } from '#/core/account/session';
 import font from '#/img/font';
 import { initLanguage } from '#/locales/language';
@@ -16,6 +16,6 @@ export async function startWindow() {
   initNativeStorage();
   await looks;
   // After the texts: the request names the language.
-  if (getToken()) void syncMemberIdToNative();
+  if (getToken()) void fetchMember();
   keepLive();
 }

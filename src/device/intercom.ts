@@ -1,4 +1,6 @@
-// What the wall intercom panel calls our devices, and how it draws them.
+// Which of our devices the wall intercom panel shows, what it calls them, and how it draws them.
+import type { DeviceRecord } from '#/service/records';
+import { CategoryEnum } from './categories';
 
 type Table = Readonly<Partial<Record<string, string>>>;
 
@@ -39,3 +41,11 @@ export const DeviceIconColorType: Table = {
 export const SceneIconMap = ([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const).map(
   (index) => `scene/intercom/intercom_scene_${index}` as const,
 );
+
+/** Whether the panel can show a device. Its newer firmware, `isNewPatch`, supports more categories. */
+export function suitsIntercom({ categoryId, pageType }: DeviceRecord, isNewPatch: boolean) {
+  if (categoryId === CategoryEnum.light) return !['light_control', 'light_control_lt', 'multi_light'].includes(pageType ?? '');
+  if (categoryId === CategoryEnum.air_con) return pageType === 'defaultaircon';
+  if (categoryId === CategoryEnum.floor_heat || categoryId === CategoryEnum.fresh_air) return isNewPatch;
+  return categoryId === CategoryEnum.curtain || categoryId === CategoryEnum.music;
+}

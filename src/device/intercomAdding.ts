@@ -1,7 +1,7 @@
 // What goes into the intercom panel's lists when devices and scenes of the home are added to them.
 import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import type { IntercomDevice, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
-import { sortAndNewId } from '#/core/lan/intercom/rooms';
+import { nextId } from '#/core/lan/intercom/rooms';
 import type { TextKey } from '#/locales/text';
 import type { DeviceRecord, SceneRecord } from '#/service/records';
 import { DeviceType } from './intercom';
@@ -13,7 +13,7 @@ type Translate = (key: TextKey) => string;
 const SERVER_URL = 'http://192.168.1.1/test';
 
 const newIds = (ids: readonly unknown[]) => {
-  let next = sortAndNewId(ids.map(String));
+  let next = nextId(ids.map(String));
   return () => String(next++).padStart(5, '0');
 };
 
@@ -21,8 +21,7 @@ const newIds = (ids: readonly unknown[]) => {
 export function withRooms(rooms: readonly IntercomRoom[], names: readonly (string | undefined)[]) {
   const all = [...rooms];
   for (const name of names)
-    if (name && !all.some((room) => room.name === name))
-      all.push({ id: sortAndNewId(all.map(({ id }) => String(id))), name, isDefault: 0 });
+    if (name && !all.some((room) => room.name === name)) all.push({ id: nextId(all.map(({ id }) => String(id))), name, isDefault: 0 });
   return all;
 }
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { musicPlays, prevOrNext, seekPosition, togglePlay, togglePlayMode, type MusicCommand } from './music';
 import { parseLrc } from './lyrics';
 import { tickResync, type Resync } from './musicClock';
-import { covertCurTimeSec, musicInfo } from './musicInfo';
+import { reportedSeconds, musicInfo } from './musicInfo';
 import { backNewPlayCommand, playSmatekSong, playSong } from './musicSelect';
 import { changeVolume, levelAfterKey } from './musicVolume';
 import { playerCommand, playingOf } from './player';
@@ -92,7 +92,7 @@ test.each([
   ['defaultmusic2', 'position', '1500', 0, 1500, 'position=90 held'],
 ])('the position of %s with %s at %s in a song of %i s', (pageType, funNo, value, duration, seconds, seek) => {
   const device = host(pageType, funNo);
-  expect([covertCurTimeSec(device, { [funNo]: value }, duration), said(seekPosition(device, 90))]).toEqual([seconds, seek]);
+  expect([reportedSeconds(device, { [funNo]: value }, duration), said(seekPosition(device, 90))]).toEqual([seconds, seek]);
 });
 
 test.each([

@@ -6,14 +6,14 @@ import type { TextKey } from '#/locales/text';
 import { checkHasFun, getDeviceFunConfig } from './funs';
 import { musicKind, type MusicHost, type MusicPlace } from './musicKinds';
 
-export const convertPlayState = (device: MusicHost, { playstatus }: FunValMap) =>
+export const saysItPlays = (device: MusicHost, { playstatus }: FunValMap) =>
   checkTrueOrFalse(playstatus) || (!musicKind(device).flagOnly && (playstatus === 'playing' || playstatus === 'buffering'));
 
 const isSwitchedOff = (device: MusicHost, values: FunValMap) => checkHasFun(device, 'switch') && !checkTrueOrFalse(values.switch);
 
 /** A host that is switched off may go on saying that it plays. Its pages believe one that hasn't reported its switch, so that it can be paused. */
 export const musicPlays = (device: MusicHost, values: FunValMap, place: MusicPlace = 'page') =>
-  convertPlayState(device, values) && (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
+  saysItPlays(device, values) && (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
 
 export const hasPowerCorner = (device: MusicHost) => !!musicKind(device).powerCorner && checkHasFun(device, 'switch');
 

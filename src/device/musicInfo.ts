@@ -129,7 +129,7 @@ export function musicInfo(device: MusicHost, values: FunValMap, t: (key: TextKey
 export const songKey = ({ id, title, singer, duration }: MusicInfo) => JSON.stringify([id, title, singer, duration]);
 
 /** The position that the host has reported, in whole seconds. */
-export function covertCurTimeSec(device: MusicHost, values: FunValMap, duration: number) {
+export function reportedSeconds(device: MusicHost, values: FunValMap, duration: number) {
   if (checkHasFun(device, 'timeposition')) return Math.trunc(checkParseInt(values.timeposition) / 1000);
   const position = checkHasFun(device, 'position') ? checkParseInt(values.position) : 0;
   const { positionUnit } = musicKind(device);

@@ -36,7 +36,7 @@ type PlayerKind = {
 const key = (value: number): Write => ({ funNo: 'keyclick', value });
 const usual: PlayerKind = { rewind: { funNo: 'quickback', value: true }, forward: { funNo: 'quickforward', value: true } };
 
-/** How kinds differ from the usual player. No view asks for a page type. */
+/** How kinds differ from the usual player. */
 const playerKinds: Record<string, PlayerKind> = {
   aimei_player: {
     rewind: key(21),

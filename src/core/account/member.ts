@@ -1,8 +1,8 @@
 import { ServiceApi } from '../request/ServiceApi';
-import { getToken, setIsTest, setMemberId, signOut } from './session';
+import { getToken, toggleIsTest, setMemberId, signOut } from './session';
 
 /** Fetches the signed-in member and stores the id. A failure shows a toast and resolves with undefined. */
-export async function syncMemberIdToNative() {
+export async function fetchMember() {
   const token = getToken();
   const member = await ServiceApi.getMemberInfo().catch(() => undefined);
   if (member?.memberId && token === getToken()) setMemberId(member.memberId);
@@ -18,5 +18,5 @@ export function logOut() {
 /** Changes between the production and the test service. It signs out first, so that neither service sees the other's token. */
 export async function switchService() {
   await logOut();
-  setIsTest();
+  toggleIsTest();
 }

@@ -14,7 +14,7 @@ const cause = (fault: { path: string; kind: string; times: number }) =>
 test('two phones are two members, and each stays signed in over a restart', async () => {
   const [one, two] = await Promise.all([open(), open()]);
   await Promise.all([one.signIn(), two.signIn('13800000002')]);
-  await Promise.all([one.syncMemberIdToNative(), two.syncMemberIdToNative()]);
+  await Promise.all([one.fetchMember(), two.fetchMember()]);
   expect(one.getMemberId()).not.toBe(two.getMemberId());
 
   const again = await startPhone({ url: home.url, store: two.store });
@@ -25,10 +25,10 @@ test('a burst of 401s signs out once, and signing in again works', async () => {
   const phone = await open();
   await phone.signIn();
   await cause({ path: '/member/getMemberInfo', kind: 'unauthorized', times: 3 });
-  await Promise.all([1, 2, 3].map(phone.syncMemberIdToNative));
+  await Promise.all([1, 2, 3].map(phone.fetchMember));
   expect([phone.getToken(), phone.screen.toasts.length]).toEqual(['', 1]);
   await phone.signIn();
-  expect(await phone.syncMemberIdToNative()).toHaveProperty('memberId');
+  expect(await phone.fetchMember()).toHaveProperty('memberId');
 });
 
 test('the Mine tab uses its cached response while the service is down, but never that of another account', async () => {

@@ -114,7 +114,7 @@ export function markHome() {
 export const { get: getIsTest, use: useIsTest } = testMode;
 
 /** Toggles the test mode. */
-export function setIsTest() {
+export function toggleIsTest() {
   testMode.set(!testMode.get());
   emitMsg('istest_refresh', {});
 }

@@ -17,7 +17,7 @@ test("signing out wipes the login's homes, offline copies and secrets, and keeps
   expect(await phone.getAkuvoxPwd()).toBe('s3cret');
   // Both are still on their way to the store when the user signs out.
   void phone.setAkuvoxToken('t0ken');
-  phone.refreshDevicePartObj(home.family.devices[0]!.deviceId, { name: 'Renamed' });
+  phone.changeDeviceRecord(home.family.devices[0]!.deviceId, { name: 'Renamed' });
   await phone.signOut();
   phone.saveHomeNow();
 

@@ -28,5 +28,5 @@ export const disableBleState = () => writeAttribute(RADIO_OFF, 'true', WirelessV
 const readBleState = () => readAttribute(RADIO_OFF);
 
 /** Whether the device confirms that its radio is switched off. */
-export const getReadBleState = async (limit = 2000) =>
+export const confirmsRadioOff = async (limit = 2000) =>
   (await exchange(readBleState, BLEMsgCmd.CoapResp, limit, (reply) => exCoapRespData4Attr(reply, reverseBytes(RADIO_OFF.attr)))) === 'true';

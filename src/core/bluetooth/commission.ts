@@ -4,8 +4,8 @@ import type { NetAccessInfo } from '#/service/wireless';
 import { host } from '../host';
 import { BLEMsgCmd } from '../native/bluetooth';
 import { ServiceApi } from '../request/ServiceApi';
-import { disableBleState, getReadBleState } from './attributes';
-import { connectWithCallBack, disConnect, exchange, linkSignal, outcome, send, type BleOutcome } from './link';
+import { disableBleState, confirmsRadioOff } from './attributes';
+import { linkTo, disConnect, exchange, linkSignal, outcome, send, type BleOutcome } from './link';
 import { removeVQPrefix } from './names';
 import { getLast16BytesAsString, NOT_YET, removeIpPrefix, SUCCESS } from './payloads';
 import { attempt } from './radio';
@@ -69,7 +69,7 @@ async function join(id: string, netId: string, begin: (step: CommissionStep) => 
 async function switchRadioOff(signal: AbortSignal) {
   for (let pass = 0; pass < RADIO_OFF_PASSES && !signal.aborted; pass++) {
     await disableBleState();
-    if (signal.aborted || (await getReadBleState())) return;
+    if (signal.aborted || (await confirmsRadioOff())) return;
   }
 }
 
@@ -84,7 +84,7 @@ export async function configSingleDevice(name: string, netId: string, onStep?: (
     return { ...outcome(false, text), type: 'retry' };
   }
 
-  if (!(await connectWithCallBack(name))) return fail('未找到设备，请检查设备是否开启');
+  if (!(await linkTo(name))) return fail('未找到设备，请检查设备是否开启');
   try {
     await join(removeVQPrefix(name), netId, (step) => {
       if (signal.aborted) throw new Error('The link was dropped.');

@@ -74,10 +74,9 @@ function watchLink(serial: string) {
 }
 
 /** Links to a device and waits for its authorisation, for 4 to 32 s. The caller disconnects, also after a failure. */
-export async function connectWithCallBack(name: string, onSuccess?: (name: string) => unknown, onFailure?: (name: string) => unknown) {
+export async function linkTo(name: string) {
   const isLinked = !isReserved && (await openLink(name));
   if (isLinked) watchLink(removeVQPrefix(name));
-  (isLinked ? onSuccess : onFailure)?.(name);
   return isLinked;
 }
 

@@ -73,13 +73,13 @@ test('dropping the link ends a commissioning, which leaves the next link alone',
   const { phone, netId, finish, inHome } = await nearDevices();
   const abandoned = phone.configSingleDevice(nameOf(Serials.light), netId);
   phone.disConnect();
-  expect(await finish(phone.connectWithCallBack(nameOf(Serials.switch)))).toBe(true);
+  expect(await finish(phone.linkTo(nameOf(Serials.switch)))).toBe(true);
   expect([(await abandoned).status, inHome(Serials.light), await phone.checkBLEConnected()]).toEqual([false, false, true]);
 });
 
 test('Wi-Fi credentials, pass code, key pairing and identify reach the device', async () => {
   const { phone, finish, device } = await nearDevices();
-  await finish(phone.connectWithCallBack(nameOf(Serials.wifi)));
+  await finish(phone.linkTo(nameOf(Serials.wifi)));
   expect(await finish(phone.configDSMWifi('café', '密码1234'))).toBe(true);
   expect(await finish(phone.configWifi('x'.repeat(33), ''))).toBe(false);
   expect(await finish(phone.getPassCode())).toBe('1234');
@@ -90,7 +90,7 @@ test('Wi-Fi credentials, pass code, key pairing and identify reach the device', 
 
 test('a link that breaks ends the wait for an answer at once', async () => {
   const { phone, finish, device } = await nearDevices();
-  await finish(phone.connectWithCallBack(nameOf(Serials.wifi)));
+  await finish(phone.linkTo(nameOf(Serials.wifi)));
   device(Serials.wifi).manner = 'breaksLink';
   const began = Date.now();
   expect([await finish(phone.configDSMWifi('café', '1234', 30_000)), Date.now() - began < 1000]).toEqual([false, true]);
@@ -121,7 +121,7 @@ test.each([
     // Neither progress without a total nor another screen disturbs the transfer.
     if (percent === 2) phone.emitMsg('BLEMsg', { cmd: BLEMsgCmd.SelfSendOTADoing, data: '7' });
     phone.disConnect();
-    void phone.connectWithCallBack(nameOf(Serials.switch));
+    void phone.linkTo(nameOf(Serials.switch));
   });
   expect(await finish(upgrade)).toEqual({ status: msg === '升级成功', msg });
   expect([reported, await phone.checkBLEConnected()]).toEqual([percents, false]);

@@ -26,7 +26,7 @@ export const checkDeviceScanned = async (name: string) => String((await attempt(
 export const getAllDevicesRssi = async () => new Map(Object.entries((await bleBridge()?.getAllDevicesRssi()) ?? {}));
 
 /** Whether the running scan sees the device within 10 s. */
-export const getSecondConfigResult = async (device: string) =>
+export const isSeenByScan = async (device: string) =>
   (await waitFor({ on: 'BLEScanResult', until: ({ name }) => (name && isSameDevice(name, device)) || undefined, limit: 10_000 })) ?? false;
 
 /** The advertisement with which a device returns unconfigured after a reset, or null after a minute. Needs a running scan. */

@@ -1,6 +1,6 @@
 // The short procedures. All but `resetDevice` work on a link that the caller has opened, and leave it open.
 import { BLEMsgCmd } from '../native/bluetooth';
-import { connectWithCallBack, disConnect, exchange, linkSignal, outcome, pause, send } from './link';
+import { linkTo, disConnect, exchange, linkSignal, outcome, pause, send } from './link';
 import { passCodeIn, SUCCESS, wifiMessage } from './payloads';
 
 const USUAL_LIMIT = 3000;
@@ -34,7 +34,7 @@ export async function getPassCode(limit = USUAL_LIMIT) {
 export async function resetDevice(name: string) {
   const signal = linkSignal();
   try {
-    if (!(await connectWithCallBack(name))) return outcome(false, '连接蓝牙失败');
+    if (!(await linkTo(name))) return outcome(false, '连接蓝牙失败');
     await send(BLEMsgCmd.Reset);
     await pause(200);
     return outcome(true, '重置成功');

@@ -40,14 +40,14 @@ const retry = createBackoff({ firstMs: 300, longestMs: 30_000 });
 let receivingPushes = false;
 
 /** Whether a part of the home is waiting to be reloaded. */
-export const needRefreshVal = () => stale.size > 0;
+export const isHomeStale = () => stale.size > 0;
 
 /** Marks the whole home as stale, because pushes may have been missed. */
-export const setNeedRefreshVal = () => void stale.add('mainPage').add('values');
+export const markHomeStale = () => void stale.add('mainPage').add('values');
 
 export function pushesStopped() {
   receivingPushes = false;
-  setNeedRefreshVal();
+  markHomeStale();
 }
 
 export function pushesResumed() {

@@ -88,7 +88,7 @@ test('an offline start shows the cached home; back online, it reconnects at once
   expect(phone.getDeviceList()).toHaveLength(home.family.devices.length);
   expect(phone.getSceneList()).toHaveLength(before.getSceneList().length);
   expect(phone.getCurFunVal(deviceId, 'bright')).toBe(values.bright);
-  await soon(phone.needRefreshVal).toBe(true);
+  await soon(phone.isHomeStale).toBe(true);
 
   const now = Date.now();
   onTestFinished(() => void vi.useRealTimers());

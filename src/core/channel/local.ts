@@ -7,8 +7,8 @@ import { list, record, text } from '../request/readers';
 import { getHomeId } from '../account/session';
 import { getHostControlStatus } from '../storage/settings';
 import { useBusValue } from '../events/useBusValue';
-import { exSocketDeviceFunChangeData } from '../home/control';
-import { catchUp, setNeedRefreshVal } from './catchUp';
+import { takeDeviceReport } from '../home/control';
+import { catchUp, markHomeStale } from './catchUp';
 import { notifyPanel } from './panel';
 import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
@@ -96,7 +96,7 @@ function close() {
   if (!registered) return;
   setRegistered(false);
   // Cloud pushes for the host's devices were ignored until now, and the connection may have been dead for some time.
-  setNeedRefreshVal();
+  markHomeStale();
   catchUp();
 }
 
@@ -151,7 +151,7 @@ function onFrame(data: unknown) {
 
 function storePushedValues(deviceId: string, values: { funNo: string; funVal: unknown }[]) {
   const funs = Object.fromEntries(values.map(({ funNo, funVal }) => [funNo, funVal]));
-  exSocketDeviceFunChangeData({ deviceId, funs });
+  takeDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 }
 

@@ -3,14 +3,14 @@ import { emitMsg } from '../events/bus';
 import { tellChanged } from '../events/changes';
 import { checkParseJson } from '../format/check';
 import type { Reply } from '../request/client';
-import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, updatePartDeviceListRunCache } from '../home/devices';
+import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
-import { delScene, exSocketSceneFunChangeData } from '../home/scenes';
+import { delScene, takeSceneResult } from '../home/scenes';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, markHome } from '../account/session';
-import { exSocketDeviceFunChangeData } from '../home/control';
+import { takeDeviceReport } from '../home/control';
 import { localIdOf } from './local';
 import { panelOf, notifyPanel } from './panel';
 
@@ -39,7 +39,7 @@ const withPayload =
 const storePushedValues = withPayload(record({ deviceId: text, funs: anyObject }, 'deviceId', 'funs'), ({ deviceId, funs }) => {
   // Playback state comes only from the cloud, even for a device on the local host.
   if (!getHomeId() || (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs))) return;
-  exSocketDeviceFunChangeData({ deviceId, funs });
+  takeDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 });
 
@@ -72,7 +72,7 @@ function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boole
   if (!getDeviceCacheByDeviceId(uuid)) return deviceListCache.expectWith(uuid, { online });
   if (Date.now() - burst.since > ONLINE_BURST.ms) burst = { since: Date.now(), count: 0 };
   if (burst.count++ < ONLINE_BURST.maxEvents) updateDeviceCache({ uuid, online });
-  else updatePartDeviceListRunCache([{ uuid, online }]);
+  else mergeDevices([{ uuid, online }]);
 }
 
 /** Events about the home that the connection is registered for. */
@@ -81,7 +81,7 @@ const homeHandlers: Record<string, Handler> = {
     emitMsg('deviceFunChange', payload);
     storePushedValues(payload);
   },
-  sceneFunChange: withPayload(record({ sceneId: text, funs: anyObject }, 'sceneId', 'funs'), exSocketSceneFunChangeData),
+  sceneFunChange: withPayload(record({ sceneId: text, funs: anyObject }, 'sceneId', 'funs'), takeSceneResult),
   device_modify: withPayload(record({ deviceId: text, modifyType: number }, 'deviceId'), ({ deviceId, modifyType }, all) => {
     if (modifyType !== DELETED) return deviceId && deviceModified(deviceId, all);
     delDevice(deviceId);

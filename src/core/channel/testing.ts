@@ -115,9 +115,7 @@ export type LivePhone = Awaited<ReturnType<typeof startLivePhone>>;
 
 /** Waits until the cloud channel is registered and no request is pending. */
 export const settled = (phone: LivePhone) =>
-  soon(() => phone.isRegistered() && !phone.needRefreshVal() && !hasPendingRequest(phone.line.url) && phone.line.quietFor() > 50).toBe(
-    true,
-  );
+  soon(() => phone.isRegistered() && !phone.isHomeStale() && !hasPendingRequest(phone.line.url) && phone.line.quietFor() > 50).toBe(true);
 
 /** A phone that shows the family's home. */
 export async function livePhone(home: LiveHome, options: Options = {}) {

@@ -105,7 +105,7 @@ function applyHeldValueOnTimeout(deviceId: string, funNo: string, hold: Hold) {
 }
 
 /** Stores the values that either channel has pushed. */
-export function exSocketDeviceFunChangeData({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
+export function takeDeviceReport({ deviceId, funs }: { deviceId?: string | number; funs?: Record<string, unknown> | null }) {
   if (!deviceId || !funs) return;
   const id = String(deviceId);
   const passed = Object.entries(funs).filter(([funNo, value]) => !holds.size || passesHold(id, funNo, value));

@@ -45,16 +45,17 @@ export function updateDeviceCache(given: DeviceRecord | null | undefined, { skip
 }
 
 /** Updates some fields of a device. For an unknown device they are remembered until its record arrives. */
-export function refreshDevicePartObj(uuid: string, part: Partial<DeviceRecord>, merging?: Merging) {
+export function changeDeviceRecord(uuid: string, part: Partial<DeviceRecord>, merging?: Merging) {
   if (deviceListCache.get(uuid)) updateDeviceCache({ ...part, uuid }, merging);
   else deviceListCache.expectWith(uuid, part);
 }
 
-export const refreshDevicePartObjWithOutVal = (uuid: string, part: Partial<DeviceRecord>, skipSaving = false) =>
-  refreshDevicePartObj(uuid, part, { skipValues: true, skipSaving });
+/** The same without taking function values from it. */
+export const changeRecordOnly = (uuid: string, part: Partial<DeviceRecord>, skipSaving = false) =>
+  changeDeviceRecord(uuid, part, { skipValues: true, skipSaving });
 
 /** Merges the devices that came with a page's response. Emits no event and does not save. */
-export function updatePartDeviceListRunCache(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
+export function mergeDevices(devices: readonly (DeviceRecord | undefined)[] | undefined, asOf?: number) {
   for (const device of devices ?? []) {
     if (!device?.uuid) continue;
     if (asOf !== CACHE_TIMESTAMP || !deviceListCache.get(device.uuid)) deviceListCache.merge(device, asOf);

@@ -4,7 +4,7 @@ import { cacheEntry } from '../request/offlineFirst';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
 import { useBusValue } from '../events/useBusValue';
-import { deviceListCache, updatePartDeviceListRunCache } from './devices';
+import { deviceListCache, mergeDevices } from './devices';
 import { getScene, sceneListCache, updateScenesCache } from './scenes';
 import { storable } from './storable';
 import { CACHE_TIMESTAMP } from './values';
@@ -30,7 +30,7 @@ export function mergeUnknownScenes(page: MainPageInfo, asOf: number) {
 export function readCachedMainPage() {
   const page = getLastMainPage();
   if (!page?.homeId) return undefined;
-  updatePartDeviceListRunCache(devicesOf(page), CACHE_TIMESTAMP);
+  mergeDevices(devicesOf(page), CACHE_TIMESTAMP);
   mergeUnknownScenes(page, CACHE_TIMESTAMP);
   if (page.weather) setSunTime(page.weather);
   return page;

@@ -43,7 +43,7 @@ test('devices are stored in chunks, come back in order, and one change writes on
   expect([chunksOf(phone.store), phone.store.settings.get('deviceListMapChunkCount_h')]).toEqual([[100, 20], '2']);
 
   const writes = vi.spyOn(phone.store.settings, 'set');
-  for (const desc of ['a', 'b', 'c']) phone.refreshDevicePartObj('790', { desc });
+  for (const desc of ['a', 'b', 'c']) phone.changeDeviceRecord('790', { desc });
   vi.advanceTimersByTime(1000);
   expect(writes.mock.calls.map(([key]) => key).filter((key) => key.includes('Chunk_'))).toEqual(['deviceListMapChunk_h_1']);
 
@@ -102,7 +102,7 @@ test('changes made during a download win over it', async () => {
   const phone = await phoneAtHome();
   phone.download(devices(3));
   const download = phone.deviceListCache.beginDownload();
-  phone.refreshDevicePartObj('900', { name: 'Renamed' });
+  phone.changeDeviceRecord('900', { name: 'Renamed' });
   phone.delDevice('899');
   phone.updateDeviceCache({ uuid: 'new' });
   download.finish(devices(2), { dropOthers: true });
@@ -112,8 +112,8 @@ test('changes made during a download win over it', async () => {
 test('a partial update of an unknown device creates no record, and is applied when the record arrives', async () => {
   const phone = await phoneAtHome();
   const download = phone.deviceListCache.beginDownload();
-  phone.refreshDevicePartObj('900', { properties: { ip: '10.0.0.2' } });
-  phone.refreshDevicePartObj('gone', { properties: {} });
+  phone.changeDeviceRecord('900', { properties: { ip: '10.0.0.2' } });
+  phone.changeDeviceRecord('gone', { properties: {} });
   expect(phone.getDeviceList()).toEqual([]);
   download.finish(devices(1), { dropOthers: true });
   expect(phone.getDeviceList()).toEqual([{ ...devices(1)[0], properties: { ip: '10.0.0.2' } }]);
@@ -122,14 +122,14 @@ test('a partial update of an unknown device creates no record, and is applied wh
 test('a home switch flushes pending saves, and switching back restores the last values', async () => {
   const phone = await phoneAtHome();
   phone.download(devices(1));
-  phone.refreshDevicePartObj('900', {
+  phone.changeDeviceRecord('900', {
     properties: { login_pwd: 'hunter2' },
     funList: [
       { funNo: 'switch', funVal: 'true' },
       { funNo: 'airplayPassword', funVal: 'hunter2' },
     ],
   });
-  phone.exSocketDeviceFunChangeData({ deviceId: '900', funs: { switch: 'false' } });
+  phone.takeDeviceReport({ deviceId: '900', funs: { switch: 'false' } });
   phone.setRoomListCache([{ uuid: 'f', name: 'Floor', rooms: [{ uuid: 'r', name: 'Room' }] }]);
   phone.setHomeId('other');
   expect([phone.getDeviceList(), phone.getDeviceFunValMap('900'), phone.getFloorUuidByRoomUuid('r')]).toEqual([[], {}, null]);
@@ -174,20 +174,20 @@ test.each<[string, boolean, [number, unknown, string][]]>([
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold }]);
   for (const [wait, bright, shown] of pushes) {
     vi.advanceTimersByTime(wait);
-    phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright } });
+    phone.takeDeviceReport({ deviceId: 'd', funs: { bright } });
     expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
   }
 });
 
 test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, string]>([
   ['the last value that it held back counts', () => {}, '36'],
-  ['an echo stays', (phone) => phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright: '40' } }), '40'],
+  ['an echo stays', (phone) => phone.takeDeviceReport({ deviceId: 'd', funs: { bright: '40' } }), '40'],
   ['a newer control stays', (phone) => phone.applyWrites('d', [{ funNo: 'bright', value: 50, hold: true }]), '50'],
   ['a deleted device gets no value', (phone) => phone.dropValues('d'), ''],
 ])('when a hold runs out, %s', async (_, meanwhile, shown) => {
   const phone = await phoneAtHome();
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
-  for (const bright of ['35', '36']) phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright } });
+  for (const bright of ['35', '36']) phone.takeDeviceReport({ deviceId: 'd', funs: { bright } });
   meanwhile(phone);
   vi.advanceTimersByTime(10_000);
   expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
@@ -202,7 +202,7 @@ test('a control can be only stored or only sent, and an equal push changes nothi
   await Promise.resolve();
   const heard = vi.fn<() => void>();
   phone.addListener('device_fun_vals_refresh', heard);
-  phone.exSocketDeviceFunChangeData({ deviceId: 'd', funs: { bright: 40 } });
+  phone.takeDeviceReport({ deviceId: 'd', funs: { bright: 40 } });
   await Promise.resolve();
   expect(phone.getDeviceFunValMap('d')).toBe(values);
   expect(heard).not.toHaveBeenCalled();
@@ -213,7 +213,7 @@ test('a silent merge emits no event but wakes subscribers', async () => {
   const [heard, woken] = [vi.fn<() => void>(), vi.fn<() => void>()];
   phone.addListener('device_fun_val_refresh_d', heard);
   phone.subscribe(['device_fun_val_refresh_d'], woken);
-  phone.updatePartDeviceListRunCache([{ uuid: 'd', funList: [{ funNo: 'switch', funVal: 'true' }] }]);
+  phone.mergeDevices([{ uuid: 'd', funList: [{ funNo: 'switch', funVal: 'true' }] }]);
   await vi.advanceTimersByTimeAsync(100);
   expect([heard.mock.calls.length, woken.mock.calls.length]).toEqual([0, 1]);
 });
@@ -245,7 +245,7 @@ test('scenes keep their order over restarts; a merged one comes first', async ()
   const phone = await phoneAtHome();
   phone.sceneListCache.beginDownload().finish([{ uuid: '3' }, { uuid: '1' }], {});
   phone.updateSceneCache({ uuid: '2' });
-  phone.exSocketSceneFunChangeData({ sceneId: '1', funs: { result: '2' } });
+  phone.takeSceneResult({ sceneId: '1', funs: { result: '2' } });
   phone.saveHomeNow();
   expect((await phoneAtHome(phone.store)).getSceneList()).toEqual([{ uuid: '2' }, { uuid: '3' }, { uuid: '1', status: 2 }]);
 });

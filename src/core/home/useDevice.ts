@@ -35,14 +35,3 @@ export function useDeviceList(roomId?: Id, categoryId?: Id) {
 export function useWirelessDeviceList(typeId: Id) {
   return useAllDevices().filter(({ appDeviceTypeId }) => !!typeId && fits(typeId, appDeviceTypeId));
 }
-
-function suitsIntercom({ categoryId, pageType }: DeviceRecord, isNewPatch: boolean) {
-  if (categoryId === CategoryEnum.light) return !['light_control', 'light_control_lt', 'multi_light'].includes(pageType ?? '');
-  if (categoryId === CategoryEnum.air_con) return pageType === 'defaultaircon';
-  if (categoryId === CategoryEnum.floor_heat || categoryId === CategoryEnum.fresh_air) return isNewPatch;
-  return categoryId === CategoryEnum.curtain || categoryId === CategoryEnum.music;
-}
-
-/** The devices that an intercom panel can show. Its newer firmware supports more categories. */
-export const getAkubelaCategoryIdDeviceList = (isNewPatch: boolean) =>
-  getDeviceList().filter((device) => suitsIntercom(device, isNewPatch));

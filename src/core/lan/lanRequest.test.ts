@@ -21,7 +21,7 @@ async function start() {
 
 test('a request goes direct on the same network, or when the service has no relay', async () => {
   const { phone } = await start();
-  const direct = () => ['192.168.1.200', '192.168.2.200'].map(phone.checkIsSameNetwork);
+  const direct = () => ['192.168.1.200', '192.168.2.200'].map(phone.goesDirect);
   expect(direct()).toEqual([false, false]);
   phone.setGlobalNetInfo(wifi('192.168.1.23'));
   expect(direct()).toEqual([true, false]);
@@ -67,7 +67,7 @@ test.each(['', 'OK', '<s:Envelope/>'])('a 200 with the body %j is a success, and
   const ask = { body: '<Play/>', headers: { 'Content-Type': 'text/xml' }, query: { id: 'a&b' }, timestamp: false };
   expect(await phone.lanRequest(device, '/Control', ask)).toEqual({ ok: true, road: 'direct', text: body, json: {} });
   expect(received).toEqual([['POST', '/Control?id=a%26b', 'text/xml', '<Play/>']]);
-  expect(phone.checkIsSameNetwork(device.ip)).toBe(true);
+  expect(phone.goesDirect(device.ip)).toBe(true);
   expect(await phone.thirdGet(`http://${device.ip}:${device.port}/`)).toBe(body);
 });
 

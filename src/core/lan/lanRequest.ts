@@ -34,15 +34,15 @@ export type LanReply = {
 const relayed = new Set<string>();
 
 /** With `false`, the next request to the address may go directly again. */
-export function setForceUseHttpReq(ip: string, force = true) {
-  if (force) relayed.add(ip);
+export function setRelayed(ip: string, relay = true) {
+  if (relay) relayed.add(ip);
   else relayed.delete(ip);
 }
 
 const networkOf = (ip: string) => ip.split('.', 3).join('.');
 
 /** Whether to send requests to this address directly rather than through the relay. */
-export function checkIsSameNetwork(ip: string) {
+export function goesDirect(ip: string) {
   if (!globalData.supportHttpPost) return true;
   const own = netInfo.isConnected && netInfo.type === 'wifi' && netInfo.details?.ipAddress;
   return !!own && !relayed.has(ip) && networkOf(ip) === networkOf(own);
@@ -62,7 +62,7 @@ function replyOf(road: LanReply['road'], { obj: text = '', fault }: { obj?: stri
 
 /** Sends a request to a device on the home network, directly or through the service's relay. Never rejects. */
 export async function lanRequest({ ip = '', port }: LanDevice, path: string, { body, directOnly, loading, ...ask }: LanOptions = {}) {
-  const road = directOnly || checkIsSameNetwork(ip) ? 'direct' : 'relay';
+  const road = directOnly || goesDirect(ip) ? 'direct' : 'relay';
   const url = lanUrl(ip, port, path);
   if (!url) return replyOf(road, { fault: 'address' });
   const method = ask.method ?? (body === undefined ? 'GET' : 'POST');
@@ -73,7 +73,7 @@ export async function lanRequest({ ip = '', port }: LanDevice, path: string, { b
       return replyOf(road, await overRelay(request, ask));
     }
     const { obj, fault } = await askThird(routed(url), { ...ask, method, ...(typeof body === 'string' ? { text: body } : { json: body }) });
-    if (fault && fault !== 'aborted' && !directOnly) setForceUseHttpReq(ip);
+    if (fault && fault !== 'aborted' && !directOnly) setRelayed(ip);
     return replyOf(road, { obj, fault: fault === 'stale' ? 'status' : fault });
   });
 }

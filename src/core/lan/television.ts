@@ -3,7 +3,7 @@ import { checkParseInt } from '../format/check';
 import { globalData } from '../globals';
 import { host } from '../host';
 import { flag, list, record, text, textOrNumber, type Reader } from '../request/readers';
-import { lanRequest, setForceUseHttpReq } from './lanRequest';
+import { lanRequest, setRelayed } from './lanRequest';
 
 const whole: Reader<number> = (value) => (textOrNumber(value) === undefined ? undefined : checkParseInt(value));
 
@@ -82,7 +82,7 @@ export async function askTelevision<Name extends TvQuery>(
   const { result, error } = reply.json;
   if (Array.isArray(result)) return (read(result[0]) ?? read([])) as TvAnswer<Name> | undefined;
   // It did answer, so the direct way works.
-  if (error && reply.road === 'direct') setForceUseHttpReq(address, false);
+  if (error && reply.road === 'direct') setRelayed(address, false);
   const reason = Array.isArray(error) ? text(error[1]) : undefined;
   if (!silent && !alwaysSilent) host.toast(reason || host.text('sonytv_error'));
   return undefined;

@@ -21,7 +21,7 @@ test("a camera's page gets its credentials in order, with defaults for missing o
   const [preview, opened] = [spy(), spy()];
   const access = { appKey: 'key', token: 'secret', serialNo: 'C1', cameraIndex: 'first' };
   const phone = await phoneThatHears(access, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
-  await phone.toYsBridgePage({ uuid: '7', name: 'Porch', pageType: 'yscamera' }, opened);
+  await phone.openNativePage({ uuid: '7', name: 'Porch', pageType: 'yscamera' }, opened);
   expect(texts(preview.mock.calls[0])).toEqual(['key', '0', 'secret', 'home', '7', 'C1', '1', 'Porch', '600']);
   expect(opened).toHaveBeenCalledOnce();
 });
@@ -29,7 +29,7 @@ test("a camera's page gets its credentials in order, with defaults for missing o
 test('a camera that the service does not know opens nothing', async () => {
   const [preview, opened] = [spy(), spy()];
   const phone = await phoneThatHears(null, { bridges: { YsBridge: { initLibAndTokenAndPreview: preview } } });
-  await phone.toYsBridgePage({ uuid: '7', pageType: 'yscamera' }, opened);
+  await phone.openNativePage({ uuid: '7', pageType: 'yscamera' }, opened);
   expect([preview.mock.calls, opened.mock.calls]).toEqual([[], []]);
 });
 
@@ -43,12 +43,12 @@ test.each([
 ] as const)('on %s an %s is reached by %s', async (os, pageType, operation, given) => {
   const reach = spy();
   const phone = await phoneThatHears(unit, { os, bridges: { AkuvoxBridge: { [operation]: reach } } });
-  await phone.toYsBridgePage({ uuid: '7', pageType });
+  await phone.openNativePage({ uuid: '7', pageType });
   expect(texts(reach.mock.calls[0])).toEqual(given);
 });
 
 test('a failed call hides the loading overlay and shows the reason', async () => {
   const phone = await phoneThatHears(unit, { bridges: { AkuvoxBridge: { makeCall: (_sip, _place, _done, fail) => fail('busy') } } });
-  await phone.toYsBridgePage({ uuid: '7', pageType: 'akuvoxin' });
+  await phone.openNativePage({ uuid: '7', pageType: 'akuvoxin' });
   expect(phone.screen).toEqual({ loading: 0, toasts: [{ text: 'innerCall_fail:busy', place: 'center' }] });
 });

@@ -80,7 +80,7 @@ const launchers = new Map<string, ['YsBridge' | 'AkuvoxBridge', (device: DeviceR
 ]);
 
 /** `onOpened` is called once the native page was requested, or the user was told that it isn't available. A failed request shows a toast. */
-export async function toYsBridgePage(device: DeviceRecord, onOpened?: () => void) {
+export async function openNativePage(device: DeviceRecord, onOpened?: () => void) {
   const launcher = launchers.get(device.pageType ?? '');
   if (!launcher) return;
   const [bridge, launch] = launcher;

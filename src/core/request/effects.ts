@@ -2,14 +2,14 @@ import type { Operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import type { Effect } from './call';
 import { checkTrueOrFalse } from '../format/check';
-import { refreshDevicePartObj, updatePartDeviceListRunCache } from '../home/devices';
+import { changeDeviceRecord, mergeDevices } from '../home/devices';
 import { readDevice, readProperties } from '../home/readRecords';
 import { getRoomListFromCache } from '../home/rooms';
 import { updateScenesCache } from '../home/scenes';
 
 type Updating = Extract<Operations[keyof Operations], { updates: string }>;
 
-const change = (deviceId: unknown, part: Partial<DeviceRecord>) => refreshDevicePartObj(String(deviceId), part);
+const change = (deviceId: unknown, part: Partial<DeviceRecord>) => changeDeviceRecord(String(deviceId), part);
 
 const nameOfRoom = (roomId: unknown) =>
   getRoomListFromCache()
@@ -28,8 +28,7 @@ export const effects: { [Name in Updating['updates']]: Effect<Extract<Updating, 
   'device.props': (answer, { deviceId }) =>
     answer?.props &&
     change(deviceId, { properties: readProperties(Object.fromEntries(answer.props.map(({ key, value }) => [key, value]))) }),
-  'device.wireless': (answer, _, asOf) =>
-    updatePartDeviceListRunCache([...(answer?.deviceList ?? []), ...(answer?.groupList ?? [])].map(readDevice), asOf),
-  'device.children': (answer, _, asOf) => updatePartDeviceListRunCache(answer?.deviceList?.map(readDevice), asOf),
+  'device.wireless': (answer, _, asOf) => mergeDevices([...(answer?.deviceList ?? []), ...(answer?.groupList ?? [])].map(readDevice), asOf),
+  'device.children': (answer, _, asOf) => mergeDevices(answer?.deviceList?.map(readDevice), asOf),
   'device.scenes': (lists, _, asOf) => updateScenesCache([...(lists?.sceneList ?? []), ...(lists?.linkSceneList ?? [])], false, asOf),
 };

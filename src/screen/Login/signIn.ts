@@ -1,6 +1,6 @@
 import { toast } from '#/common/ask/toast';
 import { showFailure, type Reply } from '#/core/request/client';
-import { syncMemberIdToNative } from '#/core/account/member';
+import { fetchMember } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getToken, setToken } from '#/core/account/session';
 import { textNow, type TextKey } from '#/locales/text';
@@ -27,7 +27,7 @@ export function failed(reply: Reply) {
 /** With the token stored, the root swaps the sign-in screens for the tabs. */
 export async function enter(token: string) {
   await setToken(token);
-  await syncMemberIdToNative();
+  await fetchMember();
   if (getToken() === token) toast(textNow('login_success'));
 }
 

@@ -1,5 +1,5 @@
 // The native widget bridge keeps the records. The app keeps no copy.
-import { syncMemberIdToNative } from '#/core/account/member';
+import { fetchMember } from '#/core/account/member';
 import { getMemberId } from '#/core/account/session';
 import { WidgetUtil } from '#/core/native/WidgetUtil';
 import { bridge } from '#/platform/bridges';
@@ -7,7 +7,7 @@ import { storedConfig, widgetIdOf, type WidgetConfig, type WidgetKind, type Widg
 
 /** Empty when it is neither stored nor can be fetched. */
 async function findMemberId() {
-  if (!getMemberId()) await syncMemberIdToNative();
+  if (!getMemberId()) await fetchMember();
   return getMemberId();
 }
 

@@ -5,7 +5,7 @@ import { defaultErrorToastMsg } from '../../request/client';
 import type { Fields } from '../../request/http';
 import { number, record, text } from '../../request/readers';
 import { getAkuvoxPwd, getAkuvoxToken, getAkuvoxUser, setAkuvoxToken } from '../../storage/settings';
-import { lanRequest, setForceUseHttpReq, type LanOptions, type LanReply } from '../lanRequest';
+import { lanRequest, setRelayed, type LanOptions, type LanReply } from '../lanRequest';
 
 const PORT = 8080;
 const LOGIN_EXPIRED = -100;
@@ -56,7 +56,7 @@ async function ask(ip: string, path: string, request: LanOptions) {
   if (succeeded(reply)) return reply.json.data;
   if (isExpired(reply)) {
     void logIn(ip, { directOnly: reply.road === 'direct', silent: true });
-    if (reply.road === 'direct') setForceUseHttpReq(ip);
+    if (reply.road === 'direct') setRelayed(ip);
   }
   return fail(reply, request);
 }

@@ -62,10 +62,10 @@ test('a refused login and a host that is gone show their messages', async () => 
   await expect(phone.akuvoxLogin(ip)).rejects.toThrow('Wrong');
   await expect(phone.saveRooms('192.168.1.61', [])).rejects.toThrow('http_error');
   expect(phone.screen.toasts.map(({ text }) => text)).toEqual(['Wrong user name or password', 'http_error_akuvox2']);
-  expect([ip, '192.168.1.61'].map(phone.checkIsSameNetwork)).toEqual([true, false]);
+  expect([ip, '192.168.1.61'].map(phone.goesDirect)).toEqual([true, false]);
 });
 
 test('a new id follows the highest one', async () => {
-  const { sortAndNewId } = await startPhone({ load });
-  expect([sortAndNewId([]), sortAndNewId(['3', '10', '2'])]).toEqual([1, 11]);
+  const { nextId } = await startPhone({ load });
+  expect([nextId([]), nextId(['3', '10', '2'])]).toEqual([1, 11]);
 });

@@ -1,6 +1,6 @@
 import { category, type CategoryDetailInfo } from '#/service/category';
 import { call, type CallOptions } from '../call';
-import { updatePartDeviceListRunCache } from '../../home/devices';
+import { mergeDevices } from '../../home/devices';
 import { readCategoryDetail } from '../../home/readPages';
 import { storable } from '../../home/storable';
 import { offlineFirst, cacheEntry } from '../offlineFirst';
@@ -18,7 +18,7 @@ const getCategoryDetail: Operation<typeof category.getCategoryDetail> = (fields,
     read: readCategoryDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {
-      updatePartDeviceListRunCache(detail.deviceList, asOf);
+      mergeDevices(detail.deviceList, asOf);
       entry.write({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },
   });

@@ -2,7 +2,7 @@ import { main, UnitType, type MainPageInfo, type MainPageUnit, type UnitList } f
 import { call, type CallOptions } from '../call';
 import type { Reply } from '../client';
 import { globalData } from '../../globals';
-import { getDeviceList, updatePartDeviceListRunCache } from '../../home/devices';
+import { getDeviceList, mergeDevices } from '../../home/devices';
 import { retryIfTransportFailed } from '../../home/loadFailure';
 import { devicesOf, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { readMainPage } from '../../home/readPages';
@@ -23,7 +23,7 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
   setHomeId(String(page.homeId ?? ''));
   // After a failure the stored floors stay.
   if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
-  updatePartDeviceListRunCache(devicesOf(page), asOf);
+  mergeDevices(devicesOf(page), asOf);
   mergeUnknownScenes(page, asOf);
   void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
   void refreshScenesCache(true, page.homeSyncTime?.scene);

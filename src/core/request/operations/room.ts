@@ -1,7 +1,7 @@
 import type { LayerRoomList, RoomRecord } from '#/service/records';
 import { room, type RoomDetail } from '#/service/room';
 import { call, type CallOptions } from '../call';
-import { updatePartDeviceListRunCache } from '../../home/devices';
+import { mergeDevices } from '../../home/devices';
 import { readRoomDetail } from '../../home/readPages';
 import { readFloors, readRoom } from '../../home/readRecords';
 import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
@@ -47,7 +47,7 @@ const getRoomDetail: Operation<typeof room.getRoomDetail> = (fields, options) =>
     read: readRoomDetail,
     cached: () => [entry.read()].find((cached) => cached?.deviceList?.length),
     store(detail, asOf) {
-      updatePartDeviceListRunCache(detail.deviceList, asOf);
+      mergeDevices(detail.deviceList, asOf);
       updateScenesCache([...(detail.sceneList ?? []), ...(detail.linkSceneList ?? [])], false, asOf);
       entry.write({ ...detail, deviceList: detail.deviceList?.map(storable) });
     },

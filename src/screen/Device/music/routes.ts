@@ -7,5 +7,5 @@ type Params = {
 
 export const routes: Rows<Params> = {
   MusicDetail: { screen: () => import('./nowPlaying/MusicDetail') },
-  VoiceSetting: { title: ['fixed', 'setting'], screen: () => import('./VoiceSetting') },
+  VoiceSetting: { title: ['fixed', 'setting'], screen: () => import('./SoundSettings') },
 };

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tickResync, type Resync } from '#/device/musicClock';
-import { covertCurTimeSec } from '#/device/musicInfo';
+import { reportedSeconds } from '#/device/musicInfo';
 import { musicKind } from '#/device/musicKinds';
 import type { DeviceRecord } from '#/service/records';
 import { musicControl } from './musicControl';
@@ -16,7 +16,7 @@ export function useReportedPosition(device: DeviceRecord) {
   useEffect(() => {
     if (device.pageType && inFront) sync();
   }, [device.uuid, device.pageType, inFront, song, syncedPlay]);
-  return { song, plays, inFront, duration: info.duration, reported: covertCurTimeSec(device, values, info.duration) };
+  return { song, plays, inFront, duration: info.duration, reported: reportedSeconds(device, values, info.duration) };
 }
 
 /** The playback clock, in seconds. Its caller renders every second, so call it in the component that shows the time. */

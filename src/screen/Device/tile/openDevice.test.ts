@@ -8,7 +8,7 @@ const app = vi.hoisted(() => {
     push: spy(),
     topRoute: spy(),
     close: spy(),
-    toYsBridgePage: vi.fn<(device: unknown, opened: () => void) => void>(),
+    openNativePage: vi.fn<(device: unknown, opened: () => void) => void>(),
   };
 });
 vi.mock('#/navigation/goTo', () => app);
@@ -33,11 +33,11 @@ test('a camera that is being opened takes no second press, until it is open or 1
     vi.advanceTimersByTime(ms);
     open({ uuid: '8', pageType: 'yscamera' });
     await vi.dynamicImportSettled();
-    return app.toYsBridgePage.mock.calls.length;
+    return app.openNativePage.mock.calls.length;
   }
   expect([await launchesAfter(0), await launchesAfter(1499), await launchesAfter(1)]).toEqual([1, 1, 2]);
   expect(app.close).not.toHaveBeenCalled();
-  app.toYsBridgePage.mock.lastCall![1]();
+  app.openNativePage.mock.lastCall![1]();
   expect([await launchesAfter(0), app.close.mock.calls.length]).toEqual([3, 1]);
   // The first one never reported.
   vi.advanceTimersByTime(1500);

@@ -32,7 +32,7 @@ function open(destination: Destination | undefined, device: DeviceRecord, onOpen
       waiting.close();
       onOpened?.();
     };
-    void import('#/core/native/nativePages').then(({ toYsBridgePage }) => toYsBridgePage(device, opened), tellNotLoaded);
+    void import('#/core/native/nativePages').then(({ openNativePage }) => openNativePage(device, opened), tellNotLoaded);
   } else if (destination === 'partnerPanel') {
     const isDark = getScheme() === 'dark';
     void import('#/partner/loader/openPanel')

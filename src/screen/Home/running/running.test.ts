@@ -46,7 +46,7 @@ describe('the way back', () => {
     vi.useFakeTimers();
     phone.setHomeId('A');
     const categories = { a: LIGHT, b: LIGHT, c: COOLING };
-    phone.updatePartDeviceListRunCache(Object.entries(categories).map(([uuid, categoryId]) => ({ uuid, categoryId })));
+    phone.mergeDevices(Object.entries(categories).map(([uuid, categoryId]) => ({ uuid, categoryId })));
     for (const uuid of Object.keys(categories)) phone.applyWrites(uuid, [{ funNo: 'switch', value: true }]);
     const count = phone.createCounter();
     const chipsAfter = (ms: number) => {

@@ -35,7 +35,7 @@ export function Seats({ uuid, state, command, whileOn }: CarProps & { whileOn: (
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const t = useText();
-  const wheel = !state.steeringWheelHeater;
+  const wheelIsWarm = !!state.steeringWheelHeater;
   const placed = ([x, y]: readonly [number, number]) => [styles.key, { left: size(x - KEY / 2), top: size(y - KEY / 2) }];
   return (
     <View style={styles.car}>
@@ -43,13 +43,15 @@ export function Seats({ uuid, state, command, whileOn }: CarProps & { whileOn: (
       <Press
         role="switch"
         aria-label={`${t('heat1')}: ${t('steering_wheel')}`}
-        aria-checked={!wheel}
+        aria-checked={wheelIsWarm}
         style={placed([143, 330])}
         onPress={() =>
-          whileOn(() => command(() => ServiceApi.setSteeringWheelHeat({ uuid, status: wheel }), { steeringWheelHeater: wheel }))
+          whileOn(() =>
+            command(() => ServiceApi.setSteeringWheelHeat({ uuid, status: !wheelIsWarm }), { steeringWheelHeater: !wheelIsWarm }),
+          )
         }
       >
-        <AppIcon name="tesla_steering_wheel_heating" size={size(48)} color={wheel ? theme.unheated : theme.heated} />
+        <AppIcon name="tesla_steering_wheel_heating" size={size(48)} color={wheelIsWarm ? theme.heated : theme.unheated} />
       </Press>
       {seats.map(({ field, index, at, side }) => {
         const now = state[field] ?? 0;

@@ -3,13 +3,14 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { emitMsg } from '#/core/events/bus';
-import { getAkubelaCategoryIdDeviceList } from '#/core/home/useDevice';
+import { getDeviceList } from '#/core/home/devices';
 import * as panel from '#/core/lan/intercom/operations';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
-import { sortAndNewId } from '#/core/lan/intercom/rooms';
+import { nextId } from '#/core/lan/intercom/rooms';
 import { intercomAddress } from '#/core/lan/intercom/session';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { suitsIntercom } from '#/device/intercom';
 import { deviceEntries, sceneEntries, withRooms } from '#/device/intercomAdding';
 import { getIsNewPatch } from '#/core/lan/intercom/firmware';
 import { textNow } from '#/locales/text';
@@ -75,7 +76,8 @@ const mapped = (deviceId: string, mapType: number, maps: readonly { akuvoxKey: s
 /** The home's devices that this panel can show. */
 export async function offeredDevices(deviceId: string) {
   await intercomAddress(deviceId);
-  return getAkubelaCategoryIdDeviceList(getIsNewPatch());
+  const isNewPatch = getIsNewPatch();
+  return getDeviceList().filter((device) => suitsIntercom(device, isNewPatch));
 }
 
 export async function addDevices(deviceId: string, chosen: readonly DeviceRecord[]) {
@@ -165,7 +167,7 @@ export const saveRoom = (deviceId: string, name: string, id?: IntercomRoom['id']
   changeRooms(deviceId, (rooms) =>
     id !== undefined && rooms.some((room) => isSame(room.id, id))
       ? rooms.map((room) => (isSame(room.id, id) ? { ...room, name } : room))
-      : [...rooms, { id: sortAndNewId(rooms.map((room) => String(room.id))), name, isDefault: 0 }],
+      : [...rooms, { id: nextId(rooms.map((room) => String(room.id))), name, isDefault: 0 }],
   );
 
 export const removeRoom = (deviceId: string, id: IntercomRoom['id']) =>

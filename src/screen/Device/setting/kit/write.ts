@@ -2,7 +2,7 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { changeDeviceConfig } from '#/core/home/config';
 import { applyWrites } from '#/core/home/control';
-import { getDeviceCacheByDeviceId, refreshDevicePartObjWithOutVal } from '#/core/home/devices';
+import { getDeviceCacheByDeviceId, changeRecordOnly } from '#/core/home/devices';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
@@ -46,6 +46,6 @@ export async function writeSetting(deviceId: string | undefined, road: Road, val
     ? configure(deviceId, key, value)
     : isAccepted(ServiceApi.updateDeviceProperty({ deviceId, key, val: value })));
   const device = getDeviceCacheByDeviceId(deviceId);
-  if (accepted && device) refreshDevicePartObjWithOutVal(deviceId, { properties: { ...device.properties, [key]: value } });
+  if (accepted && device) changeRecordOnly(deviceId, { properties: { ...device.properties, [key]: value } });
   return accepted;
 }

@@ -17,9 +17,9 @@ const types = [
 ] as const;
 
 /** Nothing when the user went back. */
-export const askNetworkType = () => show<NetworkType>((close) => <SelecNetwork onSelect={close} />).answer;
+export const askNetworkType = () => show<NetworkType>((close) => <NetworkTypeSheet onSelect={close} />).answer;
 
-function SelecNetwork({ onSelect }: { onSelect: (type?: NetworkType) => void }) {
+function NetworkTypeSheet({ onSelect }: { onSelect: (type?: NetworkType) => void }) {
   const styles = useStyles();
   const t = useText();
   const [chosen, setChosen] = useState<NetworkType>('wired');

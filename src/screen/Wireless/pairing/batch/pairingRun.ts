@@ -54,7 +54,7 @@ async function commission({ id, bleName }: PairingDevice, { netId, signal, onSta
   const first = await tryOnce();
   if (first.type !== 'retry' || signal.aborted) return first;
   onState(id, { status: 'pairing', step: '尝试重连中...', progress });
-  const seenAgain = BLEUtil.getSecondConfigResult(bleName);
+  const seenAgain = BLEUtil.isSeenByScan(bleName);
   await pause(1000);
   const isOnAir = (await BLEUtil.checkDeviceScanned(bleName)) || (await seenAgain);
   return isOnAir && !signal.aborted ? tryOnce() : first;

@@ -29,7 +29,7 @@ export async function connectGatewayRadio(
 
   const radio = await ServiceApi.getHostWirelessConfigInfoBySn({ id }).catch(() => undefined);
   if (signal.aborted) return undefined;
-  if (!radio?.moduleSn || !(await BLEUtil.connectWithCallBack(radio.moduleSn))) return fail('ConnectError');
+  if (!radio?.moduleSn || !(await BLEUtil.linkTo(radio.moduleSn))) return fail('ConnectError');
   if (signal.aborted) return undefined;
   enter('Connected');
 

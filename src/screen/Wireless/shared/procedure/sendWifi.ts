@@ -17,7 +17,7 @@ export const sendWifi = async (name: string, { ssid, password }: WifiAccess, tit
     states: { ...wifiStates, ConfigWifiSucc: { ...wifiStates.ConfigWifiSucc, button: next } },
     first: 'Connecting',
     async run(enter, signal) {
-      if (!name || !(await BLEUtil.connectWithCallBack(name))) return enter('ConnectError');
+      if (!name || !(await BLEUtil.linkTo(name))) return enter('ConnectError');
       if (signal.aborted) return;
       enter('Connected');
       enter((await BLEUtil.configDSMWifi(ssid, password, ANSWER_LIMIT)) ? 'ConfigWifiSucc' : 'ConfigWifiError');
@@ -34,7 +34,7 @@ export const pairKeys = async (name: string) =>
     states: { ...wifiStates, ...keyStates },
     first: 'Connecting',
     async run(enter, signal) {
-      if (!(await BLEUtil.connectWithCallBack(name))) return enter('ConnectError');
+      if (!(await BLEUtil.linkTo(name))) return enter('ConnectError');
       if (signal.aborted) return;
       enter('Connected');
       enter((await BLEUtil.configDSMBleKey(ANSWER_LIMIT)) ? 'ConfigBleSucc' : 'ConfigBleError');

@@ -21,7 +21,7 @@ const levels = [
 ] as const;
 
 /** The sound settings of a music host. */
-export default function VoiceSetting({ params: { deviceId } }: { params: ParamsOf<'VoiceSetting'> }) {
+export default function SoundSettings({ params: { deviceId } }: { params: ParamsOf<'VoiceSetting'> }) {
   const t = useText();
   const styles = useStyles();
   const device = useRouteHost(deviceId);
