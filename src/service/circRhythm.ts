@@ -25,13 +25,14 @@ export const circRhythm = {
     answer: is<{ list?: CircRhythmSummary[]; canAdd?: boolean }>,
   }),
   updateCircRhythmTempStatus: form('/circRhythm/updateCircRhythmTempStatus', 'id status', { result: 'reply' }),
-  delCircRhythmTemp: form('/circRhythm/delCircRhythmTemp', 'id', { result: 'reply' }),
+  delCircRhythmTemp: form('/circRhythm/delCircRhythmTemp', 'id', { result: 'reply', changes: 'rhythms' }),
   getCircRhythmDTO: get('/circRhythm/getCircRhythmDTO', 'id', { result: 'reply', answer: is<CircRhythmTemplate> }),
   getSelectDeviceList: get('/circRhythm/getSelectDeviceList', 'id', { result: 'reply', answer: is<{ lst?: OfferedLight[] }> }),
   saveCircRhythmDTO: json('/circRhythm/saveCircRhythmDTO', '', {
     result: 'reply',
     body: is<CircRhythmTemplate>,
     answer: is<string | undefined>,
+    changes: 'rhythms',
   }),
   previewCircRhythm: form('/circRhythm/previewCircRhythm', 'id seconds', { result: 'reply' }),
 };

@@ -153,7 +153,10 @@ export const device = {
     changes: ['devices', 'favourites'],
   }),
   setDeviceForbidStatStatus: form('/device/setDeviceForbidStatStatus', 'deviceId status', { result: 'plain', updates: 'device.uncounted' }),
-  setDeviceForbidVoiceStatus: form('/device/setDeviceForbidVoiceStatus', 'deviceId forbidVoiceStatus', { result: 'plain' }),
+  setDeviceForbidVoiceStatus: form('/device/setDeviceForbidVoiceStatus', 'deviceId forbidVoiceStatus', {
+    result: 'plain',
+    changes: 'devices',
+  }),
   setDeviceVoiceAlias: json('/device/setDeviceVoiceAlias', '?deviceId', { result: 'plain', body: is<readonly string[]> }),
   setDeviceHideStatusBatch: json('/device/setDeviceHideStatusBatch', '?hideStatus', {
     body: is<readonly string[]>,
@@ -171,9 +174,9 @@ export const device = {
     cache: 'getDeviceTimeList',
     answer: is<{ timeList?: DeviceTimer[]; canAdd?: boolean }>,
   }),
-  saveDeviceTime: json('/device/saveTimeScene', '', { body: is<DeviceTimer> }),
-  modifyDeviceTimeStatus: form('/device/modifySceneStatusByTimeId', 'timeId status'),
-  delTimeScene: form('/device/delTimeSceneByTimeId', 'timeId'),
+  saveDeviceTime: json('/device/saveTimeScene', '', { body: is<DeviceTimer>, changes: 'timers' }),
+  modifyDeviceTimeStatus: form('/device/modifySceneStatusByTimeId', 'timeId status', { changes: 'timers' }),
+  delTimeScene: form('/device/delTimeSceneByTimeId', 'timeId', { changes: 'timers' }),
   getBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindType= bindKey= localDistribute=', {
     cache: 'getBindDeviceList',
     answer: is<{ list: (DeviceRecord & Pick<Candidate, 'selected' | 'disabled'>)[] }>,
@@ -226,8 +229,8 @@ export const device = {
     cache: 'getDeviceSelectSelfBtns',
     answer: is<Candidate[]>,
   }),
-  addDeviceSelfBtns: json('/device/addSelfBtns', '?homeDeviceId', { body: is<readonly SelfButton[]> }),
-  delSelfBtns: json('/device/delSelfBtns', '?homeDeviceId', { body: is<readonly SelfButton[]> }),
+  addDeviceSelfBtns: json('/device/addSelfBtns', '?homeDeviceId', { body: is<readonly SelfButton[]>, changes: 'shortcuts' }),
+  delSelfBtns: json('/device/delSelfBtns', '?homeDeviceId', { body: is<readonly SelfButton[]>, changes: 'shortcuts' }),
   sortDeviceSelfBtns: json('/device/sortSelfBtns', '?homeDeviceId', { body: is<readonly SelfButton[]> }),
   getHostSecurityDeviceHomeDeviceId: get('/device/getHostSecurityDeviceHomeDeviceId', 'hostId', {
     answer: is<string | { homeDeviceId?: string; deviceId?: string } | null>,

@@ -71,6 +71,18 @@ export type Topic =
   | 'categories'
   /** The cards of the Home tab. */
   | 'favourites'
+  /** The cards that a home suggests to its members for their Home tab. */
+  | 'defaultFavourites'
+  | 'scenes'
+  /** The home's audio clips, which scenes play. */
+  | 'clips'
+  /** Templates for the light of the day. */
+  | 'rhythms'
+  | 'variables'
+  /** A device's timers. */
+  | 'timers'
+  /** The buttons that the user has put on a remote's or a player's page. */
+  | 'shortcuts'
   /** What a key, a knob, a switch or a remote works. */
   | 'bindings'
   /** The user's own name and picture. */

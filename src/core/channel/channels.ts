@@ -15,6 +15,7 @@ import {
   sendClickLog,
   sendToCloud,
 } from './cloud';
+import { refreshScenesCache } from '../home/refresh';
 import { expectRegistration } from './firstLoad';
 import { disconnectLocalSocket, isLocalRegistered, reconnectLocalSocket, sendToLocalHost, startGetHostIp, stopGetHostIp } from './local';
 import { transports } from './send';
@@ -53,6 +54,7 @@ export function startChannels() {
     addListener('token_refresh', onLoginChange).remove,
     addListener('home_load_failed', retryLater).remove,
     onChange('rooms', reloadRooms),
+    onChange('scenes', () => refreshScenesCache(true)),
     addListener('screen_shown', ({ name, params }) => sendClickLog(name, params)).remove,
     closeSocket,
     endLocalMode,

@@ -7,7 +7,7 @@ import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache
 import { refreshDeviceAllVal } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
-import { delScene, takeSceneResult } from '../home/scenes';
+import { delScene, getScene, takeSceneResult } from '../home/scenes';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, markHome } from '../account/session';
 import { takeDeviceReport } from '../home/control';
@@ -49,6 +49,13 @@ async function deviceModified(deviceId: string, received: object) {
   if (!isSameHome()) return;
   emitMsg('device_modify', { ...received, deviceId, deviceInfo });
   if (deviceInfo) notifyPanel(deviceId, 'deviceModify', JSON.stringify(deviceInfo));
+}
+
+/** The cards follow the store, but only the service knows on which pages a new scene stands. */
+async function sceneModified(sceneId: string) {
+  const isNew = !getScene(sceneId);
+  await ServiceApi.getSceneDetail({ sceneId, notify: true }, inBackground);
+  if (isNew && getScene(sceneId)) tellChanged('scenes');
 }
 
 let listRefreshTimer: ReturnType<typeof setTimeout> | undefined;
@@ -95,7 +102,7 @@ const homeHandlers: Record<string, Handler> = {
     record({ sceneId: text, modifyType: number, updateType: number }, 'sceneId'),
     ({ sceneId, modifyType, updateType }) => {
       if (modifyType === DELETED) return delScene(sceneId);
-      return (updateType === 0 || updateType === 1) && ServiceApi.getSceneDetail({ sceneId, notify: true }, inBackground);
+      return (updateType === 0 || updateType === 1) && sceneModified(sceneId);
     },
   ),
 };

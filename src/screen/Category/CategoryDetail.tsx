@@ -29,7 +29,7 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reload);
   const nameKey = getCategoryByCid(id)?.nameKey;
   const name = title || (nameKey && t(nameKey));
-  const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, reload, refresh };
+  const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, refresh };
 
   function body() {
     if (!detail) return <NotLoaded loading={loading} reload={reload} />;

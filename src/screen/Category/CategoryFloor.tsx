@@ -23,7 +23,6 @@ type Props = {
   /** Of the whole home. */
   devices: DeviceRecord[];
   roomOrder?: string[];
-  reload: () => void;
   refresh: () => Promise<void>;
 };
 
@@ -31,7 +30,7 @@ type Props = {
 const JUMP_DELAY_MS = 500;
 
 /** A category's devices on one floor, room by room. */
-export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, reload, refresh }: Props) {
+export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, refresh }: Props) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
@@ -55,7 +54,6 @@ export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, re
       id: categoryId,
       title,
       ids: shown.map(({ key }) => key),
-      refreshData: reload,
     });
 
   return (
@@ -91,7 +89,7 @@ export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, re
             unfolded={unfolded}
             onUnfold={setUnfolded}
             sight={sight}
-            sorting={{ dataType: 'category', id: categoryId, refreshData: reload }}
+            sorting={{ dataType: 'category', id: categoryId }}
           />
         </ScrollView>
       </PullToRefresh>

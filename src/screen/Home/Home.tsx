@@ -11,10 +11,10 @@ import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
-import { addCommonList, openSortScreen } from './favourites';
+import { openSortScreen } from './favourites';
 import { HomeTop } from './HomeTop';
 import { ListTabs, type ListName } from './ListTabs';
-import { refreshData, reloadWholeHome } from './load';
+import { reloadWholeHome } from './load';
 import { NoFavourites, NoHome, NoPage } from './Nothing';
 import { OftenUnit } from './shared/OftenUnit';
 import { OftenUnitLayout } from './shared/OftenUnitLayout';
@@ -64,9 +64,7 @@ export default function Home() {
             dataSource={units}
             columns={wide ? 4 : 2}
             sight={sight}
-            renderItem={(item) => (
-              <OftenUnit item={item} dataType="home" refreshData={refreshData} addCommonList={addCommonList} onLongPress={openSortScreen} />
-            )}
+            renderItem={(item) => <OftenUnit item={item} dataType="home" onLongPress={openSortScreen} />}
           />
           {foot()}
         </ScrollView>

@@ -7,8 +7,9 @@ import { getHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { openAddFavourites, openImport } from './favourites';
-import { onLoadFailure, refreshData } from './load';
+import { openImport } from './favourites';
+import { addFavourites } from './shared/addFavourites';
+import { loadHomePage, onLoadFailure } from './load';
 
 /** A quick answer neither flashes the logo nor shares the line with its player. */
 const PATIENCE_MS = 400;
@@ -26,7 +27,7 @@ export function NoPage() {
 
   function retry() {
     setState('asking');
-    refreshData();
+    void loadHomePage();
   }
 
   if (state === 'failed') return <CommonEmptyView type="net" title={t('request_wrong')} btnText={t('重试')} onPress={retry} />;
@@ -43,7 +44,7 @@ export function NoFavourites() {
   const t = useText();
   return (
     <CommonEmptyView type="device">
-      <Button label={t('添加常用')} style={styles.button} onPress={() => void openAddFavourites()} />
+      <Button label={t('添加常用')} style={styles.button} onPress={() => void addFavourites()} />
       <Button kind="quiet" label={t('home_recommend_import_config')} style={styles.button} onPress={() => void openImport()} />
     </CommonEmptyView>
   );

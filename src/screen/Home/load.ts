@@ -37,8 +37,6 @@ export function reloadWholeHome() {
   return loadHomePage();
 }
 
-export const refreshData = () => void loadHomePage();
-
 /** Loads the page again after a switch to another home, and whenever something on it has changed. Returns how to end that. */
 export function followHome() {
   const ends = [

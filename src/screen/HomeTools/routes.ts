@@ -2,7 +2,6 @@ import type { NoParams, Rows } from '#/navigation/row';
 import type { ListedRecord, UnitListKind } from '#/screen/Device/tile/DeviceUnit';
 import type { MainPageUnit } from '#/service/main';
 import type { SelfButton } from '#/service/panel.types';
-import type { SceneRecord } from '#/service/records';
 
 /** A device's shortcut, with the `uuid` by which its panel tells it from the others. */
 export type Shortcut = SelfButton & { uuid: string; name?: string; desc?: string };
@@ -13,18 +12,15 @@ export type UnitPicking = {
   onComplete?: (units: MainPageUnit[]) => void;
 };
 
-/** Called when the screen closes, however that happens, once the service has answered every change. */
-type Refreshing = { refreshData?: () => void };
-
 type Params = {
   HomeShareConfigScreen: { isAdmin?: boolean };
   HomePageDeviceConfigScreen: { isAdmin?: boolean };
-  HomePageDeviceConfigEditScreen: Refreshing;
+  HomePageDeviceConfigEditScreen: NoParams;
   HomePageCategorySelectScreen: UnitPicking;
   HomePageRoomSelectScreen: UnitPicking;
   HomeDeviceQuickConfigScreen: NoParams;
   SearchScreen: NoParams;
-  DragSortableScreen: Refreshing & {
+  DragSortableScreen: {
     dataType?: UnitListKind;
     /**
      * The list in its order. Records rather than ids, because the store lacks the scenes of a key or a timer; what the store has wins.
@@ -38,10 +34,8 @@ type Params = {
     /** For scenes whose record has no `canEdit`. */
     canSceneEdit?: boolean;
     noToTop?: boolean;
-    addCommonList?: () => void;
-    edit?: (scene: SceneRecord, isCopy?: boolean) => void;
   };
-  DragSortableListScreen: Refreshing & {
+  DragSortableListScreen: {
     dataType?: 'roomCategory' | 'categoryRoom';
     /** Of the room or the category whose rows are ordered. */
     id?: string;
@@ -49,7 +43,7 @@ type Params = {
     /** Of the categories or the rooms, in their order. */
     ids?: readonly string[];
   };
-  FuncTopDragScreen: Refreshing & {
+  FuncTopDragScreen: {
     /** Of the device. */
     id: string;
     dataType?: 'func';

@@ -17,11 +17,9 @@ export type ListedRecord = (DeviceRecord & { type: 1 }) | (SceneRecord & { type:
 
 type Props = {
   device: DeviceRecord;
-  /** The kind of list that it stands in. With it a long press opens the sorting screen, which also gets the next four. */
+  /** The kind of list that it stands in. With it a long press opens the sorting screen, which also gets the next two. */
   dataType?: UnitListKind;
   itemDatas?: readonly ListedRecord[];
-  refreshData?: () => void;
-  addCommonList?: (fromSorting: boolean) => void;
   /** Of the room or the category. */
   id?: string;
   /** Draws the square tile whatever the kind. */
@@ -32,17 +30,7 @@ type Props = {
 };
 
 /** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
-export function DeviceUnit({
-  device: given,
-  dataType,
-  itemDatas,
-  refreshData,
-  addCommonList,
-  id,
-  isInGroup,
-  disabledOperation = false,
-  still,
-}: Props) {
+export function DeviceUnit({ device: given, dataType, itemDatas, id, isInGroup, disabledOperation = false, still }: Props) {
   // A list may hold the record of an earlier answer, so the cached one wins.
   const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceListCache.get(given.uuid));
   const deleted = useIsDeleted(given.uuid);
@@ -52,7 +40,7 @@ export function DeviceUnit({
   function sort() {
     if (!dataType) return;
     const { hideStatus } = device;
-    goTo('DragSortableScreen', { dataType, itemDatas, refreshData, addCommonList: () => addCommonList?.(true), id, hideStatus });
+    goTo('DragSortableScreen', { dataType, itemDatas, id, hideStatus });
   }
 
   if (deleted) return null;

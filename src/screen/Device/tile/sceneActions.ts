@@ -8,22 +8,21 @@ const editorTitles: Partial<Record<number, TextKey>> = { 2: 'action_cycle', 3: '
 
 type Owner = {
   roomId?: string;
-  reload: () => void;
   /** Of a dialog, which gives way to the editor and goes after a deletion. */
   close?: () => void;
 };
 
 /** What a list does with its scenes. A failure has been told, and leaves the lists as they are. */
-export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
+export function sceneActions({ roomId: structId = '', close }: Owner = {}) {
   function add(manual: boolean) {
     close?.();
     // An editor may be open further down, with changes that returning to it would discard.
-    push('AddSceneScreen', { save: reload, structId, clientClick: manual ? 1 : 0, deviceScene: true });
+    push('AddSceneScreen', { structId, clientClick: manual ? 1 : 0, deviceScene: true });
   }
 
   function edit({ uuid: sceneId, sceneType }: SceneRecord, isCopy = false) {
     const title = textNow(editorTitles[Number(sceneType)] ?? 'combined_edit_scene');
-    push('AddSceneScreen', { save: reload, structId, sceneId, sceneType, title, isCopy });
+    push('AddSceneScreen', { structId, sceneId, sceneType, title, isCopy });
     close?.();
   }
 
@@ -32,7 +31,6 @@ export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
     if (!(await systemAlert({ ...question, okText: textNow('ok1'), danger: true }))) return;
     await ServiceApi.delScene({ sceneId });
     close?.();
-    reload();
   }
 
   const ofCard = (scene: SceneRecord) => ({
@@ -41,8 +39,7 @@ export function sceneActions({ roomId: structId = '', reload, close }: Owner) {
     type: 'device' as const,
     edit: (isCopy: boolean) => edit(scene, isCopy),
     deleteScene: () => void remove(scene).catch(() => {}),
-    onHide: (hideStatus: number) => void ServiceApi.setSceneHideStatus({ sceneId: scene.uuid, hideStatus }).then(reload, () => {}),
-    refresh: reload,
+    onHide: (hideStatus: number) => void ServiceApi.setSceneHideStatus({ sceneId: scene.uuid, hideStatus }).catch(() => {}),
   });
 
   return { add, edit, ofCard };

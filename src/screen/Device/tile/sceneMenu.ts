@@ -16,7 +16,6 @@ export type SceneMenuProps = {
   edit?: (isCopy: boolean) => void;
   deleteScene?: () => void;
   onHide?: (hideStatus: 0 | 1) => void;
-  refresh?: () => void;
 };
 
 /** It belongs to something else, with which it comes and goes. */
@@ -26,11 +25,7 @@ export async function showSceneMenu(card: View, scene: SceneRecord, owner: Scene
   const { uuid: sceneId, canEdit = false, forbidVoice, hideStatus } = scene;
   const isFree = canEdit && Number(scene.sceneType) !== OWNED;
   // A failure has been told.
-  const switchVoice = () =>
-    void ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: forbidVoice ? 0 : 1 }).then(
-      () => owner.refresh?.(),
-      () => {},
-    );
+  const switchVoice = () => void ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: forbidVoice ? 0 : 1 }).catch(() => {});
 
   const items: [shown: boolean, label: TextKey, act: () => void][] = [
     [canEdit, 'edit', () => owner.edit?.(false)],

@@ -187,12 +187,12 @@ function RemoteKeys() {
 
 function Scenes() {
   const { uuid: deviceId, roomId } = usePageDevice();
-  const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
+  const { data = {} } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId], { shows: 'scenes' });
   const open = () =>
     void show(
       (close) => (
         <Sheet name="Scenes" height={1132}>
-          <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />
+          <CommonSceneDialog sceneData={data} roomId={roomId} close={close} />
         </Sheet>
       ),
       asDialog,

@@ -8,10 +8,8 @@ type Props = {
   item: MainPageUnit;
   /** The list that it stands in, as a scene's card knows it. */
   type?: 'home' | 'search';
-  /** These two are for the sorting screen, which a device's tile opens itself. */
+  /** For the sorting screen, which a device's tile opens itself. */
   dataType?: UnitListKind;
-  addCommonList?: (fromSorting: boolean) => void;
-  refreshData?: () => void;
   onLongPress?: () => void;
   disabledOperation?: boolean;
   /** For a list in which cards are ticked: a device has no controls there. */
@@ -20,13 +18,13 @@ type Props = {
 
 /** The card of a device, a scene, a room or a category. */
 export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) {
-  const { refreshData, disabledOperation, still } = list;
+  const { disabledOperation, still } = list;
   if (!item.unit) return null;
   switch (item.type) {
     case UnitType.device:
       return <DeviceUnit device={item.unit} {...list} />;
     case UnitType.scene: {
-      const actions = sceneActions({ reload: () => refreshData?.() }).ofCard(item.unit);
+      const actions = sceneActions().ofCard(item.unit);
       return <SceneCard {...actions} still={still} type={type} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     }
     case UnitType.room:

@@ -1,19 +1,19 @@
 import { toast } from '#/common/ask/toast';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import type { ParamsOf } from '#/navigation/goTo';
 import { unitCards } from '../grid/cards';
 import { UnitEditor } from '../order/UnitEditor';
-import { useChanges } from '../order/useChanges';
+import { useSaveOrder } from '../order/useSaveOrder';
 import { useEditedList } from '../order/useEditedList';
 import { refOf } from '../units';
 import { useDefaultFavourites } from './useDefaultFavourites';
 
 /** Orders and removes the home's default favourites. Every change is saved when it is made. */
-export default function HomePageDeviceConfigEditScreen({ params }: { params: ParamsOf<'HomePageDeviceConfigEditScreen'> }) {
+export default function HomePageDeviceConfigEditScreen() {
   const t = useText();
   const { units, waiting } = useDefaultFavourites();
-  const { accepted, saveOrder } = useChanges(params.refreshData);
+  const saveOrder = useSaveOrder('defaultFavourites');
 
   function tell(isSaved: boolean) {
     if (isSaved) toast(t('save_success'), 'center');
@@ -30,7 +30,7 @@ export default function HomePageDeviceConfigEditScreen({ params }: { params: Par
   }
 
   async function remove() {
-    if (tell(await accepted(ServiceApi.unHomeFavConfig({ body: ticked.map(refOf) })))) list.remove(ticked);
+    if (tell(await isAccepted(ServiceApi.unHomeFavConfig({ body: ticked.map(refOf) })))) list.remove(ticked);
   }
 
   return (

@@ -10,7 +10,6 @@ import { checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { OftenUnit } from '#/screen/Home/shared/OftenUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useSight } from '#/screen/Home/shared/useSight';
@@ -29,8 +28,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
   const columns = useIsWide() ? 4 : 2;
   const { sight, onScroll } = useSight(0);
   const alone = useOneAtATime();
-  const { units, waiting, reload, refresh } = useDefaultFavourites();
-  useOnReturn(reload);
+  const { units, waiting, refresh } = useDefaultFavourites();
 
   async function apply() {
     // A link can change the home behind the question.
@@ -45,7 +43,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
     );
   }
 
-  const edit = { text: t('edit'), onPress: () => goTo('HomePageDeviceConfigEditScreen', { refreshData: reload }) };
+  const edit = { text: t('edit'), onPress: () => goTo('HomePageDeviceConfigEditScreen') };
 
   return (
     <BasePage headerTitle={t('home_default_config')} headerRight={isAdmin ? [edit] : []}>

@@ -6,8 +6,12 @@ import { useCurrentUnits } from '../units';
 
 /** The home's default favourites. Until they are known, `waiting` is what to show in their place. */
 export function useDefaultFavourites() {
-  const { data, failed, reload, refresh } = useLoad(async () => readUnits(await ServiceApi.getHomeFavConfigList()) ?? []);
+  const { data, failed, reload, refresh } = useLoad(
+    async (options) => readUnits(await ServiceApi.getHomeFavConfigList({}, options)) ?? [],
+    [],
+    { shows: 'defaultFavourites' },
+  );
   const units = useCurrentUnits(data ?? []);
   const waiting = data ? undefined : <NotLoaded loading={!failed} reload={reload} />;
-  return { units, waiting, reload, refresh };
+  return { units, waiting, refresh };
 }

@@ -17,7 +17,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { listParam } from './arrange';
 import { SlideInPanel } from './SlideInPanel';
-import { useChanges } from './useChanges';
+import { useSaveOrder } from './useSaveOrder';
 import { useDone } from '../useDone';
 
 type Row = { uuid: string; name: string; sign: ReactNode };
@@ -26,14 +26,14 @@ const idOf = ({ uuid }: Row) => uuid;
 
 /** Orders the categories of a room, or the rooms of a category. */
 export default function DragSortableListScreen({ params }: { params: ParamsOf<'DragSortableListScreen'> }) {
-  const { dataType, id = '', title, ids, refreshData } = params;
+  const { dataType, id = '', title, ids } = params;
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
   const { bottom } = useScreenScale();
   const done = useDone();
   const rooms = useRoomList();
-  const { saveOrder } = useChanges(refreshData);
+  const saveOrder = useSaveOrder('devices');
   const [order, setOrder] = useState(listParam(ids));
 
   const ofRoom = dataType === 'roomCategory';

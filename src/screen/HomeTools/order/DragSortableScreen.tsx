@@ -1,15 +1,17 @@
 import { useHomeId } from '#/core/account/session';
 import { useMainPage } from '#/core/home/mainPage';
 import { useText } from '#/locales/text';
-import type { ParamsOf } from '#/navigation/goTo';
+import { goTo, type ParamsOf } from '#/navigation/goTo';
 import type { ListedRecord } from '#/screen/Device/tile/DeviceUnit';
+import { addFavourites } from '#/screen/Home/shared/addFavourites';
 import { UnitType, type MainPageUnit } from '#/service/main';
 import { useCurrentUnits } from '../units';
 import { listParam } from './arrange';
-import { batchActions, reloadMainPage, sendOrder } from './batchActions';
+import { batchActions, sendOrder } from './batchActions';
+import { isSceneList } from './batchRules';
 import { ADD_TILE, isUnit, unitOrAddCards, type UnitOrAdd } from './homeCards';
 import { UnitEditor } from './UnitEditor';
-import { useChanges } from './useChanges';
+import { useSaveOrder } from './useSaveOrder';
 import { useDone } from '../useDone';
 import { useEditedList } from './useEditedList';
 
@@ -26,15 +28,15 @@ export default function DragSortableScreen({ params }: Props) {
 }
 
 function BatchEditor({ params }: Props) {
-  const { dataType, itemDatas, refreshData, addCommonList } = params;
+  const { dataType, itemDatas } = params;
   const t = useText();
   const close = useDone();
   const isHome = dataType === 'home';
   const favourites = useMainPage()?.list;
   const units = useCurrentUnits(isHome ? (favourites ?? []) : listParam(itemDatas).map(unitOf));
-  const { accepted, saveOrder } = useChanges(refreshData ?? (isHome ? () => void reloadMainPage() : undefined));
+  const saveOrder = useSaveOrder(isHome ? 'favourites' : isSceneList(dataType) ? 'scenes' : 'devices');
 
-  const cards: UnitOrAdd[] = isHome && addCommonList ? [...units, ADD_TILE] : units;
+  const cards: UnitOrAdd[] = isHome ? [...units, ADD_TILE] : units;
   const list = useEditedList(cards, unitOrAddCards, (next) => saveOrder(() => sendOrder(params, next.filter(isUnit))));
   const ticked = list.ticked.filter(isUnit);
 
@@ -47,8 +49,8 @@ function BatchEditor({ params }: Props) {
     <UnitEditor
       list={list}
       sortable={dataType !== 'scene_list'}
-      actions={batchActions(params, { ticked, accepted, close, moveToTop, removeTicked: () => list.remove(ticked) }, t)}
-      onButton={addCommonList}
+      actions={batchActions(params, { ticked, close, moveToTop, removeTicked: () => list.remove(ticked) }, t)}
+      onButton={() => void addFavourites().then((added) => added && goTo('Home'))}
     />
   );
 }

@@ -12,7 +12,7 @@ import { makeStyles } from '#/theme/theme';
 import type { CardKind } from '../grid/cards';
 import type { Shortcut } from '../routes';
 import { UnitEditor } from './UnitEditor';
-import { useChanges } from './useChanges';
+import { useSaveOrder } from './useSaveOrder';
 import { useEditedList } from './useEditedList';
 
 const nameOf = ({ name, btnName }: Shortcut) => name ?? btnName;
@@ -30,7 +30,7 @@ async function loadShortcuts(homeDeviceId: string): Promise<Shortcut[]> {
 /** Orders the shortcuts of a remote or a player, and hands those to delete back to its panel. */
 export default function FuncTopDragScreen({ params }: { params: ParamsOf<'FuncTopDragScreen'> }) {
   const t = useText();
-  const { saveOrder } = useChanges(params.refreshData);
+  const saveOrder = useSaveOrder('shortcuts');
   const given = Array.isArray(params.itemDatas) ? params.itemDatas : undefined;
   // A link or a reload brings only the device's id.
   const { data, loading, reload } = useLoad(async () => (given || !params.id ? [] : loadShortcuts(params.id)), [params.id]);

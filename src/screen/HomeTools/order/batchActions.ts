@@ -1,8 +1,10 @@
 import { toast } from '#/common/ask/toast';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { textNow, type useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { sceneActions } from '#/screen/Device/tile/sceneActions';
 import { UnitType, type MainPageUnit } from '#/service/main';
 import { refOf } from '../units';
 import type { BarAction } from './ActionBar';
@@ -22,14 +24,13 @@ export async function sendOrder({ dataType, id }: Params, units: readonly MainPa
 
 type Editor = {
   ticked: readonly MainPageUnit[];
-  accepted: (request: Promise<unknown>) => Promise<boolean>;
   removeTicked: () => void;
   moveToTop: () => void;
   close: () => void;
 };
 
 /** The bar of the sorting screen. After a failed request the list, the ticks and the screen stay. */
-export function batchActions(params: Params, { ticked, accepted, removeTicked, moveToTop, close }: Editor, t: ReturnType<typeof useText>) {
+export function batchActions(params: Params, { ticked, removeTicked, moveToTop, close }: Editor, t: ReturnType<typeof useText>) {
   const [first] = ticked;
   if (!first) return [];
   const ids = ticked.map(({ uuid }) => uuid);
@@ -37,13 +38,14 @@ export function batchActions(params: Params, { ticked, accepted, removeTicked, m
   const areHidden = Number(params.hideStatus) === 1;
   const voiceOff = isVoiceOff(first);
 
-  const closeAfter = async (request: Promise<unknown>) => (await accepted(request)) && close();
-  const open = (isCopy: boolean) => first.type === UnitType.scene && params.edit?.(first.unit, isCopy);
+  const closeAfter = async (request: Promise<unknown>) => (await isAccepted(request)) && close();
+  const open = (isCopy: boolean) =>
+    first.type === UnitType.scene && sceneActions({ roomId: params.id ?? first.unit.roomId }).edit(first.unit, isCopy);
 
-  async function confirmAfter(request: Promise<unknown>, then?: () => void) {
-    if (!(await accepted(request))) return;
-    toast(textNow('operation_success'), 'center');
-    then?.();
+  async function confirmAfter(request: Promise<unknown>) {
+    const accepted = await isAccepted(request);
+    if (accepted) toast(textNow('operation_success'), 'center');
+    return accepted;
   }
 
   function switchVoice(id: string) {
@@ -57,17 +59,12 @@ export function batchActions(params: Params, { ticked, accepted, removeTicked, m
     unfavour: {
       label: t('remove_common'),
       glyph: 'common_removehome',
-      run: () =>
-        confirmAfter(ServiceApi.unFavMainPageUnits({ body: ticked.map(refOf) }), () => {
-          removeTicked();
-          // The list for adding favourites ticks those of the stored page.
-          void reloadMainPage();
-        }),
+      run: async () => (await confirmAfter(ServiceApi.unFavMainPageUnits({ body: ticked.map(refOf) }))) && removeTicked(),
     },
     favour: {
       label: t('add_common'),
       glyph: 'common_sethome',
-      run: () => confirmAfter(ServiceApi[scenes ? 'favScene' : 'favDevice']({ ids }), () => void reloadMainPage()),
+      run: () => confirmAfter(ServiceApi[scenes ? 'favScene' : 'favDevice']({ ids })),
     },
     top: { label: t('topping'), glyph: 'common_totop', run: moveToTop },
     copy: {
@@ -98,6 +95,3 @@ export function batchActions(params: Params, { ticked, accepted, removeTicked, m
   };
   return offeredActions(params, ticked).map((name) => all[name]);
 }
-
-/** Brings the Home tab up to date. When that fails it keeps its page until the next load. */
-export const reloadMainPage = () => ServiceApi.getMainPage({}, { silent: true }).catch(() => {});

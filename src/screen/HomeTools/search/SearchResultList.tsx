@@ -10,7 +10,7 @@ import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 const HEADING = 80;
 
 /** All matches, as the cards that the Home tab has. */
-export function SearchResultList({ units, refresh }: { units: readonly MainPageUnit[]; refresh: () => void }) {
+export function SearchResultList({ units }: { units: readonly MainPageUnit[] }) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
@@ -29,12 +29,7 @@ export function SearchResultList({ units, refresh }: { units: readonly MainPageU
       <Text role="heading" style={styles.heading}>
         {t('search_results')}
       </Text>
-      <OftenUnitLayout
-        dataSource={units}
-        columns={columns}
-        sight={sight}
-        renderItem={(item) => <OftenUnit item={item} type="search" refreshData={refresh} />}
-      />
+      <OftenUnitLayout dataSource={units} columns={columns} sight={sight} renderItem={(item) => <OftenUnit item={item} type="search" />} />
     </ScrollView>
   );
 }

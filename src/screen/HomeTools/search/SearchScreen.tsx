@@ -6,7 +6,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useHomeId } from '#/core/account/session';
 import { readUnits } from '#/core/home/readPages';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useOnReturn } from '#/navigation/useOnReturn';
@@ -31,6 +31,7 @@ function Search() {
   const { text, found, changeText, submitText } = useSearch();
   const { data, reload } = useLoad(async () => readUnits((await ServiceApi.getSuggestSearchUnits())?.list));
   useOnReturn(reload);
+  useOnEvents(['scenes_changed'], () => found?.isFull && submitText(text));
   const suggested = useCurrentUnits(data ?? []);
   const matches = useCurrentUnits(found?.units ?? []);
 
@@ -42,11 +43,7 @@ function Search() {
   function results() {
     if (!found) return null;
     if (matches.length === 0) return <CommonEmptyView type="data" title={t('no_data')} />;
-    return found.isFull ? (
-      <SearchResultList units={matches} refresh={() => submitText(text)} />
-    ) : (
-      <SearchQuickResultList units={matches} onSubmit={take} />
-    );
+    return found.isFull ? <SearchResultList units={matches} /> : <SearchQuickResultList units={matches} onSubmit={take} />;
   }
 
   return (

@@ -83,12 +83,9 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
       id: roomId,
       title: name,
       ids: shown.map(({ key }) => key),
-      refreshData: reload,
     });
-  const addScene = detail?.canEditScene
-    ? () => goTo('AddTempleteScreen', { save: reload, structId: roomId, clientClick: manual ? 1 : 0 })
-    : undefined;
-  const sorting = { dataType: 'device', id: roomId, refreshData: reload } as const;
+  const addScene = detail?.canEditScene ? () => goTo('AddTempleteScreen', { structId: roomId, clientClick: manual ? 1 : 0 }) : undefined;
+  const sorting = { dataType: 'device', id: roomId } as const;
 
   const bodies: Record<Tab, ReactNode> = {
     device:
@@ -105,15 +102,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
           hiddenSorting={sorting}
         />
       ),
-    scene: (
-      <RoomScenes
-        roomId={roomId}
-        manual={manual}
-        listed={manual ? detail?.sceneList : detail?.linkSceneList}
-        reload={reload}
-        onAdd={addScene}
-      />
-    ),
+    scene: <RoomScenes roomId={roomId} manual={manual} listed={manual ? detail?.sceneList : detail?.linkSceneList} onAdd={addScene} />,
   };
   const leastHeight = screenHeight - above;
   const modes = [

@@ -13,10 +13,10 @@ import { makeStyles } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { FoldButton } from '../shared/FoldButton';
 
-type Props = { roomId: string; manual: boolean; listed: SceneRecord[] | undefined; reload: () => void; onAdd?: () => void };
+type Props = { roomId: string; manual: boolean; listed: SceneRecord[] | undefined; onAdd?: () => void };
 
 /** The manual or the automatic scenes of a room. */
-export function RoomScenes({ roomId, manual, listed, reload, onAdd }: Props) {
+export function RoomScenes({ roomId, manual, listed, onAdd }: Props) {
   const styles = useStyles();
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
@@ -24,15 +24,13 @@ export function RoomScenes({ roomId, manual, listed, reload, onAdd }: Props) {
   const scenes = useExistingScenes(listed ?? []);
   const shown = scenes.filter(({ hideStatus }) => !hideStatus);
   const hidden = scenes.filter(({ hideStatus }) => hideStatus);
-  const { edit, ofCard } = sceneActions({ roomId, reload });
+  const { ofCard } = sceneActions({ roomId });
 
   const sort = (list: SceneRecord[], { canEdit, hideStatus }: SceneRecord) =>
     goTo('DragSortableScreen', {
       dataType: 'scene',
       id: roomId,
       itemDatas: list.map((scene) => ({ ...scene, type: UnitType.scene })),
-      refreshData: reload,
-      edit,
       canSceneEdit: canEdit,
       hideStatus,
     });

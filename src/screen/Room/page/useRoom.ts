@@ -11,7 +11,7 @@ export function useRoom(roomId: string) {
   const t = useText();
   const record = useOpenRoom(roomId);
   const { data, failed, reload, refresh } = useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], {
-    shows: 'devices',
+    shows: ['devices', 'scenes'],
   });
   const config = useLoad(() => ServiceApi.getRoomConfigDTO({ roomId }), [roomId]).data;
   const detail = data ?? (failed ? undefined : cachedRoomDetail(roomId));

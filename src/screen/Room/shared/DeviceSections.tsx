@@ -15,7 +15,7 @@ import type { Section } from './sections';
 type Named = Section & { name: string };
 
 /** What a long press on a tile hands to the sorting screen, beside the devices of its section. */
-type Sorting = { dataType: UnitListKind; id: string; refreshData: () => void };
+type Sorting = { dataType: UnitListKind; id: string };
 
 const HEADING = 66;
 

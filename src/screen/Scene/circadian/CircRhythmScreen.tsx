@@ -8,7 +8,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
-import { visit } from '#/navigation/goTo';
+import { push } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { CircRhythmSummary } from '#/service/circRhythm';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -19,8 +19,8 @@ import { Status } from './template';
 
 /** The home's circadian templates. */
 export default function CircRhythmScreen() {
-  const load = useLoad(() => required(ServiceApi.getCircRhythmListDTO({})));
-  const open = (id: string) => void visit('CircRhythmSetScreen', { id }).then(load.reload);
+  const load = useLoad(() => required(ServiceApi.getCircRhythmListDTO({})), [], { shows: 'rhythms' });
+  const open = (id: string) => push('CircRhythmSetScreen', { id });
   const storeStatus = (id: string, status: number) =>
     load.update((page) => ({ ...page, list: page.list?.map((each) => (each.id === id ? { ...each, status } : each)) }));
   useHeader({ onRight: load.data?.canAdd ? () => open('') : undefined });
@@ -30,7 +30,7 @@ export default function CircRhythmScreen() {
         items={load.data && (load.data.list ?? [])}
         load={load}
         keyOf={({ id }) => id}
-        row={(template) => <TemplateRow template={template} open={open} storeStatus={storeStatus} reload={load.reload} />}
+        row={(template) => <TemplateRow template={template} open={open} storeStatus={storeStatus} />}
       />
     </PageBody>
   );
@@ -40,10 +40,9 @@ type RowProps = {
   template: CircRhythmSummary;
   open: (id: string) => void;
   storeStatus: (id: string, status: number) => void;
-  reload: () => void;
 };
 
-function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, open, storeStatus, reload }: RowProps) {
+function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, open, storeStatus }: RowProps) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
@@ -53,8 +52,8 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
   });
 
   async function remove() {
-    if (!(await confirmDeletion(t('hint'), `${t('combined_confirm_deleting_this_circadian_rhythm')}？`))) return;
-    if (await isAccepted(ServiceApi.delCircRhythmTemp({ id }))) reload();
+    const agreed = await confirmDeletion(t('hint'), `${t('combined_confirm_deleting_this_circadian_rhythm')}？`);
+    if (agreed) await isAccepted(ServiceApi.delCircRhythmTemp({ id }));
   }
 
   const editKey: SwipeKey = { text: t('edit'), type: 'primary', onPress: () => open(id) };

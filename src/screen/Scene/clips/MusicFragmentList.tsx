@@ -8,7 +8,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
-import { visit } from '#/navigation/goTo';
+import { push } from '#/navigation/goTo';
 import type { MusicClip } from '#/service/home';
 import { confirmDeletion, RecordList } from '../list/RecordList';
 
@@ -17,13 +17,11 @@ const idOf = ({ id }: MusicClip) => String(id);
 /** The home's audio clips. */
 export default function MusicFragmentList() {
   const t = useText();
-  const load = useLoad(async () => (await ServiceApi.getMusicFragList({})) ?? []);
-  const open = (id?: string) => void visit('MusicFragmentEdit', { id }).then(load.reload);
+  const load = useLoad(async (options) => (await ServiceApi.getMusicFragList({}, options)) ?? [], [], { shows: 'clips' });
+  const open = (id?: string) => push('MusicFragmentEdit', { id });
 
   async function remove(id: string) {
-    if (!(await confirmDeletion()) || !(await isAccepted(ServiceApi.delMusicFrag({ id })))) return;
-    toast(t('del_success'));
-    load.reload();
+    if ((await confirmDeletion()) && (await isAccepted(ServiceApi.delMusicFrag({ id })))) toast(t('del_success'));
   }
 
   const row = (clip: MusicClip) => (

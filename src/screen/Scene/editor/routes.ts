@@ -21,7 +21,6 @@ type Params = {
     /** The trigger of a new scene that is bound to a key. */
     item?: Partial<SceneConditionItem>;
     title?: string;
-    save?: () => void;
   };
   SelectSameTypeDeviceScreen: { dataList?: SceneResultItem[]; save?: (chosen: SceneResultItem[]) => void };
   ConditionTypeListScreen: {

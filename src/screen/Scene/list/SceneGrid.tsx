@@ -23,14 +23,12 @@ export function SceneGrid({ scenes, onAdd }: { scenes: SceneRecord[]; onAdd?: ()
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
   const columns = useIsWide() ? 4 : 2;
-  const actionsOf = ({ roomId }: SceneRecord) => sceneActions({ roomId, reload: reloadScenes });
+  const actionsOf = ({ roomId }: SceneRecord) => sceneActions({ roomId });
 
   const openBatch = ({ canEdit, hideStatus }: SceneRecord) =>
     goTo('DragSortableScreen', {
       dataType: 'scene_list',
       itemDatas: scenes.map((scene) => ({ ...scene, type: UnitType.scene })),
-      refreshData: reloadScenes,
-      edit: (scene, isCopy) => actionsOf(scene).edit(scene, isCopy),
       noToTop: true,
       canSceneEdit: canEdit,
       hideStatus,

@@ -5,7 +5,6 @@ type TemplateParams = {
   structId?: string;
   /** 1 makes the new scene manual, anything else automatic. */
   clientClick?: number;
-  save?: () => void;
 };
 
 type VariableItem = SceneConditionItem | SceneResultItem;

@@ -58,7 +58,6 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
     isSent.current = await isAccepted(ServiceApi.saveSceneTemplateDetailDTO({ body: { ...form, structId } }, { loading: true }));
     if (!isSent.current) return;
     toast(t('save_success'), 'center');
-    if (typeof params.save === 'function') params.save();
     leave();
   };
 

@@ -27,7 +27,9 @@ export default function VariableScreen({ params: { pageType, fromType, saveVaria
   const top = useAddButtonTop();
   const manages = pageType === 'sceneSetting';
   const [varName, setVarName] = useState('');
-  const load = useLoad(async () => (await ServiceApi.getVariableList({ varName }))?.lst ?? [], [varName]);
+  const load = useLoad(async (options) => (await ServiceApi.getVariableList({ varName }, options))?.lst ?? [], [varName], {
+    shows: 'variables',
+  });
   useHeader({ title: manages ? t('variable') : undefined });
 
   const openForm = (params: ParamsOf<'AddVariableScreen'>) => void visit('AddVariableScreen', params).then(load.reload);

@@ -16,18 +16,16 @@ type Props = {
   /** Only a `canEditScene` of false takes the add button away. */
   sceneData: DeviceSceneLists;
   roomId?: string;
-  /** Reloads the caller's lists. */
-  fetchData: () => void;
   close: () => void;
 };
 
 /** A device's scenes, hidden ones too, for a page without tabs: the content of a `Sheet` 1132 high. */
-export function CommonSceneDialog({ sceneData, roomId, fetchData, close }: Props) {
+export function CommonSceneDialog({ sceneData, roomId, close }: Props) {
   const styles = useStyles();
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   const [manual, setManual] = useState(true);
-  const { add, ofCard } = sceneActions({ roomId, reload: fetchData, close });
+  const { add, ofCard } = sceneActions({ roomId, close });
   const scenes = (manual ? sceneData.sceneList : sceneData.linkSceneList) ?? [];
   return (
     <View style={[styles.dialog, { marginBottom: -bottom, paddingBottom: bottom }]}>

@@ -28,10 +28,12 @@ export function SceneSection() {
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
   const { uuid: deviceId, roomId } = usePageDevice();
-  const { data, failed, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
+  const { data, failed, reload } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], {
+    shows: 'scenes',
+  });
   const [manual, setManual] = useState(true);
   const [unfolded, setUnfolded] = useState(false);
-  const { add, edit, ofCard } = sceneActions({ roomId, reload });
+  const { add, ofCard } = sceneActions({ roomId });
   const scenes = useExistingScenes((manual ? data?.sceneList : data?.linkSceneList) ?? []);
   const shown = scenes.filter(({ hideStatus }) => !hideStatus);
   const hidden = scenes.filter(({ hideStatus }) => hideStatus);
@@ -39,8 +41,6 @@ export function SceneSection() {
   const sort = (list: SceneRecord[], { canEdit, hideStatus }: SceneRecord) =>
     goTo('DragSortableScreen', {
       itemDatas: list.map((scene) => ({ ...scene, type: UnitType.scene })),
-      refreshData: reload,
-      edit,
       dataType: 'scene_list',
       noToTop: true,
       canSceneEdit: canEdit,

@@ -11,7 +11,7 @@ export function useSceneCentre() {
   const t = useText();
   const { uuid: deviceId, roomId } = usePageDevice();
   const [visible, setVisible] = useState(false);
-  const { data = {}, reload } = useLoad(() => ServiceApi.getSceneListByDeviceId({ deviceId }), [deviceId]);
+  const { data = {} } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], { shows: 'scenes' });
   const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => Number(sceneStatus) === 1);
   const title = t('场景中心');
   const close = () => setVisible(false);
@@ -21,7 +21,7 @@ export function useSceneCentre() {
     open: () => setVisible(true),
     sheet: (
       <BottomModal name={title} visible={visible} contextHeight={1132} onClose={close}>
-        <CommonSceneDialog sceneData={data} roomId={roomId} fetchData={reload} close={close} />
+        <CommonSceneDialog sceneData={data} roomId={roomId} close={close} />
       </BottomModal>
     ),
   };

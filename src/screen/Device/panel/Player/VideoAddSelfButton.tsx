@@ -26,7 +26,7 @@ const sceneButton = ({ uuid, name = '', iconIndex = '' }: PickRow): SelfButton =
 
 /** Chooses which functions, or which scenes, are shortcuts of a player or a TV. */
 export default function VideoAddSelfButton({ params }: { params: ParamsOf<'VideoAddSelfButton'> }) {
-  const { homeDeviceId, fetchData } = params;
+  const { homeDeviceId } = params;
   const t = useText();
   const alone = useOneAtATime();
   const leave = useLeave();
@@ -58,7 +58,6 @@ export default function VideoAddSelfButton({ params }: { params: ParamsOf<'Video
     if (leavesNone) return toast(t('shortcut_limit'));
     if (!(await isAccepted(ServiceApi.addDeviceSelfBtns({ homeDeviceId, body: add })))) return;
     if (remove.length > 0 && !(await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId, body: remove })))) return;
-    fetchData?.();
     leave();
   }
   useHeader({ onRight: () => alone(save) });

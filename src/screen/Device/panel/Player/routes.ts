@@ -6,7 +6,6 @@ type Params = {
     /** 1 device functions, 2 scenes. */
     btnType?: number;
     title?: string;
-    fetchData?: () => void;
   };
 };
 

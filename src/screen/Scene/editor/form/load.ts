@@ -16,7 +16,6 @@ export const readParams = (params: ParamsOf<'AddSceneScreen'>) => ({
   isCopy: checkTrueOrFalse(params.isCopy),
   deviceScene: checkTrueOrFalse(params.deviceScene),
   item: typeof params.item === 'object' ? params.item : undefined,
-  save: typeof params.save === 'function' ? params.save : undefined,
 });
 
 export type Opening = ReturnType<typeof readParams>;

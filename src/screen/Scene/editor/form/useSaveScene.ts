@@ -36,7 +36,6 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     await ServiceApi.saveScene({ body });
     toast(textNow('save_success'), 'center');
     leaveWithOpeners();
-    opening.save?.();
   }
 
   async function saveNow() {

@@ -5,7 +5,6 @@ import { systemAlert } from '#/common/ask/confirm';
 import { Pager } from '#/common/page/Pager';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { HoldContext } from '#/common/slide/hold';
-import { emitMsg } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';
 import { triggerScene } from '#/core/home/triggerScene';
 import { getDeviceFunValMap } from '#/core/home/values';
@@ -21,8 +20,6 @@ import { ShortcutCard } from './ShortcutCard';
 import { useShortcuts } from './Shortcuts';
 
 const PAGE = 8;
-
-const reloadAll = () => emitMsg('func_top');
 
 type Props = {
   rules: ShortcutRules;
@@ -63,7 +60,6 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
       homeDeviceId,
       btnType,
       title: options.find(({ value }) => value === btnType)?.label,
-      fetchData: reloadAll,
     });
   }
 
@@ -83,7 +79,6 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
       dataType: 'func',
       hasMinLength: true,
       itemDatas: buttons.map((button) => ({ ...button, uuid: shortcutId(button), name: button.btnName })),
-      refreshData: reloadAll,
       delete: (chosenButtons) => void remove(chosenButtons),
     });
 

@@ -5,7 +5,6 @@ import { firstShortcuts } from '#/device/remoteShortcuts';
 import { useText } from '#/locales/text';
 import type { SelfButton } from '#/service/panel.types';
 import { usePageDevice } from '../../../page/context';
-import './events';
 
 type Loaded = { buttons: readonly SelfButton[]; canAdd: boolean };
 type Shortcuts = { data: Loaded | undefined; loading: boolean; reload: () => void };
@@ -15,7 +14,7 @@ const ShortcutContext = createContext<Shortcuts>({ data: undefined, loading: tru
 export const useShortcuts = () => use(ShortcutContext);
 
 /**
- * Loads the shortcut buttons of the page's device once for all the strips inside, and again on `func_top`.
+ * Loads the shortcut buttons of the page's device once for all the strips inside.
  * A device that has none yet gets those of its kind.
  */
 export function ShortcutProvider({ children }: { children: ReactNode }) {
@@ -37,6 +36,6 @@ export function ShortcutProvider({ children }: { children: ReactNode }) {
     return stored ? load() : loaded;
   }
 
-  const { data, loading, reload } = useLoad(load, [homeDeviceId], { on: ['func_top'] });
+  const { data, loading, reload } = useLoad(load, [homeDeviceId], { shows: 'shortcuts' });
   return <ShortcutContext value={{ data, loading, reload }}>{children}</ShortcutContext>;
 }
