@@ -6,7 +6,7 @@ import type { DeviceRecord, FunEntry } from '#/service/records';
 /** Every look-up takes a missing record, and one without functions. */
 type Device = Pick<DeviceRecord, 'funList' | 'mapFunValShowNames'> | null | undefined;
 
-export const getDeviceFunConfig = (device: Device, key: FunKey) => device?.funList?.find(({ funNo }) => String(funNo) === key);
+export const getDeviceFunConfig = (device: Device, key: FunKey) => device?.funList?.find(({ funNo }) => funNo === key);
 
 export const checkHasFun = (device: Device, key: FunKey) => getDeviceFunConfig(device, key) !== undefined;
 /** At least one of them. */
@@ -14,7 +14,7 @@ export const checkHasFuns = (device: Device, keys: readonly FunKey[]) => keys.so
 export const checkFunCanRead = (device: Device, key: FunKey) => !!getDeviceFunConfig(device, key)?.canRead;
 export const checkFunCanWrite = (device: Device, key: FunKey) => !!getDeviceFunConfig(device, key)?.canControl;
 export const checkHasFunValidVal = (device: Device, key: FunKey, value: string | number | boolean) =>
-  getDeviceFunConfig(device, key)?.validVals?.some((valid) => String(valid) === String(value)) ?? false;
+  getDeviceFunConfig(device, key)?.validVals?.some((valid) => valid === String(value)) ?? false;
 
 /** The caller's default stands in for a missing entry or figure. A record without any functions gives the usual one. */
 const figure =

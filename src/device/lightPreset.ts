@@ -92,12 +92,12 @@ export const HOME_PRESETS = 1;
 
 /** Empty when the home has none, or their text is damaged. */
 export function homePresets(configs: readonly HomeConfig[] | null | undefined): (Stored | null)[] {
-  const list = checkParseJson<unknown>(configs?.find(({ type }) => Number(type) === HOME_PRESETS)?.deviceConfig);
+  const list = checkParseJson<unknown>(configs?.find(({ type }) => type === HOME_PRESETS)?.deviceConfig);
   return Array.isArray(list) ? list : [];
 }
 
 /** Whether presets of white light can be copied to it. */
 export const takesPresets = (device: DeviceRecord) =>
-  String(device.categoryId) === CategoryEnum.light &&
+  device.categoryId === CategoryEnum.light &&
   ['colorlight_bw', 'colorlight', 'hsvlight', 'templight'].includes(device.pageType ?? '') &&
   checkHasFun(device, 'temp');

@@ -28,7 +28,7 @@ export function presenceChanges(rows: readonly DeviceLogRow[], nobody: readonly 
   const isEmpty = ({ desc = '' }: DeviceLogRow) => nobody.includes(desc);
   if (!worded.some(isEmpty) && worded.some(({ desc }) => desc !== worded[0]?.desc)) return [];
   return worded
-    .map((row) => ({ at: Number(row.logTimeStamp) || Date.parse(`${row.logDate}T${row.logTime}`), present: !isEmpty(row) }))
+    .map((row) => ({ at: row.logTimeStamp || Date.parse(`${row.logDate}T${row.logTime}`), present: !isEmpty(row) }))
     .filter(({ at }) => !Number.isNaN(at))
     .reverse()
     .sort((one, other) => one.at - other.at);

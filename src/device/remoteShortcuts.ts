@@ -13,14 +13,13 @@ export const FUNCTION_BUTTON = 1;
 export const SCENE_BUTTON = 2;
 
 /** Tells a device's buttons apart. Two function buttons may share a function, and differ in the value. */
-export const shortcutId = ({ btnType, btnKey, btnVal }: SelfButton) => (Number(btnType) === FUNCTION_BUTTON ? btnKey + btnVal : btnKey);
+export const shortcutId = ({ btnType, btnKey, btnVal }: SelfButton) => (btnType === FUNCTION_BUTTON ? btnKey + btnVal : btnKey);
 
 /** The value of a button that only switches off, and stands beside the one that switches on: "Standby". */
 const OFF = 'false';
 
 /** Whether a button switches the device on or off, whichever it isn't. */
-export const isPowerButton = ({ btnType, btnKey, btnVal }: SelfButton) =>
-  Number(btnType) !== SCENE_BUTTON && btnKey === 'switch' && btnVal !== OFF;
+export const isPowerButton = ({ btnType, btnKey, btnVal }: SelfButton) => btnType !== SCENE_BUTTON && btnKey === 'switch' && btnVal !== OFF;
 
 type Translate = (key: TextKey) => string;
 

@@ -48,7 +48,7 @@ export function countdownStart(before: SecurityReport, now: SecurityReport, ownS
 
 /** Where the countdown of an own arming begins, by the exit delay in the alarm's record. */
 export function exitCountdown(record: SecurityRecord | undefined) {
-  const delay = checkParseInt(record?.timeMap?.['1']?.confirmDefendTime);
+  const delay = record?.timeMap?.['1']?.confirmDefendTime ?? 0;
   return delay > 0 ? delay - 1 : 10;
 }
 

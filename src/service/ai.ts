@@ -83,7 +83,7 @@ export const ai = {
   }),
   getSceneTriggerLog4Page: get('/ai/getSceneTriggerLog4Page', 'sceneId= pageNo pageSize queryKey beginTime= endTime= jump=', {
     result: 'silent',
-    answer: is<Partial<Page<SceneTriggerLogDay>>>,
+    answer: is<Page<SceneTriggerLogDay>>,
   }),
   delTriggerLog: form('/ai/delTriggerLog', '', { result: 'reply' }),
   getSceneTriggerLogDetail: get('/ai/getSceneTriggerLogDetail', 'logId=', { result: 'silent', answer: is<SceneTriggerLogDetail> }),

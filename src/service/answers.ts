@@ -179,7 +179,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /ai/getSceneTempList text{}
 /ai/getSceneTemplateAssignDeviceListDTO SceneTemplateDevice[]
 /ai/getSceneTemplateDetailDTO SceneTemplateForm
-/ai/getSceneTriggerLog4Page {list?:SceneTriggerLogDay[] total?:number}
+/ai/getSceneTriggerLog4Page {list:SceneTriggerLogDay[] total?:number}
 /ai/getSceneTriggerLogDetail SceneTriggerLogDetail
 /ai/getSceneVoiceAlias text[]
 /ai/getSupportDistributeHost {list?:{uuid name}[]}
@@ -226,10 +226,10 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /device/getCommonRemoteKeyHasBindDTO {list?:KeyBinding[]}
 /device/getCurtainChildDevice {1? 2?}
 /device/getDeviceConfigV2 DeviceConfigInfo
-/device/getDeviceFunLog4Page {list:DeviceLogRow[] total:number currentPage?:number}
+/device/getDeviceFunLog4Page {list:DeviceLogRow[] total?:number currentPage?:number}
 /device/getDeviceProperties text{}
 /device/getDevicePropertiesWithConfig {props?:DeviceProperty[]}
-/device/getDeviceStatLog4Page {list:DeviceLogRow[] total:number}
+/device/getDeviceStatLog4Page {list:DeviceLogRow[] total?:number}
 /device/getDeviceTimeSceneListByDeviceId {timeList?:DeviceTimer[] canAdd?:flag}
 /device/getFunValLimitEnumConfigSelectMap text{}
 /device/getHostSecurityDeviceHomeDeviceId {homeDeviceId? deviceId?}~?
@@ -244,12 +244,12 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /device/getSceneListByDeviceIdV2 DeviceSceneLists
 /device/getSelectSelfBtns Candidate[]
 /device/getSelfBtns {canAdd?:flag list?:SelfButton[]}
-/device/getTriggerLog4Page {list:DeviceLogDay[] total:number}
+/device/getTriggerLog4Page {list:DeviceLogDay[] total?:number}
 /device/remote/getCanSelectBindDeviceList Candidate[]
 /device/remote/getHasBindDeviceList Candidate[]
 /dodad/getClipCondition {kindConditions?:text[] yearConditions?:text[] areaConditions?:text[]}
-/dodad/getMovieClip4Page {list?:MovieClip[] total?:number}
-/dodad/getMoviePart4Page {list?:MoviePart[] total?:number}
+/dodad/getMovieClip4Page {list:MovieClip[] total?:number}
+/dodad/getMoviePart4Page {list:MoviePart[] total?:number}
 /dodad/getMoviePartDetail MoviePart
 /dreame/getAllProperties text{}
 /dreame/getDeviceImg text?
@@ -300,12 +300,12 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /member/getMemberCenter MemberCenterInfo
 /member/getMemberInfo MemberInfo
 /member/getWxUserByCode {bindKey}
-/music/getChannelMusicList {list:ChannelEntry[] total:number}
+/music/getChannelMusicList {list:ChannelEntry[] total?:number}
 /music/getLocalControlInfo any{}
 /music/getSbkConfigDTO PadConfig
 /music/getVoiceMapSelectList {lst?:Candidate[]}
 /notify/getNotifyMsgConfigV2 NotifyConfig
-/notify/getSystemNotifyMsgPageDTO {list:SystemNotice[] total:number}
+/notify/getSystemNotifyMsgPageDTO {list:SystemNotice[] total?:number}
 /notify/getSystemNotifyWaitViewCount number?
 /orvibo/getSelfDefineFuns {funs?:LearnedFunction[]}
 /pad/getPadConfigDTO PadConfig
@@ -318,8 +318,8 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /player/getPageInfoV2 {ampDeviceId? showAmp?:flag}
 /player/getPlayerConfigDTO {canBindAmp?:flag ampDeviceName? ampHomeDeviceId?}
 /player/getPlayerFileDetailDTO PlayerFileDetail
-/player/getPosters {list?:Poster[] total?:number}
-/player/getWDPosters {list?:Poster[] total?:number}
+/player/getPosters {list:Poster[] total?:number}
+/player/getWDPosters {list:Poster[] total?:number}
 /recommend/getNextControlList {list:NextControlItem[]}
 /room/getRoomConfigV2 RoomConfig
 /room/getRoomQuickDeviceListDTO {list:DeviceRecord[]}
@@ -331,10 +331,10 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /security/getSecuritySelectDeviceList {list?:Candidate[]}
 /seqpower/getSeqPowerConfigDTO {mapChannel?:SeqPowerChannel[]}
 /sonos/getConfigDTO SonosConfig
-/sonos/getFavList {list:SonosEntry[] total:number}
+/sonos/getFavList {list:SonosEntry[] total?:number}
 /sonos/getNeedUpdateFavList text[]
 /sonos/getNeedUpdatePlayList text[]
-/sonos/getPlayList {list:SonosEntry[] total:number}
+/sonos/getPlayList {list:SonosEntry[] total?:number}
 /sonos/getSelectGroupPlayerList {lst?:Candidate[]}
 /sonos/getTimePostion any
 /stat/getDeviceFunDiffStatDayLog Statistics

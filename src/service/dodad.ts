@@ -41,7 +41,7 @@ export type MoviePart = {
 export const dodad = {
   getMovieClip4Page: get('/dodad/getMovieClip4Page', 'page pageSize vodTypeId searchParam= year= kind= area=', {
     cache: 'getMovieClip4Page',
-    answer: is<Partial<Page<MovieClip>>>,
+    answer: is<Page<MovieClip>>,
   }),
   getClipCondition: get('/dodad/getClipCondition', 'vodTypeId', {
     cache: 'getClipCondition',
@@ -49,7 +49,7 @@ export const dodad = {
   }),
   getMoviePart4Page: get('/dodad/getMoviePart4Page', 'page pageSize clipId', {
     cache: 'getMoviePart4Page',
-    answer: is<Partial<Page<MoviePart>>>,
+    answer: is<Page<MoviePart>>,
   }),
   getMoviePartDetail: get('/dodad/getMoviePartDetail', 'partId', { cache: 'getMoviePartDetail', answer: is<MoviePart> }),
 };

@@ -25,7 +25,7 @@ export const player = {
   }),
   getPosters: get('/player/getPosters', 'deviceId searchKey= type= pageNo pageSize', {
     cache: 'getPosters',
-    answer: is<Partial<Page<Poster>>>,
+    answer: is<Page<Poster>>,
   }),
   getAmpBindDeviceList: get('/player/getAmpBindDeviceList', 'deviceId', {
     cache: 'getAmpBindDeviceList',
@@ -34,7 +34,7 @@ export const player = {
   getPlayerFileDetailDTO: get('/player/getPlayerFileDetailDTO', 'deviceId fileId', { result: 'reply', answer: is<PlayerFileDetail> }),
   getWDPosters: get('/player/getWDPosters', 'deviceId type pageNo pageSize searchKey', {
     result: 'reply',
-    answer: is<Partial<Page<Poster>>>,
+    answer: is<Page<Poster>>,
   }),
   getPlayerConfigDTO: get('/player/getPlayerConfigDTO', 'deviceId', {
     result: 'silent',

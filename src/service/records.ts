@@ -140,5 +140,5 @@ export type CategoryRecord = {
 /** Function key to value. */
 export type FunValues = ByFun<string>;
 
-/** One page of a long list, and how many entries all pages have. */
-export type Page<Entry> = { list: Entry[]; total: number };
+/** One page of a long list, and how many entries all pages have. Without a total there are no more. */
+export type Page<Entry> = { list: Entry[]; total?: number };

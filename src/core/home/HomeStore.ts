@@ -105,7 +105,7 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
         const unlisted = new Set(dropOthers && whole ? records.keys() : []);
         for (const record of downloaded) {
           if (!record?.uuid) continue;
-          const uuid = String(record.uuid);
+          const { uuid } = record;
           const next = { ...record, ...changes.since(uuid, asOf), uuid };
           unlisted.delete(uuid);
           if (changes.removedSince(uuid, asOf) || (records.has(uuid) && isSame(records.get(uuid), next))) continue;

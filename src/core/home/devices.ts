@@ -20,7 +20,7 @@ export const { load: initDeviceListCache, get: getDeviceCacheByDeviceId, getList
 
 const storeDeviceValues = ({ uuid, funList = [] }: DeviceRecord, asOf?: number) =>
   storeValues(
-    String(uuid),
+    uuid,
     funList.flatMap((fun) => ('funVal' in fun ? [[fun.funNo, fun.funVal] as const] : [])),
     asOf,
   );
@@ -64,8 +64,8 @@ export function mergeDevices(devices: readonly (DeviceRecord | undefined)[] | un
 }
 
 export function delDevice(deviceId: string) {
-  deviceListCache.remove(String(deviceId));
-  dropValues(String(deviceId));
+  deviceListCache.remove(deviceId);
+  dropValues(deviceId);
 }
 
 const byLocalId = new WeakMap<readonly DeviceRecord[], Map<string, DeviceRecord>>();

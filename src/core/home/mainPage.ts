@@ -43,7 +43,7 @@ const stores = { [UnitType.device]: deviceListCache, [UnitType.scene]: sceneList
 /** The same page when none of its devices and scenes has been deleted since `asOf`. */
 function withoutDeleted(page: MainPageInfo, asOf = CACHE_TIMESTAMP): MainPageInfo {
   const exists = ({ type, uuid }: MainPageUnit) =>
-    (type !== UnitType.device && type !== UnitType.scene) || !stores[type].removedSince(String(uuid), asOf);
+    (type !== UnitType.device && type !== UnitType.scene) || !stores[type].removedSince(uuid, asOf);
   if ([page.list, page.recomList].every((units) => !units || units.every(exists))) return page;
   return { ...page, list: page.list?.filter(exists), recomList: page.recomList?.filter(exists) };
 }

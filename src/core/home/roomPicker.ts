@@ -5,7 +5,7 @@ export type PickedRoom = { structId: string; structName: string };
 /** The options and the result of the room picker's two wheels. They work by index, because names can repeat. */
 export function roomWheels(allFloors: readonly FloorRecord[], selectedId?: string) {
   const floors = allFloors.filter(({ rooms }) => rooms?.length);
-  const isSelected = ({ uuid }: { uuid: string }) => String(uuid) === String(selectedId);
+  const isSelected = ({ uuid }: { uuid: string }) => uuid === selectedId;
   const floorAt = Math.max(
     0,
     floors.findIndex((floor) => isSelected(floor) || floor.rooms.some(isSelected)),

@@ -29,5 +29,5 @@ export const useLayerList = () => useBusValue(['roomList_refresh'], getRoomListF
 
 /** The rooms of one floor, or of all. */
 export function useRoomList(floorId?: string | number) {
-  return useLayerList().flatMap(({ uuid, rooms }) => (!floorId || String(uuid) === String(floorId) ? (rooms ?? []) : []));
+  return useLayerList().flatMap(({ uuid, rooms }) => (!floorId || uuid === String(floorId) ? (rooms ?? []) : []));
 }

@@ -14,7 +14,7 @@ const counted = [CategoryEnum.music, CategoryEnum.movie, ...switchedCategories];
 export const checkDeviceStat = (categoryId: string | undefined) => counted.includes(categoryId ?? '');
 
 export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<DeviceRecord>, values: FunValMap) {
-  if (checkTrueOrFalse(forbidStatStatus)) return false;
+  if (forbidStatStatus) return false;
   const plays = ['true', '1', 'playing'].includes(values.playstatus ?? '');
   if (categoryId === CategoryEnum.music) return plays && (values.switch === undefined || checkTrueOrFalse(values.switch));
   if (categoryId === CategoryEnum.movie) return plays && !!pageType?.includes('player');
@@ -27,7 +27,7 @@ export function createCounter() {
   return (roomId?: string | number) => {
     const running = new Map(roomId === undefined ? counted.map((id) => [id, new Set<string>()]) : []);
     for (const device of getDeviceList()) {
-      if (!device.categoryId || (roomId !== undefined && String(device.roomId) !== String(roomId))) continue;
+      if (!device.categoryId || (roomId !== undefined && device.roomId !== String(roomId))) continue;
       if (roomId !== undefined && !running.has(device.categoryId)) running.set(device.categoryId, new Set());
       if (isRunning(device, getDeviceFunValMap(device.uuid))) running.get(device.categoryId)?.add(device.uuid);
     }

@@ -38,11 +38,11 @@ export function takeSceneResult({ sceneId, funs }: { sceneId?: string | number; 
 }
 
 /** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
-export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(Number(scene?.sceneType));
+export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(scene?.sceneType ?? 0);
 
 /** What a scene of some answer is now, or nothing once it is deleted. A download of the home's list says nothing about the kinds that it lacks. */
 export const currentOf = (scene: SceneRecord) =>
-  getScene(scene.uuid) ?? (isListedScene(scene) || sceneListCache.isRemoved(String(scene.uuid)) ? undefined : scene);
+  getScene(scene.uuid) ?? (isListedScene(scene) || sceneListCache.isRemoved(scene.uuid) ? undefined : scene);
 
 const NO_SCENE: Partial<SceneRecord> = Object.freeze({});
 

@@ -7,7 +7,7 @@ const isSecretName = (name: string) =>
 export const isSecretFun = (funNo: string, funVal = '') =>
   isSecretName(funNo) || [...funVal.matchAll(/"([^"\\]*)\\*"\s*:/g)].some(([, member = '']) => isSecretName(member));
 
-const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo, String(funVal));
+const holdsSecret = ({ funNo, funVal }: FunEntry) => !!funVal && isSecretFun(funNo, funVal);
 
 /** A device without its secrets, safe for unencrypted storage. `properties` can contain passwords. */
 export function storable(device: DeviceRecord): DeviceRecord {

@@ -8,7 +8,7 @@ const GROUP = 9;
 /** Runs a scene, or each member of a group, and then opens its link. `sent` is as with `applyWrites`. */
 export function triggerScene(sceneId: string, link?: string) {
   const scene = getScene(sceneId);
-  const isGroup = Number(scene?.sceneType) === GROUP;
+  const isGroup = scene?.sceneType === GROUP;
   const members = (isGroup && scene?.childIdList) || [];
   // The local host can't run a group by the group's own id.
   const cloudOnly = isGroup && !members.length;

@@ -48,7 +48,7 @@ function requestOf(row: Row, given: Fields): { path: string; ask: RequestOptions
 }
 
 /** The offline cache entry for a row and these field values, in the current home. */
-export function cachedResponse(row: Row, given: Fields) {
+export function cachedResponse<R extends Row>(row: R, given: Fields) {
   const [homeId, store] = [getHomeId(), row.secure ? secureOfflineCache : offlineCache];
   const values = [...(row.paths ? [given.kind] : []), ...fieldsOf(row).map(({ name }) => given[name])];
   // Only trailing empty values are dropped. Otherwise scene 5 and template 5 would share a cache key.
@@ -57,7 +57,10 @@ export function cachedResponse(row: Row, given: Fields) {
   return {
     async read() {
       const entry = (await store.get(homeId, name)) as Reply | undefined;
-      return entry?.code === '200' ? { ...entry, cached: true } : undefined;
+      if (entry?.code !== '200') return undefined;
+      // An older version may have stored it in another form.
+      const reply = await readAnswer(row, { ...entry, cached: true });
+      return reply.code === '200' ? reply : undefined;
     },
     write: async (reply: Reply) => store.set(homeId, name, reply),
   };
@@ -74,14 +77,12 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force =
   const isSameHome = markHome();
   const entry = cachedResponse(row, fields as Fields);
   const cached = !force && noNetAndLocalEnable() ? await entry.read() : undefined;
-  // An older version may have stored the answer in another form.
-  if (cached) return readAnswer(row, cached);
+  if (cached) return cached;
   const reply = await ask();
   if (!isSameHome()) return reply;
   if (reply.code === '200') await entry.write(reply);
   if (!reply.fault) return reply;
-  const standIn = isInternetSucc ? undefined : await entry.read();
-  return standIn ? readAnswer(row, standIn) : ({ code: '404', fault: reply.fault } as Answer);
+  return (isInternetSucc ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault } as Answer);
 }
 
 /** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */

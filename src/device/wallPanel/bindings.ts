@@ -12,7 +12,7 @@ export type NamedKind = { title: TextKey; kind: BindKind };
 
 /** The four fields alone, with missing ones empty. */
 export const kindFields = ({ bindType, bindKey, triggerFunNo, actionFunNo }: BindKind) => ({
-  bindType: Number(bindType) || 0,
+  bindType: bindType || 0,
   bindKey: bindKey ?? '',
   triggerFunNo: triggerFunNo ?? '',
   actionFunNo: actionFunNo ?? '',
@@ -48,9 +48,7 @@ export function knobKinds(triggerFunNo: KnobTrigger, actions: readonly KnobActio
 export const followKinds = knobKinds('rotate_status', ['bright', 'temp', 'position']);
 
 export const turnedBy = (bindings: readonly PanelBinding[] = [], ...triggers: KnobTrigger[]) =>
-  bindings.filter(
-    ({ bindType, triggerFunNo }) => Number(bindType) === PanelBindType.knob && triggers.some((each) => each === triggerFunNo),
-  );
+  bindings.filter(({ bindType, triggerFunNo }) => bindType === PanelBindType.knob && triggers.some((each) => each === triggerFunNo));
 
 /** A save replaces all bindings of its kind, so it also lists those that exist, except the ones that the user has `unticked`. */
 export function idsToSave(
@@ -83,6 +81,6 @@ export function labelOf({ bindType, bindKey, actionFunNo }: BindKind, namesFollo
   return labels[`${bindType} ${bindKey}`] ?? labels[`${bindType} ${bindKey} ${actionFunNo}`];
 }
 
-export const isLocal = ({ logicDistributedTag }: PanelBinding) => Number(logicDistributedTag) > 0;
+export const isLocal = ({ logicDistributedTag }: PanelBinding) => (logicDistributedTag ?? 0) > 0;
 
-export const isSyncing = (binding: PanelBinding) => isLocal(binding) && Number(binding.logicDistributedSyncStatus) !== SYNCED;
+export const isSyncing = (binding: PanelBinding) => isLocal(binding) && binding.logicDistributedSyncStatus !== SYNCED;

@@ -38,7 +38,7 @@ export function resolveRelays(children: readonly DeviceRecord[], keyOrder: reado
     const eid = childEid(child);
     return eid ? [{ ...child, eid }] : [];
   });
-  const isButton = ({ categoryId }: DeviceRecord) => String(categoryId) === CategoryEnum.panel;
+  const isButton = ({ categoryId }: DeviceRecord) => categoryId === CategoryEnum.panel;
   const placeOf = (eid: string) => (keyOrder.includes(eid) ? keyOrder.indexOf(eid) : keyOrder.length);
   const relays: WirelessPanelRelay[] = numbered.filter((child) => !isButton(child));
   const buttons: WirelessPanelButton[] = numbered
@@ -49,7 +49,7 @@ export function resolveRelays(children: readonly DeviceRecord[], keyOrder: reado
 }
 
 /** Only lights are offered for binding. */
-export const isBindable = ({ categoryId }: DeviceRecord) => String(categoryId) === CategoryEnum.light;
+export const isBindable = ({ categoryId }: DeviceRecord) => categoryId === CategoryEnum.light;
 
 export const buttonOf = (buttons: readonly WirelessPanelButton[], { eid }: WirelessPanelRelay) =>
   buttons.find(({ relay }) => relay?.eid === eid);

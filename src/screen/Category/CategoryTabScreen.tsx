@@ -1,9 +1,7 @@
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useHomeId } from '#/core/account/session';
-import { readCategory } from '#/core/home/readRecords';
 import { useLoad } from '#/core/loading/useLoad';
 import { cachedResponse } from '#/core/request/call';
-import { list, record } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -14,7 +12,6 @@ import { CategoryCard } from './CategoryCard';
 import { setCategoryScreenGridMode, useCategoryScreenGridMode, useCategoryScreenShowBgSource } from './settings';
 
 const shows = ['homes', 'categories', 'devices', 'language'] as const;
-const readPage = record({ list: list(readCategory) });
 
 export default function CategoryTabScreen() {
   const t = useText();
@@ -29,7 +26,7 @@ export default function CategoryTabScreen() {
     <CardTab heading={t('设备分类')} grid={grid} onGrid={setCategoryScreenGridMode} onSettings={() => goTo('CategoryShowBgSourceSetting')}>
       <CardList
         key={homeId}
-        items={readPage(data ?? last?.obj)?.list ?? []}
+        items={(data ?? last?.obj)?.list ?? []}
         grid={grid}
         card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} />}
         empty={

@@ -30,7 +30,7 @@ export default function DefaultFilmDetail({ params }: { params: ParamsOf<'Defaul
     <FilmPage
       player={player}
       path={fullPath}
-      poster={{ picture: coverImg, score: String(rating) }}
+      poster={{ picture: coverImg, score: rating }}
       title={title}
       facts={[genre, `${t('director')}: ${director}`, `${t('score')}: ${rating || t('none_score')}`]}
       actions={<WatchKey label={t('watch_now')} onPress={() => applyWrites(deviceId, playCommand.resource(Number(checkedType), id))} />}

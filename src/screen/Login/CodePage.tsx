@@ -38,7 +38,7 @@ export function CodePage({ title, purpose, onProven }: Props) {
     setExistingName(undefined);
     const reply = await ServiceApi.sendVerifyCode({ ...addressOf(name), type: purposes[purpose].send }, { loading: true });
     if (failed(reply)) return false;
-    if (Number(reply.obj?.accountTag) === 1) setExistingName(name);
+    if (reply.obj?.accountTag === 1) setExistingName(name);
     codeField.current?.focus();
     return true;
   }

@@ -13,7 +13,7 @@ import { compareVersion } from './version';
 
 async function findUpdate() {
   const { code, obj } = await ServiceApi.getUpdatePack();
-  return code === '200' && obj?.versionName && compareVersion(String(obj.versionName), appVersion()) > 0 ? obj : undefined;
+  return code === '200' && obj?.versionName && compareVersion(obj.versionName, appVersion()) > 0 ? obj : undefined;
 }
 
 /** The app installs nothing itself: the phone's browser or its market does. */

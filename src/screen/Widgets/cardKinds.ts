@@ -1,7 +1,6 @@
 import { sendForHome } from '#/core/request/call';
-import { flag, list, openRecord, text, textOrNumber } from '#/core/request/readers';
 import { RowKind } from '#/screen/Pick/records/options';
-import { card, type WidgetCardItem } from '#/service/card';
+import { card } from '#/service/card';
 import type { CardKind } from './config';
 
 export const cardKinds = {
@@ -9,28 +8,10 @@ export const cardKinds = {
   device: { title: 'select_device', rowKind: RowKind.device, operation: card.getDeviceList },
 } as const;
 
-const readItems = list(
-  openRecord<WidgetCardItem>(
-    {
-      uuid: text,
-      name: text,
-      desc: text,
-      iconIndex: textOrNumber,
-      structId: text,
-      roomId: text,
-      categoryId: text,
-      disabled: flag,
-      tagText: text,
-      tagType: text,
-    },
-    'uuid',
-  ),
-);
-
 /** Rejects with the service's reply, whose message the list shows. */
 export async function loadCards(kind: CardKind, homeId: string) {
   const reply = await sendForHome(homeId, cardKinds[kind].operation, { homeId });
   if (reply.code !== '200') throw reply;
   // Only the widget's record says what is ticked.
-  return (readItems(reply.obj) ?? []).map((item) => ({ ...item, selected: false }));
+  return (reply.obj ?? []).map((item) => ({ ...item, selected: false }));
 }

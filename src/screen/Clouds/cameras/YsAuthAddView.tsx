@@ -29,7 +29,7 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   const alone = useOneAtATime();
   const [appKey, setAppKey] = useState(account?.accessKey ?? '');
   const [appSecret, setAppSecret] = useState(account?.accessSecret ?? '');
-  const [isElsewhere, setIsElsewhere] = useState(String(account?.global) === ELSEWHERE);
+  const [isElsewhere, setIsElsewhere] = useState(account?.global === ELSEWHERE);
   const [busy, setBusy] = useState(false);
   const polling = useRef<AbortController>(undefined);
   useEffect(() => () => polling.current?.abort(), []);

@@ -39,7 +39,7 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
 
   async function pickType() {
     const names = types.map(([, typeName]) => typeName);
-    const byId = types.findIndex(([id]) => id === String(appDeviceTypeId));
+    const byId = types.findIndex(([id]) => id === appDeviceTypeId);
     const [position] =
       (await pickPositions(t('combined_select_type'), [byId < 0 ? names.indexOf(appDeviceTypeName ?? '') : byId], [names])) ?? [];
     const picked = types[position ?? -1];

@@ -4,7 +4,6 @@ import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
 import { RunningText } from '#/common/display/RunningText';
-import { checkSafeStr } from '#/core/format/check';
 import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
@@ -58,7 +57,7 @@ export function TileWords({ device, shape, info, awake = true, faint = shape !==
   const styles = useStyles();
   const lineStyle = [styles.line, faint && styles.faint];
   const offline = device.online === false;
-  const place = device.roomId || shape !== 'square' ? checkSafeStr(device.desc) : t('未分配');
+  const place = device.roomId || shape !== 'square' ? (device.desc ?? '') : t('未分配');
   const line = `${place} ${offline ? t('offline') : (info ?? '')}`.trim();
   return (
     <View style={[styles.words, styles[shape], !offline && !awake && styles.resting]}>

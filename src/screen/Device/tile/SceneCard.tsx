@@ -85,7 +85,7 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
         <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
           {scene.name}
         </Text>
-        <View style={badges.has(Number(scene.sceneType)) && styles.besideBadge}>
+        <View style={badges.has(scene.sceneType ?? 0) && styles.besideBadge}>
           <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
             {scene.desc ?? ''}
           </RunningText>
@@ -118,7 +118,7 @@ const badges = new Map<number, GlyphName>([
 function Badge({ sceneType, sceneStatus, loopSceneStatus, logicDistributedSyncStatus }: Partial<SceneRecord>) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
-  const type = Number(sceneType);
+  const type = sceneType ?? 0;
   if (!badges.has(type)) return null;
   const stopped = type === LOOP && loopSceneStatus === 0;
   const unsynced = type === GATEWAY && logicDistributedSyncStatus !== SYNCED;

@@ -60,5 +60,5 @@ export function openDeviceDetail(device: DeviceRecord) {
   const destination = destinationOf(device, 'link');
   if (destination !== 'DeviceDetail') return open(destination, device);
   const top = topRoute();
-  if (top?.name !== destination || String(top.params?.deviceId) !== String(device.uuid)) showPage(push, device);
+  if (top?.name !== destination || String(top.params?.deviceId) !== device.uuid) showPage(push, device);
 }

@@ -21,7 +21,7 @@ export function sceneActions({ roomId: structId = '', close }: Owner = {}) {
   }
 
   function edit({ uuid: sceneId, sceneType }: SceneRecord, isCopy = false) {
-    const title = textNow(editorTitles[Number(sceneType)] ?? 'combined_edit_scene');
+    const title = textNow(editorTitles[sceneType ?? 0] ?? 'combined_edit_scene');
     push('AddSceneScreen', { structId, sceneId, sceneType, title, isCopy });
     close?.();
   }

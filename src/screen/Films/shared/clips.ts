@@ -27,12 +27,12 @@ export function clipList(deviceId: string, vodTypeId: number, filter: ClipFilter
     query: [vodTypeId, filter],
     rows: 8,
     async load({ number: page, size: pageSize }) {
-      const { list = [], total = 0 } = (await ServiceApi.getMovieClip4Page({ page, pageSize, vodTypeId, ...filter })) ?? {};
+      const { list, total = 0 } = await ServiceApi.getMovieClip4Page({ page, pageSize, vodTypeId, ...filter });
       return { items: list, more: page * pageSize < total };
     },
-    idOf: ({ clipId }) => String(clipId),
-    face: ({ name, imgV2, scores = '' }) => ({ title: name, picture: imgV2, score: String(scores) }),
+    idOf: ({ clipId }) => clipId,
+    face: ({ name, imgV2, scores = '' }) => ({ title: name, picture: imgV2, score: scores }),
     open: (clip) =>
-      goTo('MgTvDetail', { deviceId, clipId: String(clip.clipId), vodTypeId: Number(clip.vodTypeId ?? vodTypeId), movieDetail: clip }),
+      goTo('MgTvDetail', { deviceId, clipId: clip.clipId, vodTypeId: Number(clip.vodTypeId ?? vodTypeId), movieDetail: clip }),
   };
 }

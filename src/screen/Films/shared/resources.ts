@@ -23,11 +23,11 @@ export function resourceList(player: Partial<DeviceRecord>, type: number, search
     rows: 4,
     async load({ number: pageNo, size: pageSize }) {
       const fields = { deviceId, type, pageNo, pageSize, searchKey };
-      const { list = [], total = 0 } = await (hasClips(player) ? required(ServiceApi.getWDPosters(fields)) : ServiceApi.getPosters(fields));
+      const { list, total = 0 } = await (hasClips(player) ? required(ServiceApi.getWDPosters(fields)) : ServiceApi.getPosters(fields));
       return { items: list, more: pageNo * pageSize < total };
     },
-    idOf: ({ posterId }) => String(posterId),
+    idOf: ({ posterId }) => posterId,
     face: ({ title, coverImg }) => ({ title, picture: coverImg }),
-    open: ({ posterId }) => goTo('DefaultFilmDetail', { deviceId, movieId: String(posterId), checkedType: type }),
+    open: ({ posterId }) => goTo('DefaultFilmDetail', { deviceId, movieId: posterId, checkedType: type }),
   };
 }

@@ -35,7 +35,7 @@ export function offeredActions({ dataType, noToTop, canSceneEdit }: List, ticked
 const DEVICE_SCENE = 5;
 
 /** Such a scene comes and goes with its device: it can be edited, but neither copied nor deleted. */
-export const isDeviceScene = ({ type, unit }: MainPageUnit) => type === UnitType.scene && Number(unit.sceneType) === DEVICE_SCENE;
+export const isDeviceScene = ({ type, unit }: MainPageUnit) => type === UnitType.scene && unit.sceneType === DEVICE_SCENE;
 
 export const isVoiceOff = (item: MainPageUnit | undefined) =>
   (item?.type === UnitType.device || item?.type === UnitType.scene) && !!item.unit.forbidVoice;

@@ -17,7 +17,7 @@ export function recordWith(configs: readonly HomeConfig[], slot: number, changed
   const presets = shownPresets(configs, t);
   presets[slot] = normalisePreset(changed, defaultPreset(slot, t), presetRanges());
   const stored = presets.map(({ temp, bright, btnName, type, hasBright }) => ({ temp, bright, btnName, type, hasBright }));
-  const old = configs.find(({ type }) => Number(type) === HOME_PRESETS);
+  const old = configs.find(({ type }) => type === HOME_PRESETS);
   return {
     id: old?.id ?? '',
     homeId: old?.homeId || homeId,

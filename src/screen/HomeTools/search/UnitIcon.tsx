@@ -8,7 +8,7 @@ import { UnitType, type MainPageUnit } from '#/service/main';
 
 /** `size` is in points. */
 export function UnitIcon({ item: { type, unit }, size }: { item: MainPageUnit; size: number }) {
-  if (type === UnitType.scene) return <SceneIcon name={String(unit.iconIndex)} size={size} />;
+  if (type === UnitType.scene) return <SceneIcon name={unit.iconIndex} size={size} />;
   if (type === UnitType.room)
     return <CommonImage {...roomPicture(unit)} fit="cover" style={{ width: size, height: size, borderRadius: size / 4 }} />;
   if (type === UnitType.category) {

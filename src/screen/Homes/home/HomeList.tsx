@@ -45,7 +45,7 @@ export function HomeList({ homes, ...actions }: Actions & { homes: ReturnType<ty
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(150) }}>
           <CardColumns
             cards={shown.map((home) => (
-              <HomeCard key={home.homeId} {...actions} home={home} isCurrent={String(home.homeId) === currentId} />
+              <HomeCard key={home.homeId} {...actions} home={home} isCurrent={home.homeId === currentId} />
             ))}
           />
           {shown.length === 0 && actions.onOpen ? <CommonEmptyView type="home" title={t('no_data')} /> : null}

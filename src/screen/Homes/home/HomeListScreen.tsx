@@ -27,5 +27,5 @@ export default function HomeListScreen({ params: { inviteId, homeName } }: { par
     offer();
   }, [isLoaded]);
 
-  return <HomeList homes={homes} onOpen={({ homeId }) => push('HomeManageScreen', { homeId: String(homeId) })} />;
+  return <HomeList homes={homes} onOpen={({ homeId }) => push('HomeManageScreen', { homeId })} />;
 }

@@ -15,7 +15,7 @@ export default function HomeListSelectScreen({ params: { selectHomeFromPage } }:
     if (!(await confirm({ title: t('提示'), content: t('switch_to_home', { value1: homeName }) }))) return;
     leave();
     // A link or a reload brings no callback.
-    (typeof selectHomeFromPage === 'function' ? selectHomeFromPage : setHomeId)(String(homeId));
+    (typeof selectHomeFromPage === 'function' ? selectHomeFromPage : setHomeId)(homeId);
   }
 
   return <HomeList homes={homes} onEnter={(home) => void enter(home)} />;

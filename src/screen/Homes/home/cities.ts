@@ -23,7 +23,7 @@ export const wheelsOf = (provinces: readonly CityNode[]): PickerData =>
 export function startOf(provinces: readonly CityNode[], { cityId, cityName }: Partial<District>): Selected[] {
   for (const [first, province] of provinces.entries())
     for (const [second, city] of within(province).entries()) {
-      const third = cityId ? within(city).findIndex(({ value }) => value === String(cityId)) : -1;
+      const third = cityId ? within(city).findIndex(({ value }) => value === cityId) : -1;
       if (third >= 0) return [first, second, third].map((position) => ({ position }));
     }
   if (!cityName) return ['北京', '北京', '东城区'];

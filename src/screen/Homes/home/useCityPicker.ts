@@ -10,7 +10,7 @@ import { districtAt, readCities, startOf, wheelsOf, type District } from './citi
 async function loadCities(options: CallOptions) {
   const stored = readCities(getCityListStorage()) ?? [];
   if (stored.length > 0) return stored;
-  const provinces = readCities((await ServiceApi.getCities({}, options).catch(() => undefined))?.list) ?? [];
+  const provinces = (await ServiceApi.getCities({}, options).catch(() => undefined))?.list ?? [];
   if (provinces.length > 0) setCityListStorage(provinces);
   return provinces;
 }

@@ -16,7 +16,7 @@ export default function HomeMemberDetailScreen({ params }: { params: ParamsOf<'H
   const leave = useLeave();
   const members = useMembers(useManagedHomeId(params));
   if (!members.data) return <NotLoaded {...members} />;
-  const member = members.data.find(({ memberId }) => String(memberId) === String(params.memberId));
+  const member = members.data.find(({ memberId }) => memberId === String(params.memberId));
   if (!member) return <CommonEmptyView type="common" title={t('no_data')} />;
 
   const tellSaved = (isSaved: boolean) => isSaved && toast(t('modify_success_tip'));

@@ -8,8 +8,8 @@ export type Period = { startTime: number; endTime: number; forever: boolean };
 
 /** What a form lacks is one day from `openedAt`. */
 export const periodOf = ({ startTime, endTime, forever }: ShareInfo, openedAt: number): Period => ({
-  startTime: Number(startTime) || openedAt,
-  endTime: Number(endTime) || openedAt + DAY,
+  startTime: startTime || openedAt,
+  endTime: endTime || openedAt + DAY,
   forever: !!forever,
 });
 

@@ -17,7 +17,7 @@ export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
   return (
     <View role="radiogroup" aria-label={label} style={styles.chips}>
       {data?.properties?.map((property) => {
-        const on = String(property.id) === String(chosenId);
+        const on = property.id === chosenId;
         return (
           <Press
             key={property.id}

@@ -89,7 +89,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
         <View style={styles.list}>
           <DragSortGrid
             dataSource={structs}
-            keyExtractor={({ structId }) => String(structId)}
+            keyExtractor={({ structId }) => structId}
             nameOf={({ structName = '' }) => structName}
             renderItem={row}
             contentStyle={[styles.column, styles.content, { paddingBottom: bottom + size(240) }]}

@@ -20,7 +20,7 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
   const loaded = useLoad(
     async (options) => {
       if (!structId) return undefined;
-      const found = (await loadList(options)).lst?.find((each) => String(each.structId) === String(structId));
+      const found = (await loadList(options)).lst?.find((each) => each.structId === structId);
       return found ?? Promise.reject(new Error('It no longer exists.'));
     },
     [homeId, structId],

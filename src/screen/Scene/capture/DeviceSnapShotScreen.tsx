@@ -18,7 +18,7 @@ export default function DeviceSnapShotScreen({ params }: { params: ParamsOf<'Dev
   const t = useText();
   const { data, loading, reload } = useLoad(() => ServiceApi.getCategoryList({}));
   const [chosen, onChange] = useState<string[]>([]);
-  const categories = (data?.list ?? []).map(({ uuid, name }) => ({ id: String(uuid), name })).filter(({ id }) => capturable.has(id));
+  const categories = (data?.list ?? []).map(({ uuid, name }) => ({ id: uuid, name })).filter(({ id }) => capturable.has(id));
   const all = categories.map(({ id }) => id);
 
   function next() {

@@ -13,7 +13,7 @@ export default function LightConditionScreen({ params: { structId = '', saveLigh
   return (
     <SettingList
       groups={Object.entries(data).map(([tempId, name]) => ({
-        rows: [{ title: String(name), arrow: false, onPress: () => open(tempId) }],
+        rows: [{ title: name, arrow: false, onPress: () => open(tempId) }],
       }))}
     />
   );

@@ -33,7 +33,7 @@ export const newDraft: Draft = {
 
 export function draftOf({ id = '', name = '', status = 0, devices = [], repeatDays = [], details = [] }: CircRhythmTemplate): Draft {
   const periods = newDraft.periods.map((usual, index) => details.find(({ timeKey }) => Number(timeKey) === index + 1)?.vals ?? usual);
-  return { id, name, status: Number(status), devices, repeatDays: repeatDays.map(String), periods };
+  return { id, name, status, devices, repeatDays: repeatDays.map(String), periods };
 }
 
 export const fieldsOf = ({ periods, ...fields }: Draft) => ({
@@ -43,7 +43,7 @@ export const fieldsOf = ({ periods, ...fields }: Draft) => ({
 
 /** Seconds from midnight, or undefined where the period keeps its default time. */
 export const ownTime = ({ time }: CircRhythmPeriod) => (isNumber(time) && Number(time) !== -1 ? Math.trunc(Number(time)) : undefined);
-export const effectiveTime = (period: CircRhythmPeriod) => ownTime(period) ?? Math.trunc(Number(period.defaultTime) || 0);
+export const effectiveTime = (period: CircRhythmPeriod) => ownTime(period) ?? Math.trunc(period.defaultTime || 0);
 export const clockText = (seconds: number) => `${Math.floor(seconds / 3600)}:${timeHandle(Math.floor(seconds / 60) % 60)}`;
 
 /** A template counts its weekdays from Sunday, the day circles from Monday. */

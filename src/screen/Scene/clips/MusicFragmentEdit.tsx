@@ -26,7 +26,7 @@ export default function MusicFragmentEdit({ params: { id } }: { params: ParamsOf
 
 function StoredClip({ id }: { id: string }) {
   const { data, loading, reload } = useLoad(() => ServiceApi.getMusicFragList({}));
-  const clip = data?.find((each) => String(each.id) === id);
+  const clip = data?.find((each) => each.id === id);
   return clip ? <Editor key={id} clip={clip} /> : <NotLoaded loading={loading} reload={reload} />;
 }
 

@@ -12,7 +12,7 @@ import { push } from '#/navigation/goTo';
 import type { MusicClip } from '#/service/home';
 import { confirmDeletion, RecordList } from '../list/RecordList';
 
-const idOf = ({ id }: MusicClip) => String(id);
+const idOf = ({ id }: MusicClip) => id ?? '';
 
 /** The home's audio clips. */
 export default function MusicFragmentList() {

@@ -1,6 +1,5 @@
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { checkTrueOrFalse } from '#/core/format/check';
 import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
@@ -30,7 +29,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
     own.update((loaded) => loaded && { ...loaded, ...fields });
   }
 
-  const voice = useSentSwitch(checkTrueOrFalse(scene.forbidVoice), async (forbidVoice) => {
+  const voice = useSentSwitch(!!scene.forbidVoice, async (forbidVoice) => {
     if (await isAccepted(ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: Number(forbidVoice) }))) store({ forbidVoice });
   });
 

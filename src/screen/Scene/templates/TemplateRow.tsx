@@ -27,8 +27,8 @@ const categoryIcons: Partial<Record<string, string>> = {
 };
 
 function iconOf(row: Row, { dataTag, funNo, iconIndex }: Entry) {
-  if (Number(dataTag) === DataTag.Weather) return <SceneIcon name="scene_weather" />;
-  if (isAction(row) && (funNo === 'scene' || Number(dataTag) === DataTag.Scene)) return <SceneIcon name={iconIndex || 'currency'} />;
+  if (dataTag === DataTag.Weather) return <SceneIcon name="scene_weather" />;
+  if (isAction(row) && (funNo === 'scene' || dataTag === DataTag.Scene)) return <SceneIcon name={iconIndex || 'currency'} />;
   return <DeviceIcon name={iconIndex || `list_block_${categoryIcons[row.parentCategoryId ?? ''] ?? 'light'}`} />;
 }
 

@@ -10,7 +10,7 @@ import { TemplateRow, TemplateTimeRow, type RowActions } from './TemplateRow';
 
 /** A time entry without a type is a schedule in the scene itself, and a period in a sub-state. */
 const timesOf = ({ timeList = [] }: SceneTemplateState, type: number, untyped: number) =>
-  timeList.filter(({ valType = untyped }) => Number(valType) === type);
+  timeList.filter(({ valType = untyped }) => valType === type);
 
 export function TemplateSections({ form, ...actions }: RowActions & { form: SceneTemplateForm }) {
   const { Schedule, Period } = TimeType;
@@ -26,7 +26,7 @@ export function TemplateSections({ form, ...actions }: RowActions & { form: Scen
         <Fragment key={index}>
           <Section
             title="additional_condition"
-            note={Number(state.statusCheckType) === 2 ? 'all_satisfied' : 'any_satisfaction'}
+            note={state.statusCheckType === 2 ? 'all_satisfied' : 'any_satisfaction'}
             times={timesOf(state, Period, state === form ? Schedule : Period)}
             rows={rowsOf(state.dataList, FromType.Condition)}
             {...actions}

@@ -9,19 +9,18 @@ export type Row = SceneTemplateRow & { detail: SceneTemplateItemDetail };
 export type Entry = Partial<Omit<SceneTemplateItemDetail, 'sort'>> & { resultId?: string; conditionId?: string };
 
 export const rowsOf = (dataList: SceneTemplateRow[] = [], dataType?: number) =>
-  dataList.filter((row): row is Row => !!row.detail && (dataType === undefined || Number(row.detail.dataType) === dataType));
+  dataList.filter((row): row is Row => !!row.detail && (dataType === undefined || row.detail.dataType === dataType));
 
-export const isAssignable = ({ detail }: Row) => Number(detail.dataTag) === DataTag.Devices;
-export const isRequired = ({ detail }: Row) => Number(detail.requiredStatus) === 1;
-export const isAction = ({ detail }: Row) => Number(detail.dataType) === FromType.Action;
+export const isAssignable = ({ detail }: Row) => detail.dataTag === DataTag.Devices;
+export const isRequired = ({ detail }: Row) => detail.requiredStatus === 1;
+export const isAction = ({ detail }: Row) => detail.dataType === FromType.Action;
 
-const listName = (row: Row) =>
-  isAction(row) ? 'resultList' : Number(row.detail.dataType) === FromType.Trigger ? 'triggerList' : 'statusList';
+const listName = (row: Row) => (isAction(row) ? 'resultList' : row.detail.dataType === FromType.Trigger ? 'triggerList' : 'statusList');
 
 /** A row's entries, each with its position in the stored list. A key stands for another row of `section`. */
 export const entriesOf = (row: Row, section: Row[]) =>
   (row[listName(row)] ?? []).flatMap((stored, position) => {
-    const named = ({ detail }: Row) => [detail.id, detail.dataKey, detail.templateId].some((key) => key && String(key) === stored);
+    const named = ({ detail }: Row) => [detail.id, detail.dataKey, detail.templateId].some((key) => key && key === stored);
     const entry: Entry | undefined = typeof stored === 'string' ? section.find(named)?.detail : 'detail' in stored ? stored.detail : stored;
     return entry ? [{ entry, position }] : [];
   });
@@ -29,7 +28,7 @@ export const entriesOf = (row: Row, section: Row[]) =>
 export const lacksDevices = (form: SceneTemplateForm) =>
   [form, ...(form.children ?? [])].some(({ dataList }) =>
     rowsOf(dataList).some(
-      (row) => isAssignable(row) && isRequired(row) && entriesOf(row, rowsOf(dataList, Number(row.detail.dataType))).length === 0,
+      (row) => isAssignable(row) && isRequired(row) && entriesOf(row, rowsOf(dataList, row.detail.dataType)).length === 0,
     ),
   );
 
@@ -37,9 +36,9 @@ function assignedItem(row: Row, { deviceId, deviceName, iconIndex = '', desc, ho
   const { funNo = '', funNoName = '', funVal = '', funValName = '', funShowType = '' } = row.detail;
   const { logicDistributedTaskTag = null, nameI18nKey = null, valI18nKey = null, varType = null } = row.detail;
   const { delayTime, sort = null, waitResult = 0, compareType = 0 } = row.detail;
-  const device = { iconIndex, name: deviceName, desc, deviceId, deviceName, structId: homeStructId, categoryId: String(deviceCategoryId) };
+  const device = { iconIndex, name: deviceName, desc, deviceId, deviceName, structId: homeStructId, categoryId: deviceCategoryId };
   const fun = { funNo, funNoName, funVal, funValName, funShowType, logicDistributedTaskTag, nameI18nKey, valI18nKey, varType };
-  const timing = { delayType: DelayTypeEnum.BeginFirstStart, delayTime: Number(delayTime) || 0, sort, waitResult };
+  const timing = { delayType: DelayTypeEnum.BeginFirstStart, delayTime: delayTime || 0, sort, waitResult };
   const test = { compareType, protocol: 0, resolveType: null, funValContinueTime: null };
   return isAction(row)
     ? { uuid: '', ...device, ...fun, resultType: ResultTypeEnum.Device, resultId: deviceId, resultKey: '', ...timing }

@@ -9,9 +9,9 @@ const comparisons = ['equal', 'greater', 'less'] as const;
 export function valueText(t: Translate, entry: Entry, isAction: boolean) {
   if ((entry.deviceId || entry.uuid) && !entry.funNo && !entry.funVal) return '';
   const [name, value] = [entry.funNoName || t('unknown'), entry.funValName || entry.funVal || ''];
-  const comparison = comparisons[Number(entry.compareType)];
+  const comparison = entry.compareType !== undefined && comparisons[entry.compareType];
   const words = [name, !isAction && comparison && t(comparison), value].filter(Boolean).join(' ');
-  return isAction ? `${delayText(t, Math.floor(Number(entry.delayTime) / 1000) * 1000)} | ${words}` : words;
+  return isAction ? `${delayText(t, Math.floor((entry.delayTime ?? 0) / 1000) * 1000)} | ${words}` : words;
 }
 
 const SECONDS_A_DAY = 86_400;
@@ -29,14 +29,14 @@ function pointText(t: Translate, digit: string, limit: string) {
 }
 
 function timeText(t: Translate, { timeType, timeLimit = '', timeName, startTime, endTime, valName }: SceneTemplateTimeItem) {
-  const limits = String(timeLimit).split('|');
+  const limits = timeLimit.split('|');
   const digits = String(timeType || '0').slice(0, 2);
   const points = digits.split('').map((digit, end) => pointText(t, digit, limits[end] || limits[0] || ''));
   return points.filter(Boolean).join('-') || timeName || (startTime && endTime ? `${startTime}-${endTime}` : startTime) || valName;
 }
 
 function repeatText(t: Translate, { repeatDays = '', timeDesc, repeatName, dateName, assignDates = [] }: SceneTemplateTimeItem) {
-  const days = String(repeatDays).split(',');
+  const days = repeatDays.split(',');
   const weekdays = weekdayNameKeys.flatMap((key, day) => (days.includes(String(day)) ? [t(key)] : []));
   const dates = assignDates.map((date) =>
     typeof date === 'string' ? date : date.timeName || [date.timeStart, date.timeEnd].filter(Boolean).join('-'),

@@ -9,7 +9,7 @@ export const CURRENT_VAL = 'current_val';
 /** By type, from 1. */
 export const typeNames = ['boolean', 'Number', 'date', 'string'] as const;
 
-export const typeOf = ({ varType }: { varType?: number | null }) => Number(varType) || VarType.Boolean;
+export const typeOf = ({ varType }: { varType?: number | null }) => varType || VarType.Boolean;
 export const typeNameOf = (variable: Partial<SceneVariable>) => typeNames[typeOf(variable) - 1] ?? 'unknown';
 
 export const partsOf = (date: Date) => [

@@ -1,10 +1,9 @@
 // The two lists on the page of a Sonos player and of an SBK host.
-import { checkParseInt, sleep } from '#/core/format/check';
+import { sleep } from '#/core/format/check';
 import { globalData, netInfo } from '#/core/globals';
 import { applyWrites } from '#/core/home/control';
 import { host } from '#/core/host';
 import { checkSonosLocalWithSwitch, localSonos } from '#/core/lan/sonosDiscovery';
-import { list, record, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { MusicKind } from '#/device/musicKinds';
 import { select } from '#/device/musicSelect';
@@ -24,7 +23,6 @@ type Library = {
   endToast?: true;
 };
 
-const readEntries = list(record({ uuid: text, oriId: text, musicName: text, artistName: text, sonosUri: text, sonosMetaData: text }));
 const rowOf = ({ musicName = '', artistName = '' }: SonosEntry, onPress: () => unknown) => ({
   title: musicName,
   subtitle: artistName,
@@ -38,11 +36,11 @@ function channelList(label: TextKey, musicType: number, command: (id: string) =>
     async load(deviceId, pageNo) {
       const page = await ServiceApi.getChannelMusicList({ deviceId, musicType, pageNo, pageSize });
       const play = (id?: string) => (id ? applyWrites(deviceId, select(command(id), true)) : host.toast(host.text('no_song_to_play_tip')));
-      const items = (readEntries(page?.list) ?? []).map((entry) => ({
+      const items = page.list.map((entry) => ({
         ...rowOf(entry, () => play(entry.uuid)),
         ...(entry.uuid && { id: entry.uuid, command: command(entry.uuid) }),
       }));
-      return { items, more: items.length > 0 && pageNo * pageSize < checkParseInt(page?.total) };
+      return { items, more: items.length > 0 && pageNo * pageSize < (page.total ?? 0) };
     },
   };
 }
@@ -71,7 +69,7 @@ function sonosList(label: TextKey, name: keyof typeof sonosOperations): LibraryL
 
   /** Only the player knows how its entries are played. The service gets those that it lacks. */
   async function shareWithService(deviceId: string, entries: SonosEntry[]) {
-    const wanted = list(text)(await ServiceApi[operations.wanted]({ deviceId }, silent)) ?? [];
+    const wanted = await ServiceApi[operations.wanted]({ deviceId }, silent);
     if (wanted.length === 0) return;
     const pairs = entries.flatMap(({ oriId = '', sonosUri, sonosMetaData }) =>
       wanted.includes(oriId) ? [[oriId, [sonosUri, sonosMetaData]] as const] : [],
@@ -93,8 +91,8 @@ function sonosList(label: TextKey, name: keyof typeof sonosOperations): LibraryL
       const browsed = await (await playerOf(deviceId))?.browse(name, (pageNo - 1) * pageSize, pageSize);
       if (browsed?.list.length) shareWithService(deviceId, browsed.list).catch(() => {});
       const page = browsed ?? (await ServiceApi[operations.read]({ deviceId, pageNo, pageSize }));
-      const items = (readEntries(page?.list) ?? []).map((entry) => rowOf(entry, () => play(deviceId, entry)));
-      return { items, more: checkParseInt(page?.total) >= pageNo * pageSize };
+      const items = page.list.map((entry) => rowOf(entry, () => play(deviceId, entry)));
+      return { items, more: (page.total ?? 0) >= pageNo * pageSize };
     },
   };
 }

@@ -26,7 +26,7 @@ export function logLines(entries: readonly LogEntry[], t: (key: TextKey) => stri
 
   return [...days].flatMap(([date, rows]) => {
     const { logWeekDay, logTimeStamp } = [...rows.values()][0]!;
-    const weekdayKey = weekdayKeys[new Date(Number(logTimeStamp)).getDay()];
+    const weekdayKey = logTimeStamp && weekdayKeys[new Date(logTimeStamp).getDay()];
     const lines = [...rows].map(([key, { desc, fromDesc, logTime }], index): LogLine => {
       return { type: 'row', key, text: fromDesc ? `${desc} (${fromDesc})` : desc!, time: logTime, lastOfDay: index === rows.size - 1 };
     });

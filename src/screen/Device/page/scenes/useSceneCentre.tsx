@@ -12,7 +12,7 @@ export function useSceneCentre() {
   const { uuid: deviceId, roomId } = usePageDevice();
   const [visible, setVisible] = useState(false);
   const { data = {} } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], { shows: 'scenes' });
-  const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => Number(sceneStatus) === 1);
+  const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => sceneStatus === 1);
   const title = t('场景中心');
   const close = () => setVisible(false);
   return {

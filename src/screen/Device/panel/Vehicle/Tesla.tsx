@@ -5,7 +5,6 @@ import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { pollUntil } from '#/core/loading/pollUntil';
-import { flag } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
@@ -20,7 +19,7 @@ const RETRY_MS = 5000;
 
 /** Resolves to true once the vehicle is awake. The service says itself why it refuses. */
 async function wakeUp(uuid: string, signal: AbortSignal) {
-  const ask = async () => flag(await ServiceApi.wakeUp({ uuid }));
+  const ask = () => ServiceApi.wakeUp({ uuid });
   try {
     return (await ask()) || (await pollUntil({ ask, every: RETRY_MS, until: (awake) => awake || undefined, signal }));
   } catch {

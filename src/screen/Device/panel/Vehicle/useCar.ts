@@ -1,27 +1,8 @@
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useLoad } from '#/core/loading/useLoad';
-import { flag, number, openRecord } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { CarState } from '#/service/tesla';
 import { usePageDevice } from '../../page/context';
-
-/** The vehicle's maker answers with texts, too. */
-const readState = openRecord<CarState>({
-  lockStatus: flag,
-  windowOpen: flag,
-  climateOn: flag,
-  steeringWheelHeater: flag,
-  settingTemp: number,
-  minTemp: number,
-  maxTemp: number,
-  insideTemp: number,
-  outsideTemp: number,
-  seatHeaterLeft: number,
-  seatHeaterRight: number,
-  seatHeaterRearLeft: number,
-  seatHeaterRearCenter: number,
-  seatHeaterRearRight: number,
-});
 
 /** What both tabs of a vehicle's page get. */
 export type CarProps = {
@@ -35,7 +16,7 @@ export type CarProps = {
 export function useCar() {
   const { uuid } = usePageDevice();
   const alone = useOneAtATime();
-  const { data, update, ...load } = useLoad(async () => readState(await ServiceApi.getState({ uuid })), [uuid]);
+  const { data, update, ...load } = useLoad(() => ServiceApi.getState({ uuid }), [uuid]);
   const command: CarProps['command'] = (send, change) =>
     alone(async () => {
       // The service says itself why it refuses.

@@ -30,7 +30,7 @@ export default function KnobPanel() {
 
   function groupsOf([knob]: PanelKeyRecord[]) {
     const all = knob?.bindDevices ?? [];
-    const lights = all.filter(({ bindType }) => Number(bindType) === lighting.kind.bindType);
+    const lights = all.filter(({ bindType }) => bindType === lighting.kind.bindType);
     const click = group('click', lights, () => panel.add(uuid, lighting.kind, { showCategory: true }));
     const turning = turns
       .filter(({ trigger }) => checkHasFun(device, trigger))

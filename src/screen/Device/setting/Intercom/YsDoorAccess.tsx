@@ -30,15 +30,14 @@ export default function YsDoorAccess() {
   const config = useLoad(() => ServiceApi.getYsDoorAccessExConfig({ deviceId }), [deviceId]);
   const change = useSlowChange(config.reload);
   const hasRoute = useHasRoute();
-  const { syncStatus, extraInfo, persons = [] } = config.data ?? {};
-  const status = Number(syncStatus);
+  const { syncStatus: status, extraInfo, persons = [] } = config.data ?? {};
 
   /** What the next answer has to be told for. */
   const awaited = useRef<'connection' | 'person'>(undefined);
   const tell = useEffectEvent((answer: typeof config.data) => {
     if (!answer || !awaited.current) return;
     const failure = answer.persons?.map((person) => stateOf(t, person)).find(({ failed }) => failed);
-    if (awaited.current === 'connection') toast(t(Number(answer.syncStatus) === CONNECTED ? 'connection_success' : 'connection_failed'));
+    if (awaited.current === 'connection') toast(t(answer.syncStatus === CONNECTED ? 'connection_success' : 'connection_failed'));
     else if (failure) toast(failure.text);
     awaited.current = undefined;
   });

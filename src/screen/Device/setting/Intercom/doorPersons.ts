@@ -23,7 +23,7 @@ const figures = (time: number, from: number) => {
 export const momentText = (t: Translate, time: number) => t('combined_value1_year_value2_month_value3_day_time', figures(time, 1));
 
 export function validityText(t: Translate, { validStartTime, validEndTime }: DoorAccessPerson) {
-  const [start, end] = [Number(validStartTime) || 0, Number(validEndTime) || 0];
+  const [start, end] = [validStartTime || 0, validEndTime || 0];
   if (start <= 0 || !validEndTime) return t('permanent_vaild');
   return t('combined_value1_year_value2_month_value3_day_time_range', { ...figures(start, 1), ...figures(end, 7) });
 }
@@ -36,7 +36,7 @@ const states = new Map<number, TextKey>([
 
 /** What the terminal still does with a person, or why it could not. Empty once it has settled. */
 export function stateOf(t: Translate, { personStatus, errorCode, errorMsg }: DoorAccessPerson) {
-  const state = personStatus == null ? undefined : states.get(Number(personStatus));
+  const state = personStatus == null ? undefined : states.get(personStatus);
   if (!state) return { text: '', failed: false };
   return errorCode ? { text: errorMsg || t('combined_sync_failed'), failed: true } : { text: t(state), failed: false };
 }

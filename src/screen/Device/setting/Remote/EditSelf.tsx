@@ -34,7 +34,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   );
   if (!key.data) return <NotLoaded loading={key.loading} reload={key.reload} />;
   const { funName = '', valStatus } = key.data;
-  const isLearned = Number(valStatus) === 1;
+  const isLearned = valStatus === 1;
 
   async function rename(name: string) {
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName: name, funVal });
@@ -53,7 +53,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
     callBack(changed);
     const learned = await waitForKey(async () => {
       const { valStatus: status } = await ServiceApi.getCommonFunUnit({ deviceId, funVal: code }, { silent: true });
-      return Number(status) === 1;
+      return status === 1;
     });
     if (learned) {
       toast(t('study_success'));

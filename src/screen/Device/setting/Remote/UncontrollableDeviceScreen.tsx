@@ -15,7 +15,7 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
   const { theme, size } = useLook();
   const { deviceId, channelNo } = params;
   const config = useLoad(() => ServiceApi.getVideoMatrixConfig({ deviceId }), [deviceId]);
-  const channel = config.data?.channelList?.find((each) => String(each.channelNo) === String(channelNo));
+  const channel = config.data?.channelList?.find((each) => String(each.channelNo) === channelNo);
   if (!channel) return <NotLoaded loading={config.loading} reload={config.reload} />;
   const { channelName = '', deviceId: linked } = channel;
   const iconIndex = (!linked && channel.iconIndex) || '';

@@ -34,7 +34,7 @@ export default function VideoMatrix() {
     const chosen = choice?.rows[0];
     if (!chosen) return;
     const { uuid: bindDeviceId, name: channelName, iconIndex = '' } = chosen;
-    const request = ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex: String(iconIndex), deviceId });
+    const request = ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex, deviceId });
     if (await isAccepted(request)) config.reload();
   }
 

@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native';
-import { checkSafeStr } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -14,7 +13,7 @@ export function MediaWords({ device, playing, width }: { device: DeviceRecord; p
   return (
     <View style={[styles.words, { width: size(width) }, offline && styles.resting]}>
       <RunningLine style={styles.title}>
-        <Text style={styles.name}>{device.name}</Text> {checkSafeStr(device.desc)}
+        <Text style={styles.name}>{device.name}</Text> {device.desc ?? ''}
       </RunningLine>
       <Text numberOfLines={1} style={styles.line}>
         {offline ? t('offline') : playing}

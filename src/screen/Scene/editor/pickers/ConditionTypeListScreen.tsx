@@ -32,7 +32,7 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
   const fromType = checkParseInt(params.fromType, FromType.Action);
   const listed = useLoad(() => ServiceApi.getSceneConditionSelectList({ sceneType, netDeviceId })).data?.list;
   const { data: calls, loading, reload } = useLoad(loadCallPackage);
-  const callsLeft = checkParseInt(calls?.callRemainNum);
+  const callsLeft = calls?.callRemainNum ?? 0;
 
   // The user may come back from buying calls.
   const onFocus = useEffectEvent(() => loading || reload());

@@ -41,7 +41,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
   const { name = '', resultType, resultId, resultKey } = action;
   const kind = sceneKindOf(scene.sceneType);
   const message = messages[resultType];
-  const isDelayed = Number(action.delayTime) > 0;
+  const isDelayed = (action.delayTime ?? 0) > 0;
   const isGone = useIsGone(resultType, resultId);
   const isFixed = isGone || action.forbidSelect || (kind.fixedSteps && resultType === ResultTypeEnum.Scene);
   const change = (fields: Partial<SceneResultItem>) => list.update(action, fields);

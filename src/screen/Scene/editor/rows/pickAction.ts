@@ -1,6 +1,5 @@
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
-import { checkParseInt } from '#/core/format/check';
 import { textNow } from '#/locales/text';
 import { goTo, push } from '#/navigation/goTo';
 import type { SceneFunInfo, SceneResultItem } from '#/service/ai.types';
@@ -14,7 +13,7 @@ import { actionChoices, funFields, rowsOf } from './funChoices';
 type Change = (fields: Partial<SceneResultItem>) => void;
 
 export async function pickDelay({ delayTime }: SceneResultItem, change: Change) {
-  const rows = await pickPositions(textNow('combined_select_delay_time'), delayRows(checkParseInt(delayTime)), delayWheels(textNow));
+  const rows = await pickPositions(textNow('combined_select_delay_time'), delayRows(delayTime ?? 0), delayWheels(textNow));
   if (rows) change({ delayTime: delayAt(rows) });
 }
 

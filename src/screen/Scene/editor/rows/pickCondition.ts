@@ -1,6 +1,5 @@
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
-import { checkParseInt } from '#/core/format/check';
 import { getTimePickerData } from '#/core/format/time';
 import { getCompareName, getLastCompareName } from '#/device/funs';
 import { textNow } from '#/locales/text';
@@ -15,7 +14,7 @@ type Change = (fields: Partial<SceneConditionItem>) => void;
 const MOST_HOURS = 48;
 
 export async function pickDuration({ funValContinueTime }: SceneConditionItem, change: Change) {
-  const all = Math.floor(checkParseInt(funValContinueTime) / 1000);
+  const all = Math.floor((funValContinueTime ?? 0) / 1000);
   const start = [Math.floor(all / 3600), Math.floor(all / 60) % 60, all % 60];
   const rows = await pickPositions(textNow('combined_select_duration'), start, getTimePickerData(MOST_HOURS + 1, textNow));
   if (!rows) return;
@@ -33,7 +32,7 @@ export async function pickConditionFunction(item: SceneConditionItem, funs: Scen
   const isVariable = item.conditionKey === VARIABLE_KEY;
   const choices = conditionChoices(funs, textNow('select'), place.fromType, isVariable);
   if (choices.length === 0) return;
-  const isCurrent = ({ compareType, lasting }: Comparison) => compareType === Number(item.compareType) && lasting === isLasting(item);
+  const isCurrent = ({ compareType, lasting }: Comparison) => compareType === item.compareType && lasting === isLasting(item);
   const start = rowsOf(choices, item);
   const wheels = choices.map(({ fun, comparisons, values }) => ({
     [fun.funNoName]: comparisons.map((comparison) => ({ [wordOf(comparison)]: values.map(({ label }) => label) })),

@@ -54,7 +54,7 @@ export default function JsonConfigValueEditor({ deviceId, funNo, funVal, save }:
 function FieldRow({ field, value, onChange }: { field: JsonConfigItem; value: string; onChange: (value: string | number) => void }) {
   const t = useText();
   const { key, keyName: title = '', readOnly } = field;
-  const valType = Number(field.valType);
+  const valType = field.valType ?? 0;
   const store = (next: string | number | undefined) =>
     next !== undefined && onChange(typeof next === 'number' ? roundedFor(field, next) : next);
 

@@ -6,7 +6,7 @@ import { textOf, type FunValueResult } from '../request';
 
 export type Values = Record<string, unknown>;
 
-export const isChoice = ({ valType }: JsonConfigItem) => [1, 2].includes(Number(valType));
+export const isChoice = ({ valType }: JsonConfigItem) => [1, 2].includes(valType ?? 0);
 
 /** Each field's value, in the fields' order: the one that the action holds, or else the service's default. */
 export const valuesOf = (fields: JsonConfigItem[], held: Values): Values =>

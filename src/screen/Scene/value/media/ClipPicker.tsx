@@ -23,7 +23,7 @@ export default function ClipPicker(editor: FunEditorProps) {
 
   async function open({ clipId, name = '' }: MovieClip) {
     // It shows its own failure.
-    const answer = await loadParts(String(clipId), { loading: true }).catch(() => undefined);
+    const answer = await loadParts(clipId, { loading: true }).catch(() => undefined);
     if (!answer) return;
     setOpened({ name, parts: shownParts(answer.list) });
     showParts(true);

@@ -9,8 +9,7 @@ export function useRobotProperties(openDeviceId: string | undefined, { loading =
   useOnReturn(source.reload);
   return {
     source,
-    // Texts, also where the maker's cloud answers with numbers.
-    properties: Object.fromEntries(Object.entries(source.data ?? {}).map(([key, value]) => [key, String(value)])),
+    properties: source.data ?? {},
     set: (propKey: string, propValue: string) => ServiceApi.setProp({ deviceId, propKey, propValue }),
   };
 }

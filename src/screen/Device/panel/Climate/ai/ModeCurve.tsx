@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { SvgChart } from '#/common/chart/SvgChart';
-import { checkParseFloat } from '#/core/format/check';
 import { rangeOf } from '#/device/climate';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -21,7 +20,7 @@ export function ModeCurve({ ai: { mode, detail }, pictureKey, accent }: { ai: Ai
   const { min, max } = rangeOf(usePageDevice(), 'curtemp', { min: 16, max: 30, step: 1 });
   const span = { low: min - 1, high: max + 1 };
   const points = detail?.tempChartData ?? [];
-  const degrees = points.map(({ val }) => checkParseFloat(val));
+  const degrees = points.map(({ val }) => val ?? 0);
   const pickedText = picked !== undefined && picked in degrees ? `${degrees[picked]}℃` : undefined;
   if (points.length === 0) return <View style={styles.box} />;
 

@@ -39,7 +39,7 @@ export default function GySelf() {
   }
 
   const keys = (data.list ?? []).map(({ funName = '', funNo = '', funVal = '', valStatus }) => {
-    const learned = Number(valStatus) === 1;
+    const learned = valStatus === 1;
     return {
       name: funName,
       faint: !learned,
@@ -47,7 +47,7 @@ export default function GySelf() {
       hold: () => edit(funVal),
     };
   });
-  const canAdd = data.canAdd && !FIXED_MODELS.includes(String(appDeviceTypeId));
+  const canAdd = data.canAdd && !FIXED_MODELS.includes(appDeviceTypeId);
   return (
     <LearnedGrid keys={keys}>
       {canAdd ? (

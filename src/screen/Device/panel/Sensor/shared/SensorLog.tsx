@@ -15,7 +15,7 @@ import { PanelCard } from '../../kit/PanelCard';
 export function useSensorLog(deviceId: string, funNo: FunKey, firstPage: number) {
   async function load(pageNo: number) {
     const page = deviceId ? await ServiceApi.getDeviceFunLogs({ deviceId, pageNo, pageSize: 20, funNo }) : undefined;
-    return { items: page?.list ?? [], total: checkParseInt(page?.total), answered: checkParseInt(page?.currentPage) };
+    return { items: page?.list ?? [], total: page?.total ?? 0, answered: checkParseInt(page?.currentPage) };
   }
   return usePages(load, [deviceId, funNo], { firstPage });
 }

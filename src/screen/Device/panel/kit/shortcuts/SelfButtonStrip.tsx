@@ -41,7 +41,7 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
   const homeDeviceId = device.uuid;
 
   function press(button: SelfButton) {
-    if (Number(button.btnType) === SCENE_BUTTON) return triggerScene(button.btnVal);
+    if (button.btnType === SCENE_BUTTON) return triggerScene(button.btnVal);
     const writes = shortcutWrites(rules, button, device, getDeviceFunValMap(homeDeviceId));
     if (!writes) return;
     const opens = open[button.btnKey];

@@ -39,7 +39,7 @@ export function ShortcutCard({ rules, button, onPress, onLongPress }: Props) {
   const ink = isPower && power.present ? (power.on ? theme.switchedOn : theme.logo) : theme.keyGlyph;
   return (
     <Press aria-label={label} style={styles.card} onPress={onPress} onLongPress={onLongPress}>
-      {Number(btnType) === SCENE_BUTTON ? (
+      {btnType === SCENE_BUTTON ? (
         <SceneIcon name={iconIndex} />
       ) : (
         <AppIcon name={iconIndex && hasIcon(iconIndex) ? iconIndex : undefined} size={size(60)} color={ink} />
