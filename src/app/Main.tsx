@@ -10,6 +10,7 @@ import { getSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
 import { Navigation } from '#/navigation/Navigation';
 import { loadScreen } from '#/navigation/screens';
+import { isTab } from '#/navigation/tabs';
 import { showAddress, startAddress } from '#/platform/address';
 import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
@@ -18,7 +19,7 @@ import { hideSplash } from '#/platform/splash';
 import { dropQuestions } from './dropQuestions';
 import { followLinks } from './followLinks';
 import { relayNativeEvents } from './relayNativeEvents';
-import { loginRoutes, mainRoutes } from './routes';
+import { isLinkable, loginRoutes, mainRoutes } from './routes';
 import { startWindow } from './start';
 import { needsLogin, startState } from './startState';
 import { Window } from './Window';
@@ -81,5 +82,14 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
     return dropQuestions;
   }, [signedIn]);
   const routes = signedIn ? mainRoutes : loginRoutes;
-  return <Navigation routes={routes} tabs={signedIn} initialState={initialState} swipeBack={!signedIn} onTop={showAddress} />;
+  return (
+    <Navigation
+      routes={routes}
+      tabs={signedIn}
+      initialState={initialState}
+      swipeBack={!signedIn}
+      // Over a picker the address stays that of its opener, and so a reload leads there.
+      onTop={(name, params) => (isTab(name) || isLinkable(routes, name)) && showAddress(name, params)}
+    />
+  );
 }

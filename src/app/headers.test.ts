@@ -20,7 +20,6 @@ test.each<[RouteName, Params | undefined, string]>([
   ['AddRoomScreen', { title: 'Attic' }, 'Attic'],
   ['AddRoomScreen', { title: { not: 'text' } }, 'combined_add_room'],
   ['WebViewScreen', undefined, ''],
-  ['CommonFilterSelectScreen', undefined, 'select_condition'],
   ['CommonFilterSelectScreen', {}, 'select_device'],
   ['AddSceneScreen', { sceneId: '7' }, 'combined_edit_scene'],
   ['AddSceneScreen', { sceneId: '' }, 'combined_create_scene'],
@@ -58,26 +57,15 @@ test('a right button calls the screen, or opens a route with the parameters that
   expect(openRoute).toHaveBeenLastCalledWith('EnergySavingParameters', { showSettingBtn: true, id: '2' });
 });
 
-test('`backClick` takes the place of going back, unless a link gave a text for it', () => {
-  const backClick = vi.fn<() => void>();
-  header('Edit', { backClick }).left.press();
-  header('Edit', {}, { backClick }).left.press();
-  expect(backClick).toHaveBeenCalledTimes(2);
-  expect(goBack).not.toHaveBeenCalled();
-
-  header('Edit', { backClick: 'junk' }).left.press();
-  expect(goBack).toHaveBeenCalledOnce();
-});
-
 test('the second window has every device settings route, and its headers close the window', () => {
   const inConfig = (name: RouteName, params?: Params) => headerOptions(configRoutes[name]!, params, {}, (key) => key)!;
   expect(inConfig('FreshAirFilter').title).toBe('combined_filter_set');
   expect(inConfig('AddSceneScreen', { sceneId: '7' }).right).toEqual([]);
   expect([configRoutes.DeviceDetail, mainRoutes.WidgetConfigureScreen]).toEqual([undefined, undefined]);
 
-  const onBack = vi.fn<() => void>();
-  inConfig('CommonFilterSelectScreen', { onBack }).left.press();
-  expect(onBack).toHaveBeenCalledOnce();
+  // Its opener goes on editing.
+  inConfig('CommonFilterSelectScreen').left.press();
+  expect(goBack).toHaveBeenCalledOnce();
   inConfig('DeviceSetting').left.press();
   inConfig('WidgetConfigureScreen').right[0]!.press();
   expect(vi.mocked(closeWindow).mock.calls).toEqual([['settings'], ['widget']]);

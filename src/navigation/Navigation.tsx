@@ -31,7 +31,7 @@ type Props = {
   /** Gives Android the swipe back that iOS always has. */
   swipeBack?: boolean;
   /** Hears of the route on top, at the start and at each change, with those of its parameters that are no secret. */
-  onTop?: (name: string, params: ReturnType<typeof publicParams>) => void;
+  onTop?: (name: string, params: ReturnType<typeof publicParams>) => unknown;
 };
 
 /** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */

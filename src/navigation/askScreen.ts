@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { pushUntil } from './goTo';
 import type { AnswerOf, AnsweringRoute, LentTo, ParamsOf } from './names';
 import { createQuestion } from './question';
@@ -41,4 +42,17 @@ export function useAnswer<Name extends AnsweringRoute>() {
     leave();
     return true;
   };
+}
+
+/** Whether this screen was opened for its answer, where it is of use on its own, too. */
+export function useIsAsked() {
+  const { key } = useRoute();
+  return useState(() => asked.has(key))[0];
+}
+
+/** The functions that the opener lends this screen while it is open. */
+export function useLent<Name extends AnsweringRoute>() {
+  const { key } = useRoute();
+  const [lent] = useState(() => asked.get(key)?.lent);
+  return lent as LentTo<Name>;
 }

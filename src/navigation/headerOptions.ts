@@ -18,8 +18,6 @@ function titleOf(rule: TitleRule, params: Params | undefined, t: Translate) {
       return given || t(rule[1]);
     case 'only':
       return given ?? '';
-    case 'selection':
-      return given || t(params ? rule[1] : rule[2]);
     case 'byParam':
       return given || t(params?.[rule[1]] ? rule[2] : rule[3]);
     case 'joined':
@@ -38,8 +36,6 @@ const handed = ({ hands = [] }: RightButton, params: Params) =>
 export function headerOptions(row: HeaderRow, params: Params | undefined, own: OwnHeader, t: Translate) {
   if (!row.title) return undefined;
   const said: Params = { ...params, ...own };
-  // Out of a link it is a text.
-  const backClick = own.backClick ?? (typeof params?.backClick === 'function' ? (params.backClick as () => unknown) : undefined);
 
   function press(button: RightButton) {
     if (button.opens) openRoute(button.opens, handed(button, params ?? {}));
@@ -47,15 +43,10 @@ export function headerOptions(row: HeaderRow, params: Params | undefined, own: O
     else own.onRight?.();
   }
 
-  function back() {
-    if (!row.left) (backClick ?? goBack)();
-    else if (typeof params?.onBack === 'function') params.onBack();
-    else closeWindow(row.left.closes);
-  }
-
+  const { left } = row;
   return {
     title: own.title ?? titleOf(row.title, params, t),
-    left: { text: row.left?.text, press: back },
+    left: { text: left?.text, press: () => (left ? closeWindow(left.closes) : goBack()) },
     right: (row.right ?? []).filter(({ when }) => !when || said[when]).map((button) => ({ ...button, press: () => press(button) })),
   };
 }

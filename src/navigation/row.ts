@@ -17,7 +17,6 @@ export type WindowKind = 'widget' | 'settings';
 export type TitleRule =
   | [rule: 'fixed' | 'spaced' | 'present' | 'nonEmpty', key: TextKey]
   | [rule: 'only']
-  | [rule: 'selection', withParams: TextKey, without: TextKey]
   | [rule: 'byParam', param: string, withIt: TextKey, without: TextKey]
   | [rule: 'joined', first: TextKey, second: TextKey]
   | [rule: 'untranslated', text: string];
@@ -46,7 +45,7 @@ export type RouteRow<Declared = never> = {
   inConfig?: Pick<RouteRow, 'title' | 'left' | 'right'>;
   /** A route without one has no header: its screen draws its own top, or none. */
   title?: TitleRule;
-  /** Closes the window instead of going back, unless the opener gave `onBack`. `text` replaces the back glyph. */
+  /** Closes the window instead of going back. `text` replaces the back glyph. */
   left?: { text?: TextKey; closes: WindowKind };
   right?: RightButton[];
   background?: 'background2';

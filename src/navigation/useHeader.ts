@@ -8,8 +8,6 @@ export type OwnHeader = {
   onRight?: () => unknown;
   /** In place of the row's right buttons. */
   rightBtn?: ReactNode;
-  /** What the header's back button does in place of going back. The phone's key and gesture still go back. */
-  backClick?: () => unknown;
   /** Shows the order button of `CallPurchaseLog`. */
   showBuy?: boolean;
 };

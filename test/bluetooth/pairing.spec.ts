@@ -193,9 +193,12 @@ test('a typed code of an unknown device says so, and a scanned code pairs its de
 
 test("the reader of a gateway's serial number closes on a code that is long enough", async ({ page, home }) => {
   await home.phone({ camera: 'granted', code: '1234567890123' });
-  await signIn(page, undefined, 'ScanCodeScreen');
+  await signIn(page, undefined, 'AddGatewayScreen');
+  await button(page, 'I have reset it').click();
+  await button(page, 'Scan').click();
   const hint = page.getByText('Place the QR code inside the frame to scan it');
   await expect(hint).toBeVisible();
   await home.phone({ code: '12345678901234' });
   await expect(hint).toHaveCount(0);
+  await expect(page.getByRole('textbox')).toHaveValue('12345678901234');
 });

@@ -106,3 +106,12 @@ test('a page scrolls inside the window, and keeps its place while it is covered'
   await button(page, 'Back').click();
   await expect.poll(() => settings.boundingBox()).toEqual(place);
 });
+
+test('a reload leads from a picker back to the screen that opened it', async ({ page }) => {
+  await signIn(page, undefined, 'AddSceneScreen');
+  await button(page, /^Scene icon/).click();
+  await expect(page.getByRole('heading', { name: 'Select icon' })).toBeVisible();
+  await page.reload();
+  await expect(button(page, /^Scene icon/)).toBeVisible();
+  await expect(page).toHaveURL('/phone/AddSceneScreen');
+});

@@ -102,7 +102,7 @@ test('a link crashes nothing, switches to no foreign home, and starts no firmwar
   }
 
   for (const [link, route] of [
-    ['TimeQuantumTiming?item=junk&deviceId=%E0%&hId=999', 'TimeQuantumTiming'],
+    ['RemoteSelectScreen?type=junk&deviceId=%E0%&hId=999', 'RemoteSelectScreen'],
     ['AddFloorScreen?title=1&title=2&refresh=x&backClick=x', 'AddFloorScreen'],
     ['webview?url=javascript:alert(1)', 'WebViewScreen'],
   ] as const) {

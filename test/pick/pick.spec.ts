@@ -209,16 +209,3 @@ test('a timer for 15 minutes before sunset on Monday and Friday opens again as i
   await expect(button(page, 'Repeat Weekly')).toBeVisible();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Mon', 'Fri']);
 });
-
-for (const [route, confirms] of [
-  ['TimeQuantumTiming?item=x', 'Save'],
-  ['CommonFilterSelectScreen?fetchAllData=x&save=x', 'OK'],
-] as const) {
-  test(`a link to ${route} shows an empty page`, async ({ page }) => {
-    await signIn(page, undefined, route);
-    await expect(page.getByText('No data yet')).toBeVisible();
-    await button(page, confirms).click();
-    await button(page, 'Back').click();
-    await expect(page.getByRole('tablist').last()).toBeVisible();
-  });
-}

@@ -11,7 +11,7 @@ export async function bind(page: Page, add: Locator, kind: string | undefined, .
   if (kind) await answer(page, kind);
   for (const name of names) await page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).click();
   await button(page, 'OK').click();
-  await expect(page).not.toHaveURL(/CommonFilterSelectScreen/);
+  await expect(button(page, 'OK')).toHaveCount(0);
 }
 
 export const expectBound = (card: Locator, ...names: string[]) =>

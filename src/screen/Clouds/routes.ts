@@ -1,16 +1,12 @@
 import type { NoParams, Rows } from '#/navigation/row';
+import type { YsRegistration } from '#/service/ys';
 
 type Params = {
   ThirdCloudDeviceSelectAddScreen: NoParams;
   /** `urlPrefix` is for the kinds without a fixed one; `parentId` is the ThinkHome gateway whose children are listed. */
   ThirdCloudDeviceAddScreen: { type?: string; title?: string; urlPrefix?: string; parentId?: string };
   ThirdCloudChildDeviceAddScreen: { urlPrefix: string; title?: string; parentUuid: string; parentInnerDeviceId?: string };
-  ThirdCloudDeviceAuthLoginScreen: {
-    title?: string;
-    url?: string;
-    /** Hears what the page posts. `close` closes the sign-in page and never another screen. */
-    onMessage?: (message: string, close: () => void) => void;
-  };
+  ThirdCloudDeviceAuthLoginScreen: { title: string; url: string };
   ThirdCloudDeviceSetScreen: { urlPrefix: string; title?: string; uuid: string; parentInnerDeviceId?: string };
   ThirdCloudLoginAuthScreen: NoParams;
   ThinkHomeDeviceAddScreen: { title?: string; parentId?: string };
@@ -24,12 +20,20 @@ type Params = {
     structName?: string;
     /** Of a camera that is registered. */
     homeDeviceId?: string;
-    addDevice?: (name: string, roomId: string) => Promise<unknown>;
+    /** What the service registers besides the name and the room. */
+    camera: Omit<YsRegistration, 'roomId' | 'deviceName'>;
   };
-  TeslaAuthLoginScreen: { title?: string; url?: string; onCode?: (code: string) => Promise<unknown> };
+  TeslaAuthLoginScreen: { title: string; url: string };
 };
 
-export const routes: Rows<Params> = {
+type Answers = {
+  /** Whatever the page posts. */
+  ThirdCloudDeviceAuthLoginScreen: string;
+  /** The authorisation code. */
+  TeslaAuthLoginScreen: string;
+};
+
+export const routes: Rows<Params, Answers> = {
   ThirdCloudDeviceSelectAddScreen: {
     title: ['nonEmpty', 'connect_third_party_platforms'],
     screen: () => import('./ThirdCloudDeviceSelectAddScreen'),
@@ -42,6 +46,7 @@ export const routes: Rows<Params> = {
   },
   ThirdCloudDeviceAuthLoginScreen: {
     title: ['nonEmpty', 'combined_add_auth'],
+    noLink: true,
     screen: () => import('./signIn/ThirdCloudDeviceAuthLoginScreen'),
   },
   ThirdCloudDeviceSetScreen: { title: ['nonEmpty', 'add_device'], screen: () => import('./register/ThirdCloudDeviceSetScreen') },
@@ -50,6 +55,6 @@ export const routes: Rows<Params> = {
   YsAuthAddView: { title: ['fixed', 'combined_ezviz_auth'], screen: () => import('./cameras/YsAuthAddView') },
   YsAuthOldScreen: { title: ['fixed', 'auth'], screen: () => import('./cameras/YsAuthOldScreen') },
   YsDeviceList: { title: ['fixed', 'combined_ezviz_auth'], screen: () => import('./cameras/YsDeviceList') },
-  YsDeviceAddView: { title: ['fixed', 'add_device'], screen: () => import('./cameras/YsDeviceAddView') },
+  YsDeviceAddView: { title: ['fixed', 'add_device'], noLink: true, screen: () => import('./cameras/YsDeviceAddView') },
   TeslaAuthLoginScreen: { title: ['nonEmpty', 'login_auth'], noLink: true, screen: () => import('./signIn/TeslaAuthLoginScreen') },
 };

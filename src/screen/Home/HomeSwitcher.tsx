@@ -1,5 +1,6 @@
 import { useLayer } from '#/common/ask/show';
 import { useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import type { MainPageInfo } from '#/service/main';
 import { useLook } from '#/theme/theme';
@@ -22,9 +23,10 @@ export function HomeSwitcher({ homes, homeId, margin }: Props) {
     else goTo('HomeListScreen', {});
   }
 
-  function openManagement() {
+  async function openManagement() {
     close();
-    goTo('HomeListSelectScreen', { selectHomeFromPage: switchHome });
+    const chosen = await askScreen('HomeListSelectScreen', {});
+    if (chosen) await switchHome(chosen);
   }
 
   return (
@@ -41,7 +43,7 @@ export function HomeSwitcher({ homes, homeId, margin }: Props) {
     >
       <PanelRow divided={homes.length > 0} label={t('home_setting')} glyph="home_my_setting" onPress={openSettings} />
       {offersHomeManagement(homes.length) ? (
-        <PanelRow divided label={t('combined_family_manage')} glyph="home_manage" onPress={openManagement} />
+        <PanelRow divided label={t('combined_family_manage')} glyph="home_manage" onPress={() => void openManagement()} />
       ) : null}
     </HomesPanel>
   );

@@ -6,18 +6,15 @@ import type { SelfButton } from '#/service/panel.types';
 /** A device's shortcut, with the `uuid` by which its panel tells it from the others. */
 export type Shortcut = SelfButton & { uuid: string; name?: string; desc?: string };
 
-export type UnitPicking = {
-  /** The ids that are ticked at the start. */
-  selectedValue?: readonly string[];
-  onComplete?: (units: MainPageUnit[]) => void;
-};
+/** The ids that are ticked at the start. */
+type Ticked = { selectedValue: readonly string[] };
 
 type Params = {
   HomeShareConfigScreen: { isAdmin?: boolean };
   HomePageDeviceConfigScreen: { isAdmin?: boolean };
   HomePageDeviceConfigEditScreen: NoParams;
-  HomePageCategorySelectScreen: UnitPicking;
-  HomePageRoomSelectScreen: UnitPicking;
+  HomePageCategorySelectScreen: Ticked;
+  HomePageRoomSelectScreen: Ticked;
   HomeDeviceQuickConfigScreen: NoParams;
   SearchScreen: NoParams;
   DragSortableScreen: {
@@ -56,12 +53,14 @@ type Params = {
   SpeakScreen: NoParams;
 };
 
-export const routes: Rows<Params> = {
+type Answers = { HomePageCategorySelectScreen: MainPageUnit[]; HomePageRoomSelectScreen: MainPageUnit[] };
+
+export const routes: Rows<Params, Answers> = {
   HomeShareConfigScreen: { screen: () => import('./favourites/HomeShareConfigScreen') },
   HomePageDeviceConfigScreen: { screen: () => import('./favourites/HomePageDeviceConfigScreen') },
   HomePageDeviceConfigEditScreen: { screen: () => import('./favourites/HomePageDeviceConfigEditScreen') },
-  HomePageCategorySelectScreen: { screen: () => import('./favourites/HomePageCategorySelectScreen') },
-  HomePageRoomSelectScreen: { screen: () => import('./favourites/HomePageRoomSelectScreen') },
+  HomePageCategorySelectScreen: { screen: () => import('./favourites/HomePageCategorySelectScreen'), noLink: true },
+  HomePageRoomSelectScreen: { screen: () => import('./favourites/HomePageRoomSelectScreen'), noLink: true },
   HomeDeviceQuickConfigScreen: { screen: () => import('./presets/HomeDeviceQuickConfigScreen') },
   SearchScreen: { screen: () => import('./search/SearchScreen') },
   DragSortableScreen: { screen: () => import('./order/DragSortableScreen'), stacks: ['main', 'config'] },

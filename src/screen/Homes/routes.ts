@@ -5,7 +5,7 @@ type InHome = { homeId?: string };
 
 type Params = {
   HomeListScreen: { inviteId?: string; homeName?: string; from?: string };
-  HomeListSelectScreen: { selectHomeFromPage?: (homeId: string) => unknown };
+  HomeListSelectScreen: NoParams;
   /** With `id`, an invitation code, it only asks whether to join. */
   HomeInviteMemberScreen: InHome & { id?: string };
   AuthListScreen: { from?: string };
@@ -28,9 +28,13 @@ type Params = {
   HomeMemberDetailScreen: InHome & { memberId: string };
 };
 
-export const routes: Rows<Params> = {
+/** The chosen home's id. */
+type Answers = { HomeListSelectScreen: string };
+
+export const routes: Rows<Params, Answers> = {
   HomeListScreen: { screen: () => import('./home/HomeListScreen') },
-  HomeListSelectScreen: { screen: () => import('./home/HomeListSelectScreen') },
+  // Opened on its own, it switches to the home.
+  HomeListSelectScreen: { screen: () => import('./home/HomeListSelectScreen'), noLink: false },
   HomeInviteMemberScreen: { screen: () => import('./members/HomeInviteMemberScreen') },
   AuthListScreen: { screen: () => import('./shares/AuthListScreen') },
   AuthSaveScreen: { title: ['fixed', 'permission_invitation'], screen: () => import('./shares/AuthSaveScreen') },

@@ -1,9 +1,9 @@
 import type { Rows } from '#/navigation/row';
 import type { DeviceTimer } from '#/service/device';
-import type { PickOptions } from './records/options';
+import type { PickChoice, PickLook, RowSource } from './records/options';
 
 type Params = {
-  CommonFilterSelectScreen: PickOptions;
+  CommonFilterSelectScreen: PickLook;
   TimeQuantumTiming: {
     /** The text of `time_on` or of `time_off`. It decides whether a curtain opens or closes. */
     title: string;
@@ -11,13 +11,17 @@ type Params = {
   };
 };
 
-export const routes: Rows<Params> = {
+type Answers = { CommonFilterSelectScreen: PickChoice };
+
+type Lent = { CommonFilterSelectScreen: RowSource };
+
+export const routes: Rows<Params, Answers, Lent> = {
   CommonFilterSelectScreen: {
-    title: ['selection', 'select_device', 'select_condition'],
+    title: ['nonEmpty', 'select_device'],
     right: [{ text: 'ok1' }],
     stacks: ['main', 'config'],
-    inConfig: { left: { closes: 'settings' } },
+    noLink: true,
     screen: () => import('./records/CommonFilterSelectScreen'),
   },
-  TimeQuantumTiming: { title: ['only'], right: [{ text: 'save' }], screen: () => import('./time/TimeQuantumTiming') },
+  TimeQuantumTiming: { title: ['only'], right: [{ text: 'save' }], noLink: true, screen: () => import('./time/TimeQuantumTiming') },
 };

@@ -1,10 +1,9 @@
-import { checkTrueOrFalse } from '#/core/format/check';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { roomBgImgs } from '#/img/backgrounds';
-import { callBack } from '#/navigation/callBack';
+import { useAnswer, useIsAsked } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
-import { BackgroundChooser, type Background, type BackgroundOwner } from './shared/BackgroundChooser';
+import { BackgroundChooser, type BackgroundOwner } from './shared/BackgroundChooser';
 
 const waiting = { loading: true };
 
@@ -18,26 +17,17 @@ const ownerOf = (structId: string): BackgroundOwner => ({
   refusal: 'room_background_cannot_modify',
 });
 
-export default function RoomBackground({
-  params: { roomId = '', bgIndex, bgUrl, fromAddRoomScreen, change },
-}: {
-  params: ParamsOf<'RoomBackground'>;
-}) {
-  const leave = useLeave();
-  const forEditor = checkTrueOrFalse(fromAddRoomScreen);
-
-  function handBack(background: Background) {
-    // A link can only give a text here.
-    callBack(change, background);
-    leave();
-  }
-
+/** Chooses a background for the room's editor, or changes that of the room. */
+export default function RoomBackground({ params: { roomId, bgIndex, bgUrl } }: { params: ParamsOf<'RoomBackground'> }) {
+  const isAsked = useIsAsked();
+  const answer = useAnswer<'RoomBackground'>();
+  if (!isAsked && !roomId) return <CommonEmptyView />;
   return (
     <BackgroundChooser
       builtIn={roomBgImgs}
       initial={{ bgIndex, bgUrl }}
-      owner={forEditor && !roomId ? undefined : ownerOf(roomId)}
-      onPick={forEditor ? handBack : undefined}
+      owner={roomId ? ownerOf(roomId) : undefined}
+      onPick={isAsked ? (background) => void answer(background) : undefined}
     />
   );
 }

@@ -1,4 +1,5 @@
 import type { NoParams, Rows } from '#/navigation/row';
+import type { Background } from './shared/BackgroundChooser';
 
 type Params = {
   Room: NoParams;
@@ -7,15 +8,16 @@ type Params = {
     roomId?: string;
     bgIndex?: string;
     bgUrl?: string;
-    fromAddRoomScreen?: boolean;
-    change?: (background: { bgIndex?: string; bgUrl?: string }) => void;
   };
   RoomScreenSetting: { hasMultipleFloors?: boolean };
 };
 
-export const routes: Rows<Params> = {
+type Answers = { RoomBackground: Background };
+
+export const routes: Rows<Params, Answers> = {
   Room: { stacks: ['tabs'], screen: () => import('./tab/RoomTabScreen') },
   RoomDetailScreen: { vertical: true, screen: () => import('./page/RoomDetailScreen') },
-  RoomBackground: { title: ['fixed', 'room_backgroud'], screen: () => import('./RoomBackground') },
+  // Opened on its own, it changes the room.
+  RoomBackground: { title: ['fixed', 'room_backgroud'], noLink: false, screen: () => import('./RoomBackground') },
   RoomScreenSetting: { title: ['fixed', 'setting'], screen: () => import('./RoomScreenSetting') },
 };

@@ -39,10 +39,6 @@ function Cameras({ appKey, cameras }: { appKey: string; cameras: YsCamera[] }) {
     const { deviceSerial, cameraNo, name, ...model } = camera;
     const inHome = registeredAs(camera, list.data?.lstDevice ?? []);
     const title = inHome?.name || name;
-    const addDevice = (deviceName: string, roomId: string) =>
-      ServiceApi.regYsDevice({
-        body: { ...model, roomId, deviceName, appKey, deviceSerialNo: deviceSerial, channelNo: cameraNo, ysDeviceName: name },
-      });
     return {
       title,
       value: inHome?.homeStructName,
@@ -52,7 +48,7 @@ function Cameras({ appKey, cameras }: { appKey: string; cameras: YsCamera[] }) {
           structId: inHome?.homeStructId,
           structName: inHome?.homeStructName,
           homeDeviceId: inHome?.homeDeviceId,
-          addDevice,
+          camera: { ...model, appKey, deviceSerialNo: deviceSerial, channelNo: cameraNo, ysDeviceName: name },
         }),
     };
   }

@@ -6,7 +6,8 @@ import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo, visit } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import { visit } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { isAuthSuccess } from '../signIn/results';
 import { CloudPage } from './CloudPage';
@@ -22,22 +23,15 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
   const list = useCloudList((init) => ServiceApi.getDevices({ init }), {
     onReturn: false,
     onAnswer(answer) {
-      if (answer.needAuth && navigation.isFocused()) authorise();
+      if (answer.needAuth && navigation.isFocused()) void authorise();
     },
   });
   const { lst = [], needAuth, authUrl } = list.data ?? { needAuth: true };
 
-  function authorise() {
+  async function authorise() {
     if (!authUrl) return toast(t('combined_auth_failed'));
-    goTo('ThirdCloudDeviceAuthLoginScreen', {
-      title: t('auth'),
-      url: authUrl,
-      onMessage(message, close) {
-        if (!isAuthSuccess(message)) return;
-        void list.resync();
-        close();
-      },
-    });
+    if (await askScreen('ThirdCloudDeviceAuthLoginScreen', { title: t('auth'), url: authUrl }, { accepts: isAuthSuccess }))
+      void list.resync();
   }
 
   async function revoke() {
@@ -60,7 +54,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
       ))}
       buttons={
         needAuth ? (
-          <Button label={t('auth')} onPress={authorise} />
+          <Button label={t('auth')} onPress={() => void authorise()} />
         ) : (
           <Button kind="quiet" label={t('combined_cancel_auth')} onPress={() => alone(revoke)} />
         )

@@ -4,6 +4,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo, topRoute } from '#/navigation/goTo';
 import { isAuthSuccess } from './results';
 
@@ -12,14 +13,22 @@ export function useCloudAuth(urlPrefix: string) {
   const navigation = useNavigation();
   const alone = useOneAtATime();
 
+  /** The user closes the page, which may report several times. */
+  function keepOpen(message: string, onSuccess: () => unknown) {
+    if (isAuthSuccess(message)) onSuccess();
+    return false;
+  }
+
   async function open(knownUrl: string | undefined, onSuccess: () => unknown) {
     const url = knownUrl || (await ServiceApi.getAuthRedirectUri({ urlPrefix }));
     if (!url) return toast(textNow('combined_auth_failed'));
-    // The user may have moved on during a slow request.
-    if (!navigation.isFocused() && topRoute()?.name !== 'ThirdCloudDeviceAuthLoginScreen') return;
     const page = { title: textNow('login_auth'), url };
-    if (urlPrefix === 'tesla') goTo('TeslaAuthLoginScreen', { ...page, onCode: (code) => ServiceApi.initTeslaToken({ code }) });
-    else goTo('ThirdCloudDeviceAuthLoginScreen', { ...page, onMessage: (message) => isAuthSuccess(message) && onSuccess() });
+    if (topRoute()?.name === 'ThirdCloudDeviceAuthLoginScreen') return goTo('ThirdCloudDeviceAuthLoginScreen', page);
+    // The user may have moved on during a slow request.
+    if (!navigation.isFocused()) return;
+    if (urlPrefix === 'tesla')
+      void askScreen('TeslaAuthLoginScreen', page, { accepts: (code) => isAccepted(ServiceApi.initTeslaToken({ code })) });
+    else void askScreen('ThirdCloudDeviceAuthLoginScreen', page, { accepts: (message) => keepOpen(message, onSuccess) });
   }
 
   return (knownUrl: string | undefined, onSuccess: () => unknown) => alone(() => isAccepted(open(knownUrl, onSuccess)));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TabBar } from '#/common/page/TabBar';
 import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { UnitType, type MainPageUnit } from '#/service/main';
 import type { FloorRecord } from '#/service/records';
@@ -12,6 +13,7 @@ const roomsOf = (floor: FloorRecord | undefined) =>
 
 export default function HomePageRoomSelectScreen({ params }: { params: ParamsOf<'HomePageRoomSelectScreen'> }) {
   const t = useText();
+  const answer = useAnswer<'HomePageRoomSelectScreen'>();
   const floors = useLayerList();
   const [floorId, setFloorId] = useState<string>();
   const index = Math.max(
@@ -21,7 +23,8 @@ export default function HomePageRoomSelectScreen({ params }: { params: ParamsOf<
   const tabs = <TabBar names={floors.map(({ name }) => name)} index={index} onIndex={(next) => setFloorId(floors[next]?.uuid)} />;
   return (
     <UnitPicker
-      {...params}
+      ticked={params.selectedValue}
+      onChoose={answer}
       title={t('select_room')}
       units={floors.flatMap(roomsOf)}
       shown={roomsOf(floors[index])}

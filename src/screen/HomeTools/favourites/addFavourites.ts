@@ -4,7 +4,7 @@ import { getDeviceList } from '#/core/home/devices';
 import { getSceneList } from '#/core/home/scenes';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import { selectUnits } from '#/screen/Home/shared/selectUnits';
 import { UnitType, type UnitRef } from '#/service/main';
 import { newUnits } from './newUnits';
@@ -29,8 +29,9 @@ export async function addDefaultFavourites(listed: readonly UnitRef[], reload: (
   const selectedValue = listed.flatMap((unit) => (unit.type === type ? unit.uuid : []));
   if (type === UnitType.room || type === UnitType.category) {
     const route = type === UnitType.room ? 'HomePageRoomSelectScreen' : 'HomePageCategorySelectScreen';
+    const units = await askScreen(route, { selectedValue });
     // The request shows its own failure.
-    return goTo(route, { selectedValue, onComplete: (units) => void add(units).catch(() => {}) });
+    return units && add(units).catch(() => {});
   }
   await selectUnits(type, selectedValue, (ids) => {
     const existing = new Set((type === UnitType.scene ? getSceneList() : getDeviceList()).map(({ uuid }) => uuid));

@@ -3,7 +3,8 @@ import { SettingCard } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { StructProperty } from '#/service/room';
 import { FormPage } from '../FormPage';
@@ -43,21 +44,17 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
       structName: roomId ? structName : property.name,
     });
 
-  const chooseBackground = () =>
-    goTo('RoomBackground', {
-      roomId,
-      bgIndex,
-      bgUrl: bgImgPath,
-      fromAddRoomScreen: true,
-      change: (chosen) => change({ bgIndex: String(chosen.bgIndex ?? ''), bgImgPath: chosen.bgUrl ?? '' }),
-    });
+  async function chooseBackground() {
+    const chosen = await askScreen('RoomBackground', { roomId, bgIndex, bgUrl: bgImgPath });
+    if (chosen) change({ bgIndex: chosen.bgIndex ?? '', bgImgPath: chosen.bgUrl ?? '' });
+  }
 
   const rename = () => askName('room', structName, (name) => change({ structName: name }));
   return (
     <FormPage onOk={save}>
       <SettingCard rows={[{ title: t('room_name'), value: structName || t('please_select'), onPress: rename }]} />
       <PropertyChips kind="room" label={t('combined_room_type')} chosenId={structPropertyId} onChoose={chooseProperty} />
-      <BackgroundCard bgUrl={bgImgPath} bgIndex={bgIndex} onPress={chooseBackground} />
+      <BackgroundCard bgUrl={bgImgPath} bgIndex={bgIndex} onPress={() => void chooseBackground()} />
     </FormPage>
   );
 }

@@ -27,15 +27,13 @@ export type PickRow = {
 
 export type LoadRows<Row = PickRow> = (filter: RoomCategoryFilter) => Promise<readonly Row[]>;
 
-export type PickOptions<Row extends PickRow = PickRow> = {
-  /** Called at the start and at each pull. Only with `reloadOnFilter` is it told of a filter. */
-  fetchAllData: LoadRows<Row>;
-  /**
-   * Rows come in the list's order, ids in the order of ticking. `opened` are those that were ticked at the start.
-   * When it rejects the screen says why and stays: see `failure.ts`.
-   */
-  save?: (rows: Row[], ids: string[], opened: string[]) => unknown;
-  skipGoBackAfterSave?: boolean;
+/** The ticked rows in the list's order, the ids in the order of ticking, and those that were ticked at the start. */
+export type PickChoice<Row = PickRow> = { rows: Row[]; ids: string[]; opened: string[] };
+
+/** Called at the start and at each pull. Only with `reloadOnFilter` is it told of a filter. */
+export type RowSource<Row = PickRow> = { fetchAllData: LoadRows<Row> };
+
+export type PickLook = {
   /** A `RowKind`; devices unless told. */
   type?: number;
   singleSelect?: boolean;
@@ -57,7 +55,10 @@ export type PickOptions<Row extends PickRow = PickRow> = {
   /** The service narrows the list by room and category, not the screen. */
   reloadOnFilter?: boolean;
   title?: string;
-  /** In place of going back: `backClick` in the main window, `onBack` in the second. */
-  backClick?: () => void;
-  onBack?: () => void;
 };
+
+export type PickOptions<Row extends PickRow = PickRow> = PickLook &
+  RowSource<Row> & {
+    /** For what may fail: when it rejects the screen says why and stays, see `failure.ts`. */
+    save?: (rows: Row[], ids: string[], opened: string[]) => unknown;
+  };

@@ -3,7 +3,6 @@ import { ScrollView } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { Card } from '#/common/list/Card';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useDevice } from '#/core/home/useDevice';
@@ -16,13 +15,7 @@ import { TimeCard } from './TimeCard';
 import { draftOf, editedTimer, repeatKeys, WEEKLY, type TimerDraft } from './timer';
 import { Weekdays } from './Weekdays';
 
-export default function TimeQuantumTiming({ params }: { params: ParamsOf<'TimeQuantumTiming'> }) {
-  const t = useText();
-  // A link brings no timer, or a text in its place.
-  return params.item?.deviceId ? <Editor {...params} /> : <CommonEmptyView type="time" title={t('no_data')} />;
-}
-
-function Editor({ title, item }: ParamsOf<'TimeQuantumTiming'>) {
+export default function TimeQuantumTiming({ params: { title, item } }: { params: ParamsOf<'TimeQuantumTiming'> }) {
   const t = useText();
   const device = useDevice(item.deviceId);
   const alone = useOneAtATime();

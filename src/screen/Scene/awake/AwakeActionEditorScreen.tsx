@@ -7,16 +7,16 @@ import { InputCell } from '#/common/list/cells/InputCell';
 import { useSceneList } from '#/core/home/scenes';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
-import { push, type ParamsOf } from '#/navigation/goTo';
+import { askScreen, useAnswer } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import type { SceneResultItem } from '#/service/ai.types';
 import { useLook } from '#/theme/theme';
 import { FromType, ResultTypeEnum, SceneTypeEnum } from '../editor/form/enums';
 import { itemList, withNewKey } from '../editor/form/lists';
-import { useHandBack } from '../editor/pickers/useHandBack';
 import { EditorScroll } from '../editor/sections/EditorScroll';
 import { SceneActionSortList } from '../editor/sections/SceneActionSortList';
 import { SceneSection } from '../editor/sections/SceneSection';
-import { fieldsOf, FunShowTypeEnum, textOf } from '../value/request';
+import { fieldsOf, textOf } from '../value/request';
 import { awakeAction, readActions, writeValue } from './awakeValue';
 
 const scene = { sceneId: '', sceneType: SceneTypeEnum.Default, tempId: '', structId: '' };
@@ -27,14 +27,14 @@ const kinds = [
 ] as const;
 
 /** Edits a wake phrase, and the controls and scenes that run when the user answers yes. */
-export default function AwakeActionEditorScreen({ params: { val, saveFunc } }: { params: ParamsOf<'AwakeActionEditorScreen'> }) {
+export default function AwakeActionEditorScreen({ params: { val } }: { params: ParamsOf<'AwakeActionEditorScreen'> }) {
   const t = useText();
   const { size } = useLook();
   const [devices, scenes] = [useDeviceList(), useSceneList()];
   const [text, setText] = useState(textOf(fieldsOf(val).text));
   const [actions, setActions] = useState(() => readActions(val).map(withNewKey));
   const list = itemList<SceneResultItem>(setActions);
-  const handBack = useHandBack({ save: (value: string) => typeof saveFunc === 'function' && saveFunc(value, text, FunShowTypeEnum.Awake) });
+  const answer = useAnswer<'AwakeActionEditorScreen'>();
 
   function named(action: SceneResultItem) {
     const records = action.resultType === ResultTypeEnum.Scene ? scenes : devices;
@@ -46,15 +46,14 @@ export default function AwakeActionEditorScreen({ params: { val, saveFunc } }: {
     const options = kinds.map((value) => ({ label: t(value.title), value }));
     const kind = await choose(t('add'), options);
     if (!kind) return;
-    push('AutoSceneConditionSelectScreen', {
+    const targets = await askScreen('AutoSceneConditionSelectScreen', {
       type: kind.type,
       sceneType: scene.sceneType,
       fromType: FromType.Action,
-      backLevel: 1,
       title: t(kind.title),
       placeholderText: t(kind.hint),
-      save: (targets) => list.add(() => targets.map((target) => awakeAction(kind.type, target))),
     });
+    if (targets) list.add(() => targets.map((target) => awakeAction(kind.type, target)));
   }
 
   const hint = t('combined_please_enter_awaken_language');
@@ -67,7 +66,10 @@ export default function AwakeActionEditorScreen({ params: { val, saveFunc } }: {
         </SceneSection>
         <View style={{ height: size(200) }} />
       </EditorScroll>
-      <BottomBtnBox okText={t('save')} okPress={() => (text ? handBack(writeValue(val, text, actions)) : toast(hint))} />
+      <BottomBtnBox
+        okText={t('save')}
+        okPress={() => (text ? void answer({ value: writeValue(val, text, actions), valueName: text }) : toast(hint))}
+      />
     </>
   );
 }

@@ -6,7 +6,8 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { askScreen, useAnswer } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { TickRow } from './TickRow';
 
 /** Lights, air conditioning, floor heating, fresh air and curtains. */
@@ -14,8 +15,8 @@ const capturable = new Set(['10', '6', '7', '8', '12']);
 
 /** Asks of which categories the devices' present values become a scene's actions. */
 export default function DeviceSnapShotScreen({ params }: { params: ParamsOf<'DeviceSnapShotScreen'> }) {
-  const { structId = '', saveDeviceSnapShot } = params;
   const t = useText();
+  const answer = useAnswer<'DeviceSnapShotScreen'>();
   const { data, loading, reload } = useLoad(() => ServiceApi.getCategoryList({}));
   const [chosen, onChange] = useState<string[]>([]);
   const categories = (data?.list ?? []).map(({ uuid, name }) => ({ id: uuid, name })).filter(({ id }) => capturable.has(id));
@@ -24,7 +25,8 @@ export default function DeviceSnapShotScreen({ params }: { params: ParamsOf<'Dev
   function next() {
     const categoryIds = all.filter((id) => chosen.includes(id)).join(',');
     if (!categoryIds) return toast(t('combined_please_select_category'));
-    goTo('LightRoomSelect', { saveType: 'deviceSnapShot', tempId: 'snapshot_category_device', structId, categoryIds, saveDeviceSnapShot });
+    const accepts = (structIds: string) => answer({ tempId: 'snapshot_category_device', categoryIds, structIds });
+    void askScreen('LightRoomSelect', params, { accepts });
   }
 
   const row = (name: string | undefined, ids: string[]) => <TickRow key={`${name} ${ids.join()}`} {...{ name, ids, chosen, onChange }} />;

@@ -4,8 +4,8 @@ import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
 import type { FloorRecord } from '#/service/records';
 import { TickRow } from './TickRow';
 
@@ -13,19 +13,16 @@ const roomIdsOf = ({ rooms }: FloorRecord) => (rooms ?? []).map(({ uuid }) => uu
 
 /** Asks for the rooms of a light template or a capture. */
 export default function LightRoomSelect({ params }: { params: ParamsOf<'LightRoomSelect'> }) {
-  const { saveType, tempId = '', structId = '', categoryIds = '', saveLight, saveDeviceSnapShot } = params;
   const t = useText();
   const floors = useLayerList();
-  const backToEditor = useLeave(3);
-  const [chosen, onChange] = useState([structId]);
+  const answer = useAnswer<'LightRoomSelect'>();
+  const [chosen, onChange] = useState([params.structId]);
   const all = floors.flatMap(roomIdsOf);
 
   function save() {
     const roomIds = all.filter((id) => chosen.includes(id)).join(',');
-    if (!roomIds) return toast(t('please_select_room'));
-    if (saveType === 'deviceSnapShot') {
-      if (typeof saveDeviceSnapShot === 'function') saveDeviceSnapShot(tempId, roomIds, categoryIds, backToEditor);
-    } else if (typeof saveLight === 'function') saveLight(tempId, roomIds, backToEditor);
+    if (roomIds) void answer(roomIds);
+    else toast(t('please_select_room'));
   }
 
   const ticks = { chosen, onChange };

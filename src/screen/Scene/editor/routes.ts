@@ -1,9 +1,6 @@
 import type { Rows } from '#/navigation/row';
-import type { SceneConditionItem, SceneLocationItem, SceneResultItem, SceneTarget, SceneTimeItem, SceneVariable } from '#/service/ai.types';
-import type { WeatherChoice } from './form/newItems';
-
-/** A picker of one item. With `skipTwoPage`, saving also closes the type picker below it. */
-type HandsBack<Result> = { save?: (result: Result) => void; skipTwoPage?: boolean };
+import type { SceneConditionItem, SceneLocationItem, SceneResultItem, SceneTarget, SceneTimeItem } from '#/service/ai.types';
+import type { PickedItem, WeatherChoice } from './form/newItems';
 
 type Params = {
   AddSceneScreen: {
@@ -22,33 +19,21 @@ type Params = {
     item?: Partial<SceneConditionItem>;
     title?: string;
   };
-  SelectSameTypeDeviceScreen: { dataList?: SceneResultItem[]; save?: (chosen: SceneResultItem[]) => void };
+  SelectSameTypeDeviceScreen: { dataList: SceneResultItem[] };
   ConditionTypeListScreen: {
-    title?: string;
+    title: string;
     /** 1 trigger, 2 additional condition, 3 action. */
-    fromType?: number;
-    sceneType?: number | string;
-    structId?: string;
+    fromType: number;
+    sceneType: number;
+    structId: string;
     netDeviceId?: string;
-    /** `kind` is 1 for devices, 2 for scenes, 4 for skills. */
-    saveFunc?: (kind: number, targets: SceneTarget[]) => void;
-    saveLimitTime?: (entry: SceneTimeItem) => void;
-    saveWeather?: (choice: WeatherChoice) => void;
-    saveMessage?: (item: Partial<SceneResultItem>) => void;
-    savePhone?: (item: Partial<SceneResultItem>) => void;
-    saveLight?: (tempId: string, roomIds: string, done: () => void) => void;
-    saveDeviceSnapShot?: (tempId: string, roomIds: string, categoryIds: string, done: () => void) => void;
-    /** Also closes the variable list and the type picker. */
-    saveVariable?: (variable: SceneVariable) => void;
   };
   AutoSceneConditionSelectScreen: {
     /** 1 devices, 2 scenes, 4 skills. */
-    type?: number;
+    type: number;
     /** 1 trigger, 2 additional condition, 3 action. */
     fromType?: number;
-    sceneId?: string;
-    sceneType?: number | string;
-    tempId?: string;
+    sceneType?: number;
     structId?: string;
     netDeviceId?: string;
     /** Shown first, and ticked at the start. */
@@ -58,28 +43,35 @@ type Params = {
     notShowCategory?: boolean;
     placeholderText?: string;
     title?: string;
-    /** How many screens a save closes; 2 by default. */
-    backLevel?: number;
-    save?: (targets: SceneTarget[]) => unknown;
   };
   /** A new entry's `item` has only its `valType`. Annual dates are MM-DD. */
-  AutoSceneLimitTimeSelectScreen: HandsBack<SceneTimeItem> & { item?: Partial<SceneTimeItem>; title?: string };
-  WeatherConditionScreen: HandsBack<WeatherChoice> & {
-    fromType?: number;
-    sceneId?: string;
-    sceneType?: number | string;
-    tempId?: string;
+  AutoSceneLimitTimeSelectScreen: { item: Partial<SceneTimeItem>; title: string };
+  WeatherConditionScreen: {
+    fromType: number;
+    sceneType?: number;
     structId?: string;
     /** The condition being edited. */
     items?: SceneConditionItem;
   };
-  SendMessageScreen: HandsBack<Partial<SceneResultItem>> & { item?: Partial<SceneResultItem> };
-  CallMessageScreen: HandsBack<Partial<SceneResultItem>> & { item?: Partial<SceneResultItem> };
-  SceneIconSelectScreen: { iconIndex?: string; save?: (iconIndex: string) => void };
-  AmapScreen: { data?: SceneLocationItem; saveLocation?: (item: SceneLocationItem) => void };
+  SendMessageScreen: { item: Partial<SceneResultItem> };
+  CallMessageScreen: { item: Partial<SceneResultItem> };
+  SceneIconSelectScreen: { iconIndex?: string };
+  AmapScreen: { data: SceneLocationItem };
 };
 
-export const routes: Rows<Params> = {
+type Answers = {
+  SelectSameTypeDeviceScreen: SceneResultItem[];
+  ConditionTypeListScreen: PickedItem;
+  AutoSceneConditionSelectScreen: SceneTarget[];
+  AutoSceneLimitTimeSelectScreen: SceneTimeItem;
+  WeatherConditionScreen: WeatherChoice;
+  SendMessageScreen: Partial<SceneResultItem>;
+  CallMessageScreen: Partial<SceneResultItem>;
+  SceneIconSelectScreen: string;
+  AmapScreen: SceneLocationItem;
+};
+
+export const routes: Rows<Params, Answers> = {
   AddSceneScreen: {
     title: ['byParam', 'sceneId', 'combined_edit_scene', 'combined_create_scene'],
     right: [{ text: 'setting', color: 'headerRight', opens: 'SceneSettingsList', when: 'sceneId', hands: ['sceneId'] }],
@@ -87,44 +79,56 @@ export const routes: Rows<Params> = {
     inConfig: { right: [] },
     screen: () => import('./AddSceneScreen'),
   },
-  SelectSameTypeDeviceScreen: { stacks: ['main', 'config'], screen: () => import('./pickers/SelectSameTypeDeviceScreen') },
-  ConditionTypeListScreen: { title: ['only'], stacks: ['main', 'config'], screen: () => import('./pickers/ConditionTypeListScreen') },
+  SelectSameTypeDeviceScreen: { stacks: ['main', 'config'], noLink: true, screen: () => import('./pickers/SelectSameTypeDeviceScreen') },
+  ConditionTypeListScreen: {
+    title: ['only'],
+    stacks: ['main', 'config'],
+    noLink: true,
+    screen: () => import('./pickers/ConditionTypeListScreen'),
+  },
   AutoSceneConditionSelectScreen: {
     title: ['nonEmpty', 'select_condition'],
     right: [{ text: 'ok1' }],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./pickers/AutoSceneConditionSelectScreen'),
   },
   AutoSceneLimitTimeSelectScreen: {
     title: ['nonEmpty', 'add_effective_time'],
     right: [{ text: 'ok1' }],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./time/AutoSceneLimitTimeSelectScreen'),
   },
   WeatherConditionScreen: {
     title: ['fixed', 'weather_conditions'],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./pickers/WeatherConditionScreen'),
   },
   CallMessageScreen: {
     title: ['fixed', '手机打电话'],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./pickers/CallMessageScreen'),
   },
   SendMessageScreen: {
     title: ['fixed', 'send_notifications'],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./pickers/SendMessageScreen'),
   },
   SceneIconSelectScreen: {
     title: ['fixed', 'select_icon'],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./pickers/SceneIconSelectScreen'),
   },
   AmapScreen: {
     title: ['fixed', 'address_location'],
     right: [{ text: 'ok1' }],
     stacks: ['main', 'config'],
+    noLink: true,
     screen: () => import('./pickers/AmapScreen'),
   },
 };

@@ -1,5 +1,6 @@
 import type { NoParams, Rows } from '#/navigation/row';
 import type { SceneConditionItem, SceneResultItem, SceneVariable } from '#/service/ai.types';
+import type { Capture } from '../editor/form/newItems';
 
 type TemplateParams = {
   structId?: string;
@@ -21,29 +22,31 @@ type Params = {
   AddTempleteScreen: TemplateParams;
   AllTempScene: TemplateParams;
   TempFormDetailScreen: TemplateParams & { tempId: string; title?: string };
-  DeviceSnapShotScreen: {
-    structId?: string;
-    saveDeviceSnapShot?: (tempId: string, roomIds: string, categoryIds: string, done: () => void) => void;
-  };
-  LightRoomSelect: Params['DeviceSnapShotScreen'] &
-    Params['LightConditionScreen'] & { saveType?: 'light' | 'deviceSnapShot'; tempId?: string; categoryIds?: string };
-  LightConditionScreen: { structId?: string; saveLight?: (tempId: string, roomIds: string, done: () => void) => void };
-  VariableScreen: {
-    fromType?: number;
-    pageType?: 'sceneSetting';
-    title?: string;
-    saveVariable?: (variable: SceneVariable, fromType: number) => void;
-  };
-  VariableAssignmentScreen: { item?: VariableItem; fromType?: number; sceneType?: number | string; save?: (item: VariableItem) => void };
+  DeviceSnapShotScreen: { structId: string };
+  /** `structId` is ticked at the start. */
+  LightRoomSelect: { structId: string };
+  LightConditionScreen: { structId: string };
+  VariableScreen: NoParams;
+  VariableAssignmentScreen: { item: VariableItem; fromType: number; sceneType: number };
   /** Without a `uuid` it creates a variable. `editNow` offers to change the value. */
   AddVariableScreen: { uuid?: string; editNow?: boolean; title?: string };
-  AwakeActionEditorScreen: { val?: string; saveFunc?: (value: string, valueName: string, showType: 'awake') => void };
+  AwakeActionEditorScreen: { val?: string };
   SkillManageScreen: NoParams;
   CircRhythmScreen: NoParams;
   CircRhythmSetScreen: { id?: string };
 };
 
-export const routes: Rows<Params> = {
+type Answers = {
+  DeviceSnapShotScreen: Capture;
+  /** The rooms' ids, joined by commas. */
+  LightRoomSelect: string;
+  LightConditionScreen: Capture;
+  VariableScreen: SceneVariable;
+  VariableAssignmentScreen: VariableItem;
+  AwakeActionEditorScreen: { value: string; valueName: string };
+};
+
+export const routes: Rows<Params, Answers> = {
   AllScenePage: {
     screen: () => import('./AllScenePage'),
     title: ['fixed', 'scene'],
@@ -67,17 +70,19 @@ export const routes: Rows<Params> = {
     title: ['fixed', 'add_scene_template'],
     stacks: ['main', 'config'],
   },
-  DeviceSnapShotScreen: { screen: () => import('../capture/DeviceSnapShotScreen'), stacks: ['main', 'config'] },
-  LightRoomSelect: { screen: () => import('../capture/LightRoomSelect'), stacks: ['main', 'config'] },
+  DeviceSnapShotScreen: { screen: () => import('../capture/DeviceSnapShotScreen'), stacks: ['main', 'config'], noLink: true },
+  LightRoomSelect: { screen: () => import('../capture/LightRoomSelect'), stacks: ['main', 'config'], noLink: true },
   LightConditionScreen: {
     screen: () => import('../capture/LightConditionScreen'),
     title: ['fixed', 'combined_light_select'],
     stacks: ['main', 'config'],
+    noLink: true,
   },
-  VariableScreen: { screen: () => import('../variables/VariableScreen'), title: ['fixed', 'variable_conditions'] },
-  VariableAssignmentScreen: { screen: () => import('../variables/VariableAssignmentScreen'), title: ['fixed', 'assignment'] },
+  // Opened on its own, it manages the variables.
+  VariableScreen: { screen: () => import('../variables/VariableScreen'), title: ['fixed', 'variable_conditions'], noLink: false },
+  VariableAssignmentScreen: { screen: () => import('../variables/VariableAssignmentScreen'), title: ['fixed', 'assignment'], noLink: true },
   AddVariableScreen: { screen: () => import('../variables/AddVariableScreen'), title: ['present', 'variable_conditions'] },
-  AwakeActionEditorScreen: { screen: () => import('../awake/AwakeActionEditorScreen'), title: ['fixed', '唤醒'] },
+  AwakeActionEditorScreen: { screen: () => import('../awake/AwakeActionEditorScreen'), title: ['fixed', '唤醒'], noLink: true },
   SkillManageScreen: { screen: () => import('../circadian/SkillManageScreen'), title: ['fixed', 'skill_center'] },
   CircRhythmScreen: {
     screen: () => import('../circadian/CircRhythmScreen'),

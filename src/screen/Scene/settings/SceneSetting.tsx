@@ -12,7 +12,7 @@ export default function SceneSetting() {
   return (
     <SettingList
       groups={[
-        data.showVariable && { rows: [{ title: t('variable'), onPress: () => goTo('VariableScreen', { pageType: 'sceneSetting' }) }] },
+        data.showVariable && { rows: [{ title: t('variable'), onPress: () => goTo('VariableScreen') }] },
         data.showMusicClip && { rows: [{ title: t('combined_music_fragment'), onPress: () => goTo('MusicFragmentList') }] },
       ]}
     />

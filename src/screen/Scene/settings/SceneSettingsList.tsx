@@ -6,8 +6,10 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { RowKind } from '#/screen/Pick/records/options';
+import type { SceneTarget } from '#/service/ai.types';
 import type { SceneRecord } from '#/service/records';
 import { FromType, SceneTypeEnum } from '../editor/form/enums';
 import { useSentSwitch } from './useSentSwitch';
@@ -33,28 +35,28 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
     if (await isAccepted(ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: Number(forbidVoice) }))) store({ forbidVoice });
   });
 
-  const pickJumpDevice = () =>
-    goTo('AutoSceneConditionSelectScreen', {
-      type: RowKind.device,
-      sceneType: SceneTypeEnum.Default,
-      fromType: FromType.Action,
-      title: t('select_device'),
-      placeholderText: t('enter_device_name'),
-      singleSelect: true,
-      backLevel: 1,
-      jumpDeviceId,
-      async save([device]) {
-        const url = device ? DEVICE_LINK + device.uuid : '';
-        await ServiceApi.updateSceneTriggerJumpAppUrl({ sceneId, url });
-        store({ jumpUrl: url });
-      },
-    });
+  async function pickJumpDevice() {
+    const offer = { type: RowKind.device, sceneType: SceneTypeEnum.Default, fromType: FromType.Action, singleSelect: true, jumpDeviceId };
+    const texts = { title: t('select_device'), placeholderText: t('enter_device_name') };
+    const urlOf = ([device]: SceneTarget[]) => (device ? DEVICE_LINK + device.uuid : '');
+    const chosen = await askScreen(
+      'AutoSceneConditionSelectScreen',
+      { ...offer, ...texts },
+      { accepts: (targets) => isAccepted(ServiceApi.updateSceneTriggerJumpAppUrl({ sceneId, url: urlOf(targets) })) },
+    );
+    if (chosen) store({ jumpUrl: urlOf(chosen) });
+  }
 
   const rows = [
     { title: t('log'), onPress: () => goTo('SceneLogScreen', { sceneId }) },
     { title: t('aliases'), onPress: () => goTo('VoiceName', { sceneId }) },
     { title: t('combined_disable_voice'), toggle: voice, disabled: !scene.uuid },
-    { title: t('combined_jumpopen_page'), value: jumpDevice.name || t('unselected'), disabled: !scene.uuid, onPress: pickJumpDevice },
+    {
+      title: t('combined_jumpopen_page'),
+      value: jumpDevice.name || t('unselected'),
+      disabled: !scene.uuid,
+      onPress: () => void pickJumpDevice(),
+    },
   ];
   return (
     <BasePage headerTitle={t('scene_settings')} showEmpty={!sceneId}>

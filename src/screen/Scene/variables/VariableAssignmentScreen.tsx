@@ -3,14 +3,12 @@ import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { checkParseInt, isNumber } from '#/core/format/check';
 import { getTimePickerData } from '#/core/format/time';
 import { useText } from '#/locales/text';
-import { askScreen } from '#/navigation/askScreen';
+import { askScreen, useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { FromType } from '../editor/form/enums';
-import { recordParam, useHandBack } from '../editor/pickers/useHandBack';
 import { CURRENT_TIME, durationParts, itemFields, NEGATE, operations, readAssignment, valueText, type Assignment } from './assignment';
 import { pickSource } from './pickSource';
 import { typeOf, VarType } from './values';
@@ -23,12 +21,9 @@ const truths = ['true', 'false', 'negate'] as const;
 /** Edits the value of a scene item about a variable. The item changes only when the user saves. */
 export default function VariableAssignmentScreen({ params }: { params: ParamsOf<'VariableAssignmentScreen'> }) {
   const t = useText();
-  const item = recordParam(params.item);
-  const handBack = useHandBack(params);
-  const [assignment, setAssignment] = useState(() => readAssignment(t, item ?? {}));
-  if (!item) return <CommonEmptyView type="common" title={t('no_data')} />;
-
-  const { fromType, sceneType } = params;
+  const { item, fromType, sceneType } = params;
+  const answer = useAnswer<'VariableAssignmentScreen'>();
+  const [assignment, setAssignment] = useState(() => readAssignment(t, item));
   const { operation, val, fromDevice } = assignment;
   const varType = typeOf(item);
   const [isAction, isDate] = [fromType === FromType.Action, varType === VarType.Date];
@@ -78,8 +73,13 @@ export default function VariableAssignmentScreen({ params }: { params: ParamsOf<
     if (text !== undefined) change({ val: text });
   }
 
+  async function pickDevice() {
+    const source = await pickSource(varType, { fromType, sceneType });
+    if (source) change({ source });
+  }
+
   function editValue() {
-    if (fromDevice) pickSource(varType, { fromType, sceneType }, (source) => change({ source }));
+    if (fromDevice) void pickDevice();
     else if (varType === VarType.Boolean) void pickTruth();
     else if (isDate) void pickTime();
     else void typeValue();
@@ -87,7 +87,7 @@ export default function VariableAssignmentScreen({ params }: { params: ParamsOf<
 
   const save = () => {
     const fields = itemFields(t, varType, assignment);
-    if (fields) handBack({ ...item, ...fields });
+    if (fields) void answer({ ...item, ...fields });
     else toast(t('please_fill_in_all_information'));
   };
 

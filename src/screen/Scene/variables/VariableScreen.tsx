@@ -6,11 +6,11 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
-import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
+import { useAnswer, useIsAsked } from '#/navigation/askScreen';
 import { visit, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import type { SceneVariable } from '#/service/ai.types';
@@ -21,11 +21,12 @@ import { colors } from './colors';
 import { typeNameOf } from './values';
 
 /** The home's variables: to pick one for a scene, or to manage them. */
-export default function VariableScreen({ params: { pageType, fromType, saveVariable } }: { params: ParamsOf<'VariableScreen'> }) {
+export default function VariableScreen() {
   const t = useText();
   const { theme } = useLook(colors);
   const top = useAddButtonTop();
-  const manages = pageType === 'sceneSetting';
+  const manages = !useIsAsked();
+  const answer = useAnswer<'VariableScreen'>();
   const [varName, setVarName] = useState('');
   const load = useLoad(async (options) => (await ServiceApi.getVariableList({ varName }, options))?.lst ?? [], [varName], {
     shows: 'variables',
@@ -36,7 +37,7 @@ export default function VariableScreen({ params: { pageType, fromType, saveVaria
 
   function open(variable: SceneVariable) {
     if (manages) void visit('DeviceDetail', { title: variable.name, deviceId: variable.uuid, fromType: 'sceneSetting' }).then(load.reload);
-    else if (typeof saveVariable === 'function') saveVariable(variable, checkParseInt(fromType));
+    else void answer(variable);
   }
 
   async function remove({ uuid }: SceneVariable) {

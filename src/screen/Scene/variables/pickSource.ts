@@ -3,7 +3,8 @@ import { toast } from '#/common/ask/toast';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
-import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import type { ParamsOf } from '#/navigation/goTo';
 import { RowKind } from '#/screen/Pick/records/options';
 import type { SceneTarget } from '#/service/ai.types';
 import { FromType } from '../editor/form/enums';
@@ -31,18 +32,20 @@ async function pickFunction({ uuid, name, structId }: SceneTarget, varType: numb
 }
 
 /** Asks for the device and the function whose value a variable takes. The device list stays open until both are chosen. */
-export const pickSource = (varType: number, place: Place, onPick: (source: Assignment['source']) => void) =>
-  goTo('AutoSceneConditionSelectScreen', {
-    ...place,
-    type: RowKind.device,
-    singleSelect: true,
-    backLevel: 1,
-    title: textNow('select_device'),
-    placeholderText: textNow('enter_device_name'),
-    async save([device]) {
-      if (!device) toast(textNow('please_select_device'));
-      const source = device && (await pickFunction(device, varType, place));
-      if (!source) throw new Error('No function was chosen.');
-      onPick(source);
+export async function pickSource(varType: number, place: Place) {
+  const offer = { ...place, type: RowKind.device, singleSelect: true };
+  const texts = { title: textNow('select_device'), placeholderText: textNow('enter_device_name') };
+  let source: Assignment['source'];
+  await askScreen(
+    'AutoSceneConditionSelectScreen',
+    { ...offer, ...texts },
+    {
+      async accepts([device]) {
+        if (!device) toast(textNow('please_select_device'));
+        source = device && (await pickFunction(device, varType, place));
+        return !!source;
+      },
     },
-  });
+  );
+  return source;
+}

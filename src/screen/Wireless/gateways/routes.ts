@@ -1,5 +1,6 @@
 import type { NoParams, Rows } from '#/navigation/row';
 import type { SnBleInfo } from '#/service/wireless';
+import type { Scanned } from '../shared/TypeInstead';
 
 /** A Wi-Fi device as the discovery found it. `bleName` is its advertised name. */
 type WifiDevice = { sn?: string; bleName?: string; deviceName?: string; iconType?: string; rssi?: number; deviceDetail?: SnBleInfo };
@@ -17,13 +18,15 @@ type Params = {
   FindDsmBlueScreen: { configType?: 'ble' | 'wifi' };
   /** `sn` is the module's advertised name. */
   WifiConnectScreen: { sn?: string };
-  /** Both are called after the scanner has closed. With `hasExtra` the code can be typed instead. */
-  DsmScanScreen: { getScanDevice?: (code: string) => void; openScanModal?: () => void; hasExtra?: boolean };
+  /** With `hasExtra` the code can be typed instead. */
+  DsmScanScreen: { hasExtra?: boolean };
   /** `codeValue` is the gateway's id. */
   WirelessQelGatewaySelectWifi: { codeValue?: string };
 };
 
-export const routes: Rows<Params> = {
+type Answers = { DsmScanScreen: Scanned };
+
+export const routes: Rows<Params, Answers> = {
   AddGatewayScreen: { screen: () => import('./adding/AddGatewayScreen') },
   NetworkManagement: { screen: () => import('./networks/NetworkManagement') },
   ConfigThreadNetwork: { screen: () => import('./networks/ConfigThreadNetwork') },
@@ -32,6 +35,6 @@ export const routes: Rows<Params> = {
   AddBLEDeviceScreen: { screen: () => import('./wifiDevice/AddBLEDeviceScreen') },
   FindDsmBlueScreen: { screen: () => import('./lockModule/FindDsmBlueScreen') },
   WifiConnectScreen: { screen: () => import('./lockModule/WifiConnectScreen') },
-  DsmScanScreen: { screen: () => import('./lockModule/DsmScanScreen') },
+  DsmScanScreen: { screen: () => import('./lockModule/DsmScanScreen'), noLink: true },
   WirelessQelGatewaySelectWifi: { screen: () => import('./ChangeGatewayWifiScreen') },
 };

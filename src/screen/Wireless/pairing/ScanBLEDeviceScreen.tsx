@@ -1,17 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { nameOfSerial } from '#/core/bluetooth/names';
-import { callBack } from '#/navigation/callBack';
-import type { ParamsOf } from '#/navigation/goTo';
+import { useAnswer } from '#/navigation/askScreen';
 import { useLeave } from '#/navigation/useLeave';
 import { CodeScannerPage } from '../shared/CodeScannerPage';
 import { TypeInstead } from '../shared/TypeInstead';
 import { confirmAdd, joinableName, sayNotFound } from './pairingCode';
 
-/** Reads the pairing code on a device, and hands the device to the discovery screen. */
-export default function ScanBLEDeviceScreen({ params: { openScanModal, getScanDevice } }: { params: ParamsOf<'ScanBLEDeviceScreen'> }) {
+/** Reads the pairing code on a device that may join the home. */
+export default function ScanBLEDeviceScreen() {
   const navigation = useNavigation();
   const leave = useLeave();
+  const answer = useAnswer<'ScanBLEDeviceScreen'>();
   const lastCode = useRef('');
 
   async function lookUp(code: string) {
@@ -25,16 +24,8 @@ export default function ScanBLEDeviceScreen({ params: { openScanModal, getScanDe
     if (!found?.name) {
       await sayNotFound();
       if (!found) leave();
-    } else if (await confirmAdd('ble_scan_tip', found.name)) {
-      leave();
-      callBack(getScanDevice, nameOfSerial(code));
-    }
+    } else if (await confirmAdd('ble_scan_tip', found.name)) await answer({ code });
   }
 
-  function typeInstead() {
-    leave();
-    callBack(openScanModal);
-  }
-
-  return <CodeScannerPage handleScanData={(code) => void lookUp(code)} extra={<TypeInstead onPress={typeInstead} />} />;
+  return <CodeScannerPage handleScanData={(code) => void lookUp(code)} extra={<TypeInstead onPress={() => void answer({})} />} />;
 }

@@ -1,23 +1,25 @@
 import type { NoParams, Rows } from '#/navigation/row';
 import type { ScanEntry } from '../shared/scanList';
+import type { Scanned } from '../shared/TypeInstead';
 
 /** `deviceId` is the serial number. */
 export type JoinedDevice = { id: string; name?: string; deviceId: string; rssi?: number; iconType?: string };
 
 type Params = {
-  ScanCodeScreen: { onScan?: (code: string) => void };
+  ScanCodeScreen: NoParams;
   FindDeviceScreen: NoParams;
   /** Without `structId` the user is asked for each device's name and room. */
   AddWirelessDeviceScreen: { deviceSelectList?: readonly ScanEntry[]; netId?: string; structId?: string };
   AddWirelessDeviceResult: { devices?: JoinedDevice[] };
-  /** Both are called after the scanner has closed. `getScanDevice` gets an advertised name. */
-  ScanBLEDeviceScreen: { openScanModal?: () => void; getScanDevice?: (name: string) => void };
+  ScanBLEDeviceScreen: NoParams;
 };
 
-export const routes: Rows<Params> = {
-  ScanCodeScreen: { screen: () => import('./ScanCodeScreen'), vertical: true },
+type Answers = { /** A serial number. */ ScanCodeScreen: string; ScanBLEDeviceScreen: Scanned };
+
+export const routes: Rows<Params, Answers> = {
+  ScanCodeScreen: { screen: () => import('./ScanCodeScreen'), vertical: true, noLink: true },
   FindDeviceScreen: { screen: () => import('./discovery/FindDeviceScreen') },
   AddWirelessDeviceScreen: { screen: () => import('./batch/AddWirelessDeviceScreen'), noLink: true },
   AddWirelessDeviceResult: { screen: () => import('./AddWirelessDeviceResult') },
-  ScanBLEDeviceScreen: { screen: () => import('./ScanBLEDeviceScreen') },
+  ScanBLEDeviceScreen: { screen: () => import('./ScanBLEDeviceScreen'), noLink: true },
 };

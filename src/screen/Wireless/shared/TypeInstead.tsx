@@ -4,6 +4,9 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { colors } from './colors';
 
+/** What a scanner answers. Without a `code`, the user would rather type it. */
+export type Scanned = { code?: string };
+
 /** Leads from a scanner to a field for the code. */
 export function TypeInstead({ onPress }: { onPress: () => void }) {
   const styles = useStyles();

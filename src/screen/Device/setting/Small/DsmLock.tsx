@@ -7,6 +7,7 @@ import { isAccepted } from '#/core/request/accepted';
 import { record, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import { useHasRoute } from '#/navigation/useHasRoute';
 import { askCode, mayScan } from '#/screen/Wireless/shared/askCode';
@@ -45,9 +46,10 @@ export default function DsmLock() {
     if (await isAccepted(ServiceApi.syncDsmDeviceToGateway({ deviceId, devSn }))) toast(t('dsm_module_add_success'), 'center');
   }
 
-  async function scanModule() {
-    const getScanDevice = (code: string) => void addModule(code);
-    if (await mayScan()) goTo('DsmScanScreen', { getScanDevice, openScanModal: () => void typeModule(), hasExtra: true });
+  async function scanModule(): Promise<void> {
+    const scanned = (await mayScan()) ? await askScreen('DsmScanScreen', { hasExtra: true }) : undefined;
+    if (scanned?.code) await addModule(scanned.code);
+    else if (scanned) await typeModule();
   }
 
   async function typeModule() {
@@ -67,7 +69,8 @@ export default function DsmLock() {
   const explain = (content: string) => confirm({ title: t('Dialog_title_help'), content, onlyOneButton: true, cancelText: t('我知道了') });
 
   async function scanPairing() {
-    if (await mayScan()) goTo('DsmScanScreen', { getScanDevice: (code) => void pair(code) });
+    const scanned = (await mayScan()) ? await askScreen('DsmScanScreen', {}) : undefined;
+    if (scanned?.code) await pair(scanned.code);
   }
 
   return (

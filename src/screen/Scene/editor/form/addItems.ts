@@ -1,8 +1,7 @@
 import { getHomeId } from '#/core/account/session';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
-import { goBack, goTo } from '#/navigation/goTo';
-import type { SceneResultItem, SceneTarget, SceneVariable } from '#/service/ai.types';
+import { askScreen } from '#/navigation/askScreen';
 import { FromType, ResultTypeEnum } from './enums';
 import type { FormStore, Target } from './lists';
 import type { Opening } from './load';
@@ -13,68 +12,41 @@ export const listTitles = { 1: 'trigger_conditions', 2: 'additional_condition', 
 
 export type From = keyof typeof listTitles;
 
-/** Opens the type picker, with callbacks that put whatever is picked into the scene or one of its sub-states. */
+/** Lets the user pick something, and puts it into the scene or one of its sub-states. */
 export function clickAddItem(store: FormStore, opening: Opening, fromType: From, target?: Target) {
   const { structId, sceneType, netDeviceId } = store.get();
   const conditions = store.list(fromType === FromType.Condition ? 'statusList' : 'triggerList', target);
   const actions = store.list('resultList', target);
 
-  function saveFunc(kind: number, targets: SceneTarget[]) {
-    if (fromType !== FromType.Action) return conditions.add(() => targets.map((each) => items.newCondition(kind, each)));
-    const fixed = kind === ResultTypeEnum.Scene && sceneKindOf(sceneType).fixedSteps ? items.runsScene() : undefined;
-    actions.add((position) => targets.map((each, index) => ({ ...items.newAction(kind, each, position + index), ...fixed })));
+  function addTargets({ type, targets }: items.Picked<'targets'>) {
+    if (fromType !== FromType.Action) return conditions.add(() => targets.map((each) => items.newCondition(type, each)));
+    const fixed = type === ResultTypeEnum.Scene && sceneKindOf(sceneType).fixedSteps ? items.runsScene() : undefined;
+    actions.add((position) => targets.map((each, index) => ({ ...items.newAction(type, each, position + index), ...fixed })));
   }
 
-  const addMessage = (kind: items.MessageKind) => (item: Partial<SceneResultItem>) =>
-    actions.add((position) => [items.newMessageAction(kind, item, position)]);
-
-  // A second tap in a picker would add everything twice, and close so many more screens that the editor went too.
-  let isTaken = false;
-
-  function saveVariable(variable: SceneVariable) {
-    if (isTaken) return;
-    isTaken = true;
-    // The variable list leaves it to us to close it and the type picker.
-    goBack();
-    goBack();
+  function addVariable({ variable }: items.Picked<'variable'>) {
     if (fromType === FromType.Action) actions.add(() => [items.newVariableAction(variable)]);
     else conditions.add(() => [items.newVariableCondition(variable)]);
   }
 
-  async function addTemplate(tempId: string, structIds: string, categoryIds: string | undefined, done: () => void) {
-    if (isTaken) return;
-    isTaken = true;
-    const fields = {
-      sceneId: '',
-      tempId,
-      structId: structId || opening.structId || '',
-      sceneType: opening.sceneType,
-      structIds,
-      categoryIds,
-    };
-    try {
-      const template = await ServiceApi.getSceneForm(fields, { loading: true });
-      done();
-      actions.add(() => (Array.isArray(template?.resultList) ? template.resultList : []));
-    } catch {
-      // The service has shown why, and the room picker stays open.
-      isTaken = false;
-    }
+  /** Gives whether the service could fill the template. */
+  async function addCapture({ capture }: items.Picked<'capture'>) {
+    const fields = { sceneId: '', structId: structId || opening.structId || '', sceneType: opening.sceneType, ...capture };
+    const template = await ServiceApi.getSceneForm(fields, { loading: true }).catch(() => undefined);
+    if (template) actions.add(() => (Array.isArray(template.resultList) ? template.resultList : []));
+    return !!template;
   }
 
-  goTo('ConditionTypeListScreen', {
-    title: textNow(listTitles[fromType]),
-    fromType,
-    structId,
-    sceneType,
-    netDeviceId,
-    saveFunc,
-    saveVariable,
-    saveMessage: addMessage('notice'),
-    savePhone: addMessage('phone'),
-    saveLimitTime: (entry) => store.list('timeList', target).add(() => [entry]),
-    saveWeather: (choice) => conditions.add(() => [items.newWeatherCondition(choice, getHomeId())]),
-    saveLight: (tempId, roomIds, done) => void addTemplate(tempId, roomIds, undefined, done),
-    saveDeviceSnapShot: (...capture) => void addTemplate(...capture),
-  });
+  function accepts(picked: items.PickedItem) {
+    if (picked.kind === 'capture') return addCapture(picked);
+    if (picked.kind === 'targets') addTargets(picked);
+    else if (picked.kind === 'variable') addVariable(picked);
+    else if (picked.kind === 'time') store.list('timeList', target).add(() => [picked.entry]);
+    else if (picked.kind === 'weather') conditions.add(() => [items.newWeatherCondition(picked.choice, getHomeId())]);
+    else actions.add((position) => [items.newMessageAction(picked.kind, picked.item, position)]);
+    return true;
+  }
+
+  const place = { fromType, structId, sceneType, netDeviceId };
+  return askScreen('ConditionTypeListScreen', { title: textNow(listTitles[fromType]), ...place }, { accepts });
 }

@@ -1,5 +1,5 @@
 import { textNow } from '#/locales/text';
-import type { SceneConditionItem, SceneResultItem, SceneSubState, SceneTarget, SceneVariable } from '#/service/ai.types';
+import type { SceneConditionItem, SceneResultItem, SceneSubState, SceneTarget, SceneTimeItem, SceneVariable } from '#/service/ai.types';
 import { ConditionType, DelayTypeEnum, ResultTypeEnum, VARIABLE_KEY } from './enums';
 
 export const VARIABLE_ICON = 'scene_action_variable';
@@ -31,6 +31,20 @@ export const newAction = (resultType: number, { uuid, key, name, desc, iconIndex
 
 /** The function of a scene action where the user has no choice. */
 export const runsScene = () => ({ funNo: '1', funNoName: textNow('execute'), funVal: '1', funValName: textNow('yes') });
+
+/** What the type picker answers. */
+export type PickedItem =
+  | { kind: 'targets'; /** A `ConditionType` or `ResultTypeEnum`. */ type: number; targets: SceneTarget[] }
+  | { kind: MessageKind; item: Partial<SceneResultItem> }
+  | { kind: 'time'; entry: SceneTimeItem }
+  | { kind: 'weather'; choice: WeatherChoice }
+  | { kind: 'variable'; variable: SceneVariable }
+  | { kind: 'capture'; capture: Capture };
+
+export type Picked<Kind> = Extract<PickedItem, { kind: Kind }>;
+
+/** A template that the service fills with the rooms' devices, as they are now. */
+export type Capture = { tempId: string; /** Joined by commas, as are the rooms. */ categoryIds?: string; structIds: string };
 
 export type WeatherChoice = { compareType: number; funNo: string; funNoName: string; funVal: string; funValName: string };
 

@@ -1,24 +1,24 @@
 import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { EditorScroll } from '../sections/EditorScroll';
 import { draftOf, invalidField, placeOf } from './place';
 import { PlaceForm } from './PlaceForm';
-import { recordParam, useHandBack } from './useHandBack';
 
 /** Edits a location trigger. */
 export default function AmapScreen({ params }: { params: ParamsOf<'AmapScreen'> }) {
   const t = useText();
-  const item = recordParam(params.data);
+  const item = params.data;
   const [draft, setDraft] = useState(() => draftOf(item));
-  const handBack = useHandBack({ save: params.saveLocation });
+  const answer = useAnswer<'AmapScreen'>();
 
   function save() {
     const invalid = invalidField(draft);
     if (invalid) toast(t('check_value_named', { name: t(invalid) }));
-    else handBack({ uuid: '', ...item, ...placeOf(draft), iconIndex: 'scene_location' });
+    else void answer({ ...item, ...placeOf(draft), iconIndex: 'scene_location' });
   }
   useHeader({ onRight: save });
 

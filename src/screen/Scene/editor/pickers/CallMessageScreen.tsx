@@ -4,23 +4,23 @@ import { Button } from '#/common/button/Button';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { fieldsOf, textOf } from '../../value/request';
-import { recordParam, useHandBack } from './useHandBack';
 
 const PHONE_LENGTH = 11;
 
 /** Edits the number that a phone call dials. The other members of the action's value stay. */
 export default function CallMessageScreen({ params }: { params: ParamsOf<'CallMessageScreen'> }) {
   const t = useText();
-  const item = recordParam(params.item);
+  const item = params.item;
   const stored = fieldsOf(item?.funVal);
   const [tel, setTel] = useState(textOf(stored.tel));
-  const handBack = useHandBack(params);
+  const answer = useAnswer<'CallMessageScreen'>();
 
   function confirm() {
     if (tel.length !== PHONE_LENGTH) toast(t('please_enter_vaild_phone_number'));
-    else handBack({ ...item, desc: tel, funVal: JSON.stringify({ ...stored, tel }) });
+    else void answer({ ...item, desc: tel, funVal: JSON.stringify({ ...stored, tel }) });
   }
 
   const input = (

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from 'react-native';
 import { toast } from '#/common/ask/toast';
@@ -7,11 +7,11 @@ import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { askScreen, useAnswer } from '#/navigation/askScreen';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHasRoute } from '#/navigation/useHasRoute';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
-import { FromType } from '../form/enums';
 import { EditorScroll } from '../sections/EditorScroll';
 import { offeredKinds } from './itemKinds';
 import { SceneKindRow } from './SceneKindRow';
@@ -28,8 +28,8 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
   const { theme } = useLook(colors);
   const t = useText();
   const navigation = useNavigation();
-  const { sceneType, netDeviceId, saveVariable } = params;
-  const fromType = checkParseInt(params.fromType, FromType.Action);
+  const answer = useAnswer<'ConditionTypeListScreen'>();
+  const { fromType, sceneType, netDeviceId } = params;
   const listed = useLoad(() => ServiceApi.getSceneConditionSelectList({ sceneType, netDeviceId })).data?.list;
   const { data: calls, loading, reload } = useLoad(loadCallPackage);
   const callsLeft = calls?.callRemainNum ?? 0;
@@ -39,6 +39,10 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
 
   const hasRoute = useHasRoute();
+  // The service lists the variables alone.
+  const pickListed = (route: string) =>
+    askScreen(route as 'VariableScreen', {}, { accepts: (variable) => answer({ kind: 'variable', variable }) });
+
   return (
     <EditorScroll>
       {offeredKinds(fromType, sceneType, calls?.showCall === true).map(({ id, face: [title, example, icon], open }) => {
@@ -51,7 +55,7 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
             desc={t(example)}
             icon={icon}
             color={theme[`${id}Kind`]}
-            onPress={() => (counts && callsLeft === 0 ? toast(`${t('order_warn')}！`) : open({ ...params, fromType }))}
+            onPress={() => (counts && callsLeft === 0 ? toast(`${t('order_warn')}！`) : void open(params, answer))}
           >
             {counts ? (
               <Press hitSlop={12} style={styles.order} onPress={() => goTo('CallPurchaseScreen')}>
@@ -64,11 +68,7 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
       {(Array.isArray(listed) ? listed : [])
         .filter(({ route }) => hasRoute(route))
         .map(({ route, title, desc, icon, color }, index) => (
-          <SceneKindRow
-            key={index}
-            {...{ title, desc, icon, color }}
-            onPress={() => navigation.dispatch(StackActions.push(route, { fromType, saveVariable }))}
-          />
+          <SceneKindRow key={index} {...{ title, desc, icon, color }} onPress={() => void pickListed(route)} />
         ))}
     </EditorScroll>
   );

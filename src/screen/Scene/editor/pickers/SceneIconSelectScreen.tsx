@@ -1,20 +1,20 @@
 import { IconGrid } from '#/common/list/IconGrid';
 import { getSceneColor } from '#/img/scenes';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { sceneIcons } from './sceneIcons';
-import { useHandBack } from './useHandBack';
 
 export default function SceneIconSelectScreen({ params }: { params: ParamsOf<'SceneIconSelectScreen'> }) {
   const t = useText();
-  const handBack = useHandBack(params);
+  const answer = useAnswer<'SceneIconSelectScreen'>();
   return (
     <IconGrid
       name={t('select_icon')}
       icons={sceneIcons.map(([icon, label]) => ({ icon, label: t(label) }))}
       chosen={params.iconIndex}
       color={({ icon }) => getSceneColor(icon)}
-      onPress={({ icon }) => handBack(icon)}
+      onPress={({ icon }) => void answer(icon)}
     />
   );
 }

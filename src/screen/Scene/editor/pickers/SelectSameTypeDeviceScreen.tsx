@@ -5,20 +5,20 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { toggled } from '#/common/input/toggled';
 import { BasePage } from '#/common/page/BasePage';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { ActionSummary } from '#/screen/Pick/records/ActionSummary';
 import { RowKind } from '#/screen/Pick/records/options';
 import { SelectListItem } from '#/screen/Pick/records/SelectListItem';
 import type { SceneResultItem } from '#/service/ai.types';
-import { recordParam, useHandBack } from './useHandBack';
 
 /** Asks which of a scene's actions take over the value of another. */
 export default function SelectSameTypeDeviceScreen({ params }: { params: ParamsOf<'SelectSameTypeDeviceScreen'> }) {
   const t = useText();
-  const actions = recordParam(params.dataList) ?? [];
+  const actions = params.dataList;
   const [ticked, setTicked] = useState<SceneResultItem[]>([]);
-  const handBack = useHandBack(params);
+  const answer = useAnswer<'SelectSameTypeDeviceScreen'>();
   const leave = useLeave();
   return (
     <BasePage bottomSafe headerTitle={t('select_device')} showEmpty={actions.length === 0}>
@@ -37,7 +37,7 @@ export default function SelectSameTypeDeviceScreen({ params }: { params: ParamsO
       </ScrollView>
       <PopupFooter
         type="double"
-        okPress={() => (ticked.length > 0 ? handBack(ticked) : toast(t('please_select_device')))}
+        okPress={() => (ticked.length > 0 ? void answer(ticked) : toast(t('please_select_device')))}
         cancelPress={leave}
       />
     </BasePage>

@@ -3,11 +3,11 @@ import { Text } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 import { fieldsOf, textOf } from '../../value/request';
 import { EditorScroll } from '../sections/EditorScroll';
-import { recordParam, useHandBack } from './useHandBack';
 
 const MAX_LENGTH = 100;
 
@@ -15,10 +15,10 @@ const MAX_LENGTH = 100;
 export default function SendMessageScreen({ params }: { params: ParamsOf<'SendMessageScreen'> }) {
   const styles = useStyles();
   const t = useText();
-  const item = recordParam(params.item);
+  const item = params.item;
   const stored = fieldsOf(item?.funVal);
   const [text, setText] = useState(textOf(stored.text));
-  const handBack = useHandBack(params);
+  const answer = useAnswer<'SendMessageScreen'>();
   return (
     <EditorScroll>
       <InputCell placeholder={t('please_enter_notification_sent')} maxLength={MAX_LENGTH} value={text} onChange={setText} />
@@ -27,7 +27,7 @@ export default function SendMessageScreen({ params }: { params: ParamsOf<'SendMe
         label={t('ok1')}
         disabled={!text}
         dimmed={!text}
-        onPress={() => handBack({ ...item, desc: text, funVal: JSON.stringify({ ...stored, text }) })}
+        onPress={() => void answer({ ...item, desc: text, funVal: JSON.stringify({ ...stored, text }) })}
       />
     </EditorScroll>
   );

@@ -9,10 +9,10 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCompareName, getFunNameToValMap } from '#/device/funs';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { SceneFunInfo } from '#/service/ai.types';
 import { ConditionType } from '../form/enums';
-import { recordParam, useHandBack } from './useHandBack';
 
 /** Names and values in the wheel's order. An object puts names such as "5" before "-5", so a range is sorted again. */
 function valuesOf(fun: SceneFunInfo) {
@@ -22,11 +22,11 @@ function valuesOf(fun: SceneFunInfo) {
 
 export default function WeatherConditionScreen({ params }: { params: ParamsOf<'WeatherConditionScreen'> }) {
   const t = useText();
-  const { sceneId, tempId, structId, sceneType, fromType } = params;
-  const edited = recordParam(params.items);
-  const handBack = useHandBack(params);
+  const { structId, sceneType, fromType } = params;
+  const edited = params.items;
+  const answer = useAnswer<'WeatherConditionScreen'>();
   const { data, loading, failed, reload } = useLoad(() =>
-    ServiceApi.getConFunInfo({ kind: ConditionType.Weather, conditionId: '', sceneId, tempId, structId, sceneType, fromType }),
+    ServiceApi.getConFunInfo({ kind: ConditionType.Weather, conditionId: '', structId, sceneType, fromType }),
   );
   useEffect(() => hiddenPicker, []);
 
@@ -39,7 +39,8 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
       edited?.funNo === funNo ? [codes.indexOf(edited.compareType), values.findIndex(([, value]) => String(value) === edited.funVal)] : [];
     const rows = await pickPositions(funNoName, start, [codes.map((code) => getCompareName(code, t)), values.map(([name]) => name)]);
     const [compareType, chosen] = [codes[rows?.[0] ?? -1], values[rows?.[1] ?? -1]];
-    if (compareType !== undefined && chosen) handBack({ compareType, funNo, funNoName, funVal: String(chosen[1]), funValName: chosen[0] });
+    if (compareType !== undefined && chosen)
+      void answer({ compareType, funNo, funNoName, funVal: String(chosen[1]), funValName: chosen[0] });
   }
 
   if (loading) return <CommonListLoading />;

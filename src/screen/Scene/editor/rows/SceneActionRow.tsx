@@ -5,7 +5,8 @@ import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import type { SwipeKey } from '#/common/list/SwipeRow';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo, push } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import { push } from '#/navigation/goTo';
 import { delayText } from '#/screen/Pick/time/texts';
 import type { SceneForm, SceneResultItem } from '#/service/ai.types';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -51,8 +52,10 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
     if (funs) await pickActionFunction(action, funs, scene.sceneType, change);
   }
 
-  const editMessage = (of: MessageKind) =>
-    goTo(of === 'notice' ? 'SendMessageScreen' : 'CallMessageScreen', { item: action, save: (item) => change(messageFields(of, item)) });
+  async function editMessage(of: MessageKind) {
+    const item = await askScreen(of === 'notice' ? 'SendMessageScreen' : 'CallMessageScreen', { item: action });
+    if (item) change(messageFields(of, item));
+  }
 
   const sync: SwipeKey = { text: t('sync'), backgroundColor: theme.syncKey, onPress: () => applyToOtherDevices?.(action) };
   const copy: SwipeKey = { text: t('copy'), backgroundColor: theme.copyKey, onPress: () => list.copy(action) };
@@ -82,7 +85,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
         </RowPart>
       )}
       {message ? (
-        <RowPart style={styles.fun} onPress={() => editMessage(message)}>
+        <RowPart style={styles.fun} onPress={() => void editMessage(message)}>
           <FunValue item={{}} hint={t('modify')} />
         </RowPart>
       ) : (

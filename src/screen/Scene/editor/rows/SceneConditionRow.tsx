@@ -5,7 +5,8 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { getCompareName, getLastCompareName } from '#/device/funs';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText } from '#/locales/text';
-import { goTo, push } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
+import { push } from '#/navigation/goTo';
 import type { SceneConditionItem } from '#/service/ai.types';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
@@ -31,6 +32,10 @@ function WeatherRow({ item, list, fromType }: Props) {
   const t = useText();
   const keys = useCopyAndDelete(list, item);
   const comparison = getCompareName(item.compareType, t);
+  async function edit() {
+    const choice = await askScreen('WeatherConditionScreen', { fromType, items: item });
+    if (choice) list.update(item, choice);
+  }
   return (
     <ItemRow
       wide
@@ -38,7 +43,7 @@ function WeatherRow({ item, list, fromType }: Props) {
       desc={`${addSpaceWithEnglish(comparison)}${item.funValName ?? ''}`}
       icon={<SceneIcon name="scene_weather" />}
       keys={keys}
-      onPress={() => goTo('WeatherConditionScreen', { fromType, items: item, save: (choice) => list.update(item, choice) })}
+      onPress={() => void edit()}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { SceneIcon } from '#/common/display/icons';
 import { useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import type { SceneLocationItem } from '#/service/ai.types';
 import type { ItemList } from '../form/lists';
 import { ItemRow, useCopyAndDelete } from './ItemRow';
@@ -8,6 +8,10 @@ import { ItemRow, useCopyAndDelete } from './ItemRow';
 export function SceneLocationRow({ item, list }: { item: SceneLocationItem; list: ItemList<SceneLocationItem> }) {
   const t = useText();
   const keys = useCopyAndDelete(list, item);
+  async function edit() {
+    const edited = await askScreen('AmapScreen', { data: item });
+    if (edited) list.update(item, edited);
+  }
   return (
     <ItemRow
       wide
@@ -15,7 +19,7 @@ export function SceneLocationRow({ item, list }: { item: SceneLocationItem; list
       desc={item.address}
       icon={<SceneIcon name="scene_location" />}
       keys={keys}
-      onPress={() => goTo('AmapScreen', { data: item, saveLocation: (edited) => list.update(item, edited) })}
+      onPress={() => void edit()}
     />
   );
 }

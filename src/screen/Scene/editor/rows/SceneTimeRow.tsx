@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { AppIcon } from '#/common/display/AppIcon';
 import { useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import type { SceneTimeItem } from '#/service/ai.types';
 import { useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -16,12 +16,10 @@ export function SceneTimeRow({ entry, list }: { entry: SceneTimeItem; list: Item
   const { theme, size } = useLook(colors);
   const keys = useCopyAndDelete(list, entry);
   const name = timesText(t, entry);
-  const edit = () =>
-    goTo('AutoSceneLimitTimeSelectScreen', {
-      item: entry,
-      title: t(timeTitle(entry.valType)),
-      save: (edited) => list.update(entry, edited),
-    });
+  async function edit() {
+    const edited = await askScreen('AutoSceneLimitTimeSelectScreen', { item: entry, title: t(timeTitle(entry.valType)) });
+    if (edited) list.update(entry, edited);
+  }
   return (
     <ItemRow
       wide
@@ -29,7 +27,7 @@ export function SceneTimeRow({ entry, list }: { entry: SceneTimeItem; list: Item
       desc={repeatText(t, entry)}
       icon={<AppIcon name="scene_timing_plan" size={size(60)} color={theme.timeKind} />}
       keys={keys}
-      onPress={edit}
+      onPress={() => void edit()}
     >
       <View style={{ justifyContent: 'center' }}>
         <ToggleSwitch name={name} value={entry.timeStatus === 1} onValueChange={(on) => list.update(entry, { timeStatus: Number(on) })} />

@@ -1,7 +1,7 @@
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { textNow } from '#/locales/text';
-import { goTo, push } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import type { SceneFunInfo, SceneResultItem } from '#/service/ai.types';
 import { editFunValue } from '../../value/editFunValue';
 import { FunShowTypeEnum, startValueOf, type FunValueResult } from '../../value/request';
@@ -21,8 +21,10 @@ async function openEditor(action: SceneResultItem, fun: SceneFunInfo, funShowTyp
   const funVal = (action.funNo === fun.funNo && action.funVal) || startValueOf(funShowType);
   const store = ({ value, valueName, valI18nKey = '' }: FunValueResult) =>
     change({ ...funFields(fun, value, valueName), funShowType, valI18nKey });
-  if (funShowType === FunShowTypeEnum.Awake)
-    return push('AwakeActionEditorScreen', { val: funVal, saveFunc: (value, valueName) => store({ value, valueName }) });
+  if (funShowType === FunShowTypeEnum.Awake) {
+    const phrase = await askScreen('AwakeActionEditorScreen', { val: funVal });
+    return phrase && store(phrase);
+  }
 
   const { resultId: deviceId, funNo: prevFunNo, funValName } = action;
   const result = await editFunValue({ showType: funShowType, deviceId, funNo: fun.funNo, funItem: fun, funVal, funValName, prevFunNo });
@@ -40,8 +42,10 @@ export async function pickActionFunction(action: SceneResultItem, funs: SceneFun
   const [fun, choice] = [choices[funRow]?.fun, choices[funRow]?.values[valueRow]];
   if (!fun || !choice) return;
 
-  if (fun.funShowType === FunShowTypeEnum.Variable)
-    return goTo('VariableAssignmentScreen', { fromType: FromType.Action, item: { ...action }, sceneType, save: change });
+  if (fun.funShowType === FunShowTypeEnum.Variable) {
+    const assigned = await askScreen('VariableAssignmentScreen', { fromType: FromType.Action, item: action, sceneType });
+    return assigned && change(assigned);
+  }
   if (fun.funShowType) return openEditor(action, fun, fun.funShowType, change);
   const picked = await askValue(fun, choice, action);
   if (picked) change({ ...funFields(fun, picked.funVal, picked.funValName), funShowType: '' });

@@ -3,7 +3,7 @@ import { toast } from '#/common/ask/toast';
 import { getTimePickerData } from '#/core/format/time';
 import { getCompareName, getLastCompareName } from '#/device/funs';
 import { textNow } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import type { SceneConditionItem, SceneFunInfo } from '#/service/ai.types';
 import { VARIABLE_KEY } from '../form/enums';
 import { askValue } from './askValue';
@@ -56,5 +56,6 @@ export async function pickConditionFunction(item: SceneConditionItem, funs: Scen
     funValContinueTime: isUnchanged ? (item.funValContinueTime ?? 0) : 0,
   };
   change(fields);
-  if (isVariable) goTo('VariableAssignmentScreen', { ...place, item: { ...item, ...fields }, save: change });
+  const compared = isVariable && (await askScreen('VariableAssignmentScreen', { ...place, item: { ...item, ...fields } }));
+  if (compared) change(compared);
 }

@@ -1,7 +1,7 @@
 import { toast } from '#/common/ask/toast';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { textNow } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import type { SceneConditionItem, SceneLocationItem, SceneResultItem, SceneTimeItem } from '#/service/ai.types';
 import { FromType } from '../form/enums';
 import type { FormStore, Target } from '../form/lists';
@@ -37,14 +37,11 @@ export function LocationRows({ items, store }: Props<SceneLocationItem>) {
   return items.map((item) => <SceneLocationRow key={item.randomId} item={item} list={list} />);
 }
 
-function applyToOtherDevices(store: FormStore, source: SceneResultItem) {
+async function applyToOtherDevices(store: FormStore, source: SceneResultItem) {
   const others = sameTypeActions(store.get(), source, (deviceId) => getDeviceCacheByDeviceId(deviceId)?.pageType);
   if (typeof others === 'string') return toast(textNow(others));
-  const { update } = store.list('resultList');
-  goTo('SelectSameTypeDeviceScreen', {
-    dataList: others,
-    save: (chosen) => chosen.forEach((action) => update(action, valueFieldsOf(source))),
-  });
+  const chosen = await askScreen('SelectSameTypeDeviceScreen', { dataList: others });
+  chosen?.forEach((action) => store.list('resultList').update(action, valueFieldsOf(source)));
 }
 
 export function ActionRows({ items, store, target, scene }: Props<SceneResultItem> & { scene: RowScene }) {
@@ -53,7 +50,7 @@ export function ActionRows({ items, store, target, scene }: Props<SceneResultIte
       actions={items}
       list={store.list('resultList', target)}
       scene={scene}
-      applyToOtherDevices={(action) => applyToOtherDevices(store, action)}
+      applyToOtherDevices={(action) => void applyToOtherDevices(store, action)}
     />
   );
 }

@@ -6,7 +6,7 @@ import { SettingCard } from '#/common/list/SettingList';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { SceneForm } from '#/service/ai.types';
 import { useLook } from '#/theme/theme';
@@ -26,6 +26,11 @@ export function NameCard({ form: { sceneName, sceneType, clientClick, structId, 
     ];
     const chosen = await choose(t('combined_trigger_type'), options);
     if (chosen !== undefined) set({ clientClick: chosen });
+  }
+
+  async function chooseIcon() {
+    const chosen = await askScreen('SceneIconSelectScreen', { iconIndex });
+    if (chosen) set({ iconIndex: chosen });
   }
 
   return (
@@ -53,7 +58,7 @@ export function NameCard({ form: { sceneName, sceneType, clientClick, structId, 
           title: t('scene_icon'),
           value: iconIndex ? undefined : t('combined_please_select_icon'),
           children: iconIndex ? <SceneIcon name={iconIndex} size={size(50)} /> : null,
-          onPress: () => goTo('SceneIconSelectScreen', { iconIndex, save: (name) => set({ iconIndex: name }) }),
+          onPress: () => void chooseIcon(),
         },
       ]}
     />

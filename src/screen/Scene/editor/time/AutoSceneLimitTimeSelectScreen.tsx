@@ -4,12 +4,12 @@ import { wheelOf } from '#/common/ask/pickerData';
 import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { useText } from '#/locales/text';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { TimeCard } from '#/screen/Pick/time/TimeCard';
 import { DayCircles, Weekdays } from '#/screen/Pick/time/Weekdays';
 import { RepeatType, TimeType } from '../form/enums';
-import { recordParam, useHandBack } from '../pickers/useHandBack';
 import { EditorScroll } from '../sections/EditorScroll';
 import { DateList, dateRules } from './DateList';
 import { draftOf, entryOf, lacksDays, withDays, withRule } from './draft';
@@ -23,15 +23,15 @@ const monthDays = wheelOf(31, (row) => ({ day: row + 1, label: String(row + 1) }
 /** Edits one schedule or effective period. */
 export default function AutoSceneLimitTimeSelectScreen({ params }: { params: ParamsOf<'AutoSceneLimitTimeSelectScreen'> }) {
   const t = useText();
-  const item = recordParam(params.item) ?? {};
+  const { item } = params;
   const [draft, setDraft] = useState(() => draftOf(item));
-  const handBack = useHandBack(params);
+  const answer = useAnswer<'AutoSceneLimitTimeSelectScreen'>();
   const { repeatType, days } = draft;
   const isPeriod = item.valType === TimeType.Period;
   const rules = ruleNames.map((key, index) => ({ label: t(key), value: index + 1 }));
   const dateRule = dateRules[repeatType];
   const setDays = (chosen: number[]) => setDraft(withDays(draft, chosen));
-  useHeader({ onRight: () => (lacksDays(draft) ? toast(t('select_duplicate_date_tip')) : handBack(entryOf(item, draft))) });
+  useHeader({ onRight: () => (lacksDays(draft) ? toast(t('select_duplicate_date_tip')) : answer(entryOf(item, draft))) });
 
   async function chooseRule() {
     const chosen = await choose(t('repeat'), isPeriod ? rules : rules.slice(0, -1));

@@ -4,6 +4,7 @@ import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
 import { StepPage } from '../../shared/StepPage';
@@ -42,7 +43,8 @@ export default function AddGatewayScreen() {
   }
 
   async function scan() {
-    if (await PermissionCamera(alertCameraRefused)) goTo('ScanCodeScreen', { onScan: setBarcode });
+    const code = (await PermissionCamera(alertCameraRefused)) ? await askScreen('ScanCodeScreen', {}) : undefined;
+    if (code) setBarcode(code);
   }
 
   if (step === 'reset')

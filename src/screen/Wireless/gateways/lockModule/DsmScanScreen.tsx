@@ -1,27 +1,15 @@
-import { useRef } from 'react';
-import { callBack } from '#/navigation/callBack';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
 import { CodeScannerPage } from '../../shared/CodeScannerPage';
 import { TypeInstead } from '../../shared/TypeInstead';
 
-/** Reads a lock module's code for its opener. */
-export default function DsmScanScreen({ params }: { params: ParamsOf<'DsmScanScreen'> }) {
-  const { getScanDevice, openScanModal, hasExtra } = params;
-  const leave = useLeave();
-  const hasRead = useRef(false);
-
-  function hand(code: string) {
-    if (hasRead.current || !code) return;
-    hasRead.current = true;
-    leave();
-    callBack(getScanDevice, code);
-  }
-
-  function typeInstead() {
-    leave();
-    callBack(openScanModal);
-  }
-
-  return <CodeScannerPage handleScanData={hand} extra={hasExtra ? <TypeInstead onPress={typeInstead} /> : undefined} />;
+/** Reads a lock module's code. */
+export default function DsmScanScreen({ params: { hasExtra } }: { params: ParamsOf<'DsmScanScreen'> }) {
+  const answer = useAnswer<'DsmScanScreen'>();
+  return (
+    <CodeScannerPage
+      handleScanData={(code) => void (code && answer({ code }))}
+      extra={hasExtra ? <TypeInstead onPress={() => void answer({})} /> : undefined}
+    />
+  );
 }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { nameOfSerial } from '#/core/bluetooth/names';
 import { textNow } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import { askCode, mayScan } from '../../shared/askCode';
 import type { ScanEntry } from '../../shared/scanList';
@@ -30,8 +31,10 @@ export function useAddDevices() {
     if (newName) addOne(newName);
   }
 
-  async function scanCode() {
-    if (await mayScan()) goTo('ScanBLEDeviceScreen', { openScanModal: () => void typeCode(), getScanDevice: addOne });
+  async function scanCode(): Promise<void> {
+    const scanned = (await mayScan()) ? await askScreen('ScanBLEDeviceScreen', {}) : undefined;
+    if (scanned?.code) addOne(nameOfSerial(scanned.code));
+    else if (scanned) await typeCode();
   }
 
   async function typeCode() {
