@@ -3,7 +3,7 @@ import { closePanel } from '#/core/channel/panel';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { firstValue, readLink, type LinkQuery } from '#/core/links/readLink';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { goBackToFirst, openRoute, type RouteName } from '#/navigation/goTo';
+import { goBackToFirst, openAnew, type RouteName } from '#/navigation/goTo';
 import { isTab } from '#/navigation/tabs';
 import { appId } from '#/platform/deviceInfo';
 import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
@@ -45,7 +45,7 @@ async function openDevice(deviceId: string | undefined, isCurrent: () => boolean
 
 function open(name: string, query?: LinkQuery) {
   closePanel();
-  openRoute(name, query);
+  openAnew(name, query);
 }
 
 function openByName(name: string, query: LinkQuery) {

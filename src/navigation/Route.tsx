@@ -40,6 +40,9 @@ export function OnlyOnTop({ children }: { children: ReactNode }) {
 
 /** Not `lazy`: that keeps a failure for good, and React holds back what suspended for 300 ms. */
 function LoadedScreen({ name, params, hasHeader }: { name: string; params: Params; hasHeader: boolean }) {
+  // Its state may be made of the parameters, so with others it begins anew.
+  const [opened, setOpened] = useState({ params, count: 0 });
+  if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
   const [{ Loaded, failed }, setLoad] = useState<{ Loaded?: Screen; failed?: true }>(() => ({ Loaded: loadedScreen(name) }));
   const waiting = !Loaded && !failed;
 
@@ -58,7 +61,7 @@ function LoadedScreen({ name, params, hasHeader }: { name: string; params: Param
   if (!Loaded) return <Waiting />;
   return (
     <Suspense fallback={<Waiting />}>
-      <Loaded params={params} />
+      <Loaded key={opened.count} params={params} />
     </Suspense>
   );
 }

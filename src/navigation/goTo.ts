@@ -39,14 +39,21 @@ function open(name: string, action: NavigationAction) {
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});
 }
 
-/** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
-export function openRoute(name: string, params?: Params) {
-  if (isTab(name)) open(name, CommonActions.navigate('TabStack', { screen: name, params }, { pop: true }));
-  // Returning without parameters leaves a screen the ones it has.
+/** Returns to the route when the stack holds it, and else opens it. With `params` its screen begins anew. */
+export function openAnew(name: string, params?: Params) {
+  if (isTab(name)) open(name, CommonActions.navigate('TabStack', { screen: name }, { pop: true }));
   else open(name, CommonActions.navigate(name, params, { pop: true, merge: params === undefined }));
 }
 
-/** Returns to the route when the stack holds it, and else opens it. */
+/** `goTo` for a name that came with data. One that the stack doesn't know opens nothing. */
+export function openRoute(name: string, params?: Params) {
+  const routes = steered()?.getRootState()?.routes ?? [];
+  const last = routes.filter((route) => route.name === name).at(-1);
+  // A second tap, or a way back, must not discard what the user did there.
+  openAnew(name, JSON.stringify(last?.params) === JSON.stringify(params) ? undefined : params);
+}
+
+/** Returns to the route when the stack holds it, and else opens it. Its screen stays as it is, unless the parameters are others. */
 export const goTo = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) => openRoute(name, params as Params | undefined);
 
 /** Opens the route once more, also when the stack holds it. */

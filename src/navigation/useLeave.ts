@@ -1,8 +1,25 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
-/** Closes this very screen, or so many `screens` from this one down. After a slow save `goBack` would close whichever is on top by then. */
-export function useLeave(screens = 1) {
+type Route = { key: string; params?: { deviceId?: unknown } };
+
+function useLeaveWith(countOf: (routes: readonly Route[], own: number) => number) {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return () => navigation.dispatch((state) => ({ ...StackActions.pop(screens), source: key, target: state.key }));
+  return () =>
+    navigation.dispatch((state) => {
+      const own = state.routes.findIndex((route) => route.key === key);
+      return { ...StackActions.pop(countOf(state.routes, own)), source: key, target: state.key };
+    });
 }
+
+/** Closes this very screen, or so many `screens` from this one down. After a slow save `goBack` would close whichever is on top by then. */
+export const useLeave = (screens = 1) => useLeaveWith(() => screens);
+
+/** For devices that are gone: closes this screen, and those right below it that show one of them, whichever way the user came. */
+export const useLeaveDevices = (deviceIds: readonly string[]) =>
+  useLeaveWith((routes, own) => {
+    const goes = (route?: Route) => deviceIds.includes(String(route?.params?.deviceId));
+    let count = 1;
+    while (goes(routes[own - count])) count++;
+    return count;
+  });

@@ -45,10 +45,6 @@ type Params = {
     id: string;
     dataType?: 'func';
     itemDatas?: readonly Shortcut[];
-    /** At least one shortcut must remain. */
-    hasMinLength?: boolean;
-    /** The panel asks, deletes and closes the screen. */
-    delete?: (shortcuts: Shortcut[]) => void;
   };
   SpeakScreen: NoParams;
 };

@@ -5,7 +5,8 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { logOut } from '#/core/account/member';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText } from '#/locales/text';
-import { goBack, type ParamsOf } from '#/navigation/goTo';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
 import { addressOf, bindingFields, checkNewPassword } from './account';
 import { AccountPage } from './AccountPage';
 import { PasswordKind, useDraft, type Proof } from './draft';
@@ -22,18 +23,19 @@ async function setByCode(password: string, proof: Proof, isNewAccount: boolean) 
   await returnToLogin(reply.obj?.token);
 }
 
-async function setWhileSignedIn(password: string) {
+async function setWhileSignedIn(password: string, leave: () => void) {
   const reply = await ServiceApi.modifyPasswordAtLogin({ password }, { loading: true });
   if (failed(reply)) return;
   toast(textNow('modify_success_tip'));
   if (!reply.obj?.token) return logOut();
-  goBack();
+  leave();
   await enter(reply.obj.token);
 }
 
 export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> }) {
   const t = useText();
   const alone = useOneAtATime();
+  const leave = useLeave();
   const { proof } = useDraft();
   const againField = useRef<TextInput>(null);
   const [password, setPassword] = useState('');
@@ -43,7 +45,7 @@ export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> })
 
   async function save() {
     if (refuses(checkNewPassword(password, again))) return;
-    if (isSignedIn) await setWhileSignedIn(password);
+    if (isSignedIn) await setWhileSignedIn(password, leave);
     else if (proof) await setByCode(password, proof, kind === PasswordKind.register);
     else toast(t('return_to_login'), 'center');
   }

@@ -6,7 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow, useText } from '#/locales/text';
 import { closeWindow } from '#/navigation/closeWindow';
-import { useLeave } from '#/navigation/useLeave';
+import { useLeaveDevices } from '#/navigation/useLeave';
 import type { DeviceConfigInfo } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
 import { needsReset } from './offers';
@@ -29,17 +29,17 @@ async function deleteDevice(device: DeviceRecord, { uuid, sn = '' }: DeviceConfi
   return deleted === false ? deleteAfter(textNow('whether_to_force_delete_this_device'), remove) : deleted;
 }
 
-/** After a deletion it closes the settings and the device's page below them, or the window whose first screen they are. */
+/** After a deletion it closes the settings and whatever page of the device lies below them, or the window whose first screen they are. */
 export function DeleteButton({ device, configInfo }: { device: DeviceRecord; configInfo: DeviceConfigInfo }) {
   const t = useText();
   const navigation = useNavigation();
   const { key } = useRoute();
-  const leaveWithPage = useLeave(2);
+  const leaveWithPages = useLeaveDevices([device.uuid]);
 
   async function press() {
     if (!(await deleteDevice(device, configInfo))) return;
     if (navigation.getState()?.routes[0]?.key === key) closeWindow('settings');
-    else leaveWithPage();
+    else leaveWithPages();
   }
 
   return <Button kind="danger" label={t('delete')} onPress={press} />;

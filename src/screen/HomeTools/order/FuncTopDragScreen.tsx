@@ -1,13 +1,16 @@
 import { Text, View } from 'react-native';
+import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { SceneIcon } from '#/common/display/icons';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
+import { useLeave } from '#/navigation/useLeave';
 import { makeStyles } from '#/theme/theme';
 import type { CardKind } from '../grid/cards';
 import type { Shortcut } from '../routes';
@@ -27,9 +30,10 @@ async function loadShortcuts(homeDeviceId: string): Promise<Shortcut[]> {
   return buttons.map((button) => ({ ...button, uuid: button.btnKey + (button.btnType === FUNCTION_BUTTON ? button.btnVal : '') }));
 }
 
-/** Orders the shortcuts of a remote or a player, and hands those to delete back to its panel. */
+/** Orders and deletes the shortcuts of a remote or a player. */
 export default function FuncTopDragScreen({ params }: { params: ParamsOf<'FuncTopDragScreen'> }) {
   const t = useText();
+  const leave = useLeave();
   const saveOrder = useSaveOrder('shortcuts');
   const given = Array.isArray(params.itemDatas) ? params.itemDatas : undefined;
   // A link or a reload brings only the device's id.
@@ -39,16 +43,17 @@ export default function FuncTopDragScreen({ params }: { params: ParamsOf<'FuncTo
     saveOrder(() => ServiceApi.sortDeviceSelfBtns({ homeDeviceId: params.id, body })),
   );
 
-  function remove() {
-    if (params.hasMinLength && list.ticked.length === list.items.length) toast(t('shortcut_limit'), 'center');
-    else params.delete?.(list.tickedInList);
+  async function remove() {
+    if (list.ticked.length === list.items.length) return toast(t('shortcut_limit'), 'center');
+    if (!(await systemAlert({ title: t('delete_funno'), content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;
+    if (await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId: params.id, body: list.tickedInList }))) leave();
   }
 
   return (
     <UnitEditor
       list={list}
       waiting={shortcuts ? undefined : <NotLoaded loading={loading} reload={reload} />}
-      actions={params.delete && [{ label: t('delete'), glyph: 'common_delete', run: remove }]}
+      actions={[{ label: t('delete'), glyph: 'common_delete', run: remove }]}
     />
   );
 }

@@ -10,16 +10,16 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
+import { useLeaveDevices } from '#/navigation/useLeave';
 import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
 
 /** Names the device that a fabric and a sheer curtain become, and gives it a room. */
 export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCurain'> }) {
   const t = useText();
   const alone = useOneAtATime();
-  // This page, the settings, and the page of the single curtain.
-  const leave = useLeave(3);
-  const { deviceIds, homeStructId = '', homeStructName = '' } = params;
+  const { deviceIds = '', homeStructId = '', homeStructName = '' } = params;
+  // The two become one device.
+  const leave = useLeaveDevices(deviceIds.split(','));
   const [deviceName, setDeviceName] = useState(params.deviceName ?? t('combined_curtain'));
   const [room, setRoom] = useState({ id: homeStructId, name: homeStructName });
 

@@ -8,13 +8,15 @@ import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goBack, type ParamsOf } from '#/navigation/goTo';
+import type { ParamsOf } from '#/navigation/goTo';
+import { useLeave } from '#/navigation/useLeave';
 import { Tick } from '#/screen/Pick/records/Tick';
 import { DeviceLine } from '../kit/DeviceLine';
 
 /** Which of its bound devices a scene remote controls. */
 export default function RemoteSelectScreen({ params: { deviceId } }: { params: ParamsOf<'RemoteSelectScreen'> }) {
   const t = useText();
+  const leave = useLeave();
   const { data, loading, reload } = useLoad(() => ServiceApi.getHasBindDeviceList({ deviceId }), [deviceId]);
   const control = useFun({ uuid: deviceId }, 'control_device');
   // A choice counts until the remote itself reports another device.
@@ -26,7 +28,7 @@ export default function RemoteSelectScreen({ params: { deviceId } }: { params: P
 
   function confirm() {
     control.send(data?.some(({ uuid }) => uuid === marked) ? marked : '', { hold: true });
-    goBack();
+    leave();
   }
   return (
     <SettingList

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { Text } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
-import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';

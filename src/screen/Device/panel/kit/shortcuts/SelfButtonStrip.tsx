@@ -1,17 +1,15 @@
 import { use, useState } from 'react';
 import { View } from 'react-native';
 import { choose } from '#/common/ask/choose';
-import { systemAlert } from '#/common/ask/confirm';
 import { Pager } from '#/common/page/Pager';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { HoldContext } from '#/common/slide/hold';
 import { applyWrites } from '#/core/home/control';
 import { triggerScene } from '#/core/home/triggerScene';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { FUNCTION_BUTTON, SCENE_BUTTON, shortcutId, shortcutWrites, type ShortcutRules } from '#/device/remoteShortcuts';
 import { useText } from '#/locales/text';
-import { goBack, goTo } from '#/navigation/goTo';
+import { goTo } from '#/navigation/goTo';
 import type { SelfButton } from '#/service/panel.types';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
@@ -63,23 +61,11 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
     });
   }
 
-  async function remove(body: readonly SelfButton[]) {
-    if (!(await systemAlert({ title: t('delete_funno'), content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;
-    // The request shows its own failure, and the buttons stay ticked.
-    const deleted = await ServiceApi.delSelfBtns({ homeDeviceId, body }).then(
-      () => true,
-      () => false,
-    );
-    if (deleted) goBack();
-  }
-
   const sort = () =>
     goTo('FuncTopDragScreen', {
       id: homeDeviceId,
       dataType: 'func',
-      hasMinLength: true,
       itemDatas: buttons.map((button) => ({ ...button, uuid: shortcutId(button), name: button.btnName })),
-      delete: (chosenButtons) => void remove(chosenButtons),
     });
 
   function cell(place: number) {
