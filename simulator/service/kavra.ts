@@ -39,7 +39,9 @@ export const kavra: Handlers<'kavra'> = {
   getCurrentStatus({ deviceId }, { home, ...simulation }) {
     const device = deviceOf(home, deviceId);
     reportProgress(simulation, home, device);
-    const { work_hour, work_minute, work_second } = device.values;
+    const [work_hour, work_minute, work_second] = [device.values.work_hour, device.values.work_minute, device.values.work_second].map(
+      Number,
+    );
     return { work_hour, work_minute, work_second };
   },
 

@@ -15,8 +15,11 @@ function infoOf(
   { funNo, funNoName = funNo, valType, funVals, minVal, maxVal, step, scale, unit }: FunEntry,
   { say }: Context,
 ): SceneFunInfo {
-  if (Number(valType) === RANGE)
-    return { funNo, innerFunNo: funNo, funNoName, valType: RANGE, minVal, maxVal, step, scale, unit, lstCompareType: [0, 1, 2] };
+  const figure = (value: string | number | undefined) => (value === undefined ? undefined : Number(value));
+  if (Number(valType) === RANGE) {
+    const range = { minVal: figure(minVal), maxVal: figure(maxVal), step: figure(step), scale: figure(scale) };
+    return { funNo, innerFunNo: funNo, funNoName, valType: RANGE, ...range, unit, lstCompareType: [0, 1, 2] };
+  }
   return {
     funNo,
     innerFunNo: funNo,

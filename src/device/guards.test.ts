@@ -18,7 +18,7 @@ test.each([
   ['without the right', paired, { showType: 'dsm' }, false, 'refuse', false],
   ['paired', paired, { ...allowed, showType: 'dsm', openType: 1 }, false, 'direct', false],
   ['paired, of another make', paired, allowed, false, 'open', false],
-  ['not paired', unpaired, { ...allowed, showType: 'dsm', openType: '1' }, false, 'open', true],
+  ['not paired', unpaired, { ...allowed, showType: 'dsm', openType: 1 }, false, 'open', true],
   ['open, and may be locked', unpaired, { ...allowed, canClose: true }, true, 'close', false],
   ['open, and may not', unpaired, allowed, true, 'open', false],
 ])("a lock's button, %s", (_, lock, info, open, does, needsPassword) => {

@@ -24,7 +24,7 @@ export type LockStep = { does: 'refuse' | 'direct' | 'open' | 'close'; needsPass
 export function lockStep(device: Lock, info: GateLockPageInfo, open: boolean): LockStep {
   if (!info.hasAuthOpen) return { does: 'refuse', needsPassword: false };
   if (opensDirectly(device, info)) return { does: 'direct', needsPassword: false };
-  return { does: open && info.canClose ? 'close' : 'open', needsPassword: Number(info.openType) > 0 };
+  return { does: open && info.canClose ? 'close' : 'open', needsPassword: (info.openType ?? 0) > 0 };
 }
 
 /** What the lock's page offers. Nothing that `info` has to allow is offered while that is unknown. */

@@ -30,7 +30,7 @@ export function measurementOf(device: Sensor, values: FunValMap) {
 /** A chart's labels and values. */
 export function hourlyMaxima(statistics: Statistics | undefined) {
   const list = statistics?.list ?? [];
-  return [list.map(({ time }) => getHourMinTimeStamp(time)), list.map(({ maxVal }) => Number(maxVal) || 0)] as const;
+  return [list.map(({ time }) => getHourMinTimeStamp(time)), list.map(({ maxVal }) => maxVal ?? 0)] as const;
 }
 
 /** A function under its own name and unit, with its live value or else the record's. */

@@ -2,7 +2,7 @@ import { get, is, json, UPLOAD_LIMIT } from './row';
 import type { Choice, SupportRecord, UploadedFile } from './shapes';
 
 /** `status` runs from 1, to be dispatched, to 7, closed. Any other means revoked. */
-export type AfterSaleRecord = SupportRecord & { status?: number | string };
+export type AfterSaleRecord = SupportRecord & { status?: number };
 
 export const aftersale = {
   getAfterSaleForm: get('/aftersale/getAfterSaleForm', '', { answer: is<{ contactTel?: string; agentName?: string }> }),

@@ -146,10 +146,10 @@ export type SceneFunInfo = {
   valType?: number;
   funVals?: Record<string, string>;
   funValSelectList?: { label: string; value: string }[];
-  minVal?: number | string;
-  maxVal?: number | string;
-  step?: number | string;
-  scale?: number | string;
+  minVal?: number;
+  maxVal?: number;
+  step?: number;
+  scale?: number;
   unit?: string;
   lstCompareType?: number[];
   supportCheckContinueTime?: boolean;
@@ -170,10 +170,10 @@ export type JsonConfigItem = {
   val?: string | number | boolean;
   hide?: boolean;
   readOnly?: boolean;
-  minVal?: number | string;
-  maxVal?: number | string;
-  step?: number | string;
-  scale?: number | string;
+  minVal?: number;
+  maxVal?: number;
+  step?: number;
+  scale?: number;
   /** The value goes into the action's `valI18nKey`. */
   useInI18nKey?: boolean;
 };

@@ -3,7 +3,7 @@
 export const answers = `
 ActFunJsonConfig {vals?:JsonConfigItem[] valI18nKey? showStrTpl? showStr?}
 Addresses {localIp? exterIp? mac?}
-AfterSaleRecord {typeName? createTime content files?:text[]}
+AfterSaleRecord {typeName? createTime content files?:text[] status?:number}
 AirConExConfig {canBindInner?:flag innerList?:Candidate[] canBindTempSensor?:flag tempSensorList?:Candidate[] modes?:{auto? comfort? eco? manual? sleep?} showTempDevice?:flag tempDeviceName? tempDeviceIds?:text[] showHumDevice?:flag humDeviceName? humDeviceIds?:text[] showPersonDeviceId?:flag personDeviceName? personDeviceIds?:text[]}
 AkuvoxAuthInfo {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag familyUsers?:AkuvoxFamilyUser[] members?:text{}}
 AkuvoxFamilyUser {familyUserId familyUserName? bindMemberId? bindMemberName? admin?:flag}
@@ -21,7 +21,7 @@ CircRhythmTemplate {id? name? status?:number devices?:text[] repeatDays?:text[] 
 CityNode {label value children?:CityNode[]}
 CleanRegion {name? type?:number index?:number}
 CloudAuthEntry {showAkuvox?:flag showAqara?:flag showOrvibo?:flag showSonos?:flag showTesla?:flag showTuYa?:flag showYhj?:flag showYs?:flag authList?:OfferedCloud[]}
-CloudDevice {uuid name? deviceId? structName? canSplit?:flag homeDeviceId? pageType?}
+CloudDevice {uuid name? online?:number deviceId? structName? canSplit?:flag homeDeviceId? pageType?}
 CloudDeviceAddList {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag}
 CloudDeviceRegForm {uuid deviceId? name structId? structName? changeAppDeviceTypeMap?:text{} appDeviceTypeId? appDeviceTypeName? needAuthCode4Add?:flag canNetML?:flag canDel?:flag}
 CodeSent {accountTag?:number}
@@ -32,21 +32,21 @@ CombineType {name appDeviceTypeId props?:CombineProp[]}
 ConditionSelectEntry {title desc? icon? color? route}
 CoopAuthUser {id name canModifyName:flag}
 CurtainConfig {canSetControlMode?:flag modes?:text{} controlModeName? openList?:DeviceRecord[] closeList?:DeviceRecord[]}
-DeviceConfigInfo {canBind?:flag canBindIncDec?:flag canBindRotate?:flag canChangeCategory?:flag canChangeType?:flag canDel?:flag canEnableBle?:flag canFix?:flag canOneKeyCurtainBind?:flag canReset?:flag canRestart?:flag uuid name? roomId? roomName? hideStatus?:number forbidStatStatus?:number forbidVoiceStatus?:number sn? ip? netName? verName? hasNewVer?:flag parentDeviceId? gatewaySn? gatewaySyncStatus?:number categoryName? typeName? mapCategory?:text{} mapType?:text{} voiceAliasList?:text[]}
+DeviceConfigInfo {canBind?:flag canBindIncDec?:flag canBindRotate?:flag canChangeCategory?:flag canChangeType?:flag canDel?:flag canEnableBle?:flag canFix?:flag canOneKeyCurtainBind?:flag canReset?:flag canRestart?:flag uuid name? roomId? roomName? favStatus?:flag hideStatus?:number forbidStatStatus?:number forbidVoiceStatus?:number sn? ip? netName? verName? hasNewVer?:flag parentDeviceId? gatewaySn? gatewaySyncStatus?:number categoryName? typeName? mapCategory?:text{} mapType?:text{} voiceAliasList?:text[]}
 DeviceLogDay {logDate logWeekDay listSub:DeviceLogRow[]}
 DeviceLogRow {uuid? logDate? logTime logTimeStamp?:number desc? fromDesc?}
 DeviceProperty {key name? valueType?:number appShowType?:number showTag?:number propertyUnit? explainContent?}
 DeviceSceneLists {sceneList?:SceneRecord[] linkSceneList?:SceneRecord[] canEditScene?:flag}
 DeviceTimer {uuid deviceId status:number funNo funVal canModify?:flag valType:number repeatType:number repeatDays assignDates?:any[] timeType timeLimit timeStatus?:number}
 DoorAccessForm {cameras?:DoorCandidate[] locks?:DoorCandidate[] bells?:DoorCandidate[] deviceId? deviceName? strcutId? structName?}
-DoorAccessPerson {personNo personName? imgUrl? validStartTime?:number validEndTime?:number personStatus?:number errorMsg?}
+DoorAccessPerson {personNo personName? imgUrl? validStartTime?:number validEndTime?:number personStatus?:number errorCode? errorMsg?}
 DoorCandidate {uuid name desc? iconIndex? roomId? structId? categoryId? selected?:flag disabled?:flag checked?:flag}
 FP2Region {key keyName? areaName? enable?:flag}
 FamilyMember {memberId memberName nickName? remarkName? headImg? admin:flag authLevel:number tel joinDate}
 FirmwareInfo {verName? downUrl? canUpdateByHost?:flag}
 FunEntry {funNo funNoName? funVal? canControl?:flag canRead?:flag unit? validVals?:text[] funVals?:text{}}
-GateLockConfigDTO {canSetPwd?:flag hasPwd?:flag showCloseSetting?:flag canClose?:flag canCloudOpen?:flag cloudToken? showUserConfig?:flag lstUser?:{userKey nickName}[]}
-GateLockPageInfo {showType? canClose?:flag hasAuthOpen?:flag showLockSetting?:flag}
+GateLockConfigDTO {notifyStatus?:number canSetPwd?:flag hasPwd?:flag showCloseSetting?:flag canClose?:flag canCloudOpen?:flag cloudToken? showUserConfig?:flag lstUser?:{userKey nickName}[]}
+GateLockPageInfo {showType? openType?:number canClose?:flag hasAuthOpen?:flag showLockSetting?:flag}
 GatewayRadio {moduleSn? needReverseSSID?:flag}
 GivenShare {uuid memberName? memberDesc? authStatusMsg?}
 GroupCandidates {list?:DeviceRecord[]}
@@ -63,30 +63,30 @@ IntercomKeyMap {akuvoxKey mapKey}
 IntercomTempKey {tempKey beginTime? endTime? counts?:number valid?:flag qrcodeUrl?}
 IntercomUnit {sip? location?}
 InviteMemberForm {homeName canInvite:flag canManageMember:flag}
-JsonConfigItem {key keyName? valType?:number vals?:text{} hide?:flag readOnly?:flag useInI18nKey?:flag}
+JsonConfigItem {key keyName? valType?:number vals?:text{} hide?:flag readOnly?:flag minVal?:number maxVal?:number step?:number scale?:number useInI18nKey?:flag}
 KeyBinding {uuid? iconIndex? name? desc? funNo? funNoName? funVal? funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType?:number conditionKey? conditionId? compareType?:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId? sceneId? sceneType?:number}
 LayerRecord {structId structName? structDesc? structPropertyId? bgIndex? iconIndex?}
 LearnedFunction {funName? funNo? funVal? valStatus?:number}
 LightConfigDTO {minTemp?:number maxTemp?:number minLimitTemp?:number maxLimitTemp?:number canSetTempRange?:flag}
 ManagedRoom {structId structName? structDesc? structPropertyId? bgIndex? parentId? bgImgPath?}
-MatrixChannel {channelName? title? deviceId? pageType? iconIndex?}
+MatrixChannel {channelNo:number channelName? title? deviceId? pageType? iconIndex?}
 MemberCenterInfo {nickName tel memberAvatarUrl?}
 MemberInfo {memberId nickName? avatarUrl? tel? email? wxBind?:flag showDel?:flag}
-MovieClip {clipId name? imgV2? scores? leader? kind? year? area? playTime? story?}
-MoviePart {clipId partId name? imageV? imageH? awards? releaseTime?}
-MusicClip {id? musicName musicUrl recordData?}
+MovieClip {clipId name? vodTypeId?:number imgV2? scores? leader? kind? year? area? totalNumber?:number playTime? story?}
+MoviePart {clipId partId name? imageV? imageH? serialNo?:number awards? releaseTime? duration?:number vipMark?:number isIntact?:number status?:number}
+MusicClip {id? musicName musicUrl sourceUploadMethod?:number recordData?}
 NetAccessInfo {networkKey panId channel nodeId netId?}
 NextControlItem {id imgIndex title content}
 NotifyConfig {enableSystemNotify:flag enableSceneNotify:flag enableAINotify:flag enableNoDisturb:flag noDisturbStartSec:number noDisturbEndSec:number}
 OfferedCloud {type? title? urlPrefix? authName? logoUrl?}
 OfferedLight {uuid name? desc? roomId? selected?:flag}
 OpenPanelVersion {rnBundleUrlAndroid? rnBundleUrlIos? sha256Android? sha256Ios? openPanelRuleUnits?:{ruleJson?}[]}
-OvenTime {}
+OvenTime {work_hour?:number work_minute?:number work_second?:number}
 PadConfig {canAuthVoice?:flag canNotifyPic?:flag picNum?:number showBroadCastSetting?:flag}
 PanelBinding {uuid name? bindType:number bindKey? triggerFunNo? actionFunNo? logicDistributedTag?:number logicDistributedSyncStatus?:number}
 PanelKeyRecord {uuid deviceName? pageType? bindType?:number bindKey? supportDistribute?:flag bindDevices?:PanelBinding[]}
 PendingInvitations text{}
-PlayerFileDetail {title? fullPath? coverImg? rating? genre? director? overview? cast?}
+PlayerFileDetail {id title? fullPath? coverImg? rating? genre? director? runTime?:number overview? cast?}
 Poster {posterId title coverImg?}
 PtzPreset {id presetName?}
 ReceiptManageList {lst?:ReceivedShare[]}
@@ -96,7 +96,7 @@ RotateBindForm {list?:{uuid name? funList?:{rotateFunNo? rotateFunName? actionFu
 SceneAssignDate {timeStart timeEnd? timeName? type?:number lunarTag?:number}
 SceneConditionItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType:number conditionKey? conditionId compareType:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId?}
 SceneForm {sceneId statusCheckType:number statusList:SceneConditionItem[] timeList:SceneTimeItem[] resultList:SceneResultItem[] sceneName sceneDesc? iconIndex structId structName? notifyStatus:number clientClick:number sceneType:number sceneStatus:number triggerList:SceneConditionItem[] weatherList?:any[] locationList:SceneLocationItem[] loopCount:number intervalTime:number holdTime:number tempId? sortable?:flag canDel?:flag showLocation?:flag showWeather?:flag children:SceneSubState[] supportI18n?:flag netDeviceId? netDeviceName?}
-SceneFunInfo {funNo funNoName funShowType? valType?:number funVals?:text{} funValSelectList?:{label value}[] unit? lstCompareType?:number[] supportCheckContinueTime?:flag protocol?:number resolveType?:number nameI18nKey? valI18nKeys?:text{} innerFunNo?}
+SceneFunInfo {funNo funNoName funShowType? valType?:number funVals?:text{} funValSelectList?:{label value}[] minVal?:number maxVal?:number step?:number scale?:number unit? lstCompareType?:number[] supportCheckContinueTime?:flag protocol?:number resolveType?:number nameI18nKey? valI18nKeys?:text{} innerFunNo?}
 SceneList {lstScene?:SceneRecord[] canOperate?:flag showLoopSceneTemp?:flag}
 SceneLocationItem {uuid type:number latitude:number longitude:number radius:number address? iconIndex?}
 SceneResultItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number resultType:number resultKey? resultId delayType?:number delayTime?:number sort?:number waitResult?:number funShowType? forbidSelect?:flag forbidDelay?:flag forbidCopy?:flag forbidDel?:flag}
@@ -131,16 +131,16 @@ SnBleInfo {uuid? name? iconIndex? canAccess?:flag needReset?:flag needPassCode?:
 SonosConfig {showCreateGroup?:flag showManageGroup?:flag showRemoveGroup?:flag showBroadCastSetting?:flag}
 SonosEntry {uuid? oriId? musicName? artistName? smallUrl? sonosUri? sonosMetaData?}
 Started {id?}
-Statistics {list:{time:number}[]}
+Statistics {list:{time:number maxVal?:number val?:number}[]}
 StructProperty {id name bgIndex?}
-SubGateway {hostId? hostName? roomName?}
+SubGateway {hostId? hostName? roomName? selected?:number}
 SupportRecord {typeName? createTime content files?:text[]}
 SystemNotice {title content logTime clickType?:number clickUrl? iconIndex?}
 TelCallBuyForm {homeName? remainNum?:number products?:TelCallProduct[] showWxPay?:flag showAliPay?:flag}
 TelCallOrder {orderNo payTypeName? content? expireTime? amount?}
 TelCallProduct {id num:number amount}
 TerminalConfig {syncStatus?:number extraInfo? persons?:DoorAccessPerson[]}
-ThinkHomeDevice {name? structName? canSplit?:flag homeDeviceId? pageType? deviceId}
+ThinkHomeDevice {name? online?:number structName? canSplit?:flag homeDeviceId? pageType? deviceId}
 UnitList {list:MainPageUnit[]}
 UpdatePack {versionName? whatsNew? apkUrl? jumpMarket?:flag}
 UploadedFile {fileUrl filePath}
@@ -157,7 +157,7 @@ WeatherInfo {iconIndex? weather?}
 WidgetCardItem {uuid name? desc? structId? roomId? categoryId? disabled?:flag tagText? tagType?}
 WirelessDevices {deviceList?:DeviceRecord[] groupList?:DeviceRecord[] canAddDevice?:flag canAddGroup?:flag canAddHost?:flag canManageNet?:flag}
 WirelessNet {netId name? hostId? hostName? networkKey?}
-YhjDeviceList {needAuth?:flag authUrl? lst?:{uuid name? homeStructName?}[]}
+YhjDeviceList {needAuth?:flag authUrl? lst?:{uuid name? online?:number homeStructName?}[]}
 YsRegisteredCamera {category? deviceType? status?:number deviceCover? deviceSerial cameraNo:number name homeDeviceId? homeStructId? homeStructName?}
 YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /aftersale/getAfterSaleForm {contactTel? agentName?}
@@ -184,7 +184,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /ai/getSceneVoiceAlias text[]
 /ai/getSupportDistributeHost {list?:{uuid name}[]}
 /ai/getVariableList {lst?:SceneVariable[]}
-/aircon/getAiModeEcoParamForm {}
+/aircon/getAiModeEcoParamForm {hasPersonSecs1?:number noPersonSecs1?:number noPersonSecs2?:number}
 /aircon/getAirConAiModeBindDeviceSelectList {lst?:Candidate[]}
 /aircon/getAirConConfigDTOV2 AirConExConfig
 /akuvox/getAkuvoxAuthDTOV2 AkuvoxAuthInfo
@@ -218,7 +218,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /curtain/getCurtainConfigDTO CurtainConfig
 /device/changeDeviceType {id?}?
 /device/configProperty {id?}
-/device/downHttpCmd any
+/device/downHttpCmd text
 /device/getAsyncCmdLogResult number?
 /device/getBindDeviceList {list?:{uuid cloudId? name? categoryId? pageType? online?:flag canControl?:flag roomId? roomName? iconUrl? desc? openId? supportLocal?:flag wirelessTag?:number lastTag?:number wirelessNetId? parentId? appDeviceTypeId? wirelessCategoryId? gwConnectStatus?:flag gatewayRole?:number forbidVoice?:flag forbidStatStatus?:flag hideStatus?:flag demo?:flag fromOpenPanel?:flag openPanelId? openDeviceId? rnBundleAndroidUrl? rnBundleIosUrl? openPanelRuleUnits?:{ruleJson?}[] panelMap? funList?:FunEntry[] mapFunValShowNames?:text{}{} properties?:text{} selected?:flag disabled?:flag structId?}[]}
 /device/getBindedDeviceList {list:DeviceRecord[]}
@@ -397,9 +397,9 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /ys/getDoorAccessSelectListDTO DoorAccessForm
 /ys/getSelfToken {token?}
 /ys/getYsAddListDTO {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag showSelfEntry?:flag}
-/ys/getYsDeviceDTO {appKey? token? serialNo? limitSecs?:number}?
+/ys/getYsDeviceDTO {appKey? token? serialNo? cameraIndex?:number global? limitSecs?:number}?
 /ys/getYsDeviceListDTO {needAuth?:flag lst?:YsSelfAuth[]}
-/ys/getYsDoorAccessDeviceDTO {appKey? token? serialNo? canOpenDoor?:number openType?:number}?
+/ys/getYsDoorAccessDeviceDTO {appKey? token? serialNo? cameraIndex?:number global? canOpenDoor?:number openType?:number}?
 /ys/uploadDoorAccessImgBig {imgUrl?}
 /{urlPrefix}/getAuthRedirectUri text
 /{urlPrefix}/getChildDevices {children?:CloudDevice[]}

@@ -5,7 +5,7 @@ export type CloudDevice = {
   uuid: string;
   name?: string;
   /** -1 when the cloud doesn't know. */
-  online?: number | boolean;
+  online?: number;
   /** The service's inner id, once it is registered. */
   deviceId?: string;
   structName?: string;

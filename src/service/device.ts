@@ -15,7 +15,7 @@ export type DeviceConfigInfo = Partial<Record<Capability, boolean>> & {
   name?: string;
   roomId?: string;
   roomName?: string;
-  favStatus?: boolean | number;
+  favStatus?: boolean;
   /** 0 shown, 1 hidden in rooms and categories, 2 only in scenes, 3 only among the wireless devices. */
   hideStatus?: number;
   /** 1 leaves it out of the Home tab's counts. */
@@ -111,7 +111,7 @@ export const device = {
     ownReader: true,
     answer: is<Record<string, FunValues | null>>,
   }),
-  hostDown: json('/device/downHttpCmd', 'url method headers params body', { answer: is<string | number> }),
+  hostDown: json('/device/downHttpCmd', 'url method headers params body', { answer: is<string> }),
   /** The device's response, as JSON text or already parsed. */
   getHostResult: get('/device/getHttpCmdResult', 'requestId', { answer: is<string | Record<string, unknown>> }),
   getDeviceDetail: get('/device/getDevicePageInfoV2', 'deviceId', { result: 'plain', ownReader: true, answer: is<DeviceRecord> }),

@@ -1,13 +1,11 @@
 import type { Page } from './records';
 import { get, is } from './row';
 
-type Value = number | string;
-
 /** An entry of the clip catalogue. `vodTypeId`: 1 variety show, 2 series, 3 film. */
 export type MovieClip = {
   clipId: string;
   name?: string;
-  vodTypeId?: Value;
+  vodTypeId?: number;
   /** Its poster. */
   imgV2?: string;
   scores?: string;
@@ -15,7 +13,7 @@ export type MovieClip = {
   kind?: string;
   year?: string;
   area?: string;
-  totalNumber?: Value;
+  totalNumber?: number;
   playTime?: string;
   story?: string;
 };
@@ -28,14 +26,14 @@ export type MoviePart = {
   /** Its pictures, upright and lying. */
   imageV?: string;
   imageH?: string;
-  serialNo?: Value;
+  serialNo?: number;
   awards?: string;
   releaseTime?: string;
   /** In seconds. */
-  duration?: Value;
-  vipMark?: Value;
-  isIntact?: Value;
-  status?: Value;
+  duration?: number;
+  vipMark?: number;
+  isIntact?: number;
+  status?: number;
 };
 
 export const dodad = {

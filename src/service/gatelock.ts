@@ -3,14 +3,14 @@ import { form, get, is } from './row';
 export type GateLockPageInfo = {
   /** The kind of temporary password: "dsm" or "djlock". */
   showType?: string;
-  openType?: number | string;
+  openType?: number;
   canClose?: boolean;
   hasAuthOpen?: boolean;
   showLockSetting?: boolean;
 };
 
 export type GateLockConfigDTO = {
-  notifyStatus?: number | boolean;
+  notifyStatus?: number;
   canSetPwd?: boolean;
   hasPwd?: boolean;
   showCloseSetting?: boolean;

@@ -49,7 +49,7 @@ export type MusicClip = {
   id?: string;
   musicName: string;
   musicUrl: string;
-  sourceUploadMethod?: number | string;
+  sourceUploadMethod?: number;
   recordData?: string | null;
 };
 

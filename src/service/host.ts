@@ -2,7 +2,7 @@ import type { DeviceRecord } from './records';
 import { form, get, is } from './row';
 
 /** Another gateway, which this one may take under it. `selected` is 1 once it has. */
-export type SubGateway = { hostId?: string; hostName?: string; roomName?: string; selected?: number | string | boolean };
+export type SubGateway = { hostId?: string; hostName?: string; roomName?: string; selected?: number };
 
 type Addresses = { localIp?: string; exterIp?: string; mac?: string };
 

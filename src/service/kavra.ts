@@ -14,7 +14,7 @@ export type HeaterTimer = {
   exist?: boolean;
 };
 
-type OvenTime = { work_hour?: number | string; work_minute?: number | string; work_second?: number | string };
+type OvenTime = { work_hour?: number; work_minute?: number; work_second?: number };
 
 export const kavra = {
   getCurrentStatus: get('/kavra/statusQuery', 'deviceId', { answer: is<OvenTime> }),

@@ -6,14 +6,14 @@ export type Poster = { posterId: string; title: string; coverImg?: string };
 
 /** `runTime` in minutes. */
 export type PlayerFileDetail = {
-  id: string | number;
+  id: string;
   title?: string;
   fullPath?: string;
   coverImg?: string;
   rating?: string;
   genre?: string;
   director?: string;
-  runTime?: string | number;
+  runTime?: number;
   overview?: string;
   cast?: string;
 };

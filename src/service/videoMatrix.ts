@@ -3,7 +3,7 @@ import type { Candidate } from './shapes';
 
 /** One channel number. It describes both the input and the output of that number. */
 export type MatrixChannel = {
-  channelNo: number | string;
+  channelNo: number;
   /** Of the input. */
   channelName?: string;
   /** Of the output. */

@@ -22,7 +22,7 @@ export type YsRegistration = YsModel & {
 };
 
 /** What the camera cloud's own pages need. `token` is a secret. */
-type YsAccess = { appKey?: string; token?: string; serialNo?: string; cameraIndex?: number | string; global?: string | number };
+type YsAccess = { appKey?: string; token?: string; serialNo?: string; cameraIndex?: number; global?: string };
 
 /** A position that a camera remembers. */
 export type PtzPreset = { id: string; presetName?: string };
@@ -35,7 +35,7 @@ export type DoorAccessPerson = {
   validStartTime?: number;
   validEndTime?: number;
   personStatus?: number;
-  errorCode?: string | number;
+  errorCode?: string;
   errorMsg?: string;
 };
 

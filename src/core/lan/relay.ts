@@ -2,7 +2,6 @@
 import { addListener } from '../events/bus';
 import { settleOnce } from '../loading/settleOnce';
 import { asText, type Fields, type RequestOptions } from '../request/http';
-import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 
 export type LanRelayRequest = { url: string; method: string; headers: Record<string, string>; params: Fields; body: string };
@@ -22,7 +21,7 @@ export async function overRelay(request: LanRelayRequest, { limit = 5000, signal
     });
     ServiceApi.hostDown(request, { silent }).then(
       (id) => {
-        ownId = text(id);
+        ownId = id;
         check();
       },
       () => settle(false),

@@ -16,8 +16,8 @@ async function openCamera({ uuid: deviceId, name = '' }: DeviceRecord) {
   const found = await ServiceApi.getYsDeviceDTO({ deviceId });
   if (!found) return false;
   const { serialNo, cameraIndex } = found;
-  const [global, limitSecs] = [found.global ?? '0', found.limitSecs ?? 600];
-  const access = [found.appKey ?? '', String(global), found.token ?? '', getHomeId(), deviceId, serialNo ?? ''] as const;
+  const { global = '0', limitSecs = 600 } = found;
+  const access = [found.appKey ?? '', global, found.token ?? '', getHomeId(), deviceId, serialNo ?? ''] as const;
   host.bridge('YsBridge')?.initLibAndTokenAndPreview?.(...access, channelOf(cameraIndex), name, String(limitSecs), ignore, showMessage);
   sendClickLog('YsCamera', { deviceId, serialNo, cameraIndex, global, limitSecs });
   return true;
@@ -26,7 +26,7 @@ async function openCamera({ uuid: deviceId, name = '' }: DeviceRecord) {
 async function openDoorStation({ uuid: deviceId, name = '' }: DeviceRecord) {
   const found = await ServiceApi.getYsDoorAccessDeviceDTO({ deviceId });
   if (!found) return false;
-  const access = [found.appKey ?? '', String(found.global ?? '0'), found.token ?? '', getHomeId(), deviceId, found.serialNo ?? ''] as const;
+  const access = [found.appKey ?? '', found.global ?? '0', found.token ?? '', getHomeId(), deviceId, found.serialNo ?? ''] as const;
   const door = [String(found.canOpenDoor ?? 0), String(found.openType ?? 0)] as const;
   host.bridge('YsBridge')?.initLibAndTokenAndOpenTalk?.(...access, channelOf(found.cameraIndex), ...door, name, ignore, showMessage);
   sendClickLog('YsDoorAccess', { deviceId });

@@ -32,7 +32,7 @@ test('areas are cleaned in the order in which they were picked', () => {
     [
       { areaId: 1, type: 2, index: 1 },
       { areaId: 2, type: 99 },
-      { areaId: 4, ...JSON.parse('{"type":"4","index":"0"}') },
+      { areaId: 4, type: 4, index: 0 },
       { areaId: 3, name: 'Den' },
     ].map((area) => regionName(area, t)),
   ).toEqual(['bedroom2', 'room1', 'kitchen1', 'Den']);

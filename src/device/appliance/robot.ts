@@ -48,7 +48,7 @@ export function modeWrites(values: FunValues, mode: string): Write[] {
 }
 
 export const regionName = ({ name, type, index }: CleanRegion, t: Translate) =>
-  name || `${t(roomTypes[checkParseInt(type) - 1] ?? 'room')}${checkParseInt(index) + 1}`;
+  name || `${t(roomTypes[(type ?? 0) - 1] ?? 'room')}${(index ?? 0) + 1}`;
 
 /** The task that cleans these areas one after the other. */
 export const cleanRoomTasks = (areaIds: readonly CleanRegion['areaId'][], suction: string) =>

@@ -29,7 +29,7 @@ test.each([
 ])('a tap on %j opens its %s', (device, to) => expect(destinationOf(device).to).toBe(to));
 
 test('a device has a status light only when its state is known', () =>
-  expect([-1, undefined, 0, false, 2, true].map(statusOf)).toEqual([undefined, undefined, 'offline', 'offline', 'online', 'online']));
+  expect([-1, undefined, 0, 2].map(statusOf)).toEqual([undefined, undefined, 'offline', 'online']));
 
 test('the success word counts in any case, but not with a blank', () =>
   expect(['authsucc', 'AuthSUCC', 'authsucc ', 'done'].map(isAuthSuccess)).toEqual([true, true, false, false]));

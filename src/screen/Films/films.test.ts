@@ -46,5 +46,5 @@ test('the parts of a clip', () => {
   const part = (partId: string, isIntact: number, status = 1, vipMark = 0) => ({ clipId: '1', partId, isIntact, status, vipMark });
   const shown = shownParts([part('a', 1), part('b', 3), part('c', 2), part('d', 1, 0), part('e', 1, 1, 1)]);
   expect(shown.map((each) => `${each.partId} ${tagOf(each).label}`)).toEqual(['a 正片', 'b 预告', 'e VIP']);
-  expect([7500, '65', undefined].map((duration) => lengthOf({ ...part('a', 1), duration }))).toEqual(['125:00', '01:05', undefined]);
+  expect([7500, 65, undefined].map((duration) => lengthOf({ ...part('a', 1), duration }))).toEqual(['125:00', '01:05', undefined]);
 });

@@ -25,7 +25,7 @@ export const afterSale: Desk = {
   upload: ServiceApi.uploadAfterSaleFile,
   send: ServiceApi.addAfterSale,
   list: ServiceApi.getAfterSaleList,
-  statusText: (status) => statusTexts[Number(status) - 1] ?? 'revoked',
+  statusText: (status) => statusTexts[(status ?? 0) - 1] ?? 'revoked',
   logRoute: 'AfterSaleLogScreen',
 };
 

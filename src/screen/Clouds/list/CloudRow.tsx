@@ -6,7 +6,7 @@ import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { statusOf } from './cloudDevice';
 
-type Props = { name?: string; online?: number | boolean; room?: string; onPress: () => void };
+type Props = { name?: string; online?: number; room?: string; onPress: () => void };
 
 /** An outside device with its status light, and the room that it is registered in. */
 export function CloudRow({ name = '', online, room, onPress }: Props) {

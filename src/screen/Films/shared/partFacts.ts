@@ -5,20 +5,20 @@ import type { MoviePart } from '#/service/dodad';
 import type { ColorName } from '#/theme/theme';
 import type { colors } from './colors';
 
-const [WHOLE, TRAILER] = ['1', '3'];
+const [WHOLE, TRAILER] = [1, 3];
 
 /** Those that are for showing. */
 export const shownParts = (parts: readonly MoviePart[] = []) =>
-  parts.filter(({ isIntact, status }) => [WHOLE, TRAILER].includes(String(isIntact)) && String(status) === '1');
+  parts.filter(({ isIntact, status }) => (isIntact === WHOLE || isIntact === TRAILER) && status === 1);
 
 export function tagOf({ vipMark, isIntact }: MoviePart): { label: TextKey | 'VIP'; color: ColorName<typeof colors> } {
-  if (String(vipMark) === '1') return { label: 'VIP', color: 'vipPart' };
-  return String(isIntact) === WHOLE ? { label: '正片', color: 'fullPart' } : { label: '预告', color: 'trailer' };
+  if (vipMark === 1) return { label: 'VIP', color: 'vipPart' };
+  return isIntact === WHOLE ? { label: '正片', color: 'fullPart' } : { label: '预告', color: 'trailer' };
 }
 
 /** In minutes and seconds: "125:00". */
 export function lengthOf(part: MoviePart | undefined) {
-  const seconds = Number(part?.duration) || 0;
+  const seconds = part?.duration;
   if (!seconds) return undefined;
   const [, , rest] = formatTime(seconds).split(':');
   return `${String(Math.floor(seconds / 60)).padStart(2, '0')}:${rest}`;

@@ -25,7 +25,7 @@ test.each([
   ['20-30', 'other', [-20, 40]],
   ['warm', 'band', [-20, 40]],
 ])('the range %s of the function %s opens at %j', (funVal, prevFunNo, ends) => {
-  const funItem = { funNo: 'band', funNoName: '', minVal: '-20', maxVal: 40 };
+  const funItem = { funNo: 'band', funNoName: '', minVal: -20, maxVal: 40 };
   expect(startEnds({ showType: 'trigger', deviceId: '1', funNo: 'band', funItem, funVal, prevFunNo })).toEqual(ends);
 });
 

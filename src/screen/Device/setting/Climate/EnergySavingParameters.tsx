@@ -1,6 +1,5 @@
 import { toast } from '#/common/ask/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { checkParseInt } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -24,14 +23,14 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
   if (!form) return <NotLoaded {...source} />;
 
   const groups = intervals.map(({ field, text, most }) => {
-    const minutes = checkParseInt(form[field]);
+    const minutes = form[field] ?? 0;
 
     async function edit() {
       const options = Array.from({ length: most + 1 }, (_, each) => ({ value: String(each), label: `${each}${t('min_desc')}` }));
       const chosen = await turnWheel(t('select_time'), options, String(minutes));
       if (chosen === undefined) return;
-      if (field === 'noPersonSecs2' && Number(chosen) <= checkParseInt(form?.noPersonSecs1)) return toast(t('must_gt_phase1'));
-      const body = { ...form, [field]: chosen };
+      if (field === 'noPersonSecs2' && Number(chosen) <= (form?.noPersonSecs1 ?? 0)) return toast(t('must_gt_phase1'));
+      const body = { ...form, [field]: Number(chosen) };
       // The overlay keeps a second change from being sent with the old value of this one.
       if (!(await isAccepted(ServiceApi.saveAiModeEcoParamForm({ body }, { loading: true })))) return;
       source.update(() => body);

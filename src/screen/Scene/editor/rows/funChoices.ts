@@ -7,7 +7,7 @@ export type ValueChoice = { label: string; value?: string };
 export type Comparison = { compareType: number; lasting: boolean };
 export type FunChoice = { fun: SceneFunInfo; values: ValueChoice[] };
 
-export const isRange = ({ valType }: SceneFunInfo) => String(valType) === '4';
+export const isRange = ({ valType }: SceneFunInfo) => valType === 4;
 
 export const isLasting = ({ supportCheckContinueTime, funValContinueTime }: SceneConditionItem) =>
   Boolean(supportCheckContinueTime || funValContinueTime);

@@ -81,6 +81,6 @@ function FieldRow({ field, value, onChange }: { field: JsonConfigItem; value: st
       />
     );
   }
-  const range = { min: checkParseFloat(field.minVal), max: checkParseFloat(field.maxVal) || 100, step: checkParseFloat(field.step) || 1 };
+  const range = { min: field.minVal ?? 0, max: field.maxVal || 100, step: field.step || 1 };
   return <SliderCell title={title} value={checkParseFloat(value)} range={range} disabled={readOnly} onPreview={store} onSend={store} />;
 }

@@ -1,6 +1,5 @@
 import interpret from 'format-message-interpret';
 import parse from 'format-message-parse';
-import { checkParseFloat, checkParseInt } from '#/core/format/check';
 import type { ActFunJsonConfig, JsonConfigItem } from '#/service/ai.types';
 import { textOf, type FunValueResult } from '../request';
 
@@ -12,8 +11,7 @@ export const isChoice = ({ valType }: JsonConfigItem) => [1, 2].includes(valType
 export const valuesOf = (fields: JsonConfigItem[], held: Values): Values =>
   Object.fromEntries(fields.map(({ key, val }) => [key, key in held ? held[key] : val]));
 
-export const roundedFor = ({ scale }: JsonConfigItem, value: number) =>
-  Number(checkParseFloat(value).toFixed(Math.min(20, Math.max(0, checkParseInt(scale)))));
+export const roundedFor = ({ scale }: JsonConfigItem, value: number) => Number(value.toFixed(Math.min(20, Math.max(0, scale ?? 0))));
 
 /** Undefined for a malformed pattern, and for one that names an unknown field. The library brings the plural rules that phones lack. */
 function formatted(pattern: string, values: Values, language: string) {

@@ -1,13 +1,12 @@
 import type { Range } from '#/common/slide/range';
-import { checkParseInt } from '#/core/format/check';
 import type { FunValueRequest } from '../request';
 
 export type Ends = [low: number, high: number];
 
 export const limitsOf = ({ funItem: { minVal, maxVal, step } }: FunValueRequest): Range => ({
-  min: checkParseInt(minVal),
-  max: checkParseInt(maxVal),
-  step: checkParseInt(step) || 1,
+  min: minVal ?? 0,
+  max: maxVal ?? 0,
+  step: step || 1,
 });
 
 /** The stored "20-80" or "-10--5" of the same function, or else the limits. */

@@ -10,7 +10,7 @@ import { VideoMatrixGrid } from './VideoMatrixGrid';
 export default function CommonVM() {
   const t = useText();
   const { device, values, has, write } = usePanelDevice();
-  const channels = [...useMatrixChannels()].sort((one, other) => Number(one.channelNo) - Number(other.channelNo));
+  const channels = [...useMatrixChannels()].sort((one, other) => one.channelNo - other.channelNo);
   const send = (funNo: FunKey, value: string | number | boolean) => write([{ funNo, value, hold: true }]);
   const allOn = checkTrueOrFalse(values.switch_all);
   return (

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { toast } from '#/common/ask/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { checkParseInt } from '#/core/format/check';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -15,7 +14,7 @@ import { PanelCard } from '../../kit/PanelCard';
 export function useSensorLog(deviceId: string, funNo: FunKey, firstPage: number) {
   async function load(pageNo: number) {
     const page = deviceId ? await ServiceApi.getDeviceFunLogs({ deviceId, pageNo, pageSize: 20, funNo }) : undefined;
-    return { items: page?.list ?? [], total: page?.total ?? 0, answered: checkParseInt(page?.currentPage) };
+    return { items: page?.list ?? [], total: page?.total ?? 0, answered: page?.currentPage };
   }
   return usePages(load, [deviceId, funNo], { firstPage });
 }
