@@ -3,6 +3,7 @@ import type { Announcements } from '../announce';
 import { text } from '../cloud/handler';
 import { control } from '../device/control';
 import { fieldsIn } from '../fields';
+import { mayBeLate } from '../habits/device';
 import { withoutSecrets } from '../operator/log';
 import { runScene } from '../scene/run';
 import type { Simulation } from '../simulation';
@@ -22,7 +23,7 @@ export function takeControl({ simulation, channel, home }: Arrival, deviceId: st
   const known = home && funNo && deviceIn(home, deviceId);
   const shown = fieldsIn(withoutSecrets({ [funNo]: funVal }))[funNo];
   simulation.operator.log.add('control', { channel, deviceId, funNo, funVal: shown, outcome: known ? 'ok' : 'refused' });
-  if (known) control(simulation, originalOf(home), deviceId, toFunKey(funNo), funVal, tell);
+  if (known) mayBeLate(simulation, 'lateEcho', () => control(simulation, originalOf(home), deviceId, toFunKey(funNo), funVal, tell));
   else tell?.({ code: '1', errorMsg: 'This device is not in your home.' });
 }
 

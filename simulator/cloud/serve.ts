@@ -34,7 +34,8 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     }
     if (!openToAll.includes(route.name)) context.signedIn();
 
-    checkIds(simulation, sent);
+    // What is only passed on to a device is no matter of the service.
+    if (route.name !== 'hostDown') checkIds(simulation, sent);
     const handler = handlers[route.name];
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
     const obj = handler ? await handler(receive(route, path, query, body), context) : {};

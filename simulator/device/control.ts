@@ -2,7 +2,7 @@ import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import type { Announcements } from '../announce';
 import { hasHabit } from '../habits';
-import { asReported, asTaken, echoDelay } from '../habits/device';
+import { asReported, asTaken } from '../habits/device';
 import { note, type Cause } from '../history/journal';
 import type { Simulation } from '../simulation';
 import { deviceIn, now, type Device, type Home } from '../world';
@@ -90,5 +90,5 @@ export function control(
     for (const each of [...parts, ...membersIn(home, device)].filter((part) => funOf(part, funNo)))
       control(simulation, home, each.deviceId, funNo, funVal, tell, cause);
   });
-  simulation.after(echoDelay(simulation, echo.delayMs), () => writes.shift()?.());
+  simulation.after(echo.delayMs, () => writes.shift()?.());
 }

@@ -14,7 +14,8 @@ export const media: Behaviour = (device, write): Step => {
     return { values: { [volume]: String(towards(numberOf(device.values[volume]), limit, VOLUME_STEP)) } };
   }
   const firstZone = funNo === 'regionvol' && membersOf(funVal)[1];
-  const isOneVolume = membersOf(device.values.regionvol)[1] === device.values.vol;
+  const before = membersOf(device.values.regionvol)[1];
+  const isOneVolume = before === undefined || before === device.values.vol;
   if (typeof firstZone === 'string' && isOneVolume) return { values: { vol: firstZone } };
   if (funNo === 'playstatus' && isOn(funVal)) return { values: { switch: 'true' } };
   if (funNo === 'switch' && !isOn(funVal) && device.values.playstatus === 'true') return { values: { playstatus: 'false' } };

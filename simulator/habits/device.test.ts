@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FunKey } from '#/service/funKey';
-import { control } from '../device/control';
+import { takeControl } from '../channel/commands';
 import { fieldsIn } from '../fields';
 import { addShowroom } from '../homes/showroom';
 import { testHome } from '../testing';
@@ -21,7 +21,7 @@ test.each<[Habit, kind: string, funNo: FunKey, funVal: string, ms: number, heard
   simulation.onAnnounce((_homeId, event, payload) => {
     if (event === 'deviceFunChange') answers.push(fieldsIn(fieldsIn(payload).funs)[funNo]);
   });
-  control(simulation, home, device.deviceId, funNo, funVal, () => answers.push('refused'));
+  takeControl({ simulation, channel: 'cloud', home }, device.deviceId, { funNo, funVal }, () => answers.push('refused'));
   simulation.advanceClock(ms);
   expect(answers[0]).toBe(heard);
 });

@@ -11,11 +11,6 @@ import { hasHabit } from '.';
 
 type Habits = { world: World };
 
-const LATE_MS = 4000;
-
-/** From a write to its effect. */
-export const echoDelay = (simulation: Habits, usual: number) => (hasHabit(simulation, 'lateEcho') ? Math.max(usual, LATE_MS) : usual);
-
 const isRange = (device: Device, funNo: FunKey) => funOf(device, funNo)?.valType === '4';
 
 /** Values as the device says them. */
@@ -38,10 +33,10 @@ export const asTaken = (simulation: Habits, device: Device, write: Write): Write
   return second ? { ...write, funVal: String(Number(write.funVal) + second) } : write;
 };
 
-const BEHIND_MS = 3000;
+const lateMs = { lateEcho: 4000, lateCloud: 3000 };
 
-/** Changes what the cloud of a device's maker gives out. */
-export function makersCloud(simulation: Pick<Simulation, 'world' | 'after'>, change: () => unknown) {
-  if (hasHabit(simulation, 'lateCloud')) simulation.after(BEHIND_MS, change);
-  else change();
+/** Does something at once, or with that habit a while later. */
+export function mayBeLate(simulation: Pick<Simulation, 'world' | 'after'>, habit: keyof typeof lateMs, act: () => unknown) {
+  if (hasHabit(simulation, habit)) simulation.after(lateMs[habit], act);
+  else act();
 }

@@ -47,8 +47,11 @@ export function replyAsSent(simulation: Habits, { obj, ...reply }: { code: strin
   return hasHabit(simulation, 'noObj') && isNothing(obj) ? reply : { ...reply, obj: asSent(simulation, obj) };
 }
 
+/** Names by which an app refers to something of the home. Others, such as `randomId`, are its own. */
+const isReference = (name: string) => /^(uuid|(home|member|floor|room|struct|category|device|scene|condition|result)Ids?)$/.test(name);
+
 function refuseNumbers(value: unknown, name = '') {
-  if (typeof value === 'number' && isIdName(name)) refuse(`"${name}" is a number, but ids are text.`, `${name} 应为文本`);
+  if (typeof value === 'number' && isReference(name)) refuse(`"${name}" is a number, but ids are text.`, `${name} 应为文本`);
   if (typeof value !== 'object' || !value) return;
   for (const [key, each] of Object.entries(value)) refuseNumbers(each, Array.isArray(value) ? name : key);
 }

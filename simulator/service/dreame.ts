@@ -3,7 +3,7 @@ import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { control } from '../device/control';
-import { makersCloud } from '../habits/device';
+import { mayBeLate } from '../habits/device';
 import { stateOf } from '../state';
 import type { Device } from '../world';
 
@@ -39,7 +39,7 @@ export const dreame: Handlers<'dreame'> = {
   setProp({ deviceId, propKey, propValue }, context) {
     const properties = propertiesOf(robotOf(context, deviceId));
     if (!Object.hasOwn(properties, text(propKey))) refuse('The robot has no such setting.', '机器人没有该设置');
-    makersCloud(context, () => (properties[text(propKey)] = text(propValue)));
+    mayBeLate(context, 'lateCloud', () => (properties[text(propKey)] = text(propValue)));
   },
 
   selectCleaning({ deviceId, funVal }, context) {

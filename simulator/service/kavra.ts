@@ -3,7 +3,7 @@ import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { deviceOf } from '../cloud/things';
 import { reportProgress } from '../device/control';
-import { makersCloud } from '../habits/device';
+import { mayBeLate } from '../habits/device';
 import { stateOf } from '../state';
 import type { Device } from '../world';
 
@@ -58,6 +58,6 @@ export const kavra: Handlers<'kavra'> = {
     const { timerNumber } = Object(config) as HeaterTimer;
     const index = timers.findIndex((timer) => timer.timerNumber === timerNumber);
     if (index < 0) refuse('The heater has no such timer.', '热水器没有该定时');
-    makersCloud(context, () => (timers[index] = Number(operation) === 2 ? emptySlot(timerNumber) : (config as HeaterTimer)));
+    mayBeLate(context, 'lateCloud', () => (timers[index] = Number(operation) === 2 ? emptySlot(timerNumber) : (config as HeaterTimer)));
   },
 };

@@ -7,7 +7,10 @@ import { expect, signIn, test } from '../support/fixture';
 
 const programme = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}`) });
 
-test('a programme with its wash region is started, paused and cancelled, and is still chosen the next time', async ({ page, home }) => {
+test('a programme with its wash region is started, paused and cancelled, and is still chosen the next time @habits', async ({
+  page,
+  home,
+}) => {
   const off = { work_status: 'power_off' };
   const { sent } = await open(page, home, 'DeviceDetail', ['Dishwasher', 'kavra_dish_washer', { values: off }]);
   await button(page, 'Power on').click();

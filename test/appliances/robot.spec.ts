@@ -3,7 +3,7 @@ import { sheet } from '../scenes/editor';
 import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
 
-test('a robot cleans the picked areas in order, pauses, goes on and returns', async ({ page, home, clocks }) => {
+test('a robot cleans the picked areas in order, pauses, goes on and returns @habits', async ({ page, home, clocks }) => {
   await home.fault({ path: '/dreame/syncRegionInfo', kind: 'refuse', times: 1 });
   const { device, report } = await open(page, home, 'DeviceDetail', ['Robot', 'dreame_rvc0']);
   await button(page, /^Cleaning area/).click();
@@ -12,8 +12,8 @@ test('a robot cleans the picked areas in order, pauses, goes on and returns', as
   await button(sheet(page), 'OK').click();
   await button(page, 'Start cleaning').click();
   await expect(tip(page, 'Cleaning')).toBeVisible();
-  const tasks = JSON.parse(device.values.clean_room ?? '[]') as { areaId: string; order: number }[];
-  expect(tasks.map(({ areaId, order }) => [areaId, order])).toEqual([
+  const tasks = JSON.parse(device.values.clean_room ?? '[]') as { areaId: string | number; order: number }[];
+  expect(tasks.map(({ areaId, order }) => [String(areaId), order])).toEqual([
     ['4', 1],
     ['2', 2],
   ]);

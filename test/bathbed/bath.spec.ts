@@ -56,7 +56,7 @@ test('a bathtub fills, and says once that it is full', async ({ page, home, cloc
   await expect(words(page, 'The bathtub is full')).toHaveCount(0);
 });
 
-test('a heater purifies the air for as long as it is told, and its key goes out at the end', async ({ page, home, clocks }) => {
+test('a heater purifies the air for as long as it is told, and its key goes out at the end @habits', async ({ page, home, clocks }) => {
   const sent = await openPage(page, home, ...placeDevices(home, ['Heater', 'kohler_heater', { facts: { airPurgeTime: { max: 120 } } }]));
   const purification = page.getByRole('switch', { name: 'Air purification' });
   /** The wheels begin at 0:00 each time. */

@@ -24,7 +24,7 @@ async function pair(page: Page, names: string[], room?: string) {
   await startPairing(page, room);
 }
 
-test('two devices are identified, named and placed, and become devices of the home', async ({ page, home, clocks }) => {
+test('two devices are identified, named and placed, and become devices of the home @habits', async ({ page, home, clocks }) => {
   await openDiscovery(page);
   await expect(card(page, 'Curtain motor')).toContainText(/-8\ddBm/);
   await pair(page, ['Smart downlight', 'Wall switch']);

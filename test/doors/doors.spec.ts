@@ -53,7 +53,7 @@ for (const window of ['main', 'config'] as const)
     expect(JSON.stringify(await home.log())).not.toContain('135790');
   });
 
-test('a visitor gets a password, which is shown as a picture and deleted', async ({ page, home }) => {
+test('a visitor gets a password, which is shown as a picture and deleted @habits', async ({ page, home }) => {
   const [station] = placeDevices(home, ['Street', 'akuvoxout']);
   await signIn(page, undefined, `AkuvoxSecret?deviceId=${station.deviceId}`);
   await expect(words(page, 'Expired')).toBeVisible();

@@ -97,7 +97,7 @@ test("a link can't choose the address that a film page asks, and a retry finds t
   expect(JSON.stringify(await home.log())).not.toContain('203.0.113.9:');
 });
 
-test('a film goes on where it was stopped, and is kept as a favourite', async ({ page, home }) => {
+test('a film goes on where it was stopped, and is kept as a favourite @habits', async ({ page, home }) => {
   await open(page, home, 'aimei_player', { properties: { sn: 'A1' } }, 'VideoDetail?movieId=2');
   const heart = page.getByRole('switch', { name: 'Favorites' });
   await heart.click();

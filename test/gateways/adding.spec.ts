@@ -21,7 +21,7 @@ async function chooseNetwork(page: Page, type: 'Wired' | 'Wireless') {
   await button(dialog(page, 'Select network'), 'OK').click();
 }
 
-test('a wired gateway is added by its scanned barcode, gets a network and stands in the list', async ({ page, home, clocks }) => {
+test('a wired gateway is added by its scanned barcode, gets a network and stands in the list @habits', async ({ page, home, clocks }) => {
   await home.phone({ camera: 'granted' });
   await openBarcode(page);
   await expect(next(page)).toHaveCount(0);

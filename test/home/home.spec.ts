@@ -76,7 +76,7 @@ test('a double tap answers one invitation, not also the one that lies under it',
   expect(await requests(home, '/auth/refuseShare')).toHaveLength(1);
 });
 
-test('an empty home is set up: gestures, a preview, the import', async ({ page }) => {
+test('an empty home is set up: gestures, a preview, the import @habits', async ({ page }) => {
   await signIn(page);
   await switchHome(page, 'Maple House', 'New Flat');
   await expect(setUp(page)).toBeVisible();

@@ -37,7 +37,7 @@ test('an account without a home creates one in the district that it picked, and 
   await expect(page.getByText(/no longer a member/)).toHaveCount(0);
 });
 
-test('floors and rooms are added, dragged, edited and deleted, and the Room tab follows', async ({ page, home }) => {
+test('floors and rooms are added, dragged, edited and deleted, and the Room tab follows @habits', async ({ page, home }) => {
   const floors = () => home.world.homes[0]!.floors;
   await signIn(page, undefined, 'FloorManagementScreen?refresh=text');
   await button(page, 'Add floor').click();

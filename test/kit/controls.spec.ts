@@ -56,7 +56,12 @@ test('switches, tabs, swiped rows and sorting need no finger', async ({ page }) 
 
 test('a swipe shows the keys of one row at a time and is no tap', async ({ page }) => {
   await open(page, 'rows');
-  for (const who of ['Nora', 'Jonas']) await (await dragAcross(button(page, `${who} Member`), 0.9, 0.3)).release();
+  // Of the second swipe the app notices a single step, as on a slow phone.
+  for (const [who, steps] of [
+    ['Nora', 8],
+    ['Jonas', 1],
+  ] as const)
+    await (await dragAcross(button(page, `${who} Member`), 0.9, 0.3, { steps })).release();
   await expect(button(page, 'More: Nora')).toHaveAttribute('aria-expanded', 'false');
   await expect(page.getByRole('status')).toHaveCount(0);
   await button(page, 'Edit').click();
@@ -134,7 +139,7 @@ test('the screen that edits a text stays until its owner has taken it', async ({
   await expect(button(page, 'Name Reading lamp')).toBeVisible();
 });
 
-test('panel widgets control a device: one message a drag, with its half degree', async ({ page, home }) => {
+test('panel widgets control a device: one message a drag, with its half degree @habits', async ({ page, home }) => {
   const sent = async () =>
     (await home.log()).filter(({ kind }) => kind === 'control').map(({ funNo, funVal }) => [funNo, funVal].join('='));
   await open(page, 'panel');

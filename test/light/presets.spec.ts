@@ -23,7 +23,10 @@ async function copyTo(page: Page, light: string) {
   await button(page, 'OK').click();
 }
 
-test('an edited preset is tried on the lamp, applied by a tap and copied to the same slot of another light', async ({ page, home }) => {
+test('an edited preset is tried on the lamp, applied by a tap and copied to the same slot of another light @habits', async ({
+  page,
+  home,
+}) => {
   await open(page, home, 'Floor lamp');
   await button(page, 'Natural').hover();
   await page.mouse.down();

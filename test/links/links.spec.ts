@@ -45,7 +45,7 @@ test("a link into another home leaves none of the old home's forms and questions
   await expectRoute(page, 'Home');
 });
 
-test('every fixed target opens, and of a burst only the last link is followed', async ({ page, home }) => {
+test('every fixed target opens, and of a burst only the last link is followed @habits', async ({ page, home }) => {
   await signIn(page);
   await expectPushStarted(home);
   for (const [link, route] of [

@@ -16,7 +16,7 @@ async function enter(page: Page, digits: string) {
   for (const digit of digits) await button(keypad(page), digit).click();
 }
 
-test('a slide asks for the password, a wrong one is cleared, and locking stays locking', async ({ page, home }) => {
+test('a slide asks for the password, a wrong one is cleared, and locking stays locking @habits', async ({ page, home }) => {
   const [door] = placeDevices(home, 'Front door');
   await openPage(page, home, door);
   home.simulation.activity.echo.speed = 0.01;
@@ -172,7 +172,7 @@ test('the users of a paired lock are renamed and deleted', async ({ page, home }
   await expect(row(page, 'Mara')).toHaveCount(0);
 });
 
-test('the alarm counts down undisturbed, names the sensor that trips it, and asks only once', async ({ page, home, clocks }) => {
+test('the alarm counts down undisturbed, names the sensor that trips it, and asks only once @habits', async ({ page, home, clocks }) => {
   const [alarm, terrace] = placeDevices(home, 'Alarm', ['Terrace door', 'doorsensor']);
   const { deviceId } = alarm;
   const sent = await openPage(page, home, alarm);

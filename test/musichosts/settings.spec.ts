@@ -8,7 +8,7 @@ import { answer, openFor, row, toast, typeInto } from '../settings/helpers';
 
 const titled = (page: Page, title: string) => page.getByText(title, { exact: true });
 
-test('each kind of host shows its own settings', async ({ page, home }) => {
+test('each kind of host shows its own settings @habits', async ({ page, home }) => {
   test.slow();
   const kinds = {
     miyue: ['Sync status', 'Bluetooth', 'Coaxial input', 'Clear data'],

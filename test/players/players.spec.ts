@@ -71,7 +71,7 @@ for (const [network, road] of [
   ['home', 'directly'],
   ['mobile', 'over the relay'],
 ] as const) {
-  test(`a film is paused and moved on a player that is asked ${road}, and the bar goes when that stops answering`, async ({
+  test(`a film is paused and moved on a player that is asked ${road}, and the bar goes when that stops answering @habits`, async ({
     page,
     home,
   }) => {

@@ -3,7 +3,7 @@ import { button, expectToast } from '../support/account';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
-test('an automatic template becomes a scene once its required device is chosen', async ({ page, home }) => {
+test('an automatic template becomes a scene once its required device is chosen @habits', async ({ page, home }) => {
   await signIn(page, undefined, 'AllScenePage');
   await page.getByRole('tab', { name: 'Auto' }).click();
   await button(page, 'Add').click();

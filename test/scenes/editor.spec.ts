@@ -19,7 +19,7 @@ function countRequests(page: Page, path: string) {
   return sent;
 }
 
-test('an automation is made from a device page, reads the same when opened again, and runs', async ({ page, home }) => {
+test('an automation is made from a device page, reads the same when opened again, and runs @habits', async ({ page, home }) => {
   test.slow();
   const [lamp, sensor] = placeDevices(home, ['Hall lamp', 'defaultlight', { values: { switch: 'true' } }], ['Hall sensor', 'movesensor']);
   const saves = countRequests(page, '/saveScene');

@@ -23,7 +23,10 @@ function givePast(home: RunningHome, device: Device, funNo: string, times: numbe
   });
 }
 
-test('a thermometer shows its values, its battery and twelve hours, and asks again for a chart that failed', async ({ page, home }) => {
+test('a thermometer shows its values, its battery and twelve hours, and asks again for a chart that failed @habits', async ({
+  page,
+  home,
+}) => {
   const [sensor] = placeDevices(home, ['Nursery', 't_h_sensor', { values: { temp: '23.7', hum: '48', battery: '15' } }]);
   await home.fault({ path: '/stat/getDeviceFunMMStatHourLog', kind: 'refuse', times: 2 });
   await openPage(page, home, sensor);
@@ -74,7 +77,7 @@ test('a door sensor turns at once, and its 45 log rows come in three pages with 
   await expect(words(page, 'Open')).toBeHidden();
 });
 
-test('a presence sensor is set up, and its open page follows a renamed region', async ({ page, home }) => {
+test('a presence sensor is set up, and its open page follows a renamed region @habits', async ({ page, home }) => {
   const [sensor] = placeDevices(home, ['Radar', 'sensor_fp2', { values: { region_1: 'true', region_9: 'true' } }]);
   const sent = await openPage(page, home, sensor);
   await expect(reading(page, 'Sofa: Someone there')).toBeVisible();

@@ -15,7 +15,7 @@ for (const family of deviceFamilies) {
   const walks = Math.ceil(all.length / DEVICES_PER_WALK);
   for (let walk = 0; walk < walks; walk++) {
     const names = all.filter((_, index) => index % walks === walk);
-    test(`${family.name}: ${names.join(', ')}`, async ({ page, home }) => {
+    test(`${family.name}: ${names.join(', ')} @habits`, async ({ page, home }) => {
       home.world.homes = [addShowroom(home.simulation)];
       expect(await visitDevices(page, placeDevices(home, ...names))).toEqual([]);
     });

@@ -3,7 +3,7 @@ import { restOf, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { controls, faceOf, openTiles, tileOf } from '../support/tiles';
 
-test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home', async ({ page, home }) => {
+test('a dimmed light comes back at its last brightness before the lamp answers, and follows the home @habits', async ({ page, home }) => {
   await openTiles(page, home, 'Wall light');
   const lamp = tileOf(page, 'Wall light');
   await lamp.getByRole('switch').click();

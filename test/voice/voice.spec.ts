@@ -5,7 +5,7 @@ import { expect, signIn, test } from '../support/fixture';
 const tick = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
 const answer = (page: Page, text: string) => button(page.getByRole('alertdialog'), text).click();
 
-test('a platform keeps the devices that it was given, and a list that failed to load changes nothing', async ({ page, home }) => {
+test('a platform keeps the devices that it was given, and a list that failed to load changes nothing @habits', async ({ page, home }) => {
   await signIn(page, undefined, 'VoiceManageScreen');
   await expect(page.getByText('Siri Shortcuts')).toHaveCount(0);
   await expect(button(page, /^Gateway/)).toContainText('2.0.3');

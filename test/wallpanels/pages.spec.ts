@@ -5,7 +5,7 @@ import { expect, test } from '../support/fixture';
 import { requests, tileOf } from '../support/tiles';
 import { bind, expectBound, off } from './helpers';
 
-test('two quick adds both stay and the key works them; a local one completes; unbinding asks', async ({ page, home, clocks }) => {
+test('two quick adds both stay and the key works them; a local one completes; unbinding asks @habits', async ({ page, home, clocks }) => {
   test.slow();
   const [panel, first, second, , drape] = placeDevices(
     home,

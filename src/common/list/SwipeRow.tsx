@@ -50,23 +50,34 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
   const width = right.length * keyWidth;
   const shown = useSharedValue(0);
   const held = useSharedValue(false);
+  /** Where the finger came down, and how much was shown then. */
+  const grip = useSharedValue({ x: 0, shown: 0 });
 
   useEffect(() => {
     if (hasOpened && !held.get()) shown.set(withTiming(open ? width : 0, { duration: 180 }));
   }, [hasOpened, open, width, held, shown]);
   useEffect(() => (open ? takeTurn(() => setOpenFor(undefined)) : undefined), [open]);
 
+  const follow = ({ absoluteX }: { absoluteX: number }) => {
+    'worklet';
+    shown.set(Math.min(width, Math.max(0, grip.get().shown + grip.get().x - absoluteX)));
+  };
   const pan = Gesture.Pan()
     .enabled(width > 0)
     .activeOffsetX([-10, 10])
     .failOffsetY([-12, 12])
-    .onBegin(() => scheduleOnRN(holdPager, true))
+    .onBegin(({ absoluteX }) => {
+      grip.set({ x: absoluteX, shown: shown.get() });
+      scheduleOnRN(holdPager, true);
+    })
     .onFinalize(() => scheduleOnRN(holdPager, false))
-    .onStart(() => {
+    .onStart((finger) => {
       held.set(true);
+      // A slow phone notices a quick swipe only here, when it is all but over.
+      follow(finger);
       scheduleOnRN(setOpen, true);
     })
-    .onChange(({ changeX }) => shown.set(Math.min(width, Math.max(0, shown.get() - changeX))))
+    .onUpdate(follow)
     .onEnd(({ velocityX }) => {
       const opens = shown.get() - velocityX * 0.1 > keyWidth / 2;
       held.set(false);

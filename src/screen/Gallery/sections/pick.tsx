@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { readDevice } from '#/core/home/readRecords';
 import type { PickedRoom } from '#/core/home/roomPicker';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
@@ -36,7 +37,10 @@ export default function Pick() {
 async function homeDevices() {
   const reply = await ServiceApi.getAllDeviceList({ page: 1 });
   if (reply.code !== '200' || !reply.obj) throw reply;
-  return reply.obj.map((device) => ({ ...device, desc: device.roomName }));
+  return reply.obj.flatMap((sent) => {
+    const device = readDevice(sent);
+    return device ? { ...device, desc: device.roomName } : [];
+  });
 }
 
 async function thousandRows() {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { emitMsg } from '#/core/events/bus';
+import { addListener, emitMsg } from '#/core/events/bus';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
@@ -22,6 +22,13 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   const user = checkParseJson(values.qqmusic_vip);
   const isService = isSingleChannel(values);
   useEffect(() => void applyWrites(deviceId, [askAccount]), [deviceId]);
+  // A host may take its time over a change, and other phones change its lists too.
+  useEffect(() => {
+    const reports = addListener(`device_report_${deviceId}`, (funs) => {
+      if ('musiclistop' in funs) emitMsg('refresh_yodar_sheetList');
+    });
+    return () => reports.remove();
+  }, [deviceId]);
 
   /** The list is loaded again on the event. */
   async function change(command: object) {

@@ -41,22 +41,27 @@ export function Knob({ open, aim, slides, onSlid, onBlocked }: Props) {
   const from = useSharedValue(rest);
   useEffect(() => place.set(withTiming(rest, settling)), [place, rest]);
 
+  const fingerFrom = useSharedValue(0);
+  const follow = ({ absoluteY }: { absoluteY: number }) => {
+    'worklet';
+    if (slides && from.get() === rest) place.set(Math.min(1, Math.max(0, rest + (absoluteY - fingerFrom.get()) / travel)));
+  };
   const pan = Gesture.Pan()
     .minDistance(1)
     .maxPointers(1)
-    .onBegin(() => {
+    .onBegin(({ absoluteY }) => {
       'worklet';
       from.set(rest);
+      fingerFrom.set(absoluteY);
       scheduleOnRN(hold, true);
     })
-    .onStart(() => {
+    .onStart((finger) => {
       'worklet';
       if (onBlocked) scheduleOnRN(onBlocked);
+      // A slow phone notices a quick slide only here, when it is all but over.
+      follow(finger);
     })
-    .onUpdate(({ translationY }) => {
-      'worklet';
-      if (slides && from.get() === rest) place.set(Math.min(1, Math.max(0, rest + translationY / travel)));
-    })
+    .onUpdate(follow)
     .onEnd((_, released) => {
       'worklet';
       // If the door has changed under the finger, the slide would now mean the opposite.

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { pollUntil } from '#/core/loading/pollUntil';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { filmOf } from '#/device/playerFilm';
 import type { FunKey } from '#/service/funKey';
@@ -28,5 +29,9 @@ export function FilmSync() {
     });
     return () => leaving.abort();
   }, [deviceId, runs, duration]);
+  // After a sleep of the phone, a position that was reported before it may come last.
+  useOnEvents(['cloud_registered'], () => {
+    if (deviceId && runs) void syncFun(deviceId, 'playpos');
+  });
   return null;
 }
