@@ -45,6 +45,18 @@ test("a link into another home leaves none of the old home's forms and questions
   await expectRoute(page, 'Home');
 });
 
+test('the notice of a received share shows the received ones, also on the open list of shares', async ({ page, home }) => {
+  await signIn(page, undefined, 'AuthListScreen');
+  await expectPushStarted(home);
+  const received = page.getByRole('tab', { name: 'Accept', selected: true });
+  for (let notice = 0; notice < 2; notice++) {
+    await page.getByRole('tab').first().click();
+    await expect(received).toHaveCount(0);
+    await home.phoneAction('link', { link: 'zqv://authlist' });
+    await expect(received).toBeVisible();
+  }
+});
+
 test('every fixed target opens, and of a burst only the last link is followed @habits', async ({ page, home }) => {
   await signIn(page);
   await expectPushStarted(home);

@@ -28,6 +28,18 @@ test('a television begins with seven shortcuts, which can be sorted out and stay
   await expect(button(page, 'Volume+')).toBeVisible();
   await expect(button(page, 'Menu')).toBeHidden();
   expect(await requests(home, '/device/addSelfBtns')).toHaveLength(1);
+
+  // Whoever goes back during a slow deletion stays on the television's page.
+  await button(page, 'Mute').click({ delay: 800 });
+  await page.getByRole('checkbox', { name: 'Mute' }).click();
+  await home.fault({ path: '/device/delSelfBtns', kind: 'delay', ms: 1500, times: 1 });
+  const deleted = page.waitForResponse('**/delSelfBtns*');
+  await button(page, 'Delete').click();
+  await answer(page);
+  await button(page, 'Done').click();
+  await deleted;
+  await expect(button(page, 'Mute')).toBeHidden();
+  await expect(button(page, 'Volume+')).toBeVisible();
 });
 
 test('arrows and gestures send the same codes, and a lost touch none', async ({ page, home }) => {

@@ -154,6 +154,16 @@ test('a wireless device whose reset fails can be deleted by force, which closes 
   expect(await requests(home, '/wireless/resetDevice')).toHaveLength(1);
 });
 
+test("a door station, deleted in the settings that its tile opens, leaves its room's page open", async ({ page, home }) => {
+  const [station] = placeDevices(home, ['Gate', 'akuvoxout']);
+  await signIn(page, undefined, `RoomDetailScreen?roomId=${station.roomId}`);
+  await button(tileOf(page, 'Gate'), 'Settings').click();
+  await button(page, 'Delete').click();
+  await answer(page);
+  await expect(tileOf(page, 'Gate')).toHaveCount(0);
+  await expect(page).toHaveURL(/RoomDetailScreen/);
+});
+
 test('deleting in the configuration window closes the window', async ({ page, home }) => {
   const [lamp] = placeDevices(home, ['Lamp', 'ajustlight']);
   await openFor(page, lamp, 'DeviceConfigActivity');
