@@ -56,7 +56,8 @@ test('the washing interval follows its unit, and is left alone when the unit was
   expect(await written()).toEqual(['back_wash_type=2', 'back_wash_type=2', 'backwash_area_or_time=10']);
 });
 
-test('the base station shows what it has accepted', async ({ page, home }) => {
+test("the base station shows what it has accepted, although its maker's cloud is behind", async ({ page, home }) => {
+  home.world.habits.add('lateCloud');
   await open(page, home, 'BaseSetting', ['Robot', 'dreame_rvc0']);
   await button(page, /^Mop drying mode/).click();
   await home.fault({ path: '/dreame/setProp', kind: 'refuse', times: 1 });

@@ -82,6 +82,18 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
   expect(other.online).toBe(true);
 });
 
+test('a Yodar host keeps the name that it has when it refuses another', async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'defaultmusic2']);
+  await openFor(page, host, 'YodarHost');
+  await expect(row(page, 'Host Name')).toContainText('Host');
+  home.simulation.activity.echo.next.push({ errorMsg: 'The host is busy.' });
+  await typeInto(page, 'Host Name', 'Attic');
+  await expect(toast(page)).toHaveText('The host is busy.');
+  await expect(row(page, 'Host Name')).not.toContainText('Attic');
+  await typeInto(page, 'Host Name', 'Attic');
+  await expect(row(page, 'Host Name')).toContainText('Attic');
+});
+
 test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home, clocks }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
   await openFor(page, host, 'DeviceDetail');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openPage, tab } from '../covers/open';
-import { answer } from '../settings/helpers';
+import { answer, openFor } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { swipe } from '../support/drag';
@@ -113,4 +113,17 @@ test('a slow television is asked only once, and its answer opens nothing on anot
   await (await answered).finished();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(await asked()).toBe(2);
+});
+
+test('a television that refuses its new place stays on the table', async ({ page, home }) => {
+  const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
+  await openFor(page, tv, 'SpeakerConfig');
+  const place = button(page, /^TV position/);
+  await expect(place).toContainText('On a table');
+  home.simulation.activity.echo.next.push({ errorMsg: 'The TV is busy.' });
+  for (const shown of ['On a table', 'On the wall']) {
+    await place.click();
+    await button(page, 'On the wall').click();
+    await expect(place).toContainText(shown);
+  }
 });

@@ -176,14 +176,14 @@ export function registerAnew() {
 const emitCommand = ({ event, payload }: Command) => void socket?.emit(event, payload);
 
 /** Resolves to whether the command was sent, at once or within the time for which it may wait. */
-export async function sendToCloud(command: Command) {
+export async function sendToCloud(command: Command, silent = false) {
   if (socket && isRegistered()) {
     emitCommand(command);
     return true;
   }
-  const sent = queueCommand(command);
+  const sent = queueCommand(command, silent);
   regSocket();
-  if (!socket) warnOfQueuedCommands();
+  if (!socket && !silent) warnOfQueuedCommands();
   return sent;
 }
 

@@ -9,7 +9,7 @@ const LIFETIME_MS = 5000;
 type Entry = {
   command: Command;
   queuedAt: number;
-  /** The failure message has been shown since this command was queued. */
+  /** The user knows, or has not asked for it. */
   warned: boolean;
   timer: ReturnType<typeof setTimeout>;
   /** Tells whoever gave the command whether it was sent. */
@@ -19,9 +19,9 @@ type Entry = {
 const queue = new Set<Entry>();
 
 /** Resolves to whether the command was sent in time. */
-export const queueCommand = (command: Command) =>
+export const queueCommand = (command: Command, silent: boolean) =>
   new Promise<boolean>((settle) => {
-    const entry: Entry = { command, queuedAt: Date.now(), warned: false, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
+    const entry: Entry = { command, queuedAt: Date.now(), warned: silent, timer: setTimeout(() => expire(entry), LIFETIME_MS), settle };
     queue.add(entry);
   });
 

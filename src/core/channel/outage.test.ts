@@ -42,6 +42,15 @@ test('controls that expire in the queue give one message, and the reported value
   await expect.poll(() => phone.getCurFunVal(deviceId, 'bright'), { timeout: 2000, message: 'the echo hold has ended' }).toBe('77');
 });
 
+test('what a page sends by itself fails without a message', { timeout: 30_000 }, async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  await home.channel({ cloud: false });
+  await soon(phone.isRegistered).toBe(false);
+  const { sent } = phone.applyWrites(lampOf(home.family).deviceId, [{ funNo: 'bright', value: 3 }], { silent: true });
+  expect([await sent, phone.screen.toasts]).toEqual([false, []]);
+});
+
 test.each([
   { part: 'mainPage', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 0 } },
   { part: 'values', kind: 'refuse', requests: { mainPage: 1, values: 1, rooms: 1 } },

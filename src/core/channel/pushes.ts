@@ -120,6 +120,7 @@ const phoneHandlers: Record<string, Handler> = {
   app_control_cb: withPayload(record({ code: text, errorMsg: text }), ({ code, errorMsg }) => {
     if (code === '0') return;
     if (errorMsg) host.toast(errorMsg, 'center');
+    emitMsg('control_refused');
     reloadAfterRefusal();
   }),
   device_recomm_notify: withPayload(anyObject, (notice) => emitMsg('device_recomm_notify', notice)),

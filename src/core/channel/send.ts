@@ -11,16 +11,25 @@ export const transports: {
   /** Returns whether it has sent the command. */
   local?: (command: Command) => boolean;
   /** Resolves to whether it has sent the command. While the channel is down, that can take a few seconds. */
-  cloud?: (command: Command) => Promise<boolean>;
+  cloud?: (command: Command, silent?: boolean) => Promise<boolean>;
 } = {};
+
+export type SendOptions = {
+  /** No user has asked for it, so nobody is told if it can't be sent. */
+  silent?: boolean;
+};
 
 /**
  * Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
  * Resolves to whether the command has left the phone. If it hasn't, the user has been told, or has left the home.
  */
-export async function sendEmitMsg<Event extends keyof Commands>(event: Event, payload: Commands[Event], { cloudOnly = false } = {}) {
+export async function sendEmitMsg<Event extends keyof Commands>(
+  event: Event,
+  payload: Commands[Event],
+  { cloudOnly, silent }: SendOptions & { cloudOnly?: boolean } = {},
+) {
   const command = { event, payload } as Command;
-  return (!cloudOnly && !!transports.local?.(command)) || !!(await transports.cloud?.(command));
+  return (!cloudOnly && !!transports.local?.(command)) || !!(await transports.cloud?.(command, silent));
 }
 
 export const allSent = async (outcomes: readonly Promise<boolean>[]) => (await Promise.all(outcomes)).every(Boolean);

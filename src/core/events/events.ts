@@ -28,6 +28,9 @@ export interface BusEvents extends Changes {
   /** What a device has pushed, also when it repeats a stored value. */
   [key: `device_report_${string}`]: Record<string, unknown>;
   device_fun_vals_refresh: { deviceId?: string };
+  /** The home has refused a control, and the user has been told. */
+  control_refused: Nothing;
+  [key: `chosen_${string}`]: Nothing;
   scene_refresh: Nothing;
   [key: `scene_refresh_${string}`]: Nothing;
   roomList_refresh: Nothing;

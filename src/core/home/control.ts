@@ -1,6 +1,6 @@
 import type { FunKey } from '#/service/funKey';
 import { CategoryEnum, switchedCategories } from '#/service/kinds';
-import { allSent, sendEmitMsg } from '../channel/send';
+import { allSent, sendEmitMsg, type SendOptions } from '../channel/send';
 import { drawNow, emitMsg } from '../events/bus';
 import { markHome } from '../account/session';
 import { number } from '../request/readers';
@@ -45,7 +45,7 @@ function endHold(deviceId: string, funNo: string) {
   if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
 }
 
-function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write) {
+function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions) {
   if (!deviceId || !funNo) return Promise.resolve(false);
   const [funVal, ts] = [String(value), Date.now()];
   if (cancels) endHold(deviceId, cancels);
@@ -55,15 +55,15 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
   }
   if (hold) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
   else holds.delete(`${deviceId}_${funNo}`);
-  return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts });
+  return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
 }
 
 /**
  * Shows each value at once and sends it to the device, in order. Whoever tells a success waits for it:
  * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them could not leave the phone, which the user has been told.
  */
-export function applyWrites(deviceId: string, writes: readonly Write[]) {
-  const outcomes = writes.map((write) => applyWrite(deviceId, write));
+export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
+  const outcomes = writes.map((write) => applyWrite(deviceId, write, options));
   drawNow();
   return { sent: allSent(outcomes) };
 }

@@ -6,10 +6,13 @@ import { askTelevision, type TvQuery } from './television';
 export function useTelevisionAnswer<Name extends TvQuery>(deviceId: string, name: Name, options?: Parameters<typeof askTelevision>[2]) {
   const known = useDeviceProperties(deviceId);
   const { ip, password } = known.properties ?? {};
-  const answer = useLoad(async () => (ip && password ? askTelevision({ ip, password }, name, options) : undefined), [ip, password, name]);
+  const answer = useLoad(
+    async ({ silent }) => (ip && password ? askTelevision({ ip, password }, name, silent ? { silent } : options) : undefined),
+    [ip, password, name],
+  );
   const reload = () => {
     known.reload();
     answer.reload();
   };
-  return { data: answer.data, loading: answer.loading || (known.loading && !ip), reload };
+  return { ...answer, loading: answer.loading || (known.loading && !ip), reload };
 }

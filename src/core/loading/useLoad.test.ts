@@ -44,3 +44,16 @@ test('a list loads again when what it shows was changed, here or on another phon
   list.unmount();
   unconcerned.unmount();
 });
+
+test('a part that has no place for a retry is asked for until it comes, and tells one failure', async () => {
+  const home = await liveHome();
+  const { homeId } = home.family;
+  const phone = await livePhone(home);
+  const { useLoad } = await import('./useLoad');
+  await home.fault({ path: '/auth/getInviteMemberForm', kind: 'refuse', times: 2 });
+  const useName = () => useLoad((options) => phone.ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { repeats: true });
+  const name = mount(() => useName().data?.homeName, undefined);
+  await soon(name.latest).toBe(home.family.homeName);
+  expect(phone.screen.toasts).toHaveLength(1);
+  name.unmount();
+});

@@ -25,6 +25,17 @@ export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
 
 type Outcome<T> = { key: string; round: number; data?: T; failed: boolean };
 
+type Loading = Following & {
+  /**
+   * For a part of a screen that has no place for a retry, such as a row that needs a right: a failed request is repeated until it succeeds.
+   * Pass `options` on to it, so that only the first failure is told.
+   */
+  repeats?: true;
+};
+
+/** How long a failed request rests, in ms. */
+const [FIRST_REST, LONGEST_REST] = [1000, 30_000];
+
 /** `silent` when nobody waits for the answer, so that its failure is no news: pass it on to the request. */
 export type LoadOptions = { silent: boolean };
 
@@ -33,7 +44,7 @@ export type LoadOptions = { silent: boolean };
  * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
  * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return.
  */
-export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { on = [], shows = [] }: Following = {}) {
+export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { on = [], shows = [], repeats }: Loading = {}) {
   const key = useQueryKey(query);
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
@@ -68,6 +79,15 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     return () => void (wanted = false);
   }, [key, round]);
 
+  const failures = useRef(0);
+  const repeat = useEffectEvent(() => askAgain(true));
+  useEffect(() => {
+    if (!own?.failed) failures.current = 0;
+    if (!own?.failed || !repeats) return undefined;
+    const timer = setTimeout(repeat, Math.min(FIRST_REST * 2 ** failures.current++, LONGEST_REST));
+    return () => clearTimeout(timer);
+  }, [own, repeats]);
+
   const waiting = useRef<(() => void)[]>([]);
   useEffect(() => {
     if (!loading) for (const done of waiting.current.splice(0)) done();
@@ -76,8 +96,11 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   return {
     data: own?.data,
     loading,
-    failed: !loading && !!own?.failed,
+    /** Stays true while nobody waits for the next try. */
+    failed: !!own?.failed && (!loading || silent),
     reload,
+    /** Nobody has asked for it, so a failure is not told. */
+    reloadQuietly: () => askAgain(true),
     /** Reloads, and resolves when that has succeeded or failed. */
     refresh: () =>
       new Promise<void>((done) => {

@@ -16,7 +16,7 @@ export default function PersonInfoScreen() {
   const t = useText();
   // One for each row: WeChat may never answer, and that must not block the others.
   const [forWeChat, forDeletion, forSignOut] = [useOneAtATime(), useOneAtATime(), useOneAtATime()];
-  const member = useLoad(() => ServiceApi.getMemberInfo({}, { silent: true }), [], { shows: 'member' }).data;
+  const member = useLoad(() => ServiceApi.getMemberInfo({}, { silent: true }), [], { shows: 'member', repeats: true }).data;
   const isBound = member?.wxBind ?? false;
 
   const shown = (value?: string) => (member ? value || '-' : '');

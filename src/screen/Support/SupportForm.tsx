@@ -32,7 +32,7 @@ export function SupportForm({ desk }: { desk: Desk }) {
   const { bottom } = useSafeAreaInsets();
   const guarded = useSubmitGuard();
   const types = useLoad(() => desk.types());
-  const defaults = useLoad(async () => desk.defaults?.());
+  const defaults = useLoad(async (options) => desk.defaults?.({}, options), [], { repeats: true });
   const [draft, setDraft] = useState(emptyDraft);
   const [uploading, setUploading] = useState(0);
   const [sending, setSending] = useState(false);

@@ -9,7 +9,7 @@ import type { SupportRequest } from './request';
 export type Desk = {
   types: (fields?: object, options?: CallOptions) => Promise<{ list?: Choice[] } | undefined>;
   /** The proposed phone number, and the agent whom the form names. */
-  defaults?: () => Promise<{ contactTel?: string; agentName?: string } | undefined>;
+  defaults?: (fields?: object, options?: CallOptions) => Promise<{ contactTel?: string; agentName?: string } | undefined>;
   upload: (photo: { imgData: string }) => Promise<Partial<UploadedFile> | undefined>;
   send: (request: SupportRequest) => Promise<unknown>;
   list: () => Promise<{ list?: AfterSaleRecord[] } | undefined>;

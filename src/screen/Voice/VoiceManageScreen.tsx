@@ -22,16 +22,20 @@ const hasSettings = ({ uuid }: { uuid: string }) => /^(ATG|HTG)/.test(uuid);
 /** The bridges of Apple Home. Each version follows when its bridge's settings arrive, if they do. */
 function useBridges() {
   const [versions, setVersions] = useState<Record<string, string | undefined>>({});
-  const { data: bridges = [] } = useLoad(async () => {
-    const list = (await ServiceApi.getNetDeviceList({ appId: 'homekit' }))?.list ?? [];
-    for (const { uuid } of list.filter(hasSettings)) {
-      ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true }).then(
-        (config) => setVersions((last) => ({ ...last, [uuid]: config?.verName })),
-        () => {},
-      );
-    }
-    return list;
-  });
+  const { data: bridges = [] } = useLoad(
+    async (options) => {
+      const list = (await ServiceApi.getNetDeviceList({ appId: 'homekit' }, options))?.list ?? [];
+      for (const { uuid } of list.filter(hasSettings)) {
+        ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true }).then(
+          (config) => setVersions((last) => ({ ...last, [uuid]: config?.verName })),
+          () => {},
+        );
+      }
+      return list;
+    },
+    [],
+    { repeats: true },
+  );
   return bridges.map((bridge) => ({ ...bridge, version: versions[bridge.uuid] }));
 }
 
@@ -43,8 +47,12 @@ export default function VoiceManageScreen() {
   const platforms = useLoad(async () => (await ServiceApi.getSupportVoiceAppList({})) ?? []);
   const bridges = useBridges();
   const isIos = os === 'ios';
-  const canSync = useLoad(async () => isIos && (await ServiceApi.getShowSyncButton({}, { silent: true })) === true).data;
-  const canBindSecurity = useLoad(async () => (await ServiceApi.getShowSecurityButton({}, { silent: true })) === true).data;
+  const canSync = useLoad(async () => isIos && (await ServiceApi.getShowSyncButton({}, { silent: true })) === true, [], {
+    repeats: true,
+  }).data;
+  const canBindSecurity = useLoad(async () => (await ServiceApi.getShowSecurityButton({}, { silent: true })) === true, [], {
+    repeats: true,
+  }).data;
   const securityDevices = useDeviceList(undefined, SECURITY);
   if (!platforms.data) return <NotLoaded loading={platforms.loading} reload={platforms.reload} />;
 

@@ -41,7 +41,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
   }
 
   async function syncTime() {
-    if (kind.sync === 'select') return applyWrites(deviceId, [{ funNo: 'musicselect', value: '-17' }]);
+    if (kind.sync === 'select') return applyWrites(deviceId, [{ funNo: 'musicselect', value: '-17' }], silent);
     if (kind.sync === 'wise') return ServiceApi.wiseSyncPosition({ deviceId }).then(ignore);
     if (kind.sync === 'service') return ServiceApi.syncPosition({ deviceId }, silent).then(ignore);
     if (await (await localSonos(deviceId))?.refreshTrack()) return;

@@ -8,7 +8,11 @@ import { BindType, deviceBinding } from './kit/binding';
 /** The devices that follow this device's switch, or its one key for curtains. */
 export function SwitchBindings({ deviceId, oneKeyCurtain = false }: { deviceId: string; oneKeyCurtain?: boolean }) {
   const t = useText();
-  const { data, reload } = useLoad(() => ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }), [deviceId, oneKeyCurtain]);
+  const { data, reload } = useLoad(
+    (options) => ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }, options),
+    [deviceId, oneKeyCurtain],
+    { repeats: true },
+  );
   useOnReturn(reload);
   return (
     <BindBlock

@@ -23,7 +23,9 @@ export function ClipSearch({ deviceId, vodTypeId, choosing }: Props) {
   const [searchParam, setSearch] = useState('');
   // An empty text is all of them.
   const [wanted, setWanted] = useState({ kind: '', year: '', area: '' });
-  const { data: conditions, loading } = useLoad(() => ServiceApi.getClipCondition({ vodTypeId }), [vodTypeId]);
+  const { data: conditions, loading } = useLoad((options) => ServiceApi.getClipCondition({ vodTypeId }, options), [vodTypeId], {
+    repeats: true,
+  });
   // Another kind of clips may not offer what was chosen for the last one.
   const offered = (field: (typeof filters)[number]['field']) => {
     const row = filters.find((each) => each.field === field)!;

@@ -1,6 +1,6 @@
 import { show } from '#/common/ask/show';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
@@ -15,7 +15,7 @@ export const showDefaultOftenUnitListPopup = async ({ needConfirm = false } = {}
 
 function DefaultFavourites({ needConfirm, onOk }: { needConfirm: boolean; onOk: () => void }) {
   const t = useText();
-  const { data, loading } = useLoad(() => ServiceApi.getHomeFavConfigList());
+  const { data, loading, reload } = useLoad(() => ServiceApi.getHomeFavConfigList());
 
   async function ok() {
     if (!needConfirm || (await confirmOverwrite())) onOk();
@@ -23,9 +23,9 @@ function DefaultFavourites({ needConfirm, onOk }: { needConfirm: boolean; onOk: 
 
   return (
     <SetUpSheet name={t('home_default_config')} footer={<PopupFooter okPress={ok} />}>
-      {loading ? (
-        <CommonListLoading />
-      ) : data?.length ? (
+      {!data ? (
+        <NotLoaded loading={loading} reload={reload} />
+      ) : data.length > 0 ? (
         <OftenUnitLayout dataSource={data} renderItem={(item) => <OftenUnit item={item} disabledOperation />} />
       ) : (
         <CommonEmptyView type="data" title={t('no_data')} />

@@ -28,7 +28,7 @@ export default function HomeDeviceQuickConfigScreen() {
   const t = useText();
   const { theme, size } = useLook(colors);
   const alone = useOneAtATime();
-  const { data, reload, refresh } = useLoad(() => loadConfigs());
+  const { data, reload, refresh } = useLoad(loadConfigs, [], { repeats: true });
 
   async function edit(slot: number) {
     const isSameHome = markHome();

@@ -29,7 +29,9 @@ function Search() {
   const { theme, size } = useLook();
   const leave = useDone();
   const { text, found, changeText, submitText } = useSearch();
-  const { data, reload } = useLoad(async () => readUnits((await ServiceApi.getSuggestSearchUnits())?.list));
+  const { data, reload } = useLoad(async (options) => readUnits((await ServiceApi.getSuggestSearchUnits({}, options))?.list), [], {
+    repeats: true,
+  });
   useOnReturn(reload);
   useOnEvents(['scenes_changed'], () => found?.isFull && submitText(text));
   const suggested = useCurrentUnits(data ?? []);

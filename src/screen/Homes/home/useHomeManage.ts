@@ -22,7 +22,10 @@ export function useHomeManage(homeId: string) {
     shows: 'homes',
   });
   // Silent, because the form's request reports the same failures.
-  const rights = useLoad(() => ServiceApi.getInviteMemberForm({ homeId }, { silent: true }), [homeId], { shows: 'homes' });
+  const rights = useLoad(() => ServiceApi.getInviteMemberForm({ homeId }, { silent: true }), [homeId], {
+    shows: 'homes',
+    repeats: true,
+  });
 
   useEffect(offerInvitations, []);
   useOnReturn(offerInvitations);

@@ -46,7 +46,7 @@ function Invite({ homeId }: { homeId: string }) {
   const [contact, setContact] = useState('');
   const invitation = { homeId, authAdmin };
 
-  const { data: rights, loading } = useLoad(() => ServiceApi.getInviteMemberForm({ homeId }), [homeId]);
+  const { data: rights, loading } = useLoad((options) => ServiceApi.getInviteMemberForm({ homeId }, options), [homeId], { repeats: true });
   // Meanwhile somebody may have joined by the code that is shown here.
   useEffect(() => () => tellChanged('homes'), []);
   const isForbidden = !!rights && rights.canInvite !== true;

@@ -13,7 +13,9 @@ type Props = { kind: StructKind; label: string; chosenId: string | undefined; on
 export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
   const styles = useStyles();
   const { size } = useLook();
-  const { data } = useLoad(() => ServiceApi.getStructProperties({ structType: StructType[kind] }), [kind]);
+  const { data } = useLoad((options) => ServiceApi.getStructProperties({ structType: StructType[kind] }, options), [kind], {
+    repeats: true,
+  });
   return (
     <View role="radiogroup" aria-label={label} style={styles.chips}>
       {data?.properties?.map((property) => {

@@ -7,13 +7,14 @@ import { room } from '#/service/room';
 
 async function loadFloors(homeId: string) {
   const reply = await sendForHome(homeId, room.getLayerRoomBaseList, {});
-  return reply.code === '200' ? readFloors(reply.obj) : undefined;
+  if (reply.code !== '200') throw new Error('The floors of the other home could not be loaded.');
+  return readFloors(reply.obj);
 }
 
 /** The floors and rooms of a home, by default the current one. Another home's are requested, and its stored ones stand in meanwhile. */
 export function useFloorsOf(homeId?: string) {
   const current = useLayerList();
   const otherId = homeId === useHomeId() ? undefined : homeId;
-  const { data } = useLoad(async () => (otherId ? loadFloors(otherId) : undefined), [otherId]);
+  const { data } = useLoad(async () => (otherId ? loadFloors(otherId) : undefined), [otherId], { repeats: true });
   return otherId ? (data ?? getStoredFloors(otherId)) : current;
 }

@@ -13,7 +13,7 @@ export function useRoom(roomId: string) {
   const { data, failed, reload, refresh } = useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], {
     shows: ['devices', 'scenes'],
   });
-  const config = useLoad(() => ServiceApi.getRoomConfigDTO({ roomId }), [roomId]).data;
+  const config = useLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], { repeats: true }).data;
   const detail = data ?? (failed ? undefined : cachedRoomDetail(roomId));
   const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload);
   const { shown, hidden } = byCategory(devices, detail?.sortCategoryIds);

@@ -12,7 +12,7 @@ import { ClimateQuickControl, CurtainQuickControl, FreshAirQuickControl, MovieQu
 import { ArrowKey } from './keys';
 import { LightQuickControl } from './LightQuickControl';
 
-type Props = { structId: string; category: CategoryInfo; /** Whether any of the devices was on at opening. */ anyOn: boolean };
+type Props = { structId: string; category: CategoryInfo };
 
 /** Opens the quick controls for one category of a room. */
 export const showDevicePopup = (props: Props) => void show(() => <DevicePopup {...props} />);
@@ -26,14 +26,14 @@ const controls: Partial<Record<string, ComponentType<{ device: DeviceRecord }>>>
   [CategoryEnum.movie]: MovieQuickControl,
 };
 
-function DevicePopup({ structId, category, anyOn }: Props) {
+function DevicePopup({ structId, category }: Props) {
   const styles = useStyles();
   const t = useText();
   const devices = useDeviceList(structId, category.uuid);
   return (
     <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
       {category.uuid === CategoryEnum.light ? (
-        <LightQuickControl structId={structId} lights={devices} anyOn={anyOn} />
+        <LightQuickControl structId={structId} lights={devices} />
       ) : (
         <OneAtATime categoryId={category.uuid} devices={devices} />
       )}

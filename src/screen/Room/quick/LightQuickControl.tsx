@@ -2,10 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { tempToRgb } from '#/core/format/color';
 import { applyWrites } from '#/core/home/control';
+import { useRoomDeviceCategoryStat } from '#/core/home/running';
 import { getDeviceFunValMap } from '#/core/home/values';
+import { CategoryEnum } from '#/device/categories';
 import { roomLightWrites, takesColor, takesTemperature, type RoomLighting } from '#/device/roomLights';
 import { useText } from '#/locales/text';
 import { GlyphKey } from '#/screen/Device/tile/Keys';
+import { useUntil } from '#/screen/Device/tile/useUntil';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
@@ -20,21 +23,24 @@ const levels = [
 ] as const;
 const kelvins = [2700, 3800, 5400, 6500];
 
-type Props = { structId: string; lights: DeviceRecord[]; anyOn: boolean };
+type Props = { structId: string; lights: DeviceRecord[] };
 
 /** Sets all lights of a room at once. */
-export function LightQuickControl({ structId, lights, anyOn }: Props) {
+export function LightQuickControl({ structId, lights }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
-  const [on, setOn] = useState(anyOn);
+  const lit = useRoomDeviceCategoryStat(structId)[CategoryEnum.light] ?? [];
+  // Brightness or a colour switches lights on, which they report a moment later.
+  const [believed, believe] = useUntil<boolean>(lit.join());
+  const on = believed ?? lit.length > 0;
   const [turned, setTurned] = useState(0);
   const pages = ['level', ...(lights.some(takesTemperature) ? ['temperature'] : []), ...(lights.some(takesColor) ? ['color'] : [])];
   const index = Math.min(turned, pages.length - 1);
   const page = pages[index];
 
   function send(wish: RoomLighting) {
-    setOn('on' in wish ? wish.on : true);
+    if (!('on' in wish)) believe(true);
     for (const light of lights) applyWrites(light.uuid, roomLightWrites(light, getDeviceFunValMap(light.uuid), wish));
   }
 

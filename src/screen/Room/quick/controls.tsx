@@ -101,7 +101,8 @@ export function MovieQuickControl({ device }: Props) {
   const t = useText();
   const deviceId = device.uuid;
   const plays = playerPlays(useDeviceFunValMap(deviceId));
-  const amplifierId = useLoad(() => ServiceApi.getPlayerExPageInfo({ deviceId }), [deviceId]).data?.ampDeviceId;
+  const amplifierId = useLoad((options) => ServiceApi.getPlayerExPageInfo({ deviceId }, options), [deviceId], { repeats: true }).data
+    ?.ampDeviceId;
   const controllable = takesTransportKeys(device);
 
   function stepPlayerVolume(direction: 1 | -1) {

@@ -54,7 +54,7 @@ function Disc({ category, on, roomId, pictured, open }: Props & { category: Cate
         boxStyle={styles.disc}
         childrenNode={<AppIcon name={categoryIconIndex} size={size(40)} color={pictured || on ? theme.btnFontColor : iconColor} />}
         onClick={() => open(uuid)}
-        onLongPress={() => showDevicePopup({ structId: roomId, category, anyOn: on })}
+        onLongPress={() => showDevicePopup({ structId: roomId, category })}
       />
       {on ? <View style={[styles.dot, { backgroundColor: pictured ? theme.btnFontColor : iconColor }]} /> : null}
     </View>

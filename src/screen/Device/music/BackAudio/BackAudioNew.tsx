@@ -50,7 +50,7 @@ export default function BackAudioNew() {
   const user = useHostAnswer(deviceId, accountQuestion, signedIn);
   const [code, setCode] = useState('');
 
-  const wake = useEffectEvent(() => applyWrites(deviceId, switchOn(getDeviceFunValMap(deviceId))));
+  const wake = useEffectEvent(() => applyWrites(deviceId, switchOn(getDeviceFunValMap(deviceId)), { silent: true }));
   useEffect(() => void wake(), [deviceId]);
 
   async function askCode() {

@@ -58,7 +58,7 @@ export default function Smatek() {
   const [signIn, setSignIn] = useState<Song>();
 
   const sync = () => applyWrites(deviceId, [{ funNo: 'sync', value: true }]);
-  useEffect(() => void applyWrites(deviceId, [{ funNo: 'sync', value: true }]), [deviceId]);
+  useEffect(() => void applyWrites(deviceId, [{ funNo: 'sync', value: true }], { silent: true }), [deviceId]);
 
   function refresh() {
     sync();

@@ -21,7 +21,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   const values = useDeviceFunValMap(deviceId);
   const user = checkParseJson(values.qqmusic_vip);
   const isService = isSingleChannel(values);
-  useEffect(() => void applyWrites(deviceId, [askAccount]), [deviceId]);
+  useEffect(() => void applyWrites(deviceId, [askAccount], { silent: true }), [deviceId]);
   // A host may take its time over a change, and other phones change its lists too.
   useEffect(() => {
     const reports = addListener(`device_report_${deviceId}`, (funs) => {

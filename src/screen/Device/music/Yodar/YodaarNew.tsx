@@ -70,7 +70,7 @@ function useSignIn(deviceId: string) {
     };
   }, [waits, run]);
 
-  usePoll(!!run, 2000, () => applyWrites(deviceId, [askStatus, askAccount]));
+  usePoll(!!run, 2000, () => applyWrites(deviceId, [askStatus, askAccount], { silent: true }));
   useFunChange(deviceId, 'qqmusic_status', (status) => {
     if (!run || checkParseInt(status) !== 1) return;
     applyWrites(deviceId, [askAccount]);
@@ -94,7 +94,7 @@ export default function YodaarNew() {
   const signIn = useSignIn(deviceId);
   const folders = useHostAnswer(deviceId, rootFolder, signedIn);
 
-  const start = useEffectEvent(() => applyWrites(deviceId, [...switchOn(getDeviceFunValMap(deviceId)), askAccount]));
+  const start = useEffectEvent(() => applyWrites(deviceId, [...switchOn(getDeviceFunValMap(deviceId)), askAccount], { silent: true }));
   useEffect(() => void start(), [deviceId]);
 
   const sources = getDeviceFunValidValsArray(device, 'source')

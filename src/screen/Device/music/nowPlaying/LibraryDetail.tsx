@@ -38,7 +38,7 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
   const family = nowPlayingFamilies[musicKind(device).song] ?? {};
   const { start } = family;
   useEffect(() => {
-    if (start) applyWrites(deviceId, start);
+    if (start) applyWrites(deviceId, start, { silent: true });
   }, [deviceId, start]);
   const lyrics = useHostAnswer(deviceId, family.lyrics?.(info) ?? noLyrics, !!family.lyrics && !!info.id);
   const [showsLyrics, setShowsLyrics] = useState(false);

@@ -11,7 +11,10 @@ export function useSceneCentre() {
   const t = useText();
   const { uuid: deviceId, roomId } = usePageDevice();
   const [visible, setVisible] = useState(false);
-  const { data = {} } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], { shows: 'scenes' });
+  const { data = {} } = useLoad((options) => ServiceApi.getSceneListByDeviceId({ deviceId }, options), [deviceId], {
+    shows: 'scenes',
+    repeats: true,
+  });
   const enabled = [...(data.sceneList ?? []), ...(data.linkSceneList ?? [])].filter(({ sceneStatus }) => sceneStatus === 1);
   const title = t('场景中心');
   const close = () => setVisible(false);

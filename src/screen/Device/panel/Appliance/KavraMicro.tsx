@@ -97,7 +97,7 @@ export default function KavraMicro() {
 /** The seconds left: those that the oven reports or answers, whichever comes later, counted down here. */
 function useTimeLeft(deviceId: string, values: FunValMap, counts: boolean) {
   const [left, restart] = useCountdown(secondsOf(values.work_hour, values.work_minute, values.work_second), counts);
-  const { data } = useLoad(() => ServiceApi.getCurrentStatus({ deviceId }), [deviceId]);
+  const { data } = useLoad((options) => ServiceApi.getCurrentStatus({ deviceId }, options), [deviceId], { repeats: true });
   const take = useEffectEvent(restart);
   useEffect(() => {
     const { work_hour, work_minute, work_second } = data ?? {};

@@ -23,7 +23,7 @@ export default function SimBed() {
   const { device, values, nameOf } = usePanelDevice();
   const send = useBed();
   const deviceId = device.uuid;
-  useEffect(() => void applyWrites(deviceId, [{ funNo: 'service_control', value: WATCHED }]), [deviceId]);
+  useEffect(() => void applyWrites(deviceId, [{ funNo: 'service_control', value: WATCHED }], { silent: true }), [deviceId]);
 
   const running = programmes.find(({ run }) => run === checkParseInt(values.demo_run));
   const lit = checkTrueOrFalse(values.ubb_state);

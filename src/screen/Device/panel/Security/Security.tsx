@@ -48,7 +48,7 @@ export default function Security() {
   const { theme } = useLook(colors);
   const deviceId = usePageDevice().uuid;
   const { state, left = 0, alarm, arm } = useSecurity(deviceId);
-  const record = useLoad(() => ServiceApi.getSecurityDTO({ deviceId }), [deviceId]).data;
+  const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], { repeats: true }).data;
   useSyncedTime(deviceId, alarm);
   return (
     <PanelColumn>

@@ -27,7 +27,7 @@ export default function PresenceSensor() {
   const { theme } = useLook(colors);
   const deviceId = usePageDevice().uuid;
   const values = useDeviceFunValMap(deviceId);
-  const regions = useRegions(deviceId).data ?? [];
+  const regions = useRegions(deviceId, { repeats: true }).data ?? [];
   const time = useMinute();
   const present = checkTrueOrFalse(values[PRESENT]);
   const angle = angleNames[values.installation_angle ?? ''];

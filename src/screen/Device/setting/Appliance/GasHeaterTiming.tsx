@@ -10,8 +10,6 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { getHourMin } from '#/core/format/time';
-import { isAccepted } from '#/core/request/accepted';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkConflict, endOf, freeSlot, isFree, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -31,9 +29,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   const timers = slots.filter((slot) => !isFree(slot));
 
   const edit = (timerNumber: number) => goTo('GasHeaterTimingEdit', { deviceId, timerNumber });
-  /** Saves or deletes. */
-  const change = (operation: 1 | 2, config: HeaterTimer) =>
-    alone(async () => (await isAccepted(ServiceApi.setTimedConfig({ deviceId, operation, config }))) && source.refresh());
+  const change = (does: 'save' | 'remove', timer: HeaterTimer) => alone(() => source.change(does, timer));
 
   function add() {
     const slot = freeSlot(slots);
@@ -43,7 +39,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
 
   function toggle(timer: HeaterTimer, enable: boolean) {
     if (enable && checkConflict(timer, timers)) toast(t('time_save_conflict'), 'center');
-    else change(1, { ...timer, enable });
+    else change('save', { ...timer, enable });
   }
 
   function daysOf(timer: HeaterTimer) {
@@ -58,7 +54,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
 
   const keysOf = (timer: HeaterTimer): SwipeKey[] => [
     { text: t('edit'), onPress: () => edit(timer.timerNumber) },
-    { text: t('delete'), type: 'delete', onPress: () => change(2, timer) },
+    { text: t('delete'), type: 'delete', onPress: () => change('remove', timer) },
   ];
   return (
     <PageBody>

@@ -9,8 +9,6 @@ import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt } from '#/core/format/check';
 import { getHourMin } from '#/core/format/time';
-import { isAccepted } from '#/core/request/accepted';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { endOf, isFree, newTimer, repeatOf, startOf, timerRefusal, type Repeat } from '#/device/appliance/gasHeaterTimers';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -35,12 +33,12 @@ export default function GasHeaterTimingEdit({ params: { deviceId, timerNumber } 
   // A link's parameter is a text.
   const slot = checkParseInt(timerNumber, 1);
   const start = timers.find((timer) => timer.timerNumber === slot) ?? newTimer(slot);
-  return <Editor deviceId={deviceId} timers={timers} start={start} />;
+  return <Editor timers={timers} start={start} onSave={(timer) => source.change('save', timer)} />;
 }
 
-type Props = { deviceId: string; timers: readonly HeaterTimer[]; start: HeaterTimer };
+type Props = { timers: readonly HeaterTimer[]; start: HeaterTimer; onSave: (timer: HeaterTimer) => Promise<boolean> };
 
-function Editor({ deviceId, timers, start }: Props) {
+function Editor({ timers, start, onSave }: Props) {
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
@@ -72,7 +70,7 @@ function Editor({ deviceId, timers, start }: Props) {
   async function save() {
     const refusal = timerRefusal(timer, timers, minuteNow());
     if (refusal) return toast(t(refusal), 'center');
-    if (await isAccepted(ServiceApi.setTimedConfig({ deviceId, operation: 1, config: { ...timer, enable: true } }))) leave();
+    if (await onSave({ ...timer, enable: true })) leave();
   }
 
   const rows = [

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDevice } from '#/core/home/useDevice';
 import { isAccepted } from '#/core/request/accepted';
 import type { CleanerOption } from '#/device/appliance/robotTables';
@@ -12,17 +11,7 @@ export function useBaseStation(deviceId: string) {
   const t = useText();
   const device = useDevice(deviceId);
   const { source, properties, set } = useRobotProperties(device.openDeviceId);
-  /** The choice that is on its way. */
-  const [sending, setSending] = useState<Readonly<Record<string, string | undefined>>>({});
-
-  async function choose(key: string, value: string) {
-    setSending((before) => ({ ...before, [key]: value }));
-    if (await isAccepted(set(key, value))) await source.refresh();
-    // Another may have been chosen meanwhile.
-    setSending((before) => (before[key] === value ? { ...before, [key]: undefined } : before));
-  }
-
-  const current = (key: string) => sending[key] ?? properties[key] ?? '';
+  const current = (key: string) => properties[key] ?? '';
   const titleOf = ({ title }: CleanerOption) => (/^\d/.test(title) ? title : t(title as TextKey));
   return {
     device,
@@ -47,7 +36,7 @@ export function useBaseStation(deviceId: string) {
           title={titleOf(option)}
           explain={t(option.explain)}
           chosen={option.value === current(key)}
-          onPress={() => option.value !== current(key) && void choose(key, option.value)}
+          onPress={() => option.value !== current(key) && void isAccepted(set(key, option.value))}
         />
       )),
     /** One row, whose options are explained in a dialog. */

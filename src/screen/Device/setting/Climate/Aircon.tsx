@@ -14,7 +14,7 @@ export default function Aircon() {
   const alone = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data: config, reload } = useLoad(() => ServiceApi.getAirConExConfig({ deviceId }), [deviceId]);
+  const { data: config, reload } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], { repeats: true });
   const modes = modeEntries(config?.modes).sort(([one], [other]) => (one < other ? -1 : 1));
 
   function sensorRow(fun: 'temp' | 'hum' | 'person', title: string) {

@@ -12,11 +12,15 @@ export default function FloorHeat() {
   const t = useText();
   const { device, configInfo } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getFloorHeatConfigDTO({ deviceId }), [deviceId]);
+  const config = useLoad((options) => ServiceApi.getFloorHeatConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
   const [hasSaved, setHasSaved] = useState(false);
   // A device that says it can't bind is asked for its controllers only after the user has bound some.
   const lists = hasSaved || !!configInfo?.canBind;
-  const controllers = useLoad(async () => (lists ? ServiceApi.getDOBindedDeviceList({ deviceId }) : undefined), [deviceId, lists]);
+  const controllers = useLoad(
+    async (options) => (lists ? ServiceApi.getDOBindedDeviceList({ deviceId }, options) : undefined),
+    [deviceId, lists],
+    { repeats: true },
+  );
 
   function reload() {
     setHasSaved(true);

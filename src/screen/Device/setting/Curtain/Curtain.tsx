@@ -17,8 +17,10 @@ export default function Curtain() {
   const alone = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getCurtainExConfig({ deviceId }, { silent: true }), [deviceId]);
-  const properties = useProperties(deviceId);
+  const config = useLoad(() => ServiceApi.getCurtainExConfig({ deviceId }, { silent: true }), [deviceId], {
+    repeats: true,
+  });
+  const properties = useProperties(deviceId, { repeats: true });
 
   const modes = optionsOf(config.data?.modes);
   const direction: Row = !!config.data?.canSetControlMode && {

@@ -14,7 +14,7 @@ export default function Akuvox() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getAkuvoxConfigDTO({ deviceId }), [deviceId]);
+  const config = useLoad((options) => ServiceApi.getAkuvoxConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
   const { showNameConfig, netSwitchList = {} } = config.data ?? {};
 
   async function rename(key: string, value: string) {

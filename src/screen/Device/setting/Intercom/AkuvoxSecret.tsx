@@ -25,7 +25,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   const t = useText();
   const alone = useOneAtATime();
   const list = useLoad(() => ServiceApi.getTempKeyList({ deviceId }), [deviceId]);
-  const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }));
+  const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { repeats: true });
   useOnReturn(list.reload);
 
   async function remove(tempKey: string) {

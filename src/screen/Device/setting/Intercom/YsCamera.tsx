@@ -17,7 +17,7 @@ export default function YsCamera() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getYsCameraExConfig({ deviceId }), [deviceId]);
+  const config = useLoad((options) => ServiceApi.getYsCameraExConfig({ deviceId }, options), [deviceId], { repeats: true });
   const change = useSlowChange(config.reload);
   const { ptzPresetShow, ptzPresetList = [] } = config.data ?? {};
   if (!ptzPresetShow) return null;

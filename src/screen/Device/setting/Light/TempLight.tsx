@@ -29,7 +29,7 @@ export default function TempLight() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getLightConfigDTO({ deviceId }, { silent: true }), [deviceId]);
+  const config = useLoad(() => ServiceApi.getLightConfigDTO({ deviceId }, { silent: true }), [deviceId], { repeats: true });
   const { minTemp: min, maxTemp: max } = config.data ?? {};
 
   async function copy() {

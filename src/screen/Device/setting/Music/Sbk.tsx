@@ -32,7 +32,9 @@ export default function Sbk() {
   const { device } = useSettings();
   const deviceId = device.uuid;
   const isSbk = device.pageType === 'sbk';
-  const config = useLoad(() => ServiceApi[isSbk ? 'getSbkConfigDTO' : 'getPadConfigDTO']({ deviceId }, silent), [deviceId, isSbk]);
+  const config = useLoad(() => ServiceApi[isSbk ? 'getSbkConfigDTO' : 'getPadConfigDTO']({ deviceId }, silent), [deviceId, isSbk], {
+    repeats: true,
+  });
   useOnReturn(config.reload);
   const { canAuthVoice, canNotifyPic, picNum = 0, showBroadCastSetting } = config.data ?? {};
   const [sync, broadcast, wakeWords] = [useSyncRow(), useBroadcastRow(), useWakeWordsRow()];

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
+import { useChosen } from '#/core/home/useChosen';
 import { flag } from '#/core/request/readers';
 import { firstText } from '#/device/musicInfo';
 import { joinWords } from '#/locales/language';
@@ -20,21 +20,16 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
   const device = useRouteHost(deviceId);
   const { info, answered, reload } = useSystemInfo(deviceId);
   const channel = useObjectFuns(deviceId)('channel_config').members;
-  // The host may answer before it has taken the new name.
-  const [renamed, setRenamed] = useState<string>();
-
-  async function rename(name: string) {
-    applyWrites(deviceId, [{ funNo: 'change_host_name', value: name, hold: true }]);
-    setRenamed(name);
-    void reload();
-  }
+  const { chosen, choose } = useChosen<string>(`host_${deviceId}`, { data: answered ? info : undefined, reload });
+  const rename = async (name: string) =>
+    choose('name', name, applyWrites(deviceId, [{ funNo: 'change_host_name', value: name, hold: true }]).sent);
 
   const { isRegister, isMusicVip } = info;
   const [count, version] = [checkParseInt(info.channelCount), firstText(info, 'version')];
   const name: Pick<TextRow, 'kind' | 'as' | 'required'> = { kind: 'text', as: 'dialog', required: false };
   const rows: Row[] = [
     { title: joinWords(t('host'), 'IP'), value: firstText(info, 'ip') },
-    { ...name, title: t('combined_host_name'), current: renamed ?? firstText(info, 'name'), write: { service: rename } },
+    { ...name, title: t('combined_host_name'), current: chosen.name ?? firstText(info, 'name'), write: { service: rename } },
     { ...name, title: t('channel_name'), current: firstText(channel, 'name'), write: { fun: 'change_channel_name', hold: true } },
     { title: t('combined_host_model'), value: firstText(info, 'deviceTypeName') },
     { title: t('host_channel_number'), value: count ? joinWords(count, t('road')) : '' },

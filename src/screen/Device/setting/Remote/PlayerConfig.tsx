@@ -25,7 +25,7 @@ export default function PlayerConfig() {
   const { device } = useSettings();
   const deviceId = device.uuid;
   const kind = device.pageType ?? '';
-  const config = useLoad(() => ServiceApi.getPlayerConfigDTO({ deviceId }), [deviceId]);
+  const config = useLoad((options) => ServiceApi.getPlayerConfigDTO({ deviceId }, options), [deviceId], { repeats: true });
   const { canBindAmp, ampDeviceName, ampHomeDeviceId } = config.data ?? {};
   const status = useFun(device, 'syncstatus').number;
   const refresh = useLibraryRefresh(device);

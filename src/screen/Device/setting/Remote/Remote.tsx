@@ -13,7 +13,7 @@ export default function Remote() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data, reload } = useLoad(() => ServiceApi.getHasBindDeviceList({ deviceId }), [deviceId]);
+  const { data, reload } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], { repeats: true });
   useOnReturn(reload);
   const controlled = useDevice(useFun(device, 'control_device').value);
   return (

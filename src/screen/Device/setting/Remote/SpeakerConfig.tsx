@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { SliderCell } from '#/common/list/cells/SliderCell';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
+import { useChosen } from '#/core/home/useChosen';
 import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
 import { sends } from '#/device/remoteKey';
 import { useText, type TextKey } from '#/locales/text';
@@ -13,15 +14,12 @@ import { SettingRowsPage } from '../kit/SettingRows';
 export default function SpeakerConfig({ params: { deviceId } }: { params: ParamsOf<'SpeakerConfig'> }) {
   const t = useText();
   const config = useTelevisionAnswer(deviceId, 'speakers', { loading: true });
-  // The TV is slow to report a change, so what was sent here is shown.
-  const [sent, setSent] = useState<Readonly<Record<string, string>>>({});
+  const { chosen, choose } = useChosen<string>(`speakers_${deviceId}`, { data: config.data, reload: config.reloadQuietly });
+  const [dragged, setDragged] = useState<{ target: string; value: number }>();
 
-  const valueOf = (target: string) => sent[target] ?? config.data?.find((each) => each.target === target)?.currentValue ?? '';
-  const keep = (target: string, value: string) => setSent((earlier) => ({ ...earlier, [target]: value }));
-  async function write(target: string, currentValue: string) {
-    keep(target, currentValue);
-    applyWrites(deviceId, sends('speakerconfig', JSON.stringify({ target, currentValue })));
-  }
+  const valueOf = (target: string) => chosen[target] ?? config.data?.find((each) => each.target === target)?.currentValue ?? '';
+  const write = async (target: string, currentValue: string) =>
+    choose(target, currentValue, applyWrites(deviceId, sends('speakerconfig', JSON.stringify({ target, currentValue }))).sent);
 
   if (!config.data) return <NotLoaded loading={config.loading} reload={config.reload} />;
 
@@ -37,10 +35,13 @@ export default function SpeakerConfig({ params: { deviceId } }: { params: Params
     <SliderCell
       inCard
       title={title}
-      value={Number(valueOf(target)) || 0}
+      value={dragged?.target === target ? dragged.value : Number(valueOf(target)) || 0}
       range={{ min: 0, max, step: 1 }}
-      onPreview={(value) => keep(target, String(value))}
-      onSend={(value) => void write(target, String(value))}
+      onPreview={(value) => setDragged({ target, value })}
+      onSend={(value) => {
+        setDragged(undefined);
+        void write(target, String(value));
+      }}
     />
   );
   return (

@@ -18,7 +18,7 @@ export default function VideoMatrix() {
   const alone = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad(() => ServiceApi.getVideoMatrixConfig({ deviceId }), [deviceId]);
+  const config = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], { repeats: true });
   useOnReturn(config.reload);
   const channels = config.data?.channelList ?? [];
   const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;

@@ -32,7 +32,7 @@ export default function DsmLock() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data: properties, reload } = useProperties(deviceId);
+  const { data: properties, reload } = useProperties(deviceId, { repeats: true });
   const hasRoute = useHasRoute();
   const [canFind, canScan] = [hasRoute('FindDsmBlueScreen'), hasRoute('DsmScanScreen')];
   const pairing = properties?.find(({ key }) => key === 'pair_params');

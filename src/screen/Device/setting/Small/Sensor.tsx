@@ -9,7 +9,7 @@ import { BindType, deviceBinding } from '../kit/binding';
 export default function Sensor() {
   const t = useText();
   const deviceId = useSettings().device.uuid;
-  const { data, reload } = useLoad(() => ServiceApi.getAirConExConfig({ deviceId }), [deviceId]);
+  const { data, reload } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], { repeats: true });
   if (!data?.canBindTempSensor) return null;
   const binding = deviceBinding({ deviceId, bindType: BindType.temperatureSensor });
   return <BindBlock single title={t('binding_external_sensors')} bound={data.tempSensorList} reload={reload} {...binding} />;

@@ -92,6 +92,7 @@ function VolumeEditor(editor: FunEditorProps) {
   const { data, loading, reload } = useTelevisionAnswer(editor.deviceId, 'volume');
   const stored = fieldsOf(editor.funVal);
   const draft = useDraft(editor, textOf(stored.target) ? editor.funVal! : '', 'unable_modify_volume');
+  const set = fieldsOf(draft.value);
   return (
     <FunEditorFrame saveText={t('ok1')} onSave={() => draft.confirm()}>
       {data ? (
@@ -99,8 +100,8 @@ function VolumeEditor(editor: FunEditorProps) {
           {data.map((output, index) => (
             <OutputVolume
               key={index}
-              output={output.target === stored.target ? { ...output, volume: Math.trunc(Number(stored.value)) || 0 } : output}
-              onSend={(value) => draft.choose(JSON.stringify(value), value.value)}
+              output={output.target === set.target ? { ...output, volume: Math.trunc(Number(set.value)) || 0 } : output}
+              onSend={(target, level) => draft.choose(JSON.stringify({ target, value: String(level) }), String(level))}
             />
           ))}
         </View>

@@ -7,10 +7,9 @@ import { BasePage } from '#/common/page/BasePage';
 import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { textNow, useText } from '#/locales/text';
+import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles, useLook } from '#/theme/theme';
 import { BluetoothOff } from '../../shared/BluetoothOff';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
@@ -53,15 +52,14 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
 
 const UNKNOWN = 'unknown';
 
-const lookUp = async (id: string): Promise<SnBleInfo> =>
-  (await ServiceApi.getSNBleInfo({ id }).catch(() => undefined)) ?? { uuid: id, name: textNow('unknownDevice'), deviceType: UNKNOWN };
-
 function FindDsmDeviceItem({ entry: { name, rssi }, onPress }: { entry: ScanEntry; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
   const serial = removeVQPrefix(name);
-  const { data: record } = useLoad(() => lookUp(serial), [serial]);
+  const asked = useLoad((options) => ServiceApi.getSNBleInfo({ id: serial }, options), [serial], { repeats: true });
+  const record =
+    asked.data ?? (asked.loading && !asked.failed ? undefined : { uuid: serial, name: t('unknownDevice'), deviceType: UNKNOWN });
   if (!record) return null;
   const press = () => (record.deviceType === UNKNOWN ? toast(t('unknownDeviceCannotAccessNetwork')) : onPress());
   return (

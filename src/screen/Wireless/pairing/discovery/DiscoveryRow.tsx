@@ -3,7 +3,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { removeVQPrefix } from '#/core/bluetooth/names';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { textNow, useText } from '#/locales/text';
+import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
@@ -20,15 +20,13 @@ type Props = {
   onButton: (entry: ScanEntry, record: SnBleInfo) => void;
 };
 
-const lookUp = async (id: string): Promise<SnBleInfo> =>
-  (await ServiceApi.getSNBleInfo({ id }).catch(() => undefined)) ?? { uuid: id, name: textNow('unknownDevice') };
-
 /** Asks the service what its device is, and shows once it knows that the filter lets it through. */
 export function DiscoveryRow({ entry, filter, search, selected, onPress, onButton }: Props) {
   const styles = useStyles();
   const t = useText();
   const serial = removeVQPrefix(entry.name);
-  const { data: record } = useLoad(() => lookUp(serial), [serial]);
+  const asked = useLoad((options) => ServiceApi.getSNBleInfo({ id: serial }, options), [serial], { repeats: true });
+  const record = asked.data ?? (asked.loading && !asked.failed ? undefined : { uuid: serial, name: t('unknownDevice') });
   if (!record || !isListed(entry.name, record, filter, search)) return null;
 
   const button = buttonOf(entry.name, record);

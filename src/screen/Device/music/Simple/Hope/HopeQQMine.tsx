@@ -31,7 +31,9 @@ export default function HopeQQMine({ params: { deviceId } }: { params: ParamsOf<
   // The host then looks up the account's membership. A link may name any device, and only one of this home has a page type.
   const inFront = useIsFocused();
   const isHope = !!device.pageType?.startsWith('hope');
-  const checkMembership = useEffectEvent(() => applyWrites(deviceId, [{ funNo: 'qqmusic_vip', value: true, sendOnly: true }]));
+  const checkMembership = useEffectEvent(() =>
+    applyWrites(deviceId, [{ funNo: 'qqmusic_vip', value: true, sendOnly: true }], { silent: true }),
+  );
   useEffect(() => {
     if (inFront && isHope) checkMembership();
   }, [inFront, isHope]);

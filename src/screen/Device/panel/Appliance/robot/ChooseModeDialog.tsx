@@ -41,7 +41,6 @@ export function ChooseModeDialog(opened: Opened) {
     } catch {
       // The call has told the user.
     }
-    robot.source.reload();
   }
 
   return (

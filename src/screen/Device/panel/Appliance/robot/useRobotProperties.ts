@@ -1,3 +1,4 @@
+import { useChosen } from '#/core/home/useChosen';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useOnReturn } from '#/navigation/useOnReturn';
@@ -5,11 +6,24 @@ import { useOnReturn } from '#/navigation/useOnReturn';
 /** The robot's settings at its maker's, which are no functions of the device. They are loaded each time the page is on top. */
 export function useRobotProperties(openDeviceId: string | undefined, { loading = false } = {}) {
   const deviceId = openDeviceId ?? '';
-  const source = useLoad(async () => (deviceId ? ServiceApi.getAllProperties({ deviceId }, { loading }) : undefined), [deviceId]);
+  const source = useLoad(
+    async ({ silent }) => (deviceId ? ServiceApi.getAllProperties({ deviceId }, { loading: loading && !silent, silent }) : undefined),
+    [deviceId],
+  );
   useOnReturn(source.reload);
+  const { chosen, choose } = useChosen<string>(`robot_${deviceId}`, { data: source.data, reload: source.reloadQuietly });
   return {
     source,
-    properties: source.data ?? {},
-    set: (propKey: string, propValue: string) => ServiceApi.setProp({ deviceId, propKey, propValue }),
+    properties: { ...source.data, ...chosen },
+    /** Rejects when the maker's cloud refuses, which has then shown why. */
+    set: (propKey: string, propValue: string) => {
+      const request = ServiceApi.setProp({ deviceId, propKey, propValue });
+      const accepted = request.then(
+        () => true,
+        () => false,
+      );
+      void choose(propKey, propValue, accepted);
+      return request;
+    },
   };
 }

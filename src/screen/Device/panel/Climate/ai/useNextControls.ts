@@ -19,7 +19,11 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
   // By id, so that a list that was already on its way doesn't bring them back.
   const [deleted, setDeleted] = useState<readonly string[]>([]);
   const wanted = announced || firstMode === 'auto';
-  const { data, reload } = useLoad(async () => (wanted ? ServiceApi.getNextControlList({ deviceId }) : undefined), [deviceId, wanted]);
+  const { data, reload } = useLoad(
+    async (options) => (wanted ? ServiceApi.getNextControlList({ deviceId }, options) : undefined),
+    [deviceId, wanted],
+    { repeats: true },
+  );
 
   const onNotice = useEffectEvent((notice: { deviceId?: unknown; type?: unknown }) => {
     if (notice.deviceId !== deviceId && notice.deviceId !== Number(deviceId)) return;

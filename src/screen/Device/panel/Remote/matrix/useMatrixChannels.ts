@@ -10,7 +10,7 @@ import { usePageDevice } from '../../../page/context';
 /** What is plugged into the page's matrix. Its settings can change that, here or in the native host. */
 export function useMatrixChannels() {
   const deviceId = usePageDevice().uuid;
-  const { data, reload } = useLoad(() => ServiceApi.getVideoMatrixConfig({ deviceId }), [deviceId]);
+  const { data, reload } = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], { repeats: true });
   useOnReturn(reload);
   const changed = useEffectEvent(reload);
   useEffect(() => onNativeSignal('DeviceConfigScreen', () => changed()), []);

@@ -6,10 +6,10 @@ import { makeStyles } from '#/theme/theme';
 import { OutputVolume } from './shared/OutputVolume';
 
 type Props = {
-  /** As the TV has just reported them; the sheet is open while there are any. */
+  /** The sheet is open while there are any. */
   outputs: readonly TvOutput[] | undefined;
   onClose: () => void;
-  onSend: (value: { target: string; value: string }) => void;
+  onSend: (target: string, level: number) => void;
 };
 
 /** The volume of each of a TV's outputs. */

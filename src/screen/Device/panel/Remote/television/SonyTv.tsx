@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { GlyphName } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
+import { useChosen } from '#/core/home/useChosen';
 import { askTelevision, type TvOutput } from '#/core/lan/television';
 import { useLoad } from '#/core/loading/useLoad';
 import { sends, volumeStep } from '#/device/remoteKey';
@@ -21,7 +22,11 @@ export default function SonyTv() {
   const { ip, password } = properties ?? {};
   // Not every TV of the other kind has this interface, and its remote works without.
   const silent = pageType !== 'sonytv';
-  const output = useLoad(async () => (ip ? askTelevision({ ip, password }, 'volume', { silent }) : []), [ip, password]).data?.[0];
+  const volume = useLoad(
+    async (options) => (ip ? askTelevision({ ip, password }, 'volume', { silent: silent || options.silent }) : []),
+    [ip, password],
+  );
+  const output = volume.data?.[0];
   const apps = useTvApps();
   return (
     <ShortcutProvider>
@@ -33,7 +38,7 @@ export default function SonyTv() {
         ]}
       />
       {apps.sheet}
-      {output?.target ? <OutputVolume key={output.target} output={output} /> : <VolumeKeys />}
+      {output?.target ? <OutputVolume output={output} reload={volume.reloadQuietly} /> : <VolumeKeys />}
     </ShortcutProvider>
   );
 }
@@ -51,23 +56,24 @@ function glyphOf(muted: boolean | undefined, level: number): GlyphName {
   return level > 50 ? 'list_block_music_vol_add' : 'list_block_music_vol_medium';
 }
 
-function OutputVolume({ output }: { output: TvOutput }) {
+/** The TV tells of no change, so it is asked again after one. */
+function OutputVolume({ output, reload }: { output: TvOutput; reload: () => void }) {
   const { uuid } = usePageDevice();
   const [visible, setVisible] = useState(false);
-  // The TV reports no change, so the last value that was sent counts.
-  const [level, setLevel] = useState(output.volume ?? 0);
+  const { target = '' } = output;
+  const { chosen, choose } = useChosen<number>(`volume_${uuid}`, { data: output, reload });
+  const level = chosen[target] ?? output.volume ?? 0;
   const range = { min: output.minVolume ?? 0, max: output.maxVolume ?? 100 };
 
   function change(value: number) {
     if (value < range.min || value > range.max) return;
-    setLevel(value);
-    applyWrites(uuid, sends('vol', JSON.stringify({ target: output.target, value: String(value) })));
+    void choose(target, value, applyWrites(uuid, sends('vol', JSON.stringify({ target, value: String(value) }))).sent);
   }
   return (
     <VolumeSheet
       visible={visible}
       onVisible={setVisible}
-      label={output.target}
+      label={target}
       level={level}
       range={range}
       glyph={glyphOf(output.mute, level)}

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { choose } from '#/common/ask/choose';
 import { SettingList } from '#/common/list/SettingList';
 import { applyWrites } from '#/core/home/control';
-import type { TvAnswer } from '#/core/lan/television';
+import { askTelevision, type TvAnswer } from '#/core/lan/television';
+import { useChosen } from '#/core/home/useChosen';
 import { useFun } from '#/core/home/useFun';
 import { checkParseJson } from '#/core/format/check';
 import { record, text } from '#/core/request/readers';
@@ -21,9 +22,12 @@ const readSource = record({ sourcetype: text, sourceindex: text });
 /** Each row asks the TV how it stands, offers the choices, and writes a function. */
 export function TvMenu() {
   const t = useText();
-  const { uuid, pageType } = usePageDevice();
+  const { uuid, pageType, properties = {} } = usePageDevice();
   const ask = useTelevision();
   const [outputs, setOutputs] = useState<TvAnswer<'volume'>>();
+  const askAgain = () =>
+    void askTelevision(properties, 'volume', { silent: true }).then((answer) => answer && setOutputs((open) => open && answer));
+  const volume = useChosen<number>(`volume_${uuid}`, { data: outputs, reload: askAgain });
   const write = (funNo: FunKey, value: object) => applyWrites(uuid, sends(funNo, JSON.stringify(value)));
 
   async function chooseInput(inputs: TvAnswer<'inputs'>) {
@@ -53,7 +57,11 @@ export function TvMenu() {
           { rows: [{ title: t('power_saving_mode'), onPress: askSaving }] },
         ]}
       />
-      <OutputsSheet outputs={outputs} onClose={() => setOutputs(undefined)} onSend={(value) => write('vol', value)} />
+      <OutputsSheet
+        outputs={outputs?.map((output) => ({ ...output, volume: volume.chosen[output.target ?? ''] ?? output.volume }))}
+        onClose={() => setOutputs(undefined)}
+        onSend={(target, level) => void volume.choose(target, level, write('vol', { target, value: String(level) }).sent)}
+      />
     </>
   );
 }

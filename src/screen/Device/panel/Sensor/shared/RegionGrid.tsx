@@ -9,8 +9,11 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 
 /** A presence sensor's regions, loaded again whenever one has been edited. */
-export const useRegions = (deviceId: string) =>
-  useLoad(async () => (await ServiceApi.getFP2ConfigDTO({ deviceId }))?.mapArea ?? [], [deviceId], { on: ['fp2_refresh'] });
+export const useRegions = (deviceId: string, how?: { repeats: true }) =>
+  useLoad(async (options) => (await ServiceApi.getFP2ConfigDTO({ deviceId }, options))?.mapArea ?? [], [deviceId], {
+    on: ['fp2_refresh'],
+    ...how,
+  });
 
 type Props = { regions: readonly FP2Region[]; isOccupied?: (key: string) => boolean; onPress?: (region: FP2Region) => void };
 

@@ -7,12 +7,13 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 
 /** The volume of one output. */
-export function OutputVolume({ output, onSend }: { output: TvOutput; onSend: (value: { target: string; value: string }) => void }) {
+export function OutputVolume({ output, onSend }: { output: TvOutput; onSend: (target: string, level: number) => void }) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
-  const [level, setLevel] = useState(output.volume ?? 0);
-  const { target = '', mute, minVolume = 0, maxVolume = 100 } = output;
+  const [dragged, setDragged] = useState<number>();
+  const { target = '', volume = 0, mute, minVolume = 0, maxVolume = 100 } = output;
+  const level = dragged ?? volume;
   const name = `${target} ${t('vol')}`.trim();
   return (
     <View style={styles.output}>
@@ -24,10 +25,10 @@ export function OutputVolume({ output, onSend }: { output: TvOutput; onSend: (va
             name={name}
             value={level}
             range={{ min: minVolume, max: maxVolume, step: 1 }}
-            onPreview={setLevel}
+            onPreview={setDragged}
             onSend={(value) => {
-              setLevel(value);
-              onSend({ target, value: String(value) });
+              setDragged(undefined);
+              onSend(target, value);
             }}
           />
         </View>

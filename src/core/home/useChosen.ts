@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent } from 'react';
+import { drawNow, emitMsg } from '../events/bus';
+import { useBusValue } from '../events/useBusValue';
+import { useOnEvents } from '../loading/useLoad';
+
+/** `settled`: the source has had time to take it over. */
+type Choice = { value: unknown; settled?: true };
+type Choices = Readonly<Record<string, Choice>>;
+
+const NONE: Choices = Object.freeze({});
+const choices = new Map<string, Choices>();
+
+/** Devices and their makers' clouds need a few seconds until they tell a change. */
+const SETTLING_MS = 5000;
+
+function change(owner: string, next: (entries: [string, Choice][]) => [string, Choice][]) {
+  const before = choices.get(owner) ?? NONE;
+  const entries = next(Object.entries(before));
+  if (entries.length === 0) choices.delete(owner);
+  else choices.set(owner, Object.fromEntries(entries));
+  emitMsg(`chosen_${owner}`);
+}
+
+const settle = (owner: string, which: (choice: Choice) => boolean) =>
+  change(owner, (entries) => entries.map(([name, choice]) => [name, which(choice) ? { ...choice, settled: true } : choice]));
+
+type Source = {
+  data: unknown;
+  /** Asks again. Nobody waits for the answer. */
+  reload: () => unknown;
+};
+
+/**
+ * For settings that their `source` tells only when it is asked: a TV's speakers, what a robot's maker keeps. What the user chooses is shown at
+ * once, on every screen about the same `owner`. If it could not be sent or is refused, it is taken back. An accepted choice counts for a
+ * few seconds whatever the source says; then that is asked again, and counts.
+ */
+export function useChosen<T>(owner: string, { data, reload }: Source) {
+  const own = useBusValue([`chosen_${owner}`], () => choices.get(owner) ?? NONE);
+  const isDue = Object.values(own).some(({ settled }) => settled);
+  const ask = useEffectEvent(reload);
+  useEffect(() => {
+    if (isDue) ask();
+  }, [isDue]);
+  useEffect(() => {
+    if (data !== undefined && choices.has(owner)) change(owner, (entries) => entries.filter(([, { settled }]) => !settled));
+  }, [owner, data]);
+  // The refusal doesn't say of what.
+  useOnEvents(['control_refused'], () => choices.has(owner) && settle(owner, () => true));
+
+  return {
+    /** By name, what is shown in place of the source's values. */
+    chosen: Object.fromEntries(Object.entries(own).map(([name, { value }]) => [name, value])) as Readonly<Record<string, T>>,
+    /** `accepted` resolves to whether it was. */
+    choose: async (name: string, value: T, accepted: Promise<boolean>) => {
+      const choice: Choice = { value };
+      change(owner, (entries) => [...entries.filter(([other]) => other !== name), [name, choice]]);
+      drawNow();
+      if (await accepted) setTimeout(() => settle(owner, (each) => each === choice), SETTLING_MS);
+      else change(owner, (entries) => entries.filter(([, each]) => each !== choice));
+    },
+  };
+}
