@@ -10,6 +10,7 @@ test.each([
   [750, 1249, 100, 51],
   [1024, 768, 100, 69],
   [812, 375, 100, 55],
+  [375, 400, 100, 51],
 ])('in a window of %d by %d, %d units are %d points', (width, height, units, points) => {
   expect(toPoints(units, factorOf(width, height))).toBe(points);
 });

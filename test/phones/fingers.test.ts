@@ -1,8 +1,42 @@
 import { expect, onTestFinished, test } from 'vitest';
+import type { PageType } from '#/device/kinds';
+import { makeDevices } from '../../simulator/device/make';
 import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
 
 onBothPhones((app, os) => {
+  async function openNew(kind: PageType) {
+    const [device] = makeDevices(app.home.world, kind, kind, { values: {} });
+    app.home.world.homes[0]!.devices.push(device);
+    await app.open('DeviceDetail', { deviceId: device.deviceId });
+  }
+
+  test('on a page that scrolls, an input of a matrix and a swipe over the gesture pad go where the finger goes', async () => {
+    await app.rotate({ ...upright, window: { ...upright.window, height: 440 } });
+    onTestFinished(() => app.rotate(upright));
+    await openNew('common_vm');
+    const [input, output] = [await app.find('button', 'Video input 3'), await app.find('button', 'Cinema: Laptop')];
+    const [from, to] = [app.boxOf(input), app.boxOf(output)];
+    await app.drag(input, to.pageX - from.pageX, to.pageY - from.pageY);
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ funNo: 'output2', funVal: '3' });
+    expect(app.boxOf(output)).toEqual(to);
+
+    await openNew('samsung_tv');
+    await app.press('button', 'Use gestures');
+    await app.drag(await app.find('button', 'Use gestures'), 0, -60);
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ funNo: 'keyclick', funVal: '3' });
+  });
+
+  test('a volume bar and a switch keep a finger that drifts', async () => {
+    await app.drag(await app.find('slider', 'Volume'), -100, 12);
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ deviceId: app.idOf('Speaker'), funNo: 'vol' });
+    await app.open('SystemSettingScreen');
+    await app.rotate(sideways);
+    onTestFinished(() => app.rotate(upright));
+    await app.drag(await app.find('switch', 'Home Recommend'), 30, 12);
+    expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
+  });
+
   test('a list in a sheet scrolls down and up again, and only a pull from its top closes the sheet', async () => {
     await app.open('AutoSceneConditionSelectScreen');
     await app.rotate(sideways);

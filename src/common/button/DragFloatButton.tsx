@@ -61,6 +61,7 @@ export function DragFloatButton({ onClick, label, top = 200 }: Props) {
         onResponderGrant={() => {
           dragged.current = true;
           hold(true);
+          return true;
         }}
         onResponderMove={(event) => {
           const way = travel(event);

@@ -93,7 +93,11 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
     },
     onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY } }) =>
       Math.abs(pageX - down.current.pageX) > Math.max(SLOP, Math.abs(pageY - down.current.pageY)),
-    onResponderGrant: () => holdPager(true),
+    onResponderGrant() {
+      holdPager(true);
+      // Android's lists ask nobody: only this keeps them from taking the finger when it drifts.
+      return true;
+    },
     onResponderMove: (event) => setHeld(placeOf(event)),
     onResponderTerminationRequest: () => false,
     onResponderTerminate: letGo,

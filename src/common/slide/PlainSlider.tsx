@@ -31,12 +31,11 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
     hold(true);
   }
 
-  function follow({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+  function isSliding({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
     const now = finger.current;
-    if (!now) return;
-    if (now.does === 'taps' && Math.abs(pageY - now.down.y) > 12) now.does = 'scrolls';
-    if (now.does === 'taps' && Math.abs(pageX - now.down.x) > 4) now.does = 'slides';
-    if (now.does === 'slides') setDragged(shareAt(pageX, now));
+    if (now?.does === 'taps' && Math.abs(pageY - now.down.y) > 12) now.does = 'scrolls';
+    if (now?.does === 'taps' && Math.abs(pageX - now.down.x) > 4) now.does = 'slides';
+    return now?.does === 'slides';
   }
 
   function end(share: number | undefined) {
@@ -46,10 +45,8 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
     if (share !== undefined) onSend(toValue(share, gridOf(range)));
   }
 
-  function release({ nativeEvent: { pageX } }: GestureResponderEvent) {
-    const now = finger.current;
-    end(now && now.does !== 'scrolls' ? shareAt(pageX, now) : undefined);
-  }
+  const release = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
+    end(finger.current && finger.current.does !== 'scrolls' ? shareAt(pageX, finger.current) : undefined);
 
   const share = dragged ?? toShare(value, range);
   const at = `${share * 100}%` as const;
@@ -58,14 +55,22 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
       {...asSlider(props)}
       style={styles.slider}
       onLayout={({ nativeEvent }) => (width.current = nativeEvent.layout.width)}
-      onStartShouldSetResponder={() => !disabled}
-      onResponderGrant={begin}
-      onResponderMove={follow}
+      onMoveShouldSetResponder={isSliding}
+      // Android's lists ask nobody: only this keeps them from taking the finger when it drifts.
+      onResponderGrant={() => true}
+      onResponderMove={({ nativeEvent: { pageX } }) => finger.current && setDragged(shareAt(pageX, finger.current))}
       onResponderRelease={release}
-      onResponderTerminationRequest={() => finger.current?.does !== 'slides'}
-      // The list has taken the finger, which may have drifted sideways first: that is no wish for another volume.
+      onResponderTerminationRequest={() => false}
       onResponderTerminate={() => end(undefined)}
     >
+      <View
+        // Takes the finger until it slides, so that a list may still scroll.
+        style={styles.tap}
+        onStartShouldSetResponder={() => !disabled}
+        onResponderGrant={begin}
+        onResponderRelease={release}
+        onResponderTerminate={() => finger.current?.does !== 'slides' && end(undefined)}
+      />
       <View style={[styles.track, styles.drawing, { backgroundColor: theme.sliderBgColor }]}>
         <View style={[styles.fill, { width: at, backgroundColor: fillColor ?? theme.logo }]} />
       </View>
@@ -76,6 +81,7 @@ export function PlainSlider({ fillColor, ...props }: Omit<SlideProps, 'onPreview
 
 export const useSliderStyles = makeStyles(colors, (theme, size) => ({
   slider: { height: size(88), justifyContent: 'center', touchAction: 'pan-y', userSelect: 'none' },
+  tap: { position: 'absolute', inset: 0 },
   // A phone measures a touch from the innermost view that takes it.
   drawing: { pointerEvents: 'none' },
   track: { height: size(12), overflow: 'hidden', borderRadius: size(6) },

@@ -27,7 +27,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
   const reportedLayouts = new Map<number, string>();
   const reportedFaults = new Set<string>();
 
-  const boxOf = ({ tag }: View) => (boxes ??= layOut(root, hardware.screen.window)).get(tag) ?? NO_BOX;
+  const boxOf = ({ tag }: View) => (boxes ??= layOut(root, hardware.screen.window, offsets)).get(tag) ?? NO_BOX;
   const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
   const send = (view: View, name: string, event: object) =>
     timers.guard(() => dispatch(view.fiber, name, copyInto(js, { target: view.tag, ...event })));
@@ -145,11 +145,10 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
     pathTo,
     spareOf,
     responder: () => responder,
-    /** Reports a finger that came down in the middle of a view and has gone this way since. */
-    touch(view: View, name: `topTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, right: number, down: number) {
-      const { width, height, pageX, pageY } = boxOf(view);
-      const [locationX, locationY] = [width / 2 + right, height / 2 + down];
-      const place = { locationX, locationY, pageX: pageX + locationX, pageY: pageY + locationY };
+    /** Reports a finger on a view, at a place in the window. */
+    touch(view: View, name: `topTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, pageX: number, pageY: number) {
+      const box = boxOf(view);
+      const place = { pageX, pageY, locationX: pageX - box.pageX, locationY: pageY - box.pageY };
       const finger = { identifier: 0, target: view.tag, ...place, timestamp: performance.now() };
       touching = name !== 'topTouchMove';
       send(view, name, { ...finger, touches: /Start|Move/.test(name) ? [finger] : [], changedTouches: [finger] });
@@ -159,6 +158,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
       const [from, spare] = [offsets.get(list.tag) ?? NO_BOX, spareOf(list)];
       const to = { x: Math.min(spare.x, Math.max(0, from.x + right)), y: Math.min(spare.y, Math.max(0, from.y + down)) };
       offsets.set(list.tag, to);
+      boxes = undefined;
       const { width, height } = boxOf(list);
       const contentSize = { width: width + spare.x, height: height + spare.y };
       send(list, 'topScroll', {

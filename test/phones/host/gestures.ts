@@ -42,17 +42,18 @@ export function createGestures(toJs: Send, toWorklet: Send) {
     }),
     hasEdgeSwipe: (viewTag: number) => pansOf(viewTag).some(([, pan]) => isEdgeSwipe(pan)),
     /** Lays a finger on the middle of a view, and gives the view's pans, which wait for their way. Ways count from where it came down. */
-    begin(viewTag: number, { width, height }: Box) {
+    begin(viewTag: number, { width, height, pageX, pageY }: Box) {
       const pans = pansOf(viewTag).filter(([, pan]) => !isEdgeSwipe(pan));
       return pans.map(([handlerTag, { config, receiver }]) => {
         let state = UNDETERMINED;
         function tell(next: number, x: number, y: number) {
           const change = next === state ? {} : { oldState: state };
-          const place = { x: width / 2 + x, y: height / 2 + y, translationX: x, translationY: y, velocityX: 0, velocityY: 0 };
+          const at = { x: width / 2 + x, y: height / 2 + y, absoluteX: pageX + width / 2 + x, absoluteY: pageY + height / 2 + y };
+          const way = { translationX: x, translationY: y, velocityX: 0, velocityY: 0 };
           const send = receiver === TO_WORKLET ? toWorklet : toJs;
           send(
             next === state ? 'onGestureHandlerEvent' : 'onGestureHandlerStateChange',
-            { handlerTag, state: next, ...change, ...place },
+            { handlerTag, state: next, ...change, ...at, ...way },
             viewTag,
           );
           state = next;

@@ -44,8 +44,8 @@ function measureText(view: View, availableWidth: number) {
   return { width: Math.min(length, limit), height: lines * (lineHeight ?? fontSize * 1.2) };
 }
 
-/** Lays out a tree with Yoga, as phones do, and gives each view's box by its tag. */
-export function layOut(root: View, window: { width: number; height: number }) {
+/** Lays out a tree with Yoga, as phones do, and gives each view's box by its tag. `offsets` tells how far lists are scrolled. */
+export function layOut(root: View, window: { width: number; height: number }, offsets: Map<number, { x: number; y: number }>) {
   const nodes = new Map<number, Node>();
   function build(view: View) {
     const node = Yoga.Node.create(config);
@@ -62,7 +62,8 @@ export function layOut(root: View, window: { width: number; height: number }) {
     // A hidden view's numbers are NaN.
     const [x, y] = [left || 0, top || 0];
     boxes.set(view.tag, { x, y, width: width || 0, height: height || 0, pageX: parentX + x, pageY: parentY + y });
-    for (const child of view.children) if (nodes.has(child.tag)) collect(child, parentX + x, parentY + y);
+    const gone = offsets.get(view.tag) ?? { x: 0, y: 0 };
+    for (const child of view.children) if (nodes.has(child.tag)) collect(child, parentX + x - gone.x, parentY + y - gone.y);
   }
 
   const rootNode = build(root);

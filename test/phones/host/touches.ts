@@ -14,6 +14,24 @@ const movesOf = (length: number) => [...[3, 6, 9, 12, 15].filter((way) => way < 
  * a list takes it silently on iOS, where the app goes on hearing of touches, and a touch that Android's list takes is cancelled.
  */
 export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gestures) {
+  const middleOf = (view: View) => {
+    const { pageX, pageY, width, height } = fabric.boxOf(view);
+    return { x: pageX + width / 2, y: pageY + height / 2 };
+  };
+
+  /** The innermost part of a view that takes a finger there. */
+  function targetIn(view: View, finger: { x: number; y: number }): View | undefined {
+    const { pageX, pageY, width, height } = fabric.boxOf(view);
+    const isHit = finger.x >= pageX && finger.x <= pageX + width && finger.y >= pageY && finger.y <= pageY + height;
+    if (!isHit || view.type === 'RCTRawText' || view.props.pointerEvents === 'none') return undefined;
+    const parts = view.props.pointerEvents === 'box-only' ? [] : [...view.children].reverse();
+    for (const part of parts) {
+      const target = targetIn(part, finger);
+      if (target) return target;
+    }
+    return view.props.pointerEvents === 'box-none' ? undefined : view;
+  }
+
   /** The innermost list that would scroll this way, unless the app has forbidden it. */
   function listUnder(path: View[], right: number, down: number) {
     const responder = path.findIndex((view) => view.tag === fabric.responder()?.tag);
@@ -22,13 +40,17 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
       // iOS asks only the views around a list.
       if (os === 'ios' && responder > index) return false;
       const { x, y } = fabric.spareOf(view);
-      return view.props.scrollEnabled !== false && (Math.abs(down) > Math.abs(right) ? y : x) > 0;
+      const scrolls = (y > 0 && Math.abs(down) > SLOP[os]) || (x > 0 && Math.abs(right) > SLOP[os]);
+      return scrolls && view.props.scrollEnabled !== false;
     });
   }
 
   /** Plays a drag that begins in the middle of a view. `pause` lets the app answer between two moves. */
   async function drag(view: View, right: number, down: number, pause: () => Promise<unknown>) {
-    const path = fabric.pathTo(view);
+    const from = middleOf(view);
+    const target = targetIn(view, from) ?? view;
+    const path = fabric.pathTo(target);
+    const touch = (name: Parameters<Fabric['touch']>[1], x: number, y: number) => fabric.touch(target, name, from.x + x, from.y + y);
     const pans = path.flatMap((each) => gestures.begin(each.tag, fabric.boxOf(each)));
     let pan: (typeof pans)[number] | undefined;
     let list: View | undefined;
@@ -36,32 +58,33 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     let last = 0;
     const length = Math.hypot(right, down);
 
-    fabric.touch(view, 'topTouchStart', 0, 0);
+    touch('topTouchStart', 0, 0);
     for (const way of movesOf(length)) {
       await pause();
       const [x, y] = [(right * way) / length, (down * way) / length];
       if (!pan && !list) {
         pan = pans.find((each) => each.takes(x, y));
-        if (!pan && way > SLOP[os]) list = listUnder(fabric.pathTo(view), x, y);
+        if (!pan) list = listUnder(fabric.pathTo(target), x, y);
         if (heard && (pan || (list && os === 'android'))) {
-          fabric.touch(view, 'topTouchCancel', x, y);
+          touch('topTouchCancel', x, y);
           heard = false;
         }
       }
-      if (heard) fabric.touch(view, 'topTouchMove', x, y);
+      if (heard) touch('topTouchMove', x, y);
       pan?.move(x, y);
       if (list) fabric.scroll(list, (right * (last - way)) / length, (down * (last - way)) / length);
       last = way;
     }
     for (const each of pans) each.end(right, down);
-    if (heard) fabric.touch(view, 'topTouchEnd', right, down);
+    if (heard) touch('topTouchEnd', right, down);
   }
 
   return {
     drag,
     tap(view: View) {
-      fabric.touch(view, 'topTouchStart', 0, 0);
-      fabric.touch(view, 'topTouchEnd', 0, 0);
+      const finger = middleOf(view);
+      const target = targetIn(view, finger) ?? view;
+      for (const name of ['topTouchStart', 'topTouchEnd'] as const) fabric.touch(target, name, finger.x, finger.y);
     },
   };
 }

@@ -1,5 +1,6 @@
-import { use, useRef, useState } from 'react';
-import { Text, View, type GestureResponderEvent } from 'react-native';
+import { use, useState } from 'react';
+import { Text, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { HoldContext } from '#/common/slide/hold';
 import { useText } from '#/locales/text';
@@ -20,7 +21,7 @@ type Props = {
   onAsk: () => void;
 };
 
-const fingerOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ x: pageX, y: pageY });
+const placeOf = ({ absoluteX: x, absoluteY: y }: { absoluteX: number; absoluteY: number }) => ({ x, y });
 
 /** An input that follows the finger, and returns to its place. */
 export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: Props) {
@@ -28,69 +29,64 @@ export function InputTile({ channel, onLift, onMove, onDrop, onCancel, onAsk }: 
   const { theme, size } = useLook();
   const t = useText();
   const holdPagers = use(HoldContext);
-  const from = useRef<Finger>({ x: 0, y: 0 });
-  const [by, setBy] = useState<Finger>();
+  const [finger, setFinger] = useState<{ from: Finger; at: Finger }>();
   const { deviceId, iconIndex, channelName, channelNo } = channel;
   const name = channelName || inputNumbered(t, channelNo);
 
-  function end() {
-    holdPagers(false);
-    setBy(undefined);
-  }
+  // Only a gesture keeps a page that scrolls from taking the finger, on both systems.
+  const drag = Gesture.Pan()
+    .runOnJS(true)
+    .minDistance(0)
+    .maxPointers(1)
+    .onBegin((event) => {
+      holdPagers(true);
+      setFinger({ from: placeOf(event), at: placeOf(event) });
+      onLift();
+    })
+    .onUpdate((event) => {
+      setFinger((now) => now && { ...now, at: placeOf(event) });
+      onMove(placeOf(event));
+    })
+    .onEnd((event, isDropped) => (isDropped ? onDrop(placeOf(event)) : onCancel()))
+    .onFinalize(() => {
+      holdPagers(false);
+      setFinger(undefined);
+    });
+  const shift = finger && [{ translateX: finger.at.x - finger.from.x }, { translateY: finger.at.y - finger.from.y }];
   const keys = {
     onKeyDown(event: KeyboardEvent) {
       if (['Enter', ' '].includes(event.key) && !event.repeat) onAsk();
     },
   };
   return (
-    <View
-      accessible
-      role="button"
-      aria-label={name}
-      tabIndex={0}
-      accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={onAsk}
-      {...keys}
-      style={[styles.cell, by && { zIndex: 1, transform: [{ translateX: by.x }, { translateY: by.y }] }]}
-      onStartShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={(event) => {
-        from.current = fingerOf(event);
-        holdPagers(true);
-        setBy({ x: 0, y: 0 });
-        onLift();
-      }}
-      onResponderMove={(event) => {
-        const finger = fingerOf(event);
-        setBy({ x: finger.x - from.current.x, y: finger.y - from.current.y });
-        onMove(finger);
-      }}
-      onResponderRelease={(event) => {
-        end();
-        onDrop(fingerOf(event));
-      }}
-      onResponderTerminate={() => {
-        end();
-        onCancel();
-      }}
-    >
-      <View style={[styles.tile, by && styles.lifted]}>
-        <AppIcon
-          name={!deviceId && iconIndex && hasIcon(iconIndex) ? iconIndex : 'icon_player_on'}
-          size={size(60)}
-          color={theme.textDefault}
-        />
-        <Text numberOfLines={2} style={styles.name}>
-          {name}
-        </Text>
+    <GestureDetector gesture={drag} touchAction="none">
+      <View
+        accessible
+        role="button"
+        aria-label={name}
+        tabIndex={0}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={onAsk}
+        {...keys}
+        style={[styles.cell, finger && { zIndex: 1, transform: shift }]}
+      >
+        <View style={[styles.tile, finger && styles.lifted]}>
+          <AppIcon
+            name={!deviceId && iconIndex && hasIcon(iconIndex) ? iconIndex : 'icon_player_on'}
+            size={size(60)}
+            color={theme.textDefault}
+          />
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+        </View>
       </View>
-    </View>
+    </GestureDetector>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  // In a browser nothing may scroll under the finger.
-  cell: { width: '25%', padding: size(6), userSelect: 'none', touchAction: 'none' },
+  cell: { width: '25%', padding: size(6) },
   tile: {
     height: size(200),
     alignItems: 'center',

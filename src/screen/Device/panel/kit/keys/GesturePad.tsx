@@ -1,5 +1,8 @@
-import { use, useRef, useState } from 'react';
-import { View, type GestureResponderEvent, type LayoutRectangle } from 'react-native';
+import { use, useState } from 'react';
+import { View, type LayoutRectangle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { HoldContext } from '#/common/slide/hold';
 import { AppIcon } from '#/common/display/AppIcon';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
@@ -7,10 +10,12 @@ import { useText } from '#/locales/text';
 import { keyframes, MotionView, useReducedMotion } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
-import { directionOf } from './directionOf';
+import { directionOf, TREMBLE } from './directionOf';
 import { KeyFace } from './KeyFace';
 
 const WAVE_MS = 1000;
+/** A finger that rests on the pad for longer means nothing. */
+const TAP_MS = 3000;
 const spreading = keyframes(
   { '0%': { opacity: 1, transform: [{ scale: 0 }] }, '100%': { opacity: 0, transform: [{ scale: 1 }] } },
   { duration: WAVE_MS },
@@ -41,62 +46,65 @@ export function GesturePad<Key extends RemoteKey>({ keys, press }: Props<Key>) {
   const t = useText();
   const holdPagers = use(HoldContext);
   const still = useReducedMotion();
-  const from = useRef({ x: 0, y: 0 });
+  const from = useSharedValue({ x: 0, y: 0 });
   const [frame, setFrame] = useState<LayoutRectangle>();
   const [wave, setWave] = useState<{ count: number; direction: Direction }>();
 
-  function begin({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    from.current = { x: pageX, y: pageY };
-    holdPagers(true);
-  }
-
-  function end({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    holdPagers(false);
-    const direction = directionOf(pageX - from.current.x, pageY - from.current.y);
+  function send(direction: Direction) {
     setWave((last) => ({ count: (last?.count ?? 0) + 1, direction }));
     press(keys[direction]);
   }
 
+  // Only a gesture keeps a page that scrolls from taking the finger, on both systems.
+  const swipe = Gesture.Pan()
+    .minDistance(TREMBLE)
+    .maxPointers(1)
+    .onBegin(({ absoluteX: x, absoluteY: y }) => {
+      from.set({ x, y });
+      scheduleOnRN(holdPagers, true);
+    })
+    .onEnd(({ absoluteX, absoluteY }, isWhole) => {
+      const { x, y } = from.get();
+      if (isWhole) scheduleOnRN(send, directionOf(absoluteX - x, absoluteY - y));
+    })
+    .onFinalize(() => scheduleOnRN(holdPagers, false));
+  const tap = Gesture.Tap()
+    .maxDistance(TREMBLE)
+    .maxDuration(TAP_MS)
+    .onEnd((_, isWhole) => {
+      if (isWhole) scheduleOnRN(send, 'centre');
+    });
+
   const reach = frame ? Math.max(frame.width, frame.height) : 0;
   const [x, y] = starts[wave?.direction ?? 'centre'];
   return (
-    <View
-      role="button"
-      aria-label={t('way_gestures')}
-      style={styles.pad}
-      onLayout={({ nativeEvent }) => setFrame(nativeEvent.layout)}
-      onStartShouldSetResponder={() => true}
-      onMoveShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={begin}
-      onResponderRelease={end}
-      onResponderTerminate={() => holdPagers(false)}
-    >
-      {wave && frame && !still ? (
-        <MotionView
-          key={wave.count}
-          style={[
-            styles.wave,
-            { left: x * frame.width - reach, top: y * frame.height - reach, width: 2 * reach, height: 2 * reach, borderRadius: reach },
-            spreading,
-          ]}
-        />
-      ) : null}
-      {hints.map(({ direction, turn }) => (
-        <View key={direction} style={[styles.hint, styles[direction]]}>
-          <AppIcon name="video_arrow" size={size(60)} color={theme.textDefault} style={{ transform: [{ rotate: `${turn}deg` }] }} />
+    <GestureDetector gesture={Gesture.Exclusive(swipe, tap)} touchAction="none">
+      <View role="button" aria-label={t('way_gestures')} style={styles.pad} onLayout={({ nativeEvent }) => setFrame(nativeEvent.layout)}>
+        {wave && frame && !still ? (
+          <MotionView
+            key={wave.count}
+            style={[
+              styles.wave,
+              { left: x * frame.width - reach, top: y * frame.height - reach, width: 2 * reach, height: 2 * reach, borderRadius: reach },
+              spreading,
+            ]}
+          />
+        ) : null}
+        {hints.map(({ direction, turn }) => (
+          <View key={direction} style={[styles.hint, styles[direction]]}>
+            <AppIcon name="video_arrow" size={size(60)} color={theme.textDefault} style={{ transform: [{ rotate: `${turn}deg` }] }} />
+          </View>
+        ))}
+        <View style={styles.hint}>
+          <KeyFace of={keys.centre} textSize={36} />
         </View>
-      ))}
-      <View style={styles.hint}>
-        <KeyFace of={keys.centre} textSize={36} />
       </View>
-    </View>
+    </GestureDetector>
   );
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  // In a browser nothing may scroll under the finger.
-  pad: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', overflow: 'hidden', touchAction: 'none' },
+  pad: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   wave: { position: 'absolute', opacity: 0, backgroundColor: theme.wave, pointerEvents: 'none' },
   hint: { position: 'absolute', pointerEvents: 'none' },
   up: { top: size(100) },
