@@ -1,5 +1,6 @@
 // Devices that the service builds from others. Each keeps its form as it was saved.
 import type { PageType } from '#/device/kinds';
+import { funEntries, type ByFun } from '#/service/funKey';
 import { addDevice, deviceChanged } from '../changes';
 import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
@@ -16,13 +17,13 @@ type IntercomPart = 'cameras' | 'locks' | 'bells';
 
 type Words = [english: string, chinese: string];
 
-const airConFuns: Record<string, Words> = {
+const airConFuns: ByFun<Words> = {
   switch: ['On and off', '开关'],
   settemp: ['Target temperature', '设定温度'],
   curtemp: ['Room temperature', '室内温度'],
 };
 
-const kinds: Record<string, { name: Words; pageType: PageType; typeTag?: number; funs?: Record<string, Words> }> = {
+const kinds: Record<string, { name: Words; pageType: PageType; typeTag?: number; funs?: ByFun<Words> }> = {
   security_system: { name: ['Security system', '安防系统'], pageType: 'defaultsecurity' },
   virtual_sensor: { name: ['Presence sensor', '虚拟人体传感器'], pageType: 'movesensor' },
   intercom_group: { name: ['Visual intercom', '组合可视对讲'], pageType: 'ysdooraccessg' },
@@ -80,7 +81,7 @@ export const virtualDevices: Handlers<'virtualDevice'> & Handlers<'virtualSensor
   getVirtualFunMapDeviceForm: ({ typeId, deviceId }, { home, say }) =>
     storedForm(home, deviceId) ?? {
       typeId,
-      funs: Object.entries(kinds[typeId]?.funs ?? {}).map(([fun, name], index) => ({ fun, funName: say(...name), optionalTag: index > 1 })),
+      funs: funEntries(kinds[typeId]?.funs ?? {}).map(([fun, name], index) => ({ fun, funName: say(...name), optionalTag: index > 1 })),
     },
   addOrUpdateVirtualFunMapDevice: ({ body }, context) => keep(context, String(Reflect.get(Object(body), 'typeId')), body),
   getVirtualFunMapDeviceSelectList: ({ fun }, { home }) => ({ list: candidates(home, (device) => !!funNamed(device, fun)) }),
