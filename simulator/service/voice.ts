@@ -5,7 +5,7 @@ import { stateOf } from '../state';
 import { roomsOf, type Account, type Home } from '../world';
 
 /** The ids that each voice platform may reach. */
-const voiceMapsOf = stateOf((_home: Home) => new Map<string, string[]>());
+export const voiceMapsOf = stateOf((_home: Home) => new Map<string, string[]>());
 
 /** Accounts at voice platforms that may act for this one. */
 const coopUsersOf = stateOf((_account: Account): CoopAuthUser[] => [

@@ -1,7 +1,10 @@
+import { freeSlot, newTimer } from '#/device/appliance/gasHeaterTimers';
 import { open, tip } from '../climate/support';
 import { pick } from '../scenes/editor';
 import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
+import { deviceNamed } from '../support/tiles';
 
 test('a heater that heats takes no more than 50 degrees, and no other mode', async ({ page, home }) => {
   const values = { switch: 'true', temp_set: '50', cloud_mode: '2' };
@@ -28,7 +31,7 @@ test('a heater that heats takes no more than 50 degrees, and no other mode', asy
 test('timers that touch conflict, and a fifth is refused', async ({ page, home }) => {
   await open(page, home, 'GasHeaterTiming', ['Boiler', 'kavra_gasheater']);
   await expect(page.getByText('06:30 ~ 08:00')).toBeVisible();
-  async function add(from: [string, string], to: [string, string]) {
+  async function add(from: [string, string], to: [string, string], meanwhile = async () => {}) {
     await button(page, 'Add').click();
     await button(page, /^Start time/i).click();
     await pick(page, ...from);
@@ -36,6 +39,7 @@ test('timers that touch conflict, and a fifth is refused', async ({ page, home }
     await pick(page, ...to);
     await button(page, /^Repeat/).click();
     await button(page, 'Every day').click();
+    await meanwhile();
     await button(page, 'Save').click();
   }
   await add(['08h', '00min'], ['09h', '00min']);
@@ -44,9 +48,14 @@ test('timers that touch conflict, and a fifth is refused', async ({ page, home }
   await pick(page, '08h', '01min');
   await button(page, 'Save').click();
   await expect(page.getByText('08:01 ~ 09:00')).toBeVisible();
-  await add(['10h', '00min'], ['11h', '00min']);
+  const other = await otherPhone(home);
+  const { deviceId } = deviceNamed(home, 'Boiler');
+  // Another phone takes the slot that was free.
+  await add(['12h', '00min'], ['13h', '00min'], async () => {
+    const slot = freeSlot((await other('queryTimedConfig', { deviceId, number: 0 })).obj!)!;
+    await other('setTimedConfig', { deviceId, operation: 1, config: { ...newTimer(slot), startTimeHour: 10, endTimeHour: 11 } });
+  });
   await expect(page.getByText('10:00 ~ 11:00')).toBeVisible();
-  await add(['12h', '00min'], ['13h', '00min']);
   await expect(page.getByText('12:00 ~ 13:00')).toBeVisible();
   await button(page, 'Add').click();
   await expect(tip(page, /./)).toBeVisible();

@@ -109,9 +109,11 @@ test('a rule with overlapping stages is refused; mended, it is saved, chosen and
   await pick(page, 15);
   await expect(tip(page, 'The second phase must be longer than the first')).toBeVisible();
   await button(page, /phase 1/).click();
+  // Another phone sets the third interval.
+  aiStateOf(device).ruleSets[0]!.eco = { hasPersonSecs1: 5, noPersonSecs1: 30, noPersonSecs2: 90 };
   await pick(page, 3);
   await expect(button(page, /phase 1 3min/)).toBeVisible();
-  expect(aiStateOf(device).ruleSets[0]?.eco).toEqual({ hasPersonSecs1: 5, noPersonSecs1: 3, noPersonSecs2: 60 });
+  expect(aiStateOf(device).ruleSets[0]?.eco).toEqual({ hasPersonSecs1: 5, noPersonSecs1: 3, noPersonSecs2: 90 });
 });
 
 test('after a reload, a stored rule set whose answer leaves out its ids and a time of 0 is saved in its place', async ({ page, home }) => {
@@ -124,10 +126,12 @@ test('after a reload, a stored rule set whose answer leaves out its ids and a ti
   await home.fault({ path: '/aircon/getAirConAiModeForm', kind: 'alter', set });
   await swipeKey(page, 'Days', 'Edit');
   await rename(page, 'Nights');
+  // Another phone adds a rule.
+  aiStateOf(device).ruleSets[0]!.rules.push({ ...rules[0]!, id: 'late', repeatDays: '2' });
   await button(page, 'Save').click();
   await expect(page.getByRole('switch')).toHaveCount(2);
   await expect(toggle(page, 'Nights')).toBeVisible();
-  expect(aiStateOf(device).ruleSets).toMatchObject([{ id: 'own', modeName: 'Nights' }]);
+  expect(aiStateOf(device).ruleSets).toMatchObject([{ id: 'own', modeName: 'Nights', rules: [{ id: 'daily' }, { id: 'late' }] }]);
 });
 
 test('a new sleep set is saved as it is shown', async ({ page, home }) => {

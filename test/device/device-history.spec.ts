@@ -5,6 +5,7 @@ import type { RunningHome } from '../../simulator/server';
 import { button } from '../support/account';
 import { dragAcross, restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 
 test.use({ timezoneId: 'America/Los_Angeles' });
@@ -82,9 +83,15 @@ test('a pull loads the timers again, and an edited one takes its own place', asy
   await button(page, /^Repeat/).click();
   await button(page, 'Weekly').click();
   await page.getByRole('checkbox', { name: 'Fri' }).click();
+  // Another phone switches it off.
+  const { uuid } = device.timers!.find(({ funVal }) => funVal === 'false')!;
+  await (
+    await otherPhone(home)
+  )('modifyDeviceTimeStatus', { timeId: uuid, status: 2 });
   await button(page, 'Save').click();
   await expect(page.getByText('Scheduled off｜Fri')).toBeVisible();
   expect(device.timers).toHaveLength(2);
+  expect(device.timers).toContainEqual(expect.objectContaining({ uuid, repeatDays: '4', status: 2 }));
 });
 
 test('a temperature by week, month and year', async ({ page, home }) => {

@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import decodeQR from 'qr/decode.js';
+import { sharesOf } from '../../simulator/cloud/guests';
 import { membershipOf } from '../../simulator/world';
 import { button, expectToast, field } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import { requests } from '../support/tiles';
 import { answer, jonas, secondPhone, swipeKey, VILLA } from './support';
 
@@ -116,8 +118,17 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await expect.poll(async () => (await requests(home, '/auth/addOrUpdateShareInfo')).at(-1)?.outcome).toBe('refused');
   await expect(page.getByRole('switch', { name: 'Admin' })).not.toBeChecked();
   await home.fault();
+  // Another phone shares one category less.
+  const other = await otherPhone(home);
+  const share = [...sharesOf(home.world)][0]!;
+  const { obj: form } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });
+  await other('addOrUpdateShareInfo', {
+    body: { ...form, lstCategory: form!.lstCategory!.map((each, index) => ({ ...each, selected: index > 0 })) },
+  });
   await answer(page, 'Save');
   await expect(page.getByRole('dialog')).toBeHidden();
+  const { obj: saved } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });
+  expect([saved?.authLevel, saved?.lstCategory?.[0]?.selected]).toEqual([false, false]);
 
   const guest = await secondPhone(browser, home.url, 'AuthListScreen?from=notify');
   await button(guest, /^Lakeside Villa.*Pending/).click();

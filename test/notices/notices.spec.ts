@@ -3,6 +3,7 @@ import { runsOf } from '../../simulator/scene/log';
 import { runScene } from '../../simulator/scene/run';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import type { Operator } from '../support/operator';
 
 // Far from UTC, so that a day cut in the wrong zone holds runs of two days.
@@ -46,8 +47,13 @@ test('quiet hours and switches return to what the service last accepted', async 
   await endFiveMinutesLater();
   await expectToast(page, "That didn't work");
   await expect(button(page, /^End time ?07:05/)).toBeVisible();
+  await (
+    await otherPhone(home)
+  )('setNoDisturbConfig', { enable: true, startSec: 21 * 3600, endSec: 25_500 });
+  await endFiveMinutesLater();
+  await expect(button(page, /^Start time ?21:00/)).toBeVisible();
   await button(page, 'Back').last().click();
-  await expect(button(page, /^Quiet hours ?22:00-07:05/)).toBeVisible();
+  await expect(button(page, /^Quiet hours ?21:00-07:10/)).toBeVisible();
 
   await page.getByRole('switch', { name: 'Scene Notifications' }).click();
   await expectToast(page, 'Done');
@@ -56,7 +62,7 @@ test('quiet hours and switches return to what the service last accepted', async 
   await expectToast(page, "That didn't work");
   await expect(page.getByRole('switch', { checked: true })).toHaveCount(2);
   await page.reload();
-  await expect(button(page, /^Quiet hours ?22:00-07:05/)).toBeVisible();
+  await expect(button(page, /^Quiet hours ?21:00-07:10/)).toBeVisible();
   await expect(page.getByRole('switch', { checked: false })).toHaveAccessibleName('Scene Notifications');
 });
 

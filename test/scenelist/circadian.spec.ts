@@ -36,4 +36,12 @@ test('a circadian template is made, previewed and opened again, and a refused sw
   await night.click();
   await expect(button(page, /^Time/)).toContainText('22:02');
   expect(rhythmsOf(family)).toMatchObject([{ status: 1, devices: [lamp.deviceId] }]);
+
+  // Another phone adds a lamp while this one renames the template.
+  const strip = family.devices.find(({ name }) => name === 'Light strip')!;
+  rhythmsOf(family)[0]!.devices!.push(strip.deviceId);
+  await field(page, 'Please enter a name').fill('Sunlight');
+  await button(page, 'Save and preview').click();
+  await expect(button(page, '1-minute preview')).toBeVisible();
+  expect(rhythmsOf(family)).toMatchObject([{ name: 'Sunlight', devices: [lamp.deviceId, strip.deviceId] }]);
 });

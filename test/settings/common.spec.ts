@@ -121,6 +121,36 @@ test('bound devices stay bound when the chooser has no network or another phone 
   expect(panel.bindings).toEqual({ '0 ': [second.deviceId, third.deviceId], '3 dec': [first.deviceId] });
 });
 
+for (const [binder, title, key, offered] of [
+  ['panel_2_1', 'Bind switch', '0 ', 'ajustlight'],
+  ['outaircon', 'Binding indoor units', '5 ', 'defaultaircon'],
+  ['defaulthorcurtain', 'Open binding', '0 open', 'ajustlight'],
+  ['panel_2_1', 'Bind up/down keys', '3 inc', 'ajustlight'],
+] as const)
+  test(`"${title}" changes what was ticked and unticked, and keeps bound devices that are not offered or came later`, async ({
+    page,
+    home,
+  }) => {
+    const [device, first, second, later, unoffered] = placeDevices(
+      home,
+      ['Binder', binder],
+      ['First', offered],
+      ['Second', offered],
+      ['Later', offered],
+      ['Unoffered', 'personsensor'],
+    );
+    device.bindings = { [key]: [first.deviceId, unoffered.deviceId] };
+    await openFor(page, device);
+    await row(page, title).click();
+    if (title === 'Bind up/down keys') await button(page, 'Add binding').first().click();
+    await expect(page.getByRole('checkbox', { name: 'First' })).toBeChecked();
+    device.bindings[key]!.push(later.deviceId);
+    await page.getByRole('checkbox', { name: 'First' }).click();
+    await page.getByRole('checkbox', { name: 'Second' }).click();
+    await button(page, 'OK').click();
+    await expect.poll(() => device.bindings?.[key]).toEqual([later, unoffered, second].map(({ deviceId }) => deviceId));
+  });
+
 test('a type change succeeds only when the device confirms it, and is found by its place on the wheel', async ({ page, home }) => {
   const [relay] = placeDevices(home, ['Relay', 'defaultlight', { commands: { manner: 'refuses' } }]);
   await home.fault({ path: '/device/getDeviceConfigV2', kind: 'alter', set: { 'obj.mapType.302': 'Light' }, times: 99 });

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import { voiceMapsOf } from '../../simulator/service/voice';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed } from '../support/tiles';
 
 const tick = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
 const answer = (page: Page, text: string) => button(page.getByRole('alertdialog'), text).click();
@@ -26,7 +28,14 @@ test('a platform keeps the devices that it was given, and a list that failed to 
   await button(page, 'Retry').click();
   await expect(tick(page, /^Floor lamp/)).toBeChecked();
   await expect(tick(page, /^Curtains/)).toBeChecked();
+  const maps = () => [...voiceMapsOf(home.world.homes[0]!).values()];
   expect((await home.log()).filter(({ path }) => path === '/voice/updateDeviceVoiceMaps')).toHaveLength(1);
+
+  const [lamp, strip] = ['Floor lamp', 'Light strip'].map((device) => deviceNamed(home, device).deviceId);
+  maps()[0]!.push(strip!);
+  await tick(page, /^Curtains/).click();
+  await button(page, 'OK').click();
+  await expect.poll(() => maps()[0]).toEqual([lamp, strip]);
 });
 
 test('an iPhone copies rooms, devices and scenes into Apple Home, and marks the scene that was refused', async ({ page, home }) => {

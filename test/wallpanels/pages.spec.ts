@@ -1,7 +1,9 @@
+import { takeOn } from '../../simulator/habits';
 import { answer, openFor, row, toast } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import { requests, tileOf } from '../support/tiles';
 import { bind, expectBound, off } from './helpers';
 
@@ -43,6 +45,9 @@ test('two quick adds both stay and the key works them; a local one completes; un
   await button(key, 'Unbind: First').click();
   await answer(page);
   await expectBound(key, 'Drape(Open)', 'Second');
+  takeOn(home.world, 'offeredTicked');
+  await bind(page, add, 'Lighting', 'Second', 'First');
+  await expectBound(key, 'Drape(Open)', 'First');
 
   await button(other, 'Key 2').click();
   await expect(page.getByRole('heading', { name: 'Panel - Key 2' })).toBeVisible();
@@ -159,8 +164,14 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   await Promise.all([page.waitForResponse(/saveRotateBindDevices/), button(page, 'Save').click()]);
   await expect(toast(page)).toBeVisible();
   await expect(row(page, 'Turn')).toContainText('Brightness');
+  // Another phone chooses what pressing and turning does.
+  const [uuid, other] = [lamp.deviceId, await otherPhone(home)];
+  const funList = [{ rotateFunNo: 'pressrotate', actionFunName: 'Colour temperature', actionFunNos: 'temp' }];
+  await other('saveRotateBindDevices', { body: { deviceId: knob.deviceId, list: [{ uuid, funList }] } });
   await button(page, 'Save').click();
   await expect(page).not.toHaveURL(/RotateBindScreen/);
   await home.wallKey({ deviceId: knob.deviceId, turn: 'rotate', by: -20 });
   await expect.poll(() => lamp.values.bright).toBe('20');
+  const { obj } = await other('getRotateBindDeviceList', { deviceId: knob.deviceId });
+  expect(obj?.list?.[0]?.funList).toMatchObject([{ actionFunNos: 'bright' }, { actionFunNos: 'temp' }]);
 });

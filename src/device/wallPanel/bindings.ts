@@ -20,6 +20,7 @@ export const kindFields = ({ bindType, bindKey, triggerFunNo, actionFunNo }: Bin
 
 export const kindText = (kind: BindKind) => Object.values(kindFields(kind)).join(' ');
 
+/** A save replaces exactly these. */
 export const ofKind = <Binding extends BindKind>(bindings: readonly Binding[] = [], kind: BindKind) =>
   bindings.filter((binding) => kindText(binding) === kindText(kind));
 
@@ -49,17 +50,6 @@ export const followKinds = knobKinds('rotate_status', ['bright', 'temp', 'positi
 
 export const turnedBy = (bindings: readonly PanelBinding[] = [], ...triggers: KnobTrigger[]) =>
   bindings.filter(({ bindType, triggerFunNo }) => bindType === PanelBindType.knob && triggers.some((each) => each === triggerFunNo));
-
-/** A save replaces all bindings of its kind, so it also lists those that exist, except the ones that the user has `unticked`. */
-export function idsToSave(
-  picked: readonly string[],
-  existing: readonly PanelBinding[] | undefined,
-  kind: BindKind,
-  unticked: readonly string[] = [],
-) {
-  const kept = ofKind(existing, kind).flatMap(({ uuid }) => (unticked.includes(uuid) ? [] : uuid));
-  return [...new Set([...picked, ...kept])];
-}
 
 /** By type and key, and for a knob also by action. */
 const labels: Partial<Record<string, TextKey>> = {

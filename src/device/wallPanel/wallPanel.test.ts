@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import type { DeviceRecord } from '#/service/records';
-import { idsToSave, labelOf } from './bindings';
+import { labelOf, ofKind, type BindKind } from './bindings';
 import { intoRows, keyGridOf } from './keyGrids';
 import { getPanelButtonName, isRelayOn, keyOrderOf, resolveRelays } from './relays';
 
-test('a save keeps the bindings of exactly its kind, unless they were unticked', () => {
+test('bindings are of one kind when all four fields agree, and an empty one is a missing one', () => {
   const range = { bindType: 6, bindKey: 'range', triggerFunNo: 'rotate', actionFunNo: 'bright' };
   const existing = [
     { uuid: 'a', bindType: 1 },
@@ -15,10 +15,8 @@ test('a save keeps the bindings of exactly its kind, unless they were unticked',
     { uuid: 'f', ...range, triggerFunNo: 'pressrotate' },
     { uuid: 'g', ...range, actionFunNo: 'temp' },
   ];
-  expect(idsToSave(['x', 'b'], existing, { bindType: 1 })).toEqual(['x', 'b', 'a']);
-  expect(idsToSave([], existing, { bindType: 4, bindKey: 'open' })).toEqual([]);
-  expect(idsToSave(['x'], existing, range)).toEqual(['x', 'd']);
-  expect(idsToSave([], existing, { bindType: 1 }, ['a'])).toEqual(['b']);
+  const idsOf = (kind: BindKind) => ofKind(existing, kind).map(({ uuid }) => uuid);
+  expect([{ bindType: 1 }, { bindType: 4, bindKey: 'open' }, range].map(idsOf)).toEqual([['a', 'b'], [], ['d']]);
 });
 
 test.each([

@@ -21,11 +21,13 @@ const isTime = (text: unknown): text is string => typeof text === 'string' && /^
 
 const wheel = (length: number, unit: string) => Array.from({ length }, (_, value) => timeHandle(value) + unit);
 
-const save = ({ enable, startTime, endTime }: QuietHours) =>
-  ServiceApi.setNoDisturbConfig({ enable, startSec: getSecForTime(startTime), endSec: getSecForTime(endTime) }).then(
-    () => true,
-    () => false,
-  );
+/** The service takes all three values. The others may have been changed on another phone. */
+async function save(part: Partial<QuietHours>) {
+  const hours = { ...(await loadConfig()).quietHours, ...part };
+  const { enable, startTime, endTime } = hours;
+  await ServiceApi.setNoDisturbConfig({ enable, startSec: getSecForTime(startTime), endSec: getSecForTime(endTime) });
+  return hours;
+}
 
 export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'NoticeDisturbScreen'> }) {
   const t = useText();
@@ -36,30 +38,35 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
   const accepted = useLoad(async () => given ?? (await loadConfig()).quietHours);
   const [pending, setPending] = useState<QuietHours>();
   const requests = useRef({ sent: 0, accepted: 0 });
+  const unanswered = useRef<Partial<QuietHours>>({});
   const known = pending ?? accepted.data ?? given;
   const hours = known ?? defaultConfig.quietHours;
 
-  async function change(next: QuietHours) {
+  async function change(part: Partial<QuietHours>) {
     requests.current.sent += 1;
     const own = requests.current.sent;
-    setPending(next);
-    const isSaved = await save(next);
-    if (isSaved && own > requests.current.accepted) {
+    unanswered.current = { ...unanswered.current, ...part };
+    setPending({ ...hours, ...part });
+    const saved = await save(unanswered.current).catch(() => undefined);
+    if (saved && own > requests.current.accepted) {
       requests.current.accepted = own;
-      accepted.update(() => next);
-      callBack(updateTime, next.enable, next.startTime, next.endTime);
+      accepted.update(() => saved);
+      callBack(updateTime, saved.enable, saved.startTime, saved.endTime);
     }
-    if (own === requests.current.sent) setPending(undefined);
-    toast(isSaved ? `${t('operation_success')}！` : t('operation_failed'));
+    if (own === requests.current.sent) {
+      setPending(undefined);
+      unanswered.current = {};
+    }
+    toast(saved ? `${t('operation_success')}！` : t('operation_failed'));
   }
 
   async function pickTime({ title, field }: (typeof ends)[number]) {
     const wheels = [wheel(24, t('hour')), wheel(60, t('min'))];
     const chosen = await pickPositions(t(title), hours[field].split(':').map(Number), wheels);
-    if (chosen) await change({ ...hours, [field]: chosen.map(timeHandle).join(':') });
+    if (chosen) await change({ [field]: chosen.map(timeHandle).join(':') });
   }
 
-  const toggle = { value: hours.enable, onChange: (enable: boolean) => change({ ...hours, enable }) };
+  const toggle = { value: hours.enable, onChange: (enable: boolean) => change({ enable }) };
   const times = ends.map((end) => ({
     title: t(end.title),
     value: hours[end.field],

@@ -1,11 +1,12 @@
 // Which devices and scenes a voice platform may reach.
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
-import { required } from '#/core/request/accepted';
+import { rebase } from '#/core/format/rebase';
+import { isAccepted, required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { RowKind, selectRecords } from '#/screen/Pick/selectRecords';
+import { marked, RowKind, selectRecords } from '#/screen/Pick/selectRecords';
 import type { VoiceApp } from '#/service/voice';
 
 /** `uid` is a user of the platform, `netDeviceId` a bridge of Apple Home. */
@@ -19,8 +20,7 @@ const userListTitles = new Map([
 
 async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof RowKind.scene) {
   const name = { ...owner, type };
-  /** What is in the map and can't be taken out. The list doesn't count these rows as chosen. */
-  let kept: string[] = [];
+  const load = async () => (await required(ServiceApi.voiceGetVoiceMapSelectList(name))).lst ?? [];
   await selectRecords({
     type,
     title: textNow(type === RowKind.scene ? 'select_scene' : 'select_device'),
@@ -28,17 +28,13 @@ async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof Row
     showAllSelect: true,
     showFilter: true,
     notshowCategory: type === RowKind.scene,
-    async fetchAllData() {
-      const { lst = [] } = await required(ServiceApi.voiceGetVoiceMapSelectList(name));
-      kept = lst.flatMap(({ uuid, selected, disabled }) => (selected && disabled ? uuid : []));
-      return lst;
-    },
-    save(chosen) {
-      const ids = [...kept, ...chosen.map(({ uuid }) => uuid)];
-      // The list closes at once, and a toast tells how it went.
-      void ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: ids }).then(({ code, msg }) =>
-        toast(code === '200' ? textNow('save_success') : msg || textNow('failed_save'), 'center'),
+    fetchAllData: load,
+    save(_, edited, opened) {
+      const request = load().then((rows) =>
+        ServiceApi.voiceUpdateDeviceVoiceMaps({ ...name, body: rebase({ opened, edited, newest: marked(rows) }) }),
       );
+      // The list closes at once, and a toast tells how it went.
+      void isAccepted(request).then((accepted) => accepted && toast(textNow('save_success'), 'center'));
     },
   });
 }

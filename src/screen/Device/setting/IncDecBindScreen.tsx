@@ -3,6 +3,7 @@ import { SettingCard, SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -12,9 +13,12 @@ import { deviceBinding, useBinding } from './kit/binding';
 import { DeviceLine } from './kit/DeviceLine';
 import { headingRow } from './kit/rows';
 
+const loadKeys = async (deviceId: string, options?: CallOptions) =>
+  (await ServiceApi.getIncDecBindMapList({ deviceId }, options))?.list ?? [];
+
 export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {
   const t = useText();
-  const keys = useLoad(async () => (await ServiceApi.getIncDecBindMapList({ deviceId }))?.list ?? [], [deviceId]);
+  const keys = useLoad(() => loadKeys(deviceId), [deviceId]);
   if (!keys.data) return <NotLoaded {...keys} />;
   if (keys.data.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
   return (
@@ -37,9 +41,12 @@ type Props = { heading?: string; deviceId: string; entry: IncDecBinding; reload:
 function KeyCard({ heading, deviceId, entry, reload }: Props) {
   const t = useText();
   const { theme } = useLook();
-  const { funNo, funNoName = '', bindKey, bindKeyName = '', bindType, bindedList } = entry;
-  const { shown, add, remove } = useBinding({
-    bound: bindedList,
+  const { funNo, funNoName = '', bindKey, bindKeyName = '', bindType, bindedList = [] } = entry;
+  const { add, remove } = useBinding({
+    async boundNow() {
+      const keys = await loadKeys(deviceId, { fresh: true });
+      return keys.find((key) => key.funNo === funNo && key.bindKey === bindKey && key.bindType === bindType)?.bindedList;
+    },
     reload,
     ...deviceBinding({ deviceId, bindType, bindKey, actionFunNo: funNo }),
   });
@@ -48,7 +55,7 @@ function KeyCard({ heading, deviceId, entry, reload }: Props) {
       title={heading}
       rows={[
         headingRow(funNoName + bindKeyName),
-        ...shown.map((device) => (
+        ...bindedList.map((device) => (
           <DeviceLine key={device.uuid} device={device}>
             <RowButton label={t('unbind')} of={device.name} onPress={() => remove(device.uuid)} />
           </DeviceLine>

@@ -18,6 +18,7 @@ export function SwitchBindings({ deviceId, oneKeyCurtain = false }: { deviceId: 
     <BindBlock
       title={t(oneKeyCurtain ? 'bind_one_key_switch' : 'bind_switch')}
       bound={data?.list}
+      boundNow={async () => (await ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }, { fresh: true }))?.list}
       reload={reload}
       {...deviceBinding({ deviceId, bindType: oneKeyCurtain ? BindType.oneKeyCurtain : undefined })}
     />

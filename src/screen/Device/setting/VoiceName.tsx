@@ -9,6 +9,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { rebase } from '#/core/format/rebase';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -41,26 +42,17 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   if (!list.data) return <NotLoaded {...list} />;
   const aliases = list.data;
 
-  /** Puts `after` in the place of `before`, or at the end. Another phone may have changed the list meanwhile. */
-  const change = (before: string | undefined, after: string[]) =>
+  const change = (edited: string[]) =>
     alone(async () => {
-      const now = await owner.load().then(
-        (stored) => stored ?? [],
-        () => undefined,
-      );
-      if (!now) return;
-      const place = now.findIndex((alias) => alias === before);
-      const next = place < 0 ? [...now, ...after] : [...now.slice(0, place), ...after, ...now.slice(place + 1)];
-      if (!(await isAccepted(owner.save(next)))) return;
-      list.update(() => next);
-      list.reload();
+      const saving = owner.load().then((newest) => owner.save(rebase({ opened: aliases, edited, newest: newest ?? [] })));
+      if (await isAccepted(saving)) await list.refresh();
     });
 
   function confirm() {
     if (!draft?.text) return toast(t('please_enter_alias'));
     const { text, before } = draft;
     setDraft(undefined);
-    change(before, [text]);
+    change(before === undefined ? [...aliases, text] : aliases.map((alias) => (alias === before ? text : alias)));
   }
 
   const cardOf = (text: string) => ({
@@ -70,7 +62,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
         name={text}
         right={[
           { text: t('edit'), type: 'primary', onPress: () => setDraft({ text, before: text }) },
-          { text: t('delete'), type: 'delete', onPress: () => change(text, []) },
+          { text: t('delete'), type: 'delete', onPress: () => change(aliases.filter((alias) => alias !== text)) },
         ]}
       >
         <ListSettingItem title={text} />

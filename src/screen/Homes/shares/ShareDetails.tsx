@@ -4,7 +4,8 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ListSettingItem, type Props as Row } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useLoad } from '#/core/loading/useLoad';
+import { useForm } from '#/core/loading/useForm';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -13,7 +14,7 @@ import { useLook } from '#/theme/theme';
 import { isEmail } from '../contact';
 import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
-import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary } from './form';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, tickFloors } from './form';
 import { periodOf, savedPeriod, type Period } from './period';
 import { periodRows } from './periodRows';
 import { ShareDialog } from './ShareDialog';
@@ -85,21 +86,26 @@ export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps
   const { size } = useLook();
   const oneAtATime = useOneAtATime();
   const openedAt = useOpenedAt();
-  const loaded = useLoad(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId]);
-  const form = loaded.data;
+  const { form, change, newest, ...loaded } = useForm(() => ServiceApi.getShareInfoForm({ id, homeId }), [id, homeId], {
+    keys: ['layerId', 'roomId', 'uuid'],
+  });
 
-  async function save(form: ShareInfo) {
-    if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
-    if (!hasAnyCategory(form)) return toast(`${t('please_select_device')}！`);
-    const body = { ...form, ...savedPeriod(periodOf(form, openedAt)) };
-    if (await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING))) onClose();
+  async function send() {
+    const share = tickFloors(await newest());
+    await ServiceApi.addOrUpdateShareInfo({ body: { ...share, ...savedPeriod(periodOf(share, openedAt)) } });
+  }
+
+  async function save(edited: ShareInfo) {
+    if (!hasAnyRoom(edited)) return toast(`${t('please_select_room')}！`);
+    if (!hasAnyCategory(edited)) return toast(`${t('please_select_device')}！`);
+    if (await isAccepted(withLoading(true, send))) onClose();
   }
 
   const buttons = form ? [{ label: t('save'), onPress: () => oneAtATime(() => save(form)) }] : [];
   return (
     <ShareDialog title={t('share_details')} height="80%" buttons={buttons} onClose={onClose}>
       {form ? (
-        <Details {...shared} form={form} period={periodOf(form, openedAt)} onChange={(next) => loaded.update(() => next)} />
+        <Details {...shared} form={form} period={periodOf(form, openedAt)} onChange={(next) => change(() => next)} />
       ) : (
         <View style={{ height: size(800), paddingRight: size(30) }}>
           <NotLoaded {...loaded} />

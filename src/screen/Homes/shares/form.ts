@@ -17,15 +17,21 @@ export const selectFloors = (form: ShareInfo, selected: boolean, layerId?: strin
   lstLayer: form.lstLayer?.map((floor) => (layerId === undefined || floor.layerId === layerId ? withWholeFloor(floor, selected) : floor)),
 });
 
-/** The floor is ticked exactly when all its rooms are. */
-export const selectRoom = (form: ShareInfo, selected: boolean, layerId: string, roomId: string): ShareInfo => ({
+/** A floor is ticked exactly when all its rooms are. */
+export const tickFloors = (form: ShareInfo): ShareInfo => ({
   ...form,
-  lstLayer: form.lstLayer?.map((floor) => {
-    if (floor.layerId !== layerId) return floor;
-    const lstRoom = (floor.lstRoom ?? []).map((room) => (room.roomId === roomId ? { ...room, selected } : room));
-    return { ...floor, lstRoom, selected: lstRoom.every(isSelected) };
-  }),
+  lstLayer: form.lstLayer?.map((floor) => (floor.lstRoom?.length ? { ...floor, selected: floor.lstRoom.every(isSelected) } : floor)),
 });
+
+export const selectRoom = (form: ShareInfo, selected: boolean, layerId: string, roomId: string) =>
+  tickFloors({
+    ...form,
+    lstLayer: form.lstLayer?.map((floor) =>
+      floor.layerId === layerId
+        ? { ...floor, lstRoom: floor.lstRoom?.map((room) => (room.roomId === roomId ? { ...room, selected } : room)) }
+        : floor,
+    ),
+  });
 
 /** Ticks one category, or without `uuid` all of them. */
 export const selectCategories = (form: ShareInfo, selected: boolean, uuid?: string): ShareInfo => ({

@@ -14,7 +14,7 @@ export default function AddFloorScreen({ params }: { params: ParamsOf<'AddFloorS
   const t = useText();
   const homeId = useManagedHomeId(params);
   const { floorId } = params;
-  const { loaded, draft, change, finish } = useStructEditor({
+  const { loaded, draft, change, save } = useStructEditor({
     homeId,
     structId: floorId,
     loadList: (options) => ServiceApi.getLayerManageList({ homeId }, options),
@@ -23,11 +23,15 @@ export default function AddFloorScreen({ params }: { params: ParamsOf<'AddFloorS
   useHeader({ title });
   if (!draft) return <NotLoaded {...loaded} />;
 
-  const { structId = '', structName = '', structPropertyId = '', iconIndex = '', bgIndex = '' } = draft;
-  const save = () => finish(ServiceApi.addOrUpdateLayer({ structName, homeId, structId, structPropertyId, iconIndex, bgIndex }, BLOCKING));
+  const { structName = '', structPropertyId = '' } = draft;
+  const finish = () =>
+    save((floor) => {
+      const { structId = '', structName = '', structPropertyId = '', iconIndex = '', bgIndex = '' } = floor;
+      return ServiceApi.addOrUpdateLayer({ structName, homeId, structId, structPropertyId, iconIndex, bgIndex }, BLOCKING);
+    });
   const rename = () => askName('floor', structName, (name) => change({ structName: name }));
   return (
-    <FormPage onOk={save}>
+    <FormPage onOk={finish}>
       <SettingCard rows={[{ title: t('楼层名称'), value: structName || t('please_select'), onPress: rename }]} />
       <PropertyChips
         kind="floor"

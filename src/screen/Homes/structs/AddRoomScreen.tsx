@@ -19,7 +19,7 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
   const t = useText();
   const homeId = useManagedHomeId(params);
   const { roomId = '' } = params;
-  const { loaded, draft, change, finish } = useStructEditor({
+  const { loaded, draft, change, save } = useStructEditor({
     homeId,
     structId: roomId,
     loadList: (options) => ServiceApi.getRoomManageList({ homeId, layerId: ALL_ROOMS }, options),
@@ -27,14 +27,25 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
   useHeader({ title: params.title || t(roomId ? 'combined_edit_room' : 'combined_add_room') });
   if (!draft) return <NotLoaded {...loaded} />;
 
-  const { structName = '', structPropertyId = '', bgIndex = '', bgImgPath = '' } = draft;
-  // An existing room keeps its own floor, whichever list it was opened from.
-  const parentId = draft.parentId || params.parentId || ALL_ROOMS;
+  const { structName = '', bgIndex = '', bgImgPath = '', structPropertyId } = draft;
 
-  async function save() {
+  async function finish() {
     if (!structName) return toast(t('please_enter_room_name'), 'center');
-    const room = { structName, homeId, parentId, structId: roomId, structPropertyId, bgImgPath, bgIndex: bgImgPath ? '' : bgIndex };
-    await finish(ServiceApi.addOrUpdateRoom(room, BLOCKING));
+    await save(({ parentId, ...room }) =>
+      ServiceApi.addOrUpdateRoom(
+        {
+          structName: room.structName ?? '',
+          homeId,
+          // An existing room keeps its own floor, whichever list it was opened from.
+          parentId: parentId || params.parentId || ALL_ROOMS,
+          structId: roomId,
+          structPropertyId: room.structPropertyId ?? '',
+          bgImgPath: room.bgImgPath ?? '',
+          bgIndex: (!room.bgImgPath && room.bgIndex) || '',
+        },
+        BLOCKING,
+      ),
+    );
   }
 
   const chooseProperty = (property: StructProperty) =>
@@ -51,7 +62,7 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
 
   const rename = () => askName('room', structName, (name) => change({ structName: name }));
   return (
-    <FormPage onOk={save}>
+    <FormPage onOk={finish}>
       <SettingCard rows={[{ title: t('room_name'), value: structName || t('please_select'), onPress: rename }]} />
       <PropertyChips kind="room" label={t('combined_room_type')} chosenId={structPropertyId} onChoose={chooseProperty} />
       <BackgroundCard bgUrl={bgImgPath} bgIndex={bgIndex} onPress={() => void chooseBackground()} />

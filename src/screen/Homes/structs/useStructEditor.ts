@@ -1,7 +1,7 @@
-import { useState } from 'react';
-import { useLoad } from '#/core/loading/useLoad';
-import { isAccepted } from '#/core/request/accepted';
+import { useForm } from '#/core/loading/useForm';
+import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
+import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { ManagedStruct, StructManageList } from '#/service/home';
 
@@ -15,26 +15,21 @@ type Options<Struct> = {
 /** The floor or room that is edited, with the user's changes. `draft` is undefined until an existing one has loaded. */
 export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId, loadList }: Options<Struct>) {
   const leave = useLeave();
-  const [changes, setChanges] = useState<Partial<Struct>>({});
-  // A save sends the whole record. It must not undo what another phone has changed meanwhile.
-  const loaded = useLoad(
-    async (options) => {
-      if (!structId) return undefined;
+  const { form, change, newest, ...loaded } = useForm(
+    async (options): Promise<Partial<Struct>> => {
+      if (!structId) return {};
       const found = (await loadList(options)).lst?.find((each) => each.structId === structId);
-      return found ?? Promise.reject(new Error('It no longer exists.'));
+      return found ?? Promise.reject(failure(textNow('no_longer_there')));
     },
     [homeId, structId],
     { shows: 'rooms' },
   );
-  const draft: Partial<Struct> | undefined = structId ? loaded.data && { ...loaded.data, ...changes } : changes;
 
+  const draft: Partial<Struct> | undefined = form ?? (structId ? undefined : {});
   return {
     loaded,
     draft,
-    change: (part: Partial<Struct>) => setChanges((before) => ({ ...before, ...part })),
-    finish: async (saving: Promise<unknown>) => {
-      if (!(await isAccepted(saving))) return;
-      leave();
-    },
+    change: (part: Partial<Struct>) => change((before) => ({ ...before, ...part })),
+    save: async (send: (draft: Partial<Struct>) => Promise<unknown>) => (await isAccepted(newest().then(send))) && leave(),
   };
 }

@@ -6,6 +6,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useDevice } from '#/core/home/useDevice';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -27,10 +28,17 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
   const weekly = draft.repeatType === WEEKLY;
   const repeats = repeatKeys.map((key, value) => ({ label: t(key), value }));
 
+  /** What the form doesn't show stays as it is by now: another phone may have switched the timer off. */
+  async function send() {
+    const { uuid, deviceId } = item;
+    const stored = uuid ? await ServiceApi.getDeviceTimeList({ deviceId }, { fresh: true }) : undefined;
+    const newest = { ...item, ...stored?.timeList?.find((each) => each.uuid === uuid) };
+    await ServiceApi.saveDeviceTime({ body: editedTimer(newest, draft, device, opens) });
+  }
+
   async function save() {
     if (weekly && draft.days.length === 0) return toast(t('select_duplicate_date_tip'));
-    // The service has told why it failed.
-    await ServiceApi.saveDeviceTime({ body: editedTimer(item, draft, device, opens) }).then(leave, () => {});
+    if (await isAccepted(send())) leave();
   }
   useHeader({ onRight: () => alone(save) });
 

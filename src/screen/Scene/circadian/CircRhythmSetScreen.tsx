@@ -8,6 +8,7 @@ import { ClearableInput } from '#/common/input/ClearableInput';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { rebase } from '#/core/format/rebase';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
@@ -39,6 +40,7 @@ function Editor({ start }: { start: Draft }) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
+  const [opened, setOpened] = useState(start);
   const [draft, setDraft] = useState(start);
   const isSaving = useRef(false);
   const { id, name, status, devices, repeatDays, periods } = draft;
@@ -62,17 +64,24 @@ function Editor({ start }: { start: Draft }) {
       }),
   });
 
+  /** What the user changed, over what the service has by now. */
+  async function merged() {
+    const newest = id ? await loadDraft(id) : opened;
+    return rebase({ opened: fieldsOf(opened), edited: fieldsOf(draft), newest: fieldsOf(newest) }, ['timeKey']);
+  }
+
   async function save() {
     const warn = (key: TextKey) => toast(`${t(key)}！`, 'center');
     if (!name) return warn('fill_name');
     if (devices.length === 0) return warn('click_and_add_device');
     if (isSaving.current) return warn('saving');
     isSaving.current = true;
-    const request = ServiceApi.saveCircRhythmDTO({ body: fieldsOf(draft) });
+    const request = merged().then((body) => ServiceApi.saveCircRhythmDTO({ body }));
     const accepted = await isAccepted(request);
     isSaving.current = false;
     if (!accepted) return;
     const savedId = id || String((await request).obj ?? '');
+    setOpened({ ...draft, id: savedId });
     change({ id: savedId });
     if (topRoute()?.name === 'CircRhythmSetScreen') show(() => <PreviewSheet id={savedId} periods={periods} />);
   }

@@ -7,7 +7,9 @@ import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { rebase } from '#/core/format/rebase';
 import { useLoad } from '#/core/loading/useLoad';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -84,8 +86,14 @@ function Editor({ clip }: { clip?: MusicClip }) {
     if (!name || !url) return toast(t('please_enter_content'));
     if (isSent.current) return;
     isSent.current = true;
-    const body = { id: clip?.id, musicName: name, musicUrl: url, sourceUploadMethod: kind, recordData: data ?? null };
-    isSent.current = await isAccepted(ServiceApi.addMusicFrag({ body }, { loading: true }));
+    const edited = { ...clip, musicName: name, musicUrl: url, sourceUploadMethod: kind };
+    isSent.current = await isAccepted(
+      withLoading(true, async () => {
+        const newest = clip && (await ServiceApi.getMusicFragList({})).find(({ id }) => id === clip.id);
+        const body = newest ? rebase({ opened: clip, edited, newest }) : edited;
+        return ServiceApi.addMusicFrag({ body: { ...body, recordData: data ?? null } });
+      }),
+    );
     toast(t(isSent.current ? 'save_success' : 'failed_save'));
     if (isSent.current) leave();
   }

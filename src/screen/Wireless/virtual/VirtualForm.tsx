@@ -1,13 +1,12 @@
 import { callBack } from '#/navigation/callBack';
-import { useState, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { rebase } from '#/core/format/rebase';
-import { useLoad } from '#/core/loading/useLoad';
+import { useForm } from '#/core/loading/useForm';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow, useText, type TextKey } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
@@ -51,23 +50,17 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
-  const { data, loading, reload } = useLoad(() => loadForm(kind, deviceId), [deviceId]);
-  const [changes, setChanges] = useState<Partial<Form>>({});
-  const form: Form | undefined = data && { ...data, ...changes };
-  const change: Change<Form> = (next) => setChanges((last) => ({ ...last, ...next }));
-
-  /** Another phone may have changed the device since it was loaded. */
-  async function send(edited: Form) {
-    const newest = deviceId && (await loadForm(kind, deviceId));
-    await kind.save(newest ? rebase({ opened: data ?? newest, edited, newest }, ['uuid', 'mode', 'fun']) : edited);
-  }
+  const { form, loading, reload, newest, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
+    keys: ['uuid', 'mode', 'fun'],
+  });
+  const change: Change<Form> = (part) => source.change((last) => last && { ...last, ...part });
 
   async function save() {
     if (!form) return toast(t('loadFailed'));
     const missing =
       (!form.deviceName?.trim() && 'enter_device_name') || (!form.structId && 'combined_please_select_room') || kind.missing?.(form);
     if (missing) return toast(t(missing));
-    if (!(await isAccepted(send(form)))) return undefined;
+    if (!(await isAccepted(newest().then((record) => kind.save(record ?? form))))) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
     callBack(onSaved);

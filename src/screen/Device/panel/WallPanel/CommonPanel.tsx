@@ -10,7 +10,7 @@ export default function CommonPanel() {
   const panel = usePanelBindings(usePageDevice().uuid);
   function groupOf(key: PanelKeyRecord): BindingGroup {
     const { uuid, bindType, bindKey } = key;
-    const add = () => bindType && panel.add(uuid, { bindType, bindKey }, { showCategory: true, untickRemoves: true });
+    const add = () => bindType && panel.add(uuid, { bindType, bindKey }, { showCategory: true });
     return { ...keyGroup(panel, key), adds: [{ label: 'combined_add_bind', onPress: add }] };
   }
   return <BindingList face={<Face />} panel={panel} groupsOf={(keys) => keys.map(groupOf)} />;

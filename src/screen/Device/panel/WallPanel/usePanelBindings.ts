@@ -3,11 +3,12 @@ import { choose } from '#/common/ask/choose';
 import { confirm, systemAlert } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
+import { rebase } from '#/core/format/rebase';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { idsToSave, isSyncing, kindFields, kindText, type BindKind, type NamedKind } from '#/device/wallPanel/bindings';
+import { isSyncing, kindFields, kindText, ofKind, type BindKind, type NamedKind } from '#/device/wallPanel/bindings';
 import { textNow } from '#/locales/text';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { PanelBinding, PanelKeyRecord } from '#/service/panel.types';
@@ -19,8 +20,6 @@ export type AddOptions = {
   showCategory?: boolean;
   /** The kind to ask candidates for, where it differs from the one to save. */
   candidateKind?: BindKind;
-  /** Unticking a device that the picker offered ticked unbinds it. */
-  untickRemoves?: boolean;
 };
 
 /** No push tells that a rule has reached the gateway, so the list is polled for a minute. */
@@ -67,19 +66,15 @@ export function usePanelBindings(panelId: string) {
   const recordOf = (records: readonly PanelKeyRecord[] | undefined, targetId: string) =>
     records?.find(({ uuid }) => uuid === targetId) ?? (targetId === panelId ? records?.[0] : undefined);
 
-  async function add(targetId: string, kind: BindKind, { local, showCategory, candidateKind = kind, untickRemoves }: AddOptions = {}) {
+  async function add(targetId: string, kind: BindKind, { local, showCategory, candidateKind = kind }: AddOptions = {}) {
     const target = { deviceId: targetId, localDistribute: local };
-    let offeredTicked: string[] | undefined;
     const choice = await selectRecords({
       showFilter: true,
       notshowCategory: !showCategory,
-      async fetchAllData() {
-        const rows = await ServiceApi.getPanelSelectDeviceList({ ...target, ...kindFields(candidateKind) }, { silent: true });
-        offeredTicked ??= rows?.flatMap(({ uuid, selected, disabled }) => (selected && !disabled ? uuid : []));
-        return rows;
-      },
+      fetchAllData: () => ServiceApi.getPanelSelectDeviceList({ ...target, ...kindFields(candidateKind) }, { silent: true }),
     });
     if (!choice) return;
+    const { opened, ids: edited } = choice;
 
     const saved = await enqueue(targetId, async () => {
       // The list on screen may lack what an earlier save or another phone has added.
@@ -89,8 +84,8 @@ export function usePanelBindings(panelId: string) {
         toast(textNow('combined_bind_failed'), 'center');
         return Promise.reject();
       }
-      const ids = idsToSave(choice.ids, key?.bindDevices, kind, untickRemoves ? offeredTicked : []);
-      await ServiceApi.savePanelBindDevices({ ...target, ...kindFields(kind), ids });
+      const newest = ofKind(key?.bindDevices, kind).map(({ uuid }) => uuid);
+      await ServiceApi.savePanelBindDevices({ ...target, ...kindFields(kind), ids: rebase({ opened, edited, newest }) });
     });
     if (saved) polls.current = 0;
   }

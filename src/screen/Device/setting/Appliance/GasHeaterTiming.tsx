@@ -29,7 +29,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   const timers = slots.filter((slot) => !isFree(slot));
 
   const edit = (timerNumber: number) => goTo('GasHeaterTimingEdit', { deviceId, timerNumber });
-  const change = (does: 'save' | 'remove', timer: HeaterTimer) => alone(() => source.change(does, timer));
+  const change = (...what: Parameters<typeof source.change>) => alone(() => source.change(...what));
 
   function add() {
     const slot = freeSlot(slots);
@@ -39,7 +39,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
 
   function toggle(timer: HeaterTimer, enable: boolean) {
     if (enable && checkConflict(timer, timers)) toast(t('time_save_conflict'), 'center');
-    else change('save', { ...timer, enable });
+    else change('save', { timerNumber: timer.timerNumber, enable });
   }
 
   function daysOf(timer: HeaterTimer) {

@@ -33,7 +33,7 @@ export default function AddMode({ params }: { params: ParamsOf<'AddMode'> }) {
   return (
     <SettingRowsPage device={device} groups={[{ rows: [nameRow] }, ...cards]}>
       {readOnly ? null : <Button kind="quiet" label={t('combined_add_rule')} onPress={addRule} />}
-      {!readOnly && cards.length > 0 ? <Button label={t('save')} onPress={() => save(form, ruleSetRefusal(form))} /> : null}
+      {!readOnly && cards.length > 0 ? <Button label={t('save')} onPress={() => save(ruleSetRefusal(form))} /> : null}
     </SettingRowsPage>
   );
 }

@@ -20,7 +20,9 @@ export default function Aircon() {
   function sensorRow(fun: 'temp' | 'hum' | 'person', title: string) {
     async function choose() {
       const bound = config?.[`${fun}DeviceIds`] ?? [];
-      if (await chooseSensors({ kind: 'aircon', deviceId, mode: '', fun, bound, several: fun === 'person' })) reload();
+      const boundNow =
+        fun === 'person' ? async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.personDeviceIds : undefined;
+      if (await chooseSensors({ kind: 'aircon', deviceId, mode: '', fun, bound, boundNow })) reload();
     }
     return { title, value: config?.[`${fun}DeviceName`], onPress: () => alone(choose) };
   }
@@ -34,6 +36,7 @@ export default function Aircon() {
             key="indoorUnits"
             title={t('binding_indoor_units')}
             bound={config.innerList}
+            boundNow={async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.innerList}
             reload={reload}
             {...deviceBinding({ deviceId, bindType: BindType.indoorUnits })}
           />
@@ -44,6 +47,7 @@ export default function Aircon() {
             single
             title={t('binding_external_sensors')}
             bound={config.tempSensorList}
+            boundNow={async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.tempSensorList}
             reload={reload}
             {...deviceBinding({ deviceId, bindType: BindType.temperatureSensor })}
           />

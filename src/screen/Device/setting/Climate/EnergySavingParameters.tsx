@@ -1,6 +1,7 @@
 import { toast } from '#/common/ask/toast';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useLoad } from '#/core/loading/useLoad';
+import { useForm } from '#/core/loading/useForm';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -17,8 +18,7 @@ const intervals = [
 /** How many minutes a rule set waits when somebody comes or leaves. */
 export default function EnergySavingParameters({ params: { id } }: { params: ParamsOf<'EnergySavingParameters'> }) {
   const t = useText();
-  const source = useLoad(() => ServiceApi.getAiModeEcoParamForm({ modeId: id }), [id]);
-  const form = source.data;
+  const { form, newest, ...source } = useForm(() => ServiceApi.getAiModeEcoParamForm({ modeId: id }), [id]);
   // The form is saved whole, so no row may be changed without it.
   if (!form) return <NotLoaded {...source} />;
 
@@ -30,10 +30,10 @@ export default function EnergySavingParameters({ params: { id } }: { params: Par
       const chosen = await turnWheel(t('select_time'), options, String(minutes));
       if (chosen === undefined) return;
       if (field === 'noPersonSecs2' && Number(chosen) <= (form?.noPersonSecs1 ?? 0)) return toast(t('must_gt_phase1'));
-      const body = { ...form, [field]: Number(chosen) };
       // The overlay keeps a second change from being sent with the old value of this one.
-      if (!(await isAccepted(ServiceApi.saveAiModeEcoParamForm({ body }, { loading: true })))) return;
-      source.update(() => body);
+      const saving = withLoading(true, async () => ServiceApi.saveAiModeEcoParamForm({ body: { ...(await newest()), [field]: chosen } }));
+      if (!(await isAccepted(saving))) return;
+      await source.refresh();
       toast(t('modify_success_tip'));
     }
 

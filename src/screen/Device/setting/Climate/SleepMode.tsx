@@ -7,7 +7,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { HOUR, newSleepRule, shownBand, sleepRefusal, temperatureList } from '#/device/climateRules';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
-import type { AiModeStage } from '#/service/aiMode';
+import type { AiModeForm, AiModeStage } from '#/service/aiMode';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { colors } from './colors';
@@ -36,7 +36,8 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
     const band = shownBand(temperatureList(device), stage);
     return bandFields(editor).reduce((shown, field) => ({ ...shown, [field]: band[field] }), stage);
   }
-  const shown = { ...form, rules: changedAt(form.rules, 0, ({ times }) => ({ times: times.map(asShown) })) };
+  const asSaved = (last: AiModeForm) => ({ ...last, rules: changedAt(last.rules, 0, ({ times }) => ({ times: times.map(asShown) })) });
+  const shown = asSaved(form);
   const stage = shown.rules[0]?.times[index];
   const changeStage = (change: Partial<AiModeStage>) =>
     changeRules((rules) => changedAt(rules, 0, ({ times }) => ({ times: changedAt(times, index, () => change) })));
@@ -79,7 +80,7 @@ export default function SleepMode({ params }: { params: ParamsOf<'SleepMode'> })
           <Text style={styles.description}>{t(`${phase.text}_tip`)}</Text>
         </View>
       ) : (
-        <Button label={t('save')} onPress={() => save(shown, sleepRefusal(shown))} />
+        <Button label={t('save')} onPress={() => save(sleepRefusal(shown), asSaved)} />
       )}
     </SettingRowsPage>
   );

@@ -1,4 +1,5 @@
 // Rows that several climate sections and pages have.
+import { rebase } from '#/core/format/rebase';
 import { isAccepted } from '#/core/request/accepted';
 import { checkHasFun } from '#/device/funs';
 import type { textNow } from '#/locales/text';
@@ -29,18 +30,22 @@ type SensorChoice = {
   mode: string;
   fun: 'temp' | 'hum' | 'person';
   bound: readonly string[];
-  several?: boolean;
+  /** Several can be bound. Loads them once more, right before the save that replaces all. */
+  boundNow?: () => Promise<readonly string[] | undefined>;
 };
 
 /** Lets the user choose the sensors that AI modes rely on, and says whether a choice was saved. */
-export async function chooseSensors({ kind, bound, several = false, ...key }: SensorChoice) {
+export async function chooseSensors({ kind, bound, boundNow, ...key }: SensorChoice) {
   const api = aiModeApi(kind);
   const choice = await selectRecords({
     fetchAllData: async () => (await api.sensors(key, { silent: true }))?.lst ?? [],
     selectedValue: bound,
-    singleSelect: !several,
+    singleSelect: !boundNow,
     showFilter: true,
     notshowCategory: true,
   });
-  return !!choice && isAccepted(api.bindSensors({ ...key, configDeviceIds: several ? choice.ids : choice.ids.slice(0, 1) }));
+  if (!choice) return false;
+  const { opened, ids: edited } = choice;
+  const idsNow = async () => (boundNow ? rebase({ opened, edited, newest: [...((await boundNow()) ?? [])] }) : edited.slice(0, 1));
+  return isAccepted(idsNow().then((configDeviceIds) => api.bindSensors({ ...key, configDeviceIds })));
 }

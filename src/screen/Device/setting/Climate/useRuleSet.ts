@@ -2,8 +2,9 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useHomeId } from '#/core/account/session';
 import { useDevice } from '#/core/home/useDevice';
-import { useLoad } from '#/core/loading/useLoad';
+import { useForm } from '#/core/loading/useForm';
 import { isAccepted } from '#/core/request/accepted';
+import { withLoading } from '#/core/request/call';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
@@ -48,19 +49,20 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     return { ...form, ...identity, rules: rules.length === 0 && firstRule ? [firstRule()] : rules };
   }
 
-  const source = useLoad(load, [kind, deviceId, mode, id]);
-  const { data: form, update } = source;
+  const source = useForm(load, [kind, deviceId, mode, id], { keys: ['id', 'rowId'] });
+  const { form, change, newest } = source;
   const readOnly = id === RECOMMENDED;
 
-  async function submit(body: AiModeForm) {
-    if (!(await isAccepted(api.saveRuleSet({ body, homeId }, { loading: true })))) return;
+  async function submit(shape: (form: AiModeForm) => AiModeForm) {
+    const send = async () => api.saveRuleSet({ body: shape(id || !form ? await newest() : form), homeId });
+    if (!(await isAccepted(withLoading(true, send)))) return;
     callBack(refreshData);
     leave();
   }
 
   async function rename() {
     const modeName = await askName(form?.modeName ?? '');
-    if (modeName !== undefined) update((last) => ({ ...last, modeName }));
+    if (modeName !== undefined) change((last) => ({ ...last, modeName }));
   }
 
   return {
@@ -69,10 +71,11 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     device,
     kind,
     readOnly,
-    changeRules: (change: (rules: AiModeRule[]) => AiModeRule[]) => update((last) => ({ ...last, rules: change(last.rules) })),
+    changeRules: (next: (rules: AiModeRule[]) => AiModeRule[]) => change((last) => ({ ...last, rules: next(last.rules) })),
     nameRow: !readOnly && { title: t('mode_name'), value: form?.modeName, onPress: () => void rename() },
-    save: (body: AiModeForm, refusal: Refusal | undefined) => {
-      if (!refusal) return alone(() => submit(body));
+    /** `shape` has the last word on what is sent. */
+    save: (refusal: Refusal | undefined, shape = (last: AiModeForm) => last) => {
+      if (!refusal) return alone(() => submit(shape));
       const reason = t(refusal.text);
       toast(refusal.ruleName ? joinWords(refusal.ruleName, reason) : reason);
     },

@@ -19,7 +19,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import { SceneIcon } from './EntryIcon';
-import { isFavourite, saveEntry, usePanelLists, usePanelWork, type PanelLists } from './panelLists';
+import { isFavourite, saveDevice, saveScene, usePanelLists, usePanelWork, type PanelLists } from './panelLists';
 
 const MOST_FAVOURITES = 6;
 const SCENES = 1;
@@ -42,8 +42,8 @@ function Form({ deviceId, lists, scene, device }: Props) {
   const t = useText();
   const leave = useLeave();
   const work = usePanelWork();
-  const before = scene ?? device ?? {};
-  const [entry, setEntry] = useState<IntercomDevice & IntercomScene>(before);
+  const [before] = useState<IntercomDevice & IntercomScene>(scene ?? device ?? {});
+  const [entry, setEntry] = useState(before);
   const change = (part: IntercomDevice & IntercomScene) => setEntry((now) => ({ ...now, ...part }));
   useEffect(() => hiddenPicker, []);
 
@@ -71,7 +71,10 @@ function Form({ deviceId, lists, scene, device }: Props) {
     else if (isFavourite(entry) && !isFavourite(before) && favourites.length >= MOST_FAVOURITES) toast(t('collect_tip'));
     else
       work(
-        () => saveEntry(deviceId, scene ? { scene: entry } : { device: standsForKnown ? retyped(entry, source.data, textNow) : entry }),
+        () =>
+          scene
+            ? saveScene(deviceId, { opened: before, edited: entry })
+            : saveDevice(deviceId, { opened: before, edited: standsForKnown ? retyped(entry, source.data, textNow) : entry }),
         leave,
       );
   }

@@ -4,6 +4,7 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { emitMsg } from '#/core/events/bus';
 import { getDeviceList } from '#/core/home/devices';
+import { rebase } from '#/core/format/rebase';
 import * as panel from '#/core/lan/intercom/operations';
 import type { IntercomDevice, IntercomKey, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { nextId } from '#/core/lan/intercom/rooms';
@@ -117,11 +118,22 @@ export async function addScenes(deviceId: string, chosen: readonly SceneRecord[]
 
 export const isFavourite = ({ favorite }: Pick<IntercomDevice, 'favorite'>) => Number(favorite) === 1;
 
-/** Changes an entry that the panel has. */
-export async function saveEntry(deviceId: string, { device, scene }: { device?: IntercomDevice; scene?: IntercomScene }) {
-  const ip = await intercomAddress(deviceId);
-  if (device) await panel.saveDevice(ip, [device]);
-  if (scene) await panel.saveScene(ip, [scene]);
+type Edited<Entry> = { opened: Entry; edited: Entry };
+
+/** Changes an entry that the panel has. One that is gone doesn't come back. */
+export async function saveDevice(deviceId: string, entry: Edited<IntercomDevice>) {
+  const { ip, devices } = await listsToChange(deviceId);
+  const newest = devices.find((each) => isSame(each.deviceId, entry.opened.deviceId)) ?? refuse();
+  await panel.saveDevice(ip, [rebase({ ...entry, newest })]);
+  refresh();
+}
+
+export async function saveScene(deviceId: string, entry: Edited<IntercomScene>) {
+  const { ip, scenes } = await listsToChange(deviceId);
+  const newest = scenes.find((each) => isSame(each.id, entry.opened.id)) ?? refuse();
+  const scene = rebase({ ...entry, newest });
+  // It is in one room. If another phone has moved it, too, the user's choice comes last.
+  await panel.saveScene(ip, [{ ...scene, room_id: scene.room_id?.slice(-1) }]);
   refresh();
 }
 

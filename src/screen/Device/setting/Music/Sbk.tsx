@@ -1,3 +1,4 @@
+import { rebase } from '#/core/format/rebase';
 import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
@@ -5,7 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
-import { RowKind, selectRecords } from '#/screen/Pick/selectRecords';
+import { marked, RowKind, selectRecords } from '#/screen/Pick/selectRecords';
 import { useSettings } from '../context';
 import { plainOptions, type Row } from '../kit/rows';
 import { SettingRows } from '../kit/SettingRows';
@@ -15,13 +16,15 @@ const silent = { silent: true };
 
 /** Chooses the devices or scenes that the host's voice control may reach. */
 async function editVoiceMap(deviceId: string, type: number, reload: () => void) {
+  const load = async () =>
+    (await ServiceApi.musicGetVoiceMapSelectList({ deviceId, type, categoryIds: '', structIds: '' }, silent))?.lst ?? [];
   const choice = await selectRecords({
     type,
     showFilter: true,
     notshowCategory: type === RowKind.scene,
-    fetchAllData: async () =>
-      (await ServiceApi.musicGetVoiceMapSelectList({ deviceId, type, categoryIds: '', structIds: '' }, silent))?.lst ?? [],
-    save: (_, ids) => ServiceApi.musicUpdateDeviceVoiceMaps({ deviceId, type, body: ids }, silent),
+    fetchAllData: load,
+    save: async (_, edited, opened) =>
+      ServiceApi.musicUpdateDeviceVoiceMaps({ deviceId, type, body: rebase({ opened, edited, newest: marked(await load()) }) }, silent),
   });
   if (choice) reload();
 }

@@ -1,9 +1,10 @@
 import { globalData } from '#/core/globals';
+import { rebase } from '#/core/format/rebase';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { setSonosCloudLocalAutoSwitch, useSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
-import { selectRecords } from '#/screen/Pick/selectRecords';
+import { marked, selectRecords } from '#/screen/Pick/selectRecords';
 import { useSettings } from '../context';
 import { SettingRows } from '../kit/SettingRows';
 import { useBroadcastRow } from './useHostRows';
@@ -12,11 +13,13 @@ const silent = { silent: true };
 
 /** Chooses the players that play together with this one. */
 async function editGroup(deviceId: string, reload: () => void) {
+  const load = async () => (await ServiceApi.getSelectGroupPlayerList({ deviceId }, silent))?.lst ?? [];
   const choice = await selectRecords({
     showFilter: true,
     notshowCategory: true,
-    fetchAllData: async () => (await ServiceApi.getSelectGroupPlayerList({ deviceId }, silent))?.lst ?? [],
-    save: (_, selectIds) => ServiceApi.setGroupPlayers({ deviceId, selectIds }, silent),
+    fetchAllData: load,
+    save: async (_, edited, opened) =>
+      ServiceApi.setGroupPlayers({ deviceId, selectIds: rebase({ opened, edited, newest: marked(await load()) }) }, silent),
   });
   if (choice) reload();
 }

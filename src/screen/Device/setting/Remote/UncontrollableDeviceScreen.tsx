@@ -1,7 +1,7 @@
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { isAccepted } from '#/core/request/accepted';
-import { useLoad } from '#/core/loading/useLoad';
+import { failure, isAccepted } from '#/core/request/accepted';
+import { useForm } from '#/core/loading/useForm';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
@@ -14,14 +14,18 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
   const t = useText();
   const { theme, size } = useLook();
   const { deviceId, channelNo } = params;
-  const config = useLoad(() => ServiceApi.getVideoMatrixConfig({ deviceId }), [deviceId]);
-  const channel = config.data?.channelList?.find((each) => String(each.channelNo) === channelNo);
-  if (!channel) return <NotLoaded loading={config.loading} reload={config.reload} />;
-  const { channelName = '', deviceId: linked } = channel;
-  const iconIndex = (!linked && channel.iconIndex) || '';
+  const config = useForm(async () => {
+    const { channelList = [] } = await ServiceApi.getVideoMatrixConfig({ deviceId });
+    const channel = channelList.find((each) => String(each.channelNo) === String(channelNo));
+    if (!channel) throw failure();
+    const { channelName = '', iconIndex = '', deviceId: linked } = channel;
+    return { channelNo: channel.channelNo, channelName, iconIndex: linked ? '' : iconIndex };
+  }, [deviceId, channelNo]);
+  if (!config.form) return <NotLoaded loading={config.loading} reload={config.reload} />;
+  const { channelName, iconIndex } = config.form;
 
-  const save = (change: { channelName?: string; iconIndex?: string }) =>
-    ServiceApi.modifyVideoMatrixConfig({ bindDeviceId: '', channelNo: channel.channelNo, channelName, iconIndex, deviceId, ...change });
+  const save = async (change: { channelName?: string; iconIndex?: string }) =>
+    ServiceApi.modifyVideoMatrixConfig({ bindDeviceId: '', deviceId, ...(await config.newest()), ...change });
 
   async function chooseIcon() {
     const icons = [

@@ -11,6 +11,14 @@ export default function Sensor() {
   const deviceId = useSettings().device.uuid;
   const { data, reload } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], { repeats: true });
   if (!data?.canBindTempSensor) return null;
-  const binding = deviceBinding({ deviceId, bindType: BindType.temperatureSensor });
-  return <BindBlock single title={t('binding_external_sensors')} bound={data.tempSensorList} reload={reload} {...binding} />;
+  return (
+    <BindBlock
+      single
+      title={t('binding_external_sensors')}
+      bound={data.tempSensorList}
+      boundNow={async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.tempSensorList}
+      reload={reload}
+      {...deviceBinding({ deviceId, bindType: BindType.temperatureSensor })}
+    />
+  );
 }

@@ -3,7 +3,8 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useLoad } from '#/core/loading/useLoad';
+import { useForm } from '#/core/loading/useForm';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -30,11 +31,14 @@ export default function RotateBindScreen({ params: { deviceId, callback } }: { p
   const t = useText();
   const alone = useOneAtATime();
   const leave = useLeave();
-  const { data: form, loading, reload, update } = useLoad(() => ServiceApi.getRotateBindDeviceList({ deviceId }), [deviceId]);
+  const load = () => ServiceApi.getRotateBindDeviceList({ deviceId });
+  const { form, loading, reload, change, newest } = useForm(load, [deviceId], { keys: ['uuid', 'rotateFunNo'] });
+
+  const send = async () => ServiceApi.saveRotateBindDevices({ body: await newest() });
 
   async function save() {
     // A save replaces the whole form, so one that came without its devices is never sent back.
-    if (!form?.list || !(await isAccepted(ServiceApi.saveRotateBindDevices({ body: form }, { loading: true })))) return;
+    if (!form?.list || !(await isAccepted(withLoading(true, send)))) return;
     callBack(callback);
     leave();
   }
@@ -45,7 +49,7 @@ export default function RotateBindScreen({ params: { deviceId, callback } }: { p
     const choices = Object.entries(form?.mapRotateSel ?? {});
     const options = choices.map(([actionFunName, actionFunNos]) => ({ label: actionFunName, value: { actionFunName, actionFunNos } }));
     const choice = (await choose(title, options)) ?? noChoice;
-    update((current) => withChoice(current, uuid, line, choice));
+    change((current) => withChoice(current, uuid, line, choice));
   }
 
   if (!form) return <NotLoaded loading={loading} reload={reload} />;

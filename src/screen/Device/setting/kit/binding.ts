@@ -1,19 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { rebase } from '#/core/format/rebase';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow } from '#/locales/text';
 import { selectRecords, type PickRow } from '#/screen/Pick/selectRecords';
 
 export type Binding = {
-  /** As loaded. Undefined before that. */
-  bound: readonly PickRow[] | undefined;
+  /** Loads the bound devices right before a save, and never from the offline cache. */
+  boundNow: () => Promise<readonly PickRow[] | undefined>;
   /** What may be bound, with the bound ones marked `selected`. The pick screen shows a rejection, so ask `silent`. */
   candidates: () => Promise<readonly PickRow[]>;
   /** Replaces all bound devices. */
   save: (ids: string[]) => Promise<unknown>;
-  /** Loads `bound` again after an accepted save. */
+  /** Brings what is shown up to date after a save. */
   reload: () => void;
   single?: boolean;
 };
@@ -24,55 +24,35 @@ export const BindType = { switch: 0, indoorUnits: 5, temperatureSensor: 10, oneK
 type BindingKey = { deviceId: string; bindType?: number; bindKey?: string; actionFunNo?: string };
 
 /** `candidates` and `save` of the service's general bindings. */
-export function deviceBinding({ actionFunNo, ...key }: BindingKey): Pick<Binding, 'candidates' | 'save'> {
-  const candidates = async () => (await ServiceApi.getBindDeviceList(key, { silent: true }))?.list ?? [];
-  return {
-    candidates,
-    async save(ids) {
-      await ServiceApi.saveBindDevices({ ...key, actionFunNo, ids });
-      // The offline copy still has the old marks. Ticked from those, a later OK would undo this save.
-      candidates().catch(() => {});
-    },
-  };
-}
+export const deviceBinding = ({ actionFunNo, ...key }: BindingKey): Pick<Binding, 'candidates' | 'save'> => ({
+  candidates: async () => (await ServiceApi.getBindDeviceList(key, { silent: true }))?.list ?? [],
+  save: (ids) => ServiceApi.saveBindDevices({ ...key, actionFunNo, ids }),
+});
 
-/** The bound devices to show, and the two ways to change them. One change runs at a time. */
-export function useBinding({ bound, candidates, save, reload, single }: Binding) {
+/** The two ways to change what is bound. One change runs at a time. */
+export function useBinding({ boundNow, candidates, save, reload, single }: Binding) {
   const alone = useOneAtATime();
-  // Until the reload has answered, `bound` is out of date: a second change must start from what was saved.
-  const [saved, setSaved] = useState<{ after: Binding['bound']; ids: string[] }>();
-  const latest = useRef(bound);
-  useEffect(() => void (latest.current = bound), [bound]);
-  const loadedIds = (bound ?? []).map(({ uuid }) => uuid);
-  const ids = saved && saved.after === bound ? saved.ids : loadedIds;
 
-  async function replace(next: string[]) {
-    if (!(await isAccepted(save(next)))) return;
-    setSaved({ after: latest.current, ids: next });
-    reload();
+  async function change(edit: (newest: string[]) => string[]) {
+    const send = async () => save(edit(((await boundNow()) ?? []).map(({ uuid }) => uuid)));
+    if (await isAccepted(send())) reload();
   }
 
   async function add() {
     const choice = await selectRecords({ fetchAllData: candidates, singleSelect: single, showFilter: true, notshowCategory: true });
-    if (choice) await replace(choice.ids);
-  }
-
-  /** Another phone may have bound or unbound others since `bound` was loaded, and a save replaces them all. */
-  async function othersThan(id: string) {
-    const rows = await candidates().catch(() => []);
-    const marks = new Map(rows.map(({ uuid, selected }) => [uuid, !!selected]));
-    // Without marks the rows tell nothing. A bound device that isn't offered has none.
-    const now = marks.get(id) ? new Set([...ids, ...marks.keys()].filter((each) => marks.get(each) ?? true)) : ids;
-    return [...now].filter((other) => other !== id);
+    if (!choice) return;
+    const { opened, ids: edited } = choice;
+    // What isn't offered isn't ticked either. Only another choice replaces the one device that can be bound.
+    if (single && edited.join() !== opened.join()) await change(() => edited);
+    else if (!single) await change((newest) => rebase({ opened, edited, newest }));
   }
 
   async function remove(id: string) {
     const agreed = await systemAlert({ content: `${textNow('del_bind_tip')}？`, okText: textNow('ok1') });
-    if (agreed) await replace(await othersThan(id));
+    if (agreed) await change((newest) => newest.filter((other) => other !== id));
   }
 
   return {
-    shown: (bound ?? []).filter(({ uuid }) => ids.includes(uuid)),
     add: () => alone(add),
     remove: (id: string) => alone(() => remove(id)),
   };
