@@ -1,8 +1,10 @@
 // How devices take writes and report values.
 import { CategoryEnum } from '#/device/categories';
+import { functionsOf } from '#/device/functions';
+import { isPageType } from '#/device/kinds';
 import { funEntries, type FunKey } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
-import { funOf, type Write } from '../device/behaviour';
+import type { Write } from '../device/behaviour';
 import { unitsInSecond } from '../films/player';
 import { dialectOf } from '../music/dialects';
 import type { Simulation } from '../simulation';
@@ -11,13 +13,14 @@ import { hasHabit } from '.';
 
 type Habits = { world: World };
 
-const isRange = (device: Device, funNo: FunKey) => funOf(device, funNo)?.valType === '4';
+/** Codes and counts stay whole. */
+const mayHaveDecimals = ({ pageType }: Device, funNo: FunKey) => isPageType(pageType) && functionsOf(pageType)[funNo]?.form === 'number';
 
 /** Values as the device says them. */
 export const asReported = (simulation: Habits, device: Device, funs: FunValues): FunValues =>
   hasHabit(simulation, 'ownForm')
     ? Object.fromEntries(
-        funEntries(funs).map(([funNo, value]) => [funNo, isRange(device, funNo) && /^-?\d+$/.test(value) ? `${value}.0` : value]),
+        funEntries(funs).map(([funNo, value]) => [funNo, mayHaveDecimals(device, funNo) && /^-?\d+$/.test(value) ? `${value}.0` : value]),
       )
     : funs;
 

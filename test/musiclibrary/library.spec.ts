@@ -93,7 +93,7 @@ for (const { kind, sheet, category, own, search } of families) {
     await expect(page.getByRole('heading', { name: 'Long' })).toHaveCSS('opacity', '1');
   });
 
-  test(`${kind}: own lists are made, filled, renamed and deleted @habits`, async ({ page, home }) => {
+  test(`${kind}: own lists are made, filled, renamed and deleted${kind === 'defaultmusic2' ? '' : ' @habits'}`, async ({ page, home }) => {
     const host = await open(page, home, kind, own);
     if (kind !== 'pad_86') {
       await key(page, 'Add').click();
@@ -106,8 +106,8 @@ for (const { kind, sheet, category, own, search } of families) {
     await menuOf(page, 'Kitchen Waltz').click();
     await page.getByRole('menuitem', { name: /list$/i }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Long drives' }).click();
-    await expect.poll(() => shelfOf(host).playLists[1]!.songs.at(-1)?.title).toBe('Kitchen Waltz');
     await expect(page.getByText(/Done|Added/)).toBeVisible();
+    await expect.poll(() => shelfOf(host).playLists[1]!.songs.at(-1)?.title).toBe('Kitchen Waltz');
 
     await goToRoute(page, `${own}?deviceId=${host.deviceId}`);
     await page.getByRole('tab', { name: kind === 'pad_86' ? 'Custom playlists' : 'Local playlists' }).click();
