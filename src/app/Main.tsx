@@ -3,6 +3,7 @@ import { WindowContext } from '#/common/ask/windows';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';
+import { publicParams } from '#/core/channel/publicParams';
 import { saveHomeNow } from '#/core/home/saving';
 import { loadStoredHome } from '#/core/home/start';
 import { getIsTest, getToken, loadToken, useToken } from '#/core/account/session';
@@ -88,8 +89,10 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
       tabs={signedIn}
       initialState={initialState}
       swipeBack={!signedIn}
-      // Over a picker the address stays that of its opener, and so a reload leads there.
-      onTop={(name, params) => (isTab(name) || isLinkable(routes, name)) && showAddress(name, params)}
+      onTop={(name, params) => {
+        // Elsewhere the address stays that of the screen below, and so a reload leads there.
+        if (isTab(name) || isLinkable(routes, name)) showAddress({ name, params }, publicParams(name, params));
+      }}
     />
   );
 }

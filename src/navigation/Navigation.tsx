@@ -16,6 +16,7 @@ import { os } from '#/platform/deviceInfo';
 import { useReducedMotion } from '#/platform/motion';
 import { sideways } from '#/platform/transition';
 import { useLook } from '#/theme/theme';
+import { isAsked } from './askScreen';
 import { steer } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
 import { OnlyOnTop, Route } from './Route';
@@ -30,8 +31,8 @@ type Props = {
   initialState: InitialState;
   /** Gives Android the swipe back that iOS always has. */
   swipeBack?: boolean;
-  /** Hears of the route on top, at the start and at each change, with those of its parameters that are no secret. */
-  onTop?: (name: string, params: ReturnType<typeof publicParams>) => unknown;
+  /** Hears of the route on top, at the start and at each change, unless it was opened for its answer. */
+  onTop?: (name: string, params: Params | undefined) => unknown;
 };
 
 /** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */
@@ -51,9 +52,8 @@ export function Navigation({ routes, tabs = false, initialState, swipeBack = fal
   function report() {
     const route = container.getCurrentRoute();
     if (!route) return;
-    const params = publicParams(route.name, route.params);
-    onTop?.(route.name, params);
-    if (route.name !== reported.current) emitMsg('screen_shown', { name: route.name, params });
+    if (!isAsked(route.key)) onTop?.(route.name, route.params as Params | undefined);
+    if (route.name !== reported.current) emitMsg('screen_shown', { name: route.name, params: publicParams(route.name, route.params) });
     reported.current = route.name;
   }
 

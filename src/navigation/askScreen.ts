@@ -44,10 +44,12 @@ export function useAnswer<Name extends AnsweringRoute>() {
   };
 }
 
+export const isAsked = (routeKey: string) => asked.has(routeKey);
+
 /** Whether this screen was opened for its answer, where it is of use on its own, too. */
 export function useIsAsked() {
   const { key } = useRoute();
-  return useState(() => asked.has(key))[0];
+  return useState(() => isAsked(key))[0];
 }
 
 /** The functions that the opener lends this screen while it is open. */

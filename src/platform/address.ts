@@ -1,7 +1,7 @@
-/** A route as the browser's address bar names it. */
-export type Address = { name: string; params?: Record<string, string> };
+/** A route as the browser names it. */
+export type Address = { name: string; params?: Readonly<Record<string, unknown>> };
 
 /** A phone has no address bar. */
 export const startAddress: Address | undefined = undefined;
 
-export function showAddress(_name: string, _params: Record<string, string | number>) {}
+export function showAddress(_route: Address, _query: Record<string, string | number>) {}

@@ -4,15 +4,16 @@ export const ROOT = '/phone/';
 
 function read(): Address | undefined {
   const name = location.pathname.slice(ROOT.length).replace(/\/$/, '');
+  if (!name) return undefined;
   const query = [...new URLSearchParams(location.search)];
-  return name ? { name, params: query.length > 0 ? Object.fromEntries(query) : undefined } : undefined;
+  return { name, params: history.state?.params ?? (query.length > 0 ? Object.fromEntries(query) : undefined) };
 }
 
 /** The route that the address named when the page was loaded. */
 export const startAddress = read();
 
-export function showAddress(name: string, params: Record<string, string | number>) {
-  const query = new URLSearchParams(Object.entries(params).map(([key, value]) => [key, String(value)])).toString();
-  const address = `${ROOT}${name}${query && `?${query}`}`;
-  if (address !== location.pathname + location.search) history.replaceState(history.state, '', address);
+/** The address shows only what is no secret. A reload gets all parameters back, because the browser keeps them beside it. */
+export function showAddress({ name, params }: Address, shown: Record<string, string | number>) {
+  const query = new URLSearchParams(Object.entries(shown).map(([key, value]) => [key, String(value)])).toString();
+  history.replaceState({ ...history.state, params }, '', `${ROOT}${name}${query && `?${query}`}`);
 }

@@ -18,7 +18,7 @@ export const notify = {
   toggleSystemNotify: form('/notify/toggleSystemNotify'),
   toggleSceneNotify: form('/notify/toggleSceneNotify'),
   toggleAINotify: form('/notify/toggleAINotify'),
-  setNoDisturbConfig: form('/notify/setNoDisturbConfig', 'enable startSec endSec'),
+  setNoDisturbConfig: form('/notify/setNoDisturbConfig', 'enable startSec endSec', { changes: 'quietHours' }),
   getSystemNotifyMsgPageDTO: get('/notify/getSystemNotifyMsgPageDTO', 'pageNo pageSize', { answer: is<Page<SystemNotice>> }),
   getSystemNotifyWaitViewCount: get('/notify/getSystemNotifyWaitViewCount', '', {
     cache: 'getSystemNotifyWaitViewCount',

@@ -87,6 +87,8 @@ export type Topic =
   | 'bindings'
   /** The user's own name and picture. */
   | 'member'
+  /** When notices stay silent. */
+  | 'quietHours'
   /** The app's language. The service writes some of its texts. */
   | 'language';
 

@@ -115,3 +115,13 @@ test('a reload leads from a picker back to the screen that opened it', async ({ 
   await expect(button(page, /^Scene icon/)).toBeVisible();
   await expect(page).toHaveURL('/phone/AddSceneScreen');
 });
+
+test('a reload keeps what a screen was opened with, also what the address does not show', async ({ page }) => {
+  await signIn(page, undefined, 'FloorManagementScreen');
+  await button(page, 'More: Upstairs').press('Enter');
+  await button(page, 'Edit').click();
+  await expect(button(page, /^Floor name/)).toContainText('Upstairs');
+  await page.reload();
+  await expect(button(page, /^Floor name/)).toContainText('Upstairs');
+  await expect(page).toHaveURL(/AddFloorScreen\?homeId=[^&]*$/);
+});

@@ -128,7 +128,7 @@ test('after signing out the phone is unregistered; click logs and diagnostics co
   const home = await liveHome();
   const phone = await livePhone(home);
   phone.sendClickLog('DeviceSetting', { deviceId: '7', networkKey: 'k', phone: '138', onDone: () => {} });
-  phone.sendClickLog('ModifyParamScreen', { id: 'x', value: 'hunter2' });
+  phone.sendClickLog('ModifyParamScreen', { value: 'hunter2' });
   phone.emitMsg('screen_shown', { name: 'Home', params: {} });
   expect(JSON.stringify(phone.getCloudSocketInfo(true))).not.toContain(phone.getToken());
   await soon(() => home.logged('click').map(({ page, params }) => [page, params])).toEqual([

@@ -3,21 +3,17 @@ import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
-import { LoadFailed } from '#/common/page/LoadFailed';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { getSecForTime, timeHandle } from '#/core/format/time';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
-import type { ParamsOf } from '#/navigation/goTo';
-import { defaultConfig, loadConfig, type QuietHours } from './notifyConfig';
+import { loadConfig, type QuietHours } from './notifyConfig';
 
 const ends = [
   { title: 'start_time', field: 'startTime' },
   { title: 'end_time', field: 'endTime' },
 ] as const;
-
-const isTime = (text: unknown): text is string => typeof text === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(text);
 
 const wheel = (length: number, unit: string) => Array.from({ length }, (_, value) => timeHandle(value) + unit);
 
@@ -29,18 +25,22 @@ async function save(part: Partial<QuietHours>) {
   return hours;
 }
 
-export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'NoticeDisturbScreen'> }) {
+export default function NoticeDisturbScreen() {
   const t = useText();
-  const { enableNoDisturb, startTime, endTime, updateTime } = params;
-  // A link's values are texts. They aren't what is stored, and the next tap would save them.
-  const isGiven = typeof enableNoDisturb === 'boolean' && isTime(startTime) && isTime(endTime);
-  const given = isGiven ? { enable: enableNoDisturb, startTime, endTime } : undefined;
-  const accepted = useLoad(async () => given ?? (await loadConfig()).quietHours);
+  const accepted = useLoad(async () => (await loadConfig()).quietHours);
+  return (
+    <BasePage showLightBg headerTitle={t('message_immunity')}>
+      {accepted.data ? <Editor stored={accepted.data} onSaved={(next) => accepted.update(() => next)} /> : <NotLoaded {...accepted} />}
+    </BasePage>
+  );
+}
+
+function Editor({ stored, onSaved }: { stored: QuietHours; onSaved: (hours: QuietHours) => void }) {
+  const t = useText();
   const [pending, setPending] = useState<QuietHours>();
   const requests = useRef({ sent: 0, accepted: 0 });
   const unanswered = useRef<Partial<QuietHours>>({});
-  const known = pending ?? accepted.data ?? given;
-  const hours = known ?? defaultConfig.quietHours;
+  const hours = pending ?? stored;
 
   async function change(part: Partial<QuietHours>) {
     requests.current.sent += 1;
@@ -50,8 +50,7 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
     const saved = await save(unanswered.current).catch(() => undefined);
     if (saved && own > requests.current.accepted) {
       requests.current.accepted = own;
-      accepted.update(() => saved);
-      callBack(updateTime, saved.enable, saved.startTime, saved.endTime);
+      onSaved(saved);
     }
     if (own === requests.current.sent) {
       setPending(undefined);
@@ -73,13 +72,5 @@ export default function NoticeDisturbScreen({ params }: { params: ParamsOf<'Noti
     disabled: !hours.enable,
     onPress: () => pickTime(end),
   }));
-  return (
-    <BasePage showLightBg headerTitle={t('message_immunity')}>
-      {accepted.failed ? (
-        <LoadFailed retry={accepted.reload} />
-      ) : (
-        <SettingList groups={[{ rows: [{ title: t('message_immunity'), disabled: !known, toggle }] }, { rows: times }]} />
-      )}
-    </BasePage>
-  );
+  return <SettingList groups={[{ rows: [{ title: t('message_immunity'), toggle }] }, { rows: times }]} />;
 }

@@ -16,7 +16,7 @@ const switches = [
 
 export default function NoticeSettingScreen() {
   const t = useText();
-  const { data, failed, reload, update } = useLoad(loadConfig);
+  const { data, failed, reload, update } = useLoad(loadConfig, [], { shows: 'quietHours' });
   const config = data ?? defaultConfig;
   const { enable, startTime, endTime } = config.quietHours;
   // The requests carry no value, so a switch whose state is unknown could end up the wrong way round.
@@ -34,19 +34,11 @@ export default function NoticeSettingScreen() {
     }
   }
 
-  const editQuietHours = () =>
-    goTo('NoticeDisturbScreen', {
-      enableNoDisturb: enable,
-      startTime,
-      endTime,
-      updateTime: (on, start, end) => update((last) => ({ ...last, quietHours: { enable: on, startTime: start, endTime: end } })),
-    });
-
   const quietRow = {
     title: t('message_immunity'),
     value: enable ? `${startTime}-${endTime}` : t('turn_off'),
     disabled,
-    onPress: editQuietHours,
+    onPress: () => goTo('NoticeDisturbScreen'),
   };
   const switchRows = switches.map((row) => ({
     title: t(row.title),

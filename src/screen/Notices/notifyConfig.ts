@@ -1,4 +1,5 @@
 import { getHourMin } from '#/core/format/time';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { NotifyConfig } from '#/service/notify';
 
@@ -17,4 +18,4 @@ function configOf(config: Partial<NotifyConfig>) {
   return { enableSystemNotify, enableAINotify, enableSceneNotify, quietHours };
 }
 
-export const loadConfig = async () => configOf((await ServiceApi.getNotifyMsgConfig()) ?? {});
+export const loadConfig = async (options?: LoadOptions) => configOf((await ServiceApi.getNotifyMsgConfig({}, options)) ?? {});

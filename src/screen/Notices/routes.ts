@@ -3,14 +3,7 @@ import type { NoParams, Rows } from '#/navigation/row';
 type Params = {
   NoticeScreen: NoParams;
   NoticeSettingScreen: NoParams;
-  NoticeDisturbScreen: {
-    enableNoDisturb?: boolean;
-    /** "22:00". Without both times the screen loads the quiet hours itself. */
-    startTime?: string;
-    endTime?: string;
-    /** Called with every change that the service has accepted. */
-    updateTime?: (enable: boolean, startTime: string, endTime: string) => void;
-  };
+  NoticeDisturbScreen: NoParams;
   NoticeDetailScreen: { logId?: string };
   SystemNoticeScreen: { from?: string };
   SceneLogScreen: { sceneId?: string; from?: string };
