@@ -41,6 +41,13 @@ export const answering: Rows<{ Picks: NoParams; Edits: NoParams; Linked: NoParam
   Linked: { screen },
 };
 
+export const plain: Rows<{ Calls: { save?: () => void }; Shows: { record: object } }> = {
+  // @ts-expect-error After a reload the function is gone.
+  Calls: { screen },
+  // @ts-expect-error A link has no record to show.
+  Shows: { screen },
+};
+
 void askScreen('SelectIcon', {}, { accepts: (icon) => icon > 0 });
 // @ts-expect-error This screen answers nothing.
 void askScreen('DeviceSetting', { deviceId: 'd1' });

@@ -65,12 +65,30 @@ export type AnsweringRow<Declared, Answer, Lent> = RouteRow<Declared> & {
 /** What its header needs. */
 export type HeaderRow = Omit<RouteRow, 'screen'>;
 
+type RequiredKeys<Declared> = { [Key in keyof Declared]-?: {} extends Pick<Declared, Key> ? never : Key }[keyof Declared];
+
+type Callback = (...given: never[]) => unknown;
+
+/** Whether one of the values can be of this kind. */
+type Holds<Values, Kind> = [Extract<Values, Kind>] extends [never] ? false : true;
+
+/** A link brings texts, and a reload no function at all. */
+type Checked<Declared, Row> =
+  Holds<Declared[keyof Declared], Callback> extends true
+    ? 'A function has no place among the parameters. See `askScreen`.'
+    : Holds<Declared[RequiredKeys<Declared>], object> extends true
+      ? Row & { noLink: true }
+      : Row;
+
 /**
  * An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included.
  * `Answers` has what a screen answers, and `Lent` the functions that its opener lends it.
  */
 export type Rows<Declared, Answers = {}, Lent = {}> = {
-  [Name in keyof Declared]: Name extends keyof Answers
-    ? AnsweringRow<Declared[Name], Answers[Name], Name extends keyof Lent ? Lent[Name] : {}>
-    : RouteRow<Declared[Name]>;
+  [Name in keyof Declared]: Checked<
+    Declared[Name],
+    Name extends keyof Answers
+      ? AnsweringRow<Declared[Name], Answers[Name], Name extends keyof Lent ? Lent[Name] : {}>
+      : RouteRow<Declared[Name]>
+  >;
 };

@@ -133,7 +133,7 @@ test("a room's devices are ordered, kept from voice control and hidden, and its 
   await expect(tileOf(page, 'Lamp 2')).toBeHidden();
 
   const chip = await touch(page.getByText('Lighting', { exact: true }).first());
-  await expect(page).toHaveURL(/DragSortableListScreen/);
+  await expect(page.getByRole('heading', { name: /^Sort categories/ })).toBeVisible();
   await chip.release();
   const second = page.getByRole('slider').nth(1);
   await restOf(second);
@@ -193,22 +193,26 @@ test("a category's rooms and a room's devices in it are ordered from the Categor
   await expect(page.getByRole('region').first()).toHaveAccessibleName(name);
 });
 
-test("a device's shortcuts are dragged into an order that holds after a reload", async ({ page, home }) => {
+test("a player's shortcuts are dragged into an order that its page shows, also after a reload", async ({ page, home }) => {
   const [player] = placeDevices(home, ['Cinema player', 'defaultplayer']);
-  shortcutsOf(player).list = ['Play', 'Pause', 'Stop'].map((btnName, index) => ({
+  shortcutsOf(player).list = ['First', 'Second', 'Third'].map((btnName, index) => ({
     btnKey: 'play',
     btnVal: `${index}`,
     btnName,
     btnType: 1,
   }));
-  await signIn(page, undefined, `FuncTopDragScreen?id=${player.deviceId}`);
-  const finger = await lift(page, 'Play');
+  await signIn(page, undefined, `DeviceDetail?deviceId=${player.deviceId}`);
+  await button(page, 'First').click({ delay: 800 });
+  const finger = await lift(page, 'First');
   await finger.move(178, 0);
-  await expect.poll(async () => (await card(page, 'Pause').boundingBox())!.x).toBeLessThan(50);
+  await expect.poll(async () => (await card(page, 'Second').boundingBox())!.x).toBeLessThan(50);
   await finger.release();
-  await expect.poll(() => shortcutsOf(player).list[0]?.btnName).toBe('Pause');
+  await expect.poll(() => shortcutsOf(player).list[0]?.btnName).toBe('Second');
+  await button(page, 'Done').click();
+  const shortcuts = button(page, /^(First|Second|Third)$/);
+  await expect(shortcuts).toHaveText(['Second', 'First', 'Third']);
   await page.reload();
-  await expect.poll(() => cardNames(page)).toEqual(['Pause', 'Play', 'Stop']);
+  await expect(shortcuts).toHaveText(['Second', 'First', 'Third']);
 });
 
 test('a wide kind without a tile of its own fills its slot, and covers no other card', async ({ page, home }) => {

@@ -1,5 +1,6 @@
 import { allPageTypes } from '#/device/kinds';
 import { restOf, touch } from '../support/drag';
+import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { controls, faceOf, openTiles, tileOf } from '../support/tiles';
 
@@ -96,13 +97,13 @@ test('a line that is too long begins to run, and a press on it still opens the d
 test('a long press on a favourite opens the sorting screen, and the lifted finger presses nothing there', async ({ page }) => {
   await signIn(page);
   const finger = await touch(faceOf(page, 'Floor lamp'));
-  await expect(page).toHaveURL(/DragSortableScreen/);
+  await expect(button(page, 'Done')).toBeVisible();
   const lifted = await page.evaluateHandle(() => ({
     refused: new Promise((tell) => addEventListener('touchend', (end) => tell(end.defaultPrevented))),
   }));
   await finger.release();
   expect(await lifted.evaluate(({ refused }) => refused)).toBe(true);
-  await expect(page).toHaveURL(/DragSortableScreen/);
+  await expect(button(page, 'Done')).toBeVisible();
 });
 
 test('a favourite says at once that its device went offline', async ({ page, home }) => {

@@ -33,18 +33,17 @@ type Params = {
     noToTop?: boolean;
   };
   DragSortableListScreen: {
-    dataType?: 'roomCategory' | 'categoryRoom';
+    dataType: 'roomCategory' | 'categoryRoom';
     /** Of the room or the category whose rows are ordered. */
-    id?: string;
+    id: string;
     title?: string;
     /** Of the categories or the rooms, in their order. */
-    ids?: readonly string[];
+    ids: readonly string[];
   };
   FuncTopDragScreen: {
     /** Of the device. */
     id: string;
-    dataType?: 'func';
-    itemDatas?: readonly Shortcut[];
+    itemDatas: readonly Shortcut[];
   };
   SpeakScreen: NoParams;
 };
@@ -59,8 +58,9 @@ export const routes: Rows<Params, Answers> = {
   HomePageRoomSelectScreen: { screen: () => import('./favourites/HomePageRoomSelectScreen'), noLink: true },
   HomeDeviceQuickConfigScreen: { screen: () => import('./presets/HomeDeviceQuickConfigScreen') },
   SearchScreen: { screen: () => import('./search/SearchScreen') },
-  DragSortableScreen: { screen: () => import('./order/DragSortableScreen'), stacks: ['main', 'config'] },
-  DragSortableListScreen: { screen: () => import('./order/DragSortableListScreen') },
-  FuncTopDragScreen: { screen: () => import('./order/FuncTopDragScreen') },
+  // The order that they are given may be another after a reload.
+  DragSortableScreen: { screen: () => import('./order/DragSortableScreen'), stacks: ['main', 'config'], noLink: true },
+  DragSortableListScreen: { screen: () => import('./order/DragSortableListScreen'), noLink: true },
+  FuncTopDragScreen: { screen: () => import('./order/FuncTopDragScreen'), noLink: true },
   SpeakScreen: { screen: () => import('./voice/SpeakScreen') },
 };

@@ -15,6 +15,6 @@ export const routes: Rows<Params> = {
     stacks: ['config'],
     screen: () => import('./WidgetConfigureScreen'),
   },
-  WidgetCardSelectScreen: { stacks: ['config'], screen: () => import('./WidgetCardSelectScreen') },
-  GroupWidgetEditScreen: { stacks: ['config'], screen: () => import('./GroupWidgetEditScreen') },
+  WidgetCardSelectScreen: { stacks: ['config'], noLink: true, screen: () => import('./WidgetCardSelectScreen') },
+  GroupWidgetEditScreen: { stacks: ['config'], noLink: true, screen: () => import('./GroupWidgetEditScreen') },
 };

@@ -15,7 +15,6 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { roomPicture } from '#/screen/Room/shared/roomPicture';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { listParam } from './arrange';
 import { SlideInPanel } from './SlideInPanel';
 import { useSaveOrder } from './useSaveOrder';
 import { useDone } from '../useDone';
@@ -26,7 +25,7 @@ const idOf = ({ uuid }: Row) => uuid;
 
 /** Orders the categories of a room, or the rooms of a category. */
 export default function DragSortableListScreen({ params }: { params: ParamsOf<'DragSortableListScreen'> }) {
-  const { dataType, id = '', title, ids } = params;
+  const { dataType, id, title, ids } = params;
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -34,7 +33,7 @@ export default function DragSortableListScreen({ params }: { params: ParamsOf<'D
   const done = useDone();
   const rooms = useRoomList();
   const saveOrder = useSaveOrder('devices');
-  const [order, setOrder] = useState(listParam(ids));
+  const [order, setOrder] = useState(ids);
 
   const ofRoom = dataType === 'roomCategory';
 

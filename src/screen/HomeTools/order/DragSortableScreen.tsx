@@ -6,7 +6,6 @@ import type { ListedRecord } from '#/screen/Device/tile/DeviceUnit';
 import { addFavourites } from '#/screen/Home/shared/addFavourites';
 import { UnitType, type MainPageUnit } from '#/service/main';
 import { useCurrentUnits } from '../units';
-import { listParam } from './arrange';
 import { batchActions, sendOrder } from './batchActions';
 import { isSceneList } from './batchRules';
 import { ADD_TILE, isUnit, unitOrAddCards, type UnitOrAdd } from './homeCards';
@@ -33,7 +32,7 @@ function BatchEditor({ params }: Props) {
   const close = useDone();
   const isHome = dataType === 'home';
   const favourites = useMainPage()?.list;
-  const units = useCurrentUnits(isHome ? (favourites ?? []) : listParam(itemDatas).map(unitOf));
+  const units = useCurrentUnits(isHome ? (favourites ?? []) : (itemDatas ?? []).map(unitOf));
   const saveOrder = useSaveOrder(isHome ? 'favourites' : isSceneList(dataType) ? 'scenes' : 'devices');
 
   const cards: UnitOrAdd[] = isHome ? [...units, ADD_TILE] : units;

@@ -2,8 +2,6 @@ import { Text, View } from 'react-native';
 import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { SceneIcon } from '#/common/display/icons';
-import { NotLoaded } from '#/common/page/NotLoaded';
-import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { unitSizes } from '#/device/kinds';
@@ -22,40 +20,20 @@ const nameOf = ({ name, btnName }: Shortcut) => name ?? btnName;
 
 const shortcutCards: CardKind<Shortcut> = { keyOf: ({ uuid }) => uuid, nameOf, sizeOf: () => unitSizes.scene, Card: FuncTopDragItem };
 
-/** Buttons of this type can share a key, and differ in the value that they write. */
-const FUNCTION_BUTTON = 1;
-
-async function loadShortcuts(homeDeviceId: string): Promise<Shortcut[]> {
-  const buttons = (await ServiceApi.getDeviceSelfBtns({ homeDeviceId }))?.list ?? [];
-  return buttons.map((button) => ({ ...button, uuid: button.btnKey + (button.btnType === FUNCTION_BUTTON ? button.btnVal : '') }));
-}
-
 /** Orders and deletes the shortcuts of a remote or a player. */
-export default function FuncTopDragScreen({ params }: { params: ParamsOf<'FuncTopDragScreen'> }) {
+export default function FuncTopDragScreen({ params: { id: homeDeviceId, itemDatas } }: { params: ParamsOf<'FuncTopDragScreen'> }) {
   const t = useText();
   const leave = useLeave();
   const saveOrder = useSaveOrder('shortcuts');
-  const given = Array.isArray(params.itemDatas) ? params.itemDatas : undefined;
-  // A link or a reload brings only the device's id.
-  const { data, loading, reload } = useLoad(async () => (given || !params.id ? [] : loadShortcuts(params.id)), [params.id]);
-  const shortcuts: readonly Shortcut[] | undefined = given ?? data;
-  const list = useEditedList(shortcuts ?? [], shortcutCards, (body) =>
-    saveOrder(() => ServiceApi.sortDeviceSelfBtns({ homeDeviceId: params.id, body })),
-  );
+  const list = useEditedList(itemDatas, shortcutCards, (body) => saveOrder(() => ServiceApi.sortDeviceSelfBtns({ homeDeviceId, body })));
 
   async function remove() {
     if (list.ticked.length === list.items.length) return toast(t('shortcut_limit'), 'center');
     if (!(await systemAlert({ title: t('delete_funno'), content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;
-    if (await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId: params.id, body: list.tickedInList }))) leave();
+    if (await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId, body: list.tickedInList }))) leave();
   }
 
-  return (
-    <UnitEditor
-      list={list}
-      waiting={shortcuts ? undefined : <NotLoaded loading={loading} reload={reload} />}
-      actions={[{ label: t('delete'), glyph: 'common_delete', run: remove }]}
-    />
-  );
+  return <UnitEditor list={list} actions={[{ label: t('delete'), glyph: 'common_delete', run: remove }]} />;
 }
 
 function FuncTopDragItem({ item }: { item: Shortcut }) {

@@ -4,6 +4,3 @@ export function arranged<Item>(items: readonly Item[], keyOf: (item: Item) => st
   const rankOf = (item: Item) => ranks.get(keyOf(item)) ?? order.length;
   return [...items].sort((one, other) => rankOf(one) - rankOf(other));
 }
-
-/** A route's list parameter. A link brings text, or nothing. */
-export const listParam = <Item>(list: readonly Item[] | undefined): readonly Item[] => (Array.isArray(list) ? list : []);

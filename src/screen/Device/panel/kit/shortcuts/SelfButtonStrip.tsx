@@ -64,7 +64,6 @@ export function SelfButtonStrip({ rules, open = {} }: Props) {
   const sort = () =>
     goTo('FuncTopDragScreen', {
       id: homeDeviceId,
-      dataType: 'func',
       itemDatas: buttons.map((button) => ({ ...button, uuid: shortcutId(button), name: button.btnName })),
     });
 
