@@ -15,5 +15,6 @@ export const startAddress = read();
 /** The address shows only what is no secret. A reload gets all parameters back, because the browser keeps them beside it. */
 export function showAddress({ name, params }: Address, shown: Record<string, string | number>) {
   const query = new URLSearchParams(Object.entries(shown).map(([key, value]) => [key, String(value)])).toString();
-  history.replaceState({ ...history.state, params }, '', `${ROOT}${name}${query && `?${query}`}`);
+  const plain = params && JSON.parse(JSON.stringify(params));
+  history.replaceState({ ...history.state, params: plain }, '', `${ROOT}${name}${query && `?${query}`}`);
 }

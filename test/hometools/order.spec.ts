@@ -202,6 +202,7 @@ test("a player's shortcuts are dragged into an order that its page shows, also a
     btnType: 1,
   }));
   await signIn(page, undefined, `DeviceDetail?deviceId=${player.deviceId}`);
+  await page.getByRole('tab', { name: 'Remote control' }).click();
   await button(page, 'First').click({ delay: 800 });
   const finger = await lift(page, 'First');
   await finger.move(178, 0);
@@ -212,6 +213,7 @@ test("a player's shortcuts are dragged into an order that its page shows, also a
   const shortcuts = button(page, /^(First|Second|Third)$/);
   await expect(shortcuts).toHaveText(['Second', 'First', 'Third']);
   await page.reload();
+  await page.getByRole('tab', { name: 'Remote control' }).click();
   await expect(shortcuts).toHaveText(['Second', 'First', 'Third']);
 });
 
