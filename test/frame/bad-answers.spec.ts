@@ -1,5 +1,6 @@
 import { addInvitations } from '../../simulator/homes/invitations';
 import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { tileOf } from '../support/tiles';
@@ -53,4 +54,23 @@ test('a dialog that fails to render is removed, and the app stays usable', async
   await page.getByRole('switch', { name: 'Floor lamp' }).click();
   await expect(page.getByRole('switch', { name: 'Floor lamp' })).not.toBeChecked();
   expect(home.world.invitations).toHaveLength(invitations);
+});
+
+test('a part of a screen whose request is refused at first comes by itself', async ({ page, home }) => {
+  test.slow();
+  const [curtain, lamp, player] = placeDevices(home, 'Curtains', ['Lamp', 'templight'], ['Player', 'wdplayer']);
+  const settings = ({ deviceId }: { deviceId: string }) => `DeviceSetting?deviceId=${deviceId}`;
+  const parts = [
+    ['/auth/getInviteMemberForm', `HomeManageScreen?homeId=${home.world.homes[0]!.homeId}`, /ownership/],
+    ['/curtain/getCurtainConfigDTO', settings(curtain), /^Reverse direction/],
+    ['/light/getLightConfigDTO', settings(lamp), /^Minimum.*\d/],
+    ['/player/getPlayerConfigDTO', settings(player), /^Bind amplifier/],
+    ['/main/showSecurityBotton', 'VoiceManageScreen', '添加安防'],
+  ] as const;
+  for (const [path, route, part] of parts) {
+    await home.fault({ path, kind: 'refuse', times: 1 });
+    await signIn(page, undefined, route);
+    await expect(button(page, part).first(), route).toBeVisible();
+    expect((await home.log()).filter((entry) => entry.path === path).length, 'requests').toBeGreaterThan(1);
+  }
 });

@@ -71,6 +71,7 @@ async function listen(page: Page) {
 /** By route, how to get to the key that sends a command. */
 const commands: Record<string, (page: Page) => Promise<Locator>> = {
   'DeviceDetail?deviceId=robot': async (page) => button(page, 'Start cleaning'),
+  'DeviceDetail?deviceId=door': async (page) => button(page, 'Unlock'),
   async 'DeviceDetail?deviceId=host'(page) {
     await button(page, 'More, Amber Garden').click();
     await page.getByRole('menuitem', { name: 'Add to playlist' }).click();
@@ -85,14 +86,14 @@ const commands: Record<string, (page: Page) => Promise<Locator>> = {
 
 for (const [route, find] of Object.entries(commands))
   test(`without a push channel nothing is told as done: ${route}`, async ({ page, home, clocks }) => {
-    const [robot, host] = placeDevices(home, ['Robot', 'dreame_rvc0'], ['Host', 'hope']);
+    const [robot, host, door] = placeDevices(home, ['Robot', 'dreame_rvc0'], ['Host', 'hope'], 'Cellar door');
     const variable = makeVariable(home.world, 'Visits', 2);
     home.world.homes[0]!.devices.push(variable);
-    const ids = { robot: robot.deviceId, host: host.deviceId, variable: variable.deviceId };
+    const ids = { robot: robot.deviceId, host: host.deviceId, door: door.deviceId, variable: variable.deviceId };
     await signIn(
       page,
       undefined,
-      route.replace(/=(robot|host|variable)/, (_, name: keyof typeof ids) => `=${ids[name]}`),
+      route.replace(/=(robot|host|door|variable)/, (_, name: keyof typeof ids) => `=${ids[name]}`),
     );
     await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
     const key = await find(page);
@@ -104,4 +105,6 @@ for (const [route, find] of Object.entries(commands))
     expect(await said()).toEqual([]);
     await clocks.advance(5000);
     await expect.poll(said).toEqual(['Control failed, please check the network']);
+    await clocks.advance(10_000);
+    expect(await said()).toHaveLength(1);
   });

@@ -30,9 +30,10 @@ test('paying again for an order that was booked meanwhile charges nothing', asyn
   expect(chargesOf(home.world)).toEqual([1]);
 });
 
-test('a scene calls the number that was entered', async ({ page, home }) => {
+test('a scene calls the number that was entered, also when the service refuses at first to say whether it may', async ({ page, home }) => {
   const scene = placeScene(home.world, { resultList: [] });
   await openScene(page, scene);
+  await home.fault({ path: '/ai/getSceneActionCategorySelectDTO', kind: 'refuse', times: 2 });
   await button(page, 'Add Action').click();
   await button(page, /^Phone call/).click();
   const number = page.getByRole('textbox', { name: 'Phone number' });

@@ -63,6 +63,7 @@ test("a sequencer's channel keeps its name when the service refuses, and says so
   await home.fault({ path: '/seqpower/modifySeqPowerChannelName', kind: 'refuse' });
   await typeInto(page, 'Channel 2', 'Projector');
   await expect(toast(page)).toBeVisible();
+  await button(page, 'Back').click();
   await expect(row(page, 'Channel 2')).toContainText('Amplifier');
   expect(await requests(home, '/seqpower/modifySeqPowerChannelName')).toHaveLength(2);
 });

@@ -23,22 +23,27 @@ export type AskPassword = (attempt: (password: string) => Promise<boolean>) => u
 /** How long a paired lock has to say that it is open. */
 const OPENING_LIMIT = 10_000;
 
-/** Nothing is stored, so whatever says "open" afterwards comes from the lock. */
+/** Resolves to whether the lock has opened, or to undefined if the user knows why it has not. Nothing is stored, so whatever says "open" afterwards comes from the lock. */
 async function unlockDirectly(deviceId: string) {
   const isOpen = () => lockIsOpen(getCurFunVal(deviceId, 'status'));
   const isReleased = () => checkTrueOrFalse(getCurFunVal(deviceId, 'lock_state'));
   // A value that is left from an earlier opening proves nothing, unless the lock pushes it again.
   const wasReleased = isReleased();
+  // The command was refused or could not be sent, and the user knows.
+  const isTold = new AbortController();
+  const refusals = addListener('control_refused', () => isTold.abort());
   const opened = await waitFor({
     on: `device_report_${deviceId}`,
-    send: () =>
-      applyWrites(
-        deviceId,
-        (['lock_state', 'status'] as const).map((funNo) => ({ funNo, value: true, sendOnly: true })),
-      ),
+    async send() {
+      const writes = (['lock_state', 'status'] as const).map((funNo) => ({ funNo, value: true, sendOnly: true }));
+      if (!(await applyWrites(deviceId, writes).sent)) isTold.abort();
+    },
+    signal: isTold.signal,
     until: (pushed) => isOpen() || checkTrueOrFalse(pushed.lock_state) || undefined,
     limit: OPENING_LIMIT,
   });
+  refusals.remove();
+  if (isTold.signal.aborted) return undefined;
   // After a gap in the channel, the values come with a reload and not as a push.
   return opened ?? (isOpen() || (isReleased() && !wasReleased));
 }
@@ -88,7 +93,11 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
     // Decided by the door as the user saw it: one that falls shut while the password is typed must not turn "lock" into "unlock".
     const { does, needsPassword } = lockStep(lock, known ?? {}, open);
     if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');
-    if (does === 'direct') return (await unlockDirectly(deviceId)) ? succeed(true) : toast(textNow('operation_failed'), 'center');
+    if (does === 'direct') {
+      const hasOpened = await unlockDirectly(deviceId);
+      if (hasOpened) return succeed(true);
+      return hasOpened === false ? toast(textNow('operation_failed'), 'center') : undefined;
+    }
     const request = does === 'open' ? ServiceApi.openGateLockByPassword : ServiceApi.closeGateLockByPassword;
     const attempt = (password: string) => {
       // What the lock reports meanwhile is newer than the service's yes.
