@@ -72,6 +72,7 @@ test('a visitor gets a password, which is shown as a picture and deleted @habits
   const secret = words(page, '607919');
   await secret.click();
   await expect(words(page, 'Door password')).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('607919');
   const download = page.waitForEvent('download');
   await button(page, 'Share').click();
   expect((await download).suggestedFilename()).toMatch(/png$/);

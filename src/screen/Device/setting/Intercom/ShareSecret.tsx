@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { PageBody } from '#/common/page/PageBody';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -18,8 +17,6 @@ export default function ShareSecret({ params: { unit, homeName } }: { params: Pa
   const alone = useOneAtATime();
   const card = useRef<View>(null);
   useHeader({ onRight: () => alone(async () => card.current && shareView(card.current, t('分享给朋友')).catch(() => {})) });
-  // A link or a reload brings no password.
-  if (typeof unit !== 'object') return <CommonEmptyView type="common" />;
   const { qrcodeUrl, tempKey, counts = 0, beginTime = '', endTime = '' } = unit;
   const lines = [`${t('有效次数')}：${counts} ${t('times')}`, `${t('start_time')}：${beginTime}`, `${t('end_time')}：${endTime}`];
   return (

@@ -11,7 +11,7 @@ type Params = {
   SelectIcon: { imgId?: number };
   FamilyPhoto: { deviceId: string; /** How many photos the pad has. */ picNum?: number };
   AkuvoxSecret: { deviceId: string; title?: string };
-  ShareSecret: { unit?: IntercomTempKey; homeName?: string; title?: string };
+  ShareSecret: { unit: IntercomTempKey; homeName?: string; title?: string };
   AddSecret: { deviceId: string; title?: string };
   YsDoorAccessCardEditScreen: { deviceId: string; save?: () => void };
 };
@@ -28,6 +28,7 @@ export const routes: Rows<Params, Answers> = {
   ShareSecret: {
     title: ['present', '二维码'],
     right: [{ text: 'share', glyph: 'common_share' }],
+    noLink: true,
     screen: () => import('./ShareSecret'),
   },
   AddSecret: { title: ['present', '新增临时密码'], screen: () => import('./AddSecret') },
