@@ -12,7 +12,8 @@ function withTypesMixedUp(value: unknown, name = ''): unknown {
   if (typeof value === 'number' || typeof value === 'boolean') return String(value);
   if (typeof value === 'string') return isIdName(name) && isNumeral(value) ? Number(value) : value;
   if (Array.isArray(value)) return value.map((each) => withTypesMixedUp(each, name));
-  if (typeof value !== 'object' || !value) return value;
+  // An app returns a button's parameters unchanged.
+  if (typeof value !== 'object' || !value || name === 'btnParams') return value;
   return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, withTypesMixedUp(each, key)]));
 }
 

@@ -81,7 +81,7 @@ export const aiModeRows = (name: string, pathOf: (verb: string, noun: string) =>
   ruleSet: get(pathOf('get', 'AiModeForm'), 'deviceId mode id=', {
     result: 'plain',
     cache: `get${name}AiModeForm`,
-    answer: is<AiModeForm>,
+    answer: is<AiModeForm | undefined>,
   }),
   saveRuleSet: json(pathOf('submit', 'AiModeForm'), 'homeId', { body: is<AiModeForm> }),
   chooseRuleSet: form(pathOf('set', 'AiModeCurId'), 'deviceId modeId mode'),

@@ -274,12 +274,12 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /home/getLayerManageList {lst?:LayerRecord[] canAdd?:flag}
 /home/getRoomManageList {lst?:ManagedRoom[] canAdd?:flag}
 /home/getSonosClipMusicList MusicClip[]
-/host/checkHostCanAdd flag?
-/host/getAllHostId text[]?
-/host/getHostCurVer Version?
+/host/checkHostCanAdd flag
+/host/getAllHostId text[]
+/host/getHostCurVer Version
 /host/getHostDetailInfo HostDetailInfo?
-/host/getHostLastNewVerInfo Version?
-/host/getSyncDeviceList {list?:DeviceRecord[]}?
+/host/getHostLastNewVerInfo Version
+/host/getSyncDeviceList {list?:DeviceRecord[]}
 /kavra/queryTimedConfig HeaterTimer[]
 /kavra/statusQuery OvenTime
 /light/getLightConfigDTO LightConfigDTO
@@ -353,13 +353,13 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /upload/uploadFile {fileUrl? filePath?}
 /videoMatrix/getVideoMatrixConfigDTO {channelList?:MatrixChannel[]}
 /videoMatrix/getVideoMatrixConfigSelectDeviceList {list?:Candidate[]}
-/virtualDevice/getVirtualDeviceList DeviceRecord[]?
-/virtualDevice/getVirtualDeviceTypeList {list?:VirtualDeviceType[]}?
-/virtualDevice/getVirtualFunMapByFun text{}?
-/virtualDevice/getVirtualFunMapDeviceForm VirtualFunMapDeviceForm?
-/virtualDevice/getVirtualFunMapDeviceSelectList Candidates?
-/virtualDevice/getVirtualGroupDeviceForm VirtualGroupDeviceForm?
-/virtualDevice/getVirtualGroupDeviceSelectList Candidates?
+/virtualDevice/getVirtualDeviceList DeviceRecord[]
+/virtualDevice/getVirtualDeviceTypeList {list?:VirtualDeviceType[]}
+/virtualDevice/getVirtualFunMapByFun text{}
+/virtualDevice/getVirtualFunMapDeviceForm VirtualFunMapDeviceForm
+/virtualDevice/getVirtualFunMapDeviceSelectList Candidates
+/virtualDevice/getVirtualGroupDeviceForm VirtualGroupDeviceForm
+/virtualDevice/getVirtualGroupDeviceSelectList Candidates
 /virtualSensor/getVirtualSensorForm VirtualSensorForm
 /virtualSensor/getVirtualSensorSelectDeviceList {list?:Candidate[]}
 /voice/exVoiceMsg text?
@@ -370,23 +370,23 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /voice/getVoiceMapSelectList {lst?:Candidate[]}
 /voice/getVoiceNotifySelectDeviceList {devices?:VoiceNotifyDevice[]}
 /wireless/addGroupDevice {uuid}?
-/wireless/checkCanReset flag?
-/wireless/checkHostConfigOnline flag?
-/wireless/getChildDevices ChildDevices?
-/wireless/getChildDevices4Group GroupMembers?
-/wireless/getChildDevices4Select GroupCandidates?
-/wireless/getFilterCategorys {uuid name}[]?
-/wireless/getGroupDevices GroupMembers?
-/wireless/getGroupDevices4Select GroupCandidates?
-/wireless/getGroupType4Add {list?:{label value}[]}?
-/wireless/getHostWirelessConfigInfoBySn GatewayRadio?
-/wireless/getLastNewVerInfo FirmwareInfo?
+/wireless/checkCanReset flag
+/wireless/checkHostConfigOnline flag
+/wireless/getChildDevices ChildDevices
+/wireless/getChildDevices4Group GroupMembers
+/wireless/getChildDevices4Select GroupCandidates
+/wireless/getFilterCategorys {uuid name}[]
+/wireless/getGroupDevices GroupMembers
+/wireless/getGroupDevices4Select GroupCandidates
+/wireless/getGroupType4Add {list?:{label value}[]}
+/wireless/getHostWirelessConfigInfoBySn GatewayRadio
+/wireless/getLastNewVerInfo FirmwareInfo
 /wireless/getNetList {list?:WirelessNet[] canAdd?:flag}
 /wireless/getSNBleInfo SnBleInfo?
-/wireless/getWirelessCombineChildDevices {childDevices?:CombineSlot[]}?
-/wireless/getWirelessCombineChildSelectDevices {uuid name desc? iconIndex? roomId? structId? categoryId? selected?:flag disabled?:flag deviceName?}[]?
-/wireless/getWirelessCombineDeviceAddForm CombineDeviceAddForm?
-/wireless/getWirelessDevices WirelessDevices?
+/wireless/getWirelessCombineChildDevices {childDevices?:CombineSlot[]}
+/wireless/getWirelessCombineChildSelectDevices {uuid name desc? iconIndex? roomId? structId? categoryId? selected?:flag disabled?:flag deviceName?}[]
+/wireless/getWirelessCombineDeviceAddForm CombineDeviceAddForm
+/wireless/getWirelessDevices WirelessDevices
 /wireless/netAccess NetAccessInfo?
 /wireless/searchDevices Started?
 /wireless/searchDevicesBySn Started?

@@ -29,18 +29,18 @@ export type HostDetailInfo = {
 type Version = { verName?: string };
 
 export const host = {
-  getAllHostId: get('/host/getAllHostId', '', { answer: is<string[] | undefined> }),
+  getAllHostId: get('/host/getAllHostId', '', { answer: is<string[]> }),
   /** Whether a gateway that is wired to the home network joins without Bluetooth. */
-  checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { answer: is<boolean | undefined> }),
+  checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { answer: is<boolean> }),
   addHostToHome: form('/host/addHostToHome', 'deviceId passcode='),
   getHostDetailInfo: get('/host/getHostDetailInfo', 'hostId', { answer: is<HostDetailInfo | undefined> }),
   addSubGateway: form('/host/addSubGateway', 'deviceId subDeviceId'),
   removeSubGateway: form('/host/removeSubGateway', 'deviceId subDeviceId'),
   getChildHostList: get('/host/getChildHostList', 'deviceId'),
-  getSyncDeviceList: get('/host/getSyncDeviceList', 'hostId sync', { answer: is<{ list?: DeviceRecord[] } | undefined> }),
+  getSyncDeviceList: get('/host/getSyncDeviceList', 'hostId sync', { answer: is<{ list?: DeviceRecord[] }> }),
   /** A gateway that restarts doesn't answer, so its caller alone decides what a failure means. */
-  getHostCurVer: get('/host/getHostCurVer', 'hostId', { result: 'silent', answer: is<Version | undefined> }),
-  getHostLastNewVerInfo: get('/host/getHostLastNewVerInfo', 'deviceId', { answer: is<Version | undefined> }),
+  getHostCurVer: get('/host/getHostCurVer', 'hostId', { result: 'silent', answer: is<Version> }),
+  getHostLastNewVerInfo: get('/host/getHostLastNewVerInfo', 'deviceId', { answer: is<Version> }),
   upgradeHost: form('/host/upgradeHost', 'hostId updateVer'),
   getHostNetInfo: get('/host/getHostNetInfo', 'deviceId'),
 };

@@ -30,20 +30,20 @@ type Candidates = { list?: Candidate[] };
 
 export const virtualDevice = {
   getVirtualDeviceTypeList: get('/virtualDevice/getVirtualDeviceTypeList', '', {
-    answer: is<{ list?: VirtualDeviceType[] } | undefined>,
+    answer: is<{ list?: VirtualDeviceType[] }>,
   }),
-  getVirtualDeviceList: get('/virtualDevice/getVirtualDeviceList', 'typeId', { answer: is<DeviceRecord[] | undefined> }),
+  getVirtualDeviceList: get('/virtualDevice/getVirtualDeviceList', 'typeId', { answer: is<DeviceRecord[]> }),
   getVirtualGroupDeviceForm: get('/virtualDevice/getVirtualGroupDeviceForm', 'typeId deviceId', {
-    answer: is<VirtualGroupDeviceForm | undefined>,
+    answer: is<VirtualGroupDeviceForm>,
   }),
   addOrUpdateVirtualGroupDevice: json('/virtualDevice/addOrUpdateVirtualGroupDevice', '', { body: is<VirtualGroupDeviceForm> }),
   getVirtualFunMapDeviceForm: get('/virtualDevice/getVirtualFunMapDeviceForm', 'typeId deviceId', {
-    answer: is<VirtualFunMapDeviceForm | undefined>,
+    answer: is<VirtualFunMapDeviceForm>,
   }),
   addOrUpdateVirtualFunMapDevice: json('/virtualDevice/addOrUpdateVirtualFunMapDevice', '', { body: is<VirtualFunMapDeviceForm> }),
-  getVirtualGroupDeviceSelectList: get('/virtualDevice/getVirtualGroupDeviceSelectList', 'typeId', { answer: is<Candidates | undefined> }),
+  getVirtualGroupDeviceSelectList: get('/virtualDevice/getVirtualGroupDeviceSelectList', 'typeId', { answer: is<Candidates> }),
   getVirtualFunMapDeviceSelectList: get('/virtualDevice/getVirtualFunMapDeviceSelectList', 'typeId fun', {
-    answer: is<Candidates | undefined>,
+    answer: is<Candidates>,
   }),
-  getVirtualFunMapByFun: get('/virtualDevice/getVirtualFunMapByFun', 'deviceId fun', { answer: is<Record<string, string> | undefined> }),
+  getVirtualFunMapByFun: get('/virtualDevice/getVirtualFunMapByFun', 'deviceId fun', { answer: is<Record<string, string>> }),
 };

@@ -23,7 +23,7 @@ test('a second phone follows a light, and a drag does not jump back while the ho
   one.addListener(`device_fun_val_refresh_${deviceId}`, () => shown.add(one.getCurFunVal(deviceId, 'bright')));
 
   await soon(() => other.getCurFunVal(deviceId, 'bright')).toBe('14');
-  await soon(() => echoes.filter(([, payload]) => String(payload).includes(deviceId)).length).toBe(4);
+  await soon(() => echoes.filter(([, payload]) => JSON.stringify(payload).includes(deviceId)).length).toBe(4);
   expect([...shown]).toEqual(['14']);
 });
 
@@ -169,7 +169,7 @@ test('notices reach the bus, the native side and the user; malformed ones and th
     ['systemNotice', '{', ['systemNotice', {}]],
     ['http_local_cb', '17', ['http_local_cb', { id: '17' }]],
     ['device_recomm_notify', ''],
-    ['device_recomm_notify', { id: 1 }, ['device_recomm_notify', { id: 1 }]],
+    ['device_recomm_notify', { deviceId: 1, type: '1' }, ['device_recomm_notify', { deviceId: '1', type: 1 }]],
     ['wifi_device_search_result', '{'],
     ['wifi_device_search_result', { found: 2 }, ['wifi_device_search_result', { found: 2 }]],
     ['open_panel_json_notify', '{"a":1}', ['open_panel_json_notify', '{"a":1}']],

@@ -29,25 +29,25 @@ const anyObject = table((value) => value);
 
 /** Makes a handler for a payload that is an object or its JSON text. An invalid payload is ignored. */
 const withPayload =
-  <T>(read: Reader<T>, handle: (fields: T, all: Record<string, unknown>) => unknown): Handler =>
+  <T>(read: Reader<T>, handle: (fields: T) => unknown): Handler =>
   (payload) => {
-    const all = anyObject(checkParseJson<unknown>(payload, null));
-    const fields = all && read(all);
-    return all && fields && handle(fields, all);
+    const fields = read(checkParseJson<unknown>(payload, null));
+    return fields && handle(fields);
   };
 
-const storePushedValues = withPayload(record({ deviceId: text, funs: anyObject }, 'deviceId', 'funs'), ({ deviceId, funs }) => {
+const takeFunChange = withPayload(record({ deviceId: text, funs: anyObject }, 'deviceId', 'funs'), ({ deviceId, funs }) => {
+  emitMsg('deviceFunChange', { deviceId, funs });
   // Playback state comes only from the cloud, even for a device on the local host.
   if (!getHomeId() || (localIdOf(deviceId) && !('currentmusic' in funs) && !('playinfo' in funs))) return;
   takeDeviceReport({ deviceId, funs });
   notifyPanel(deviceId, 'deviceFunChange', funs);
 });
 
-async function deviceModified(deviceId: string, received: object) {
+async function deviceModified(deviceId: string) {
   const isSameHome = markHome();
   const deviceInfo = await ServiceApi.getDeviceDetail({ deviceId }, inBackground);
   if (!isSameHome()) return;
-  emitMsg('device_modify', { ...received, deviceId, deviceInfo });
+  emitMsg('device_modify', { deviceId, deviceInfo });
   if (deviceInfo) notifyPanel(deviceId, 'deviceModify', JSON.stringify(deviceInfo));
 }
 
@@ -84,13 +84,10 @@ function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boole
 
 /** Events about the home that the connection is registered for. */
 const homeHandlers: Record<string, Handler> = {
-  deviceFunChange(payload) {
-    emitMsg('deviceFunChange', payload);
-    storePushedValues(payload);
-  },
+  deviceFunChange: takeFunChange,
   sceneFunChange: withPayload(record({ sceneId: text, funs: anyObject }, 'sceneId', 'funs'), takeSceneResult),
-  device_modify: withPayload(record({ deviceId: text, modifyType: number }, 'deviceId'), ({ deviceId, modifyType }, all) => {
-    if (modifyType !== DELETED) return deviceId && deviceModified(deviceId, all);
+  device_modify: withPayload(record({ deviceId: text, modifyType: number }, 'deviceId'), ({ deviceId, modifyType }) => {
+    if (modifyType !== DELETED) return deviceId && deviceModified(deviceId);
     delDevice(deviceId);
     return panelOf(deviceId)?.navigateBack();
   }),
@@ -123,7 +120,7 @@ const phoneHandlers: Record<string, Handler> = {
     emitMsg('control_refused');
     reloadAfterRefusal();
   }),
-  device_recomm_notify: withPayload(anyObject, (notice) => emitMsg('device_recomm_notify', notice)),
+  device_recomm_notify: withPayload(record({ deviceId: text, type: number }), (notice) => emitMsg('device_recomm_notify', notice)),
   home_auth_modify: withPayload(record({ authModifyType: number, homeId: text }), ({ authModifyType, homeId }) => {
     if (authModifyType === DELETED && homeId === getHomeId()) emitMsg('home_del', homeId);
     if (authModifyType === 1) tellChanged('homes');

@@ -1,3 +1,4 @@
+import type { DeviceRecord } from '#/service/records';
 import type { Topic } from '#/service/row';
 import type { HomePart } from '../home/loadFailure';
 import type { BLEConnect, BLEMsg, BLEScanResult } from '../native/bluetooth';
@@ -42,13 +43,13 @@ export interface BusEvents extends Changes {
   /** The phone gets the home's pushes from now on. */
   cloud_registered: Nothing;
 
-  deviceFunChange: unknown;
-  device_modify: { deviceId: string; innerDeviceId?: string; modifyType?: number | string; deviceInfo?: unknown };
+  deviceFunChange: { deviceId: string; funs: Record<string, unknown> };
+  device_modify: { deviceId: string; deviceInfo?: DeviceRecord };
   refresh_weather: Nothing;
   refresh_banners: Nothing;
   http_local_cb: { id: string };
   /** `type` 1: the device has new messages about planned controls. Any other: its AI mode has changed. */
-  device_recomm_notify: { deviceId?: unknown; type?: unknown };
+  device_recomm_notify: { deviceId?: string; type?: number };
   open_panel_json_notify: unknown;
   systemNotice: object;
   wifi_device_search_result: object;

@@ -3,11 +3,12 @@ import { emitMsg, notifySubscribers } from '../events/bus';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { json, loginSetting } from '../storage/setting';
 import { useBusValue } from '../events/useBusValue';
+import { readFloors } from './readRecords';
 
 const stored = loginSetting((homeId: string) => `roomList_${homeId}`, json<readonly FloorRecord[]>([]));
 let floors: readonly FloorRecord[] | undefined;
 
-export const getStoredFloors = (homeId: string) => stored.get(homeId).filter((floor) => floor?.uuid);
+export const getStoredFloors = (homeId: string): readonly FloorRecord[] => readFloors(stored.get(homeId)) ?? [];
 
 export const getRoomListFromCache = () => (floors ??= getStoredFloors(getHomeId()));
 
@@ -23,11 +24,11 @@ onHomeSwitch(() => {
 });
 
 export const getFloorUuidByRoomUuid = (roomId: string | undefined) =>
-  getRoomListFromCache().find(({ rooms }) => roomId && rooms?.some(({ uuid }) => uuid === roomId))?.uuid ?? null;
+  getRoomListFromCache().find(({ rooms }) => roomId && rooms.some(({ uuid }) => uuid === roomId))?.uuid ?? null;
 
 export const useLayerList = () => useBusValue(['roomList_refresh'], getRoomListFromCache);
 
 /** The rooms of one floor, or of all. */
 export function useRoomList(floorId?: string | number) {
-  return useLayerList().flatMap(({ uuid, rooms }) => (!floorId || uuid === String(floorId) ? (rooms ?? []) : []));
+  return useLayerList().flatMap(({ uuid, rooms }) => (!floorId || uuid === String(floorId) ? rooms : []));
 }

@@ -155,7 +155,7 @@ test('fields that are computed or left out', async () => {
   expect(arrived()?.fields).toMatchObject({ fileName: 'a.b', suffix: 'png' });
 
   const { deviceId } = home.world.homes[0]!.devices.find(({ pageType }) => pageType === 'defaultfloorheat')!;
-  const body = { ...(await api.getFloorHeatAiModeForm({ deviceId, mode: 'eco' })), modeName: 'Away', homeId: 'old' };
+  const body = { ...(await api.getFloorHeatAiModeForm({ deviceId, mode: 'eco' }))!, modeName: 'Away', homeId: 'old' };
   await api.submitFloorHeatAiModeForm({ body, homeId: '2001' });
   expect(arrived()).toMatchObject({ path: '/floorHeat/submitAiModeForm', fields: { modeName: 'Away', homeId: '2001' } });
 

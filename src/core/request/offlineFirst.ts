@@ -1,6 +1,6 @@
 import type { AnswerOf, FieldsOf, ResultOf, Row } from '#/service/row';
 import { send, settle, withLoading, type CallOptions } from './call';
-import { noNetAndLocalEnable } from './client';
+import { noNetAndLocalEnable, type Reply } from './client';
 import { offlineCache } from './offlineCache';
 import type { Reader } from './readers';
 import { isInternetSucc } from '../globals';
@@ -37,7 +37,9 @@ export async function offlineFirst<R extends Row>(
   if (early) return early as ResultOf<R>;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
-  const reply = { ...received, obj: read(received.obj) };
+  const obj = read(received.obj);
+  const isMalformed = received.code === '200' && received.obj != null && !obj;
+  const reply: Reply<AnswerOf<R>> = isMalformed ? { code: '404', fault: 'format' } : { ...received, obj };
   if (reply.code !== '200') {
     const late = afterFailure && !isInternetSucc && isSameHome() ? cached() : undefined;
     if (late) return late as ResultOf<R>;

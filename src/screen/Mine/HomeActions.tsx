@@ -21,7 +21,7 @@ async function invite() {
   const homeId = getHomeId();
   try {
     const form = await ServiceApi.getInviteMemberForm({ homeId });
-    if (form?.canInvite === true) goTo('HomeInviteMemberScreen', { homeId });
+    if (form.canInvite === true) goTo('HomeInviteMemberScreen', { homeId });
     else toast(textNow('no_permission_to_invite_tip'));
   } catch {
     // The call has told its failure.

@@ -22,7 +22,6 @@ const pageSize = 50;
 
 async function loadPage(sceneId: string | undefined, filter: RunFilter, pageNo: number) {
   const page = await ServiceApi.getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, ...filterFields(filter) });
-  if (!Array.isArray(page?.list)) throw new Error('The response has no list.');
   return { items: page.list, more: pageNo * pageSize < (page.total ?? 0) };
 }
 

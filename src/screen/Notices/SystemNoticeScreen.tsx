@@ -17,7 +17,7 @@ const NEXT_PAGE_DELAY = 500;
 async function loadPage(pageNo: number) {
   if (pageNo > 1) await new Promise((resolve) => setTimeout(resolve, NEXT_PAGE_DELAY));
   const page = await ServiceApi.getSystemNotifyMsgPageDTO({ pageNo, pageSize });
-  return { items: page?.list ?? [], more: pageNo * pageSize < (page?.total ?? 0) };
+  return { items: page.list, more: pageNo * pageSize < (page.total ?? 0) };
 }
 
 export default function SystemNoticeScreen() {

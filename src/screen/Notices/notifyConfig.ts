@@ -18,4 +18,4 @@ function configOf(config: Partial<NotifyConfig>) {
   return { enableSystemNotify, enableAINotify, enableSceneNotify, quietHours };
 }
 
-export const loadConfig = async (options?: LoadOptions) => configOf((await ServiceApi.getNotifyMsgConfig({}, options)) ?? {});
+export const loadConfig = async (options?: LoadOptions) => configOf(await ServiceApi.getNotifyMsgConfig({}, options));

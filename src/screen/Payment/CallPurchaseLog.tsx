@@ -14,7 +14,7 @@ import { makeStyles } from '#/theme/theme';
 export default function CallPurchaseLog() {
   const styles = useStyles();
   const t = useText();
-  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getTelCallOrderListDTO({})) ?? {});
+  const { data, loading, reload } = useLoad(() => ServiceApi.getTelCallOrderListDTO({}));
   useOnReturn(reload);
   useHeader({ showBuy: data?.showBuy === true });
   if (!data) return <NotLoaded loading={loading} reload={reload} />;

@@ -28,7 +28,7 @@ export default function CallPurchaseScreen() {
   const alone = useOneAtATime();
   const [tapped, setTapped] = useState<string>();
   const { data, loading, reload } = useLoad(async () => {
-    const form = (await ServiceApi.getTelCallOrderBuyForm({}, { loading: true })) ?? {};
+    const form = await ServiceApi.getTelCallOrderBuyForm({}, { loading: true });
     setTapped(undefined);
     return form;
   });

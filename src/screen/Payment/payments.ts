@@ -52,7 +52,7 @@ export async function payAgain({ orderNo, payNo }: Omit<Payment, 'isPaid'>): Pro
   try {
     const isPaid = await ServiceApi.getOrderPayResult({ orderNo }, { loading: true });
     if (isPaid) return { orderNo, payNo, isPaid: true };
-    const order = (await ServiceApi.reWxPay({ appId, payNo, orderNo }, { loading: true })) ?? {};
+    const order = await ServiceApi.reWxPay({ appId, payNo, orderNo }, { loading: true });
     // From now on the service knows the order by the new number, whatever becomes of this payment.
     return { orderNo, payNo: order.payNo || payNo, isPaid: !!(await pay(orderNo, order)) };
   } catch {

@@ -20,7 +20,7 @@ export default function VoiceListScreen({ params }: { params: ParamsOf<'VoiceLis
   const { appId, netDeviceId } = params;
   const t = useText();
   const alone = useOneAtATime();
-  const { data: users, loading, reload } = useLoad(async () => (await ServiceApi.getCoopAuthUsers({ appId })) ?? [], [appId]);
+  const { data: users, loading, reload } = useLoad(() => ServiceApi.getCoopAuthUsers({ appId }), [appId]);
   const maps = { supportDevice: checkTrueOrFalse(params.supportDevice), supportScene: checkTrueOrFalse(params.supportScene) };
   if (!users) return <NotLoaded loading={loading} reload={reload} />;
   if (users.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;

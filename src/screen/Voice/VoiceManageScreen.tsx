@@ -24,10 +24,10 @@ function useBridges() {
   const [versions, setVersions] = useState<Record<string, string | undefined>>({});
   const { data: bridges = [] } = useLoad(
     async (options) => {
-      const list = (await ServiceApi.getNetDeviceList({ appId: 'homekit' }, options))?.list ?? [];
+      const list = (await ServiceApi.getNetDeviceList({ appId: 'homekit' }, options)).list ?? [];
       for (const { uuid } of list.filter(hasSettings)) {
         ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true }).then(
-          (config) => setVersions((last) => ({ ...last, [uuid]: config?.verName })),
+          (config) => setVersions((last) => ({ ...last, [uuid]: config.verName })),
           () => {},
         );
       }
@@ -44,7 +44,7 @@ export default function VoiceManageScreen() {
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const platforms = useLoad(async () => (await ServiceApi.getSupportVoiceAppList({})) ?? []);
+  const platforms = useLoad(() => ServiceApi.getSupportVoiceAppList({}));
   const bridges = useBridges();
   const isIos = os === 'ios';
   const canSync = useLoad(async () => isIos && (await ServiceApi.getShowSyncButton({}, { silent: true })) === true, [], {

@@ -15,7 +15,7 @@ export default function VoiceSettingScreen() {
   const t = useText();
   const alone = useOneAtATime();
   // Without the bridges, a reset that is meant for one of them would reset them all.
-  const { data: bridges, loading, reload } = useLoad(async () => (await ServiceApi.getNetDeviceList({ appId: 'homekit' }))?.list ?? []);
+  const { data: bridges, loading, reload } = useLoad(async () => (await ServiceApi.getNetDeviceList({ appId: 'homekit' })).list ?? []);
   if (!bridges) return <NotLoaded loading={loading} reload={reload} />;
 
   async function reset() {

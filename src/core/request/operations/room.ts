@@ -15,7 +15,7 @@ let floorsAsOf = 0;
 
 const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, options) =>
   offlineFirst(room.getLayerRoomBaseList, {}, options, {
-    read: readFloors,
+    read: (floors) => readFloors(floors ?? []),
     cached: (): LayerRoomList | undefined => (getRoomListFromCache().length ? [...getRoomListFromCache()] : undefined),
     store(floors, asOf) {
       if (asOf < floorsAsOf) return;
@@ -27,10 +27,12 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
 /** Loads the floors and rooms into their store. It rejects when that fails. */
 export const getAndRefreshRoomList = (options?: CallOptions) => getLayerRoomBaseList({}, options);
 
+const readRooms = openRecord<{ rooms: RoomRecord[] }>({ rooms: withDefault(list(readRoom), []) });
+
 const getRoomList: Operation<typeof room.getRoomList> = (fields = {}, options) => {
   const entry = cacheEntry<{ rooms: RoomRecord[] }>(`getRoomList_${String(fields.layerId ?? '')}`);
   return offlineFirst(room.getRoomList, fields, options, {
-    read: openRecord<{ rooms: RoomRecord[] }>({ rooms: withDefault(list(readRoom), []) }),
+    read: (page) => readRooms(page ?? {}),
     cached: () => [entry.read()].find((cached) => cached?.rooms?.length),
     store: entry.write,
   });

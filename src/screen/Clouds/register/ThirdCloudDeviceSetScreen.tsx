@@ -18,7 +18,7 @@ function LoadedForm({ urlPrefix, uuid, parentInnerDeviceId }: Params) {
   const { data: form, loading, reload } = useLoad(() => ServiceApi.getRegCloudDeviceForm(device), [urlPrefix, uuid, parentInnerDeviceId]);
   if (!form) return <NotLoaded loading={loading} reload={reload} />;
 
-  const save = (registration: Registration) => ServiceApi.regCloudDevice({ ...device, uuid: form.uuid ?? '', ...registration });
+  const save = (registration: Registration) => ServiceApi.regCloudDevice({ ...device, uuid: form.uuid, ...registration });
   const remove = () => ServiceApi.delCloudDeviceByInnerDeviceId({ innerDeviceId: form.deviceId ?? '' });
   return <RegistrationForm initial={form} onSave={form.canNetML ? save : undefined} onDelete={form.canDel ? remove : undefined} />;
 }

@@ -14,7 +14,7 @@ import { DeviceLine } from './kit/DeviceLine';
 import { headingRow } from './kit/rows';
 
 const loadKeys = async (deviceId: string, options?: CallOptions) =>
-  (await ServiceApi.getIncDecBindMapList({ deviceId }, options))?.list ?? [];
+  (await ServiceApi.getIncDecBindMapList({ deviceId }, options)).list ?? [];
 
 export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {
   const t = useText();

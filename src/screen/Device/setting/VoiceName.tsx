@@ -19,7 +19,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 type Aliases = { load: () => Promise<string[] | undefined>; save: (body: string[]) => Promise<unknown> };
 
 const ofDevice = (deviceId: string): Aliases => ({
-  load: async () => (await ServiceApi.getDeviceConfig({ deviceId }))?.voiceAliasList,
+  load: async () => (await ServiceApi.getDeviceConfig({ deviceId })).voiceAliasList,
   save: (body) => ServiceApi.setDeviceVoiceAlias({ deviceId, body }, { loading: true }),
 });
 

@@ -75,7 +75,7 @@ export function Wireless() {
     const choice = await selectRecords({
       singleSelect: true,
       showFilter: true,
-      fetchAllData: async () => (await ServiceApi.getCanReplaceDeviceList({ deviceId }))?.list ?? [],
+      fetchAllData: async () => (await ServiceApi.getCanReplaceDeviceList({ deviceId })).list,
     });
     const [newDeviceId] = choice?.ids ?? [];
     if (!choice) return;

@@ -50,12 +50,8 @@ async function unlockDirectly(deviceId: string) {
 
 const reportOf = ({ status, lock_state }: FunValMap) => `${status}\n${lock_state}`;
 
-/** Null when the service has no information, undefined when the request fails. */
-const askInfo = (deviceId: string) =>
-  ServiceApi.getGateLockExPageInfo({ deviceId }).then(
-    (info) => info ?? null,
-    () => undefined,
-  );
+/** Undefined when the request fails. */
+const askInfo = (deviceId: string) => ServiceApi.getGateLockExPageInfo({ deviceId }).catch(() => undefined);
 
 /** A door lock's state, and what its button does. A `silent` one doesn't tell when the lock's information fails to load: the tap asks again. */
 export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent = true } = {}) {
@@ -88,10 +84,10 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   async function act(delay: number) {
     if (delay) await sleep(delay);
     const known = info ?? (await askInfo(deviceId));
-    if (known === undefined) return;
-    if (known) setInfo(known);
+    if (!known) return;
+    setInfo(known);
     // Decided by the door as the user saw it: one that falls shut while the password is typed must not turn "lock" into "unlock".
-    const { does, needsPassword } = lockStep(lock, known ?? {}, open);
+    const { does, needsPassword } = lockStep(lock, known, open);
     if (does === 'refuse') return toast(textNow('no_unlock_permission'), 'center');
     if (does === 'direct') {
       const hasOpened = await unlockDirectly(deviceId);

@@ -45,7 +45,7 @@ export default function MgTvDetail({ params }: { params: ParamsOf<'MgTvDetail'> 
   return (
     <FilmPage
       player={player}
-      poster={{ picture: clip?.imgV2 ?? data?.list?.[0]?.imageV, score: String(clip?.scores ?? '') }}
+      poster={{ picture: clip?.imgV2 ?? data?.list[0]?.imageV, score: String(clip?.scores ?? '') }}
       title={clip?.name || t('unknown')}
       facts={clip ? [...[leader, kind, year, area].map((fact) => fact || t('unknown')), `${t('全剧 ')}${totalNumber}${t(' 集')}`] : []}
       story={clip && { length: lengthOf(current), text: clip.story }}

@@ -14,7 +14,7 @@ export const rowWidth = (columns: number) => columns * (GAP + unitSizes.square.w
 export function sizeOf(item: MainPageUnit): Size | undefined {
   switch (item.type) {
     case UnitType.device:
-      return unitSizes[kindOf(item.unit?.pageType).size];
+      return unitSizes[kindOf(item.unit.pageType).size];
     case UnitType.scene:
       return unitSizes.scene;
     case UnitType.room:

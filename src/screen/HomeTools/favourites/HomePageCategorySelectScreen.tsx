@@ -10,7 +10,7 @@ import { UnitPicker } from './UnitPicker';
 
 async function loadCategories() {
   const page = await ServiceApi.getCategoryList();
-  return readUnits(page?.list?.map((unit) => ({ type: UnitType.category, uuid: unit.uuid, unit }))) ?? [];
+  return readUnits(page.list?.map((unit) => ({ type: UnitType.category, uuid: unit.uuid, unit }))) ?? [];
 }
 
 export default function HomePageCategorySelectScreen({ params }: { params: ParamsOf<'HomePageCategorySelectScreen'> }) {

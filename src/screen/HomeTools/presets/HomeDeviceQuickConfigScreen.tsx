@@ -17,7 +17,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { recordWith, shownPresets } from './homePresetRecord';
 
-const loadConfigs = async (options?: CallOptions) => (await ServiceApi.getHomeConfig({}, options)) ?? [];
+const loadConfigs = (options?: CallOptions) => ServiceApi.getHomeConfig({}, options);
 
 const askPreset = (preset: LightPreset) =>
   show<LightPreset>((close) => <EditSheet preset={preset} ranges={presetRanges()} onSave={close} onClose={() => close()} />).answer;

@@ -29,7 +29,7 @@ function Search() {
   const { theme, size } = useLook();
   const leave = useDone();
   const { text, found, changeText, submitText } = useSearch();
-  const { data, reload } = useLoad(async (options) => readUnits((await ServiceApi.getSuggestSearchUnits({}, options))?.list), [], {
+  const { data, reload } = useLoad(async (options) => readUnits((await ServiceApi.getSuggestSearchUnits({}, options)).list), [], {
     repeats: true,
   });
   useOnReturn(reload);

@@ -17,7 +17,7 @@ export function useSearch() {
     setText(key);
     if (!key) return setFound(undefined);
     const answer = await ServiceApi[isFull ? 'searchUnits' : 'searchUnitsTop']({ key });
-    if (own === started.current) setFound({ units: readUnits(answer?.list) ?? [], isFull });
+    if (own === started.current) setFound({ units: readUnits(answer.list) ?? [], isFull });
   }
 
   return { text, found, changeText: (key: string) => void search(key, false), submitText: (key: string) => void search(key, true) };

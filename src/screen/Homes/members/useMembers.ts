@@ -6,7 +6,7 @@ import { BLOCKING } from '../requests';
 
 /** A home's members, and the changes to one of them. Each change resolves to whether the service accepted it. */
 export function useMembers(homeId: string) {
-  const loaded = useLoad(async (options) => (await ServiceApi.getHomeForm({ homeId }, options)).members ?? [], [homeId], {
+  const loaded = useLoad(async (options) => (await ServiceApi.getHomeForm({ homeId }, options)).members, [homeId], {
     shows: 'homes',
   });
 

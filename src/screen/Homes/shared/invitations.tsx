@@ -35,7 +35,7 @@ export async function showInvitations(onAnswered?: (outcome: NonNullable<Outcome
   const invitations = await ServiceApi.getNeedReceiveFamily();
   if (token !== getToken()) return;
   await Promise.all(
-    Object.entries(invitations ?? {}).map(async ([shareId, content]) => {
+    Object.entries(invitations).map(async ([shareId, content]) => {
       if (!asking.has(shareId))
         asking.set(
           shareId,

@@ -18,7 +18,7 @@ export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
   });
   return (
     <View role="radiogroup" aria-label={label} style={styles.chips}>
-      {data?.properties?.map((property) => {
+      {data?.properties.map((property) => {
         const on = property.id === chosenId;
         return (
           <Press

@@ -96,7 +96,7 @@ export function BackgroundChooser({ builtIn, initial, owner, onPick, onSaved }: 
   ));
   const uploadedPictures = (
     <>
-      {data?.imgs?.map(({ id, imgUrl, imgPath }, index) => {
+      {data?.imgs.map(({ id, imgUrl, imgPath }, index) => {
         const label = `${t('custom_picture')} ${index + 1}`;
         return (
           <SwipeRow

@@ -9,7 +9,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import type { FloorRecord } from '#/service/records';
 import { TickRow } from './TickRow';
 
-const roomIdsOf = ({ rooms }: FloorRecord) => (rooms ?? []).map(({ uuid }) => uuid);
+const roomIdsOf = ({ rooms }: FloorRecord) => rooms.map(({ uuid }) => uuid);
 
 /** Asks for the rooms of a light template or a capture. */
 export default function LightRoomSelect({ params }: { params: ParamsOf<'LightRoomSelect'> }) {
@@ -34,7 +34,7 @@ export default function LightRoomSelect({ params }: { params: ParamsOf<'LightRoo
           ...floors.map((floor) => ({
             rows: [
               <TickRow key={floor.uuid} name={floor.name} ids={roomIdsOf(floor)} {...ticks} />,
-              ...(floor.rooms ?? []).map(({ uuid, name }) => <TickRow key={uuid} indented name={name} ids={[uuid]} {...ticks} />),
+              ...floor.rooms.map(({ uuid, name }) => <TickRow key={uuid} indented name={name} ids={[uuid]} {...ticks} />),
             ],
           })),
         ]}

@@ -17,7 +17,7 @@ const idOf = ({ id }: MusicClip) => id ?? '';
 /** The home's audio clips. */
 export default function MusicFragmentList() {
   const t = useText();
-  const load = useLoad(async (options) => (await ServiceApi.getMusicFragList({}, options)) ?? [], [], { shows: 'clips' });
+  const load = useLoad((options) => ServiceApi.getMusicFragList({}, options), [], { shows: 'clips' });
   const open = (id?: string) => push('MusicFragmentEdit', { id });
 
   async function remove(id: string) {

@@ -7,7 +7,7 @@ import { goTo } from '#/navigation/goTo';
 
 export default function SceneSetting() {
   const t = useText();
-  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getSceneConfig({})) ?? {});
+  const { data, loading, reload } = useLoad(() => ServiceApi.getSceneConfig({}));
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   return (
     <SettingList

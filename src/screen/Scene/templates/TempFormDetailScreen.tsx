@@ -23,7 +23,7 @@ import { roomLabel } from './texts';
 
 async function loadDevices({ detail: { dataKey, funNo } }: Row, homeStructId: string) {
   const devices = await ServiceApi.getSceneTemplateAssignDeviceListDTO({ dataKey, funNo, homeStructId }, { silent: true });
-  return (devices ?? []).map((device) => ({ ...device, uuid: device.deviceId, name: device.deviceName }));
+  return devices.map((device) => ({ ...device, uuid: device.deviceId, name: device.deviceName }));
 }
 
 /** The user assigns devices to a template, and the service builds the scene. */

@@ -48,7 +48,7 @@ function assignedItem(row: Row, { deviceId, deviceName, iconIndex = '', desc, ho
 function withList(form: SceneTemplateForm, row: Row, list: unknown[]): SceneTemplateForm {
   const changed = <State extends { dataList: SceneTemplateRow[] }>(state: State): State => ({
     ...state,
-    dataList: state.dataList?.map((each) => (each.detail === row.detail ? { ...each, [listName(row)]: list } : each)),
+    dataList: state.dataList.map((each) => (each.detail === row.detail ? { ...each, [listName(row)]: list } : each)),
   });
   return { ...changed(form), children: form.children?.map(changed) };
 }

@@ -50,7 +50,7 @@ export const scheduleText = (t: Translate, entry: SceneTemplateTimeItem) =>
 export function roomLabel(floors: readonly FloorRecord[], structId: string) {
   for (const floor of floors) {
     if (floor.uuid === structId) return floor.name;
-    const room = floor.rooms?.find(({ uuid }) => uuid === structId);
+    const room = floor.rooms.find(({ uuid }) => uuid === structId);
     if (room) return floors.length === 1 ? room.name : `${floor.name} - ${room.name}`;
   }
   return '';

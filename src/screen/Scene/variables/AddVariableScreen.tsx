@@ -86,7 +86,7 @@ async function askValue(varType: number, shown: string) {
 function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolean }) {
   const t = useText();
   const find = async (): Promise<SceneVariable | undefined> =>
-    (await ServiceApi.getVariableList({}))?.lst?.find((each) => each.uuid === uuid);
+    (await ServiceApi.getVariableList({})).lst?.find((each) => each.uuid === uuid);
   const { data: variable, loading, reload, update } = useLoad(find, [uuid]);
   const val = useDeviceFunValMap(uuid)[CURRENT_VAL];
   if (!variable) return <NotLoaded loading={loading} reload={reload} />;

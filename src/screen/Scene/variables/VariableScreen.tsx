@@ -28,7 +28,7 @@ export default function VariableScreen() {
   const manages = !useIsAsked();
   const answer = useAnswer<'VariableScreen'>();
   const [varName, setVarName] = useState('');
-  const load = useLoad(async (options) => (await ServiceApi.getVariableList({ varName }, options))?.lst ?? [], [varName], {
+  const load = useLoad(async (options) => (await ServiceApi.getVariableList({ varName }, options)).lst ?? [], [varName], {
     shows: 'variables',
   });
   useHeader({ title: manages ? t('variable') : undefined });

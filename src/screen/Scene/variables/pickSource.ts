@@ -20,7 +20,7 @@ async function pickFunction({ uuid, name, structId }: SceneTarget, varType: numb
   const response = await (place.fromType === FromType.Action
     ? ServiceApi.getActFunInfo({ ...fields, resultId: uuid })
     : ServiceApi.getConFunInfo({ ...fields, conditionId: uuid }));
-  const funs = response?.lstFun ?? [];
+  const funs = response.lstFun ?? [];
   if (funs.length === 0) {
     toast(textNow('no_available_function_points'));
     return undefined;

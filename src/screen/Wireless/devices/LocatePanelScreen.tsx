@@ -3,17 +3,14 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { PageBody } from '#/common/page/PageBody';
 import { addListener } from '#/core/events/bus';
-import { checkParseJson } from '#/core/format/check';
+import type { BusEvents } from '#/core/events/events';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
-import { record, table, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { ScanSpinner } from '../shared/ScanSpinner';
-
-const readChange = record({ deviceId: text, funs: table((value) => value) }, 'deviceId', 'funs');
 
 const deviceOf = async (deviceId: string | undefined) =>
   deviceId
@@ -39,17 +36,16 @@ export default function LocatePanelScreen() {
 
   useEffect(() => {
     if (!isFocused) return undefined;
-    const listener = addListener('deviceFunChange', (payload) => void hear(payload));
+    const listener = addListener('deviceFunChange', (change) => void hear(change));
     let isWaiting = true;
 
     function stop() {
       isWaiting = false;
       listener.remove();
     }
-    async function hear(payload: unknown) {
-      const change = readChange(checkParseJson(payload));
-      if (!change?.funs || !('click' in change.funs)) return;
-      const key = await deviceOf(change.deviceId);
+    async function hear({ deviceId, funs }: BusEvents['deviceFunChange']) {
+      if (!('click' in funs)) return;
+      const key = await deviceOf(deviceId);
       const panel = await deviceOf(key?.parentId);
       if (isWaiting && panel && openPanel(panel)) stop();
     }

@@ -30,7 +30,7 @@ const kindOf = (typeId: string): VirtualKind<VirtualFunMapDeviceForm & VirtualNa
       const choice = await selectRecords({
         singleSelect: true,
         showFilter: true,
-        fetchAllData: async () => (await ServiceApi.getVirtualFunMapDeviceSelectList({ typeId, fun: entry.fun }))?.list ?? [],
+        fetchAllData: async () => (await ServiceApi.getVirtualFunMapDeviceSelectList({ typeId, fun: entry.fun })).list ?? [],
       });
       const device = choice?.rows[0];
       if (choice && !device) toast(textNow('请选择设备'));

@@ -22,7 +22,7 @@ const kindOf = (typeId: string): VirtualKind<VirtualGroupDeviceForm & VirtualNam
       const choice = await selectRecords({
         showFilter: true,
         selectedValue: ids,
-        fetchAllData: async () => (await ServiceApi.getVirtualGroupDeviceSelectList({ typeId }))?.list ?? [],
+        fetchAllData: async () => (await ServiceApi.getVirtualGroupDeviceSelectList({ typeId })).list ?? [],
       });
       if (choice?.ids.length === 0) toast(textNow('请选择设备'));
       // It only adds: a member leaves by the key of its row.

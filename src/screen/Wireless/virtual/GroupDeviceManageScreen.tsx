@@ -6,7 +6,7 @@ import { goTo } from '#/navigation/goTo';
 
 /** The kinds of virtual devices. */
 export default function GroupDeviceManageScreen() {
-  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getVirtualDeviceTypeList())?.list ?? []);
+  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getVirtualDeviceTypeList()).list ?? []);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   const rows = data.map(({ typeId, typeName: title, canAdd, typeTag }) => ({
     title,

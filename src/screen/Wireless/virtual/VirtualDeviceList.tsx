@@ -28,7 +28,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
   const { typeId, title: kind = '', canAdd, typeTag } = params;
-  const { data, loading, reload } = useLoad(async () => (await ServiceApi.getVirtualDeviceList({ typeId })) ?? [], [typeId]);
+  const { data, loading, reload } = useLoad(() => ServiceApi.getVirtualDeviceList({ typeId }), [typeId]);
   const devices = useListedDevices(data, () => true, reload);
   useOnReturn(reload);
 

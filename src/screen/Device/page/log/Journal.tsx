@@ -20,10 +20,10 @@ async function loadPage({ deviceId, funNo }: Subject, pageNo: number) {
   if (!deviceId) return page([]);
   if (funNo) {
     const rows = await ServiceApi.getDeviceStatLog4Page({ deviceId, pageNo, pageSize, funNo });
-    return page(rows?.list ?? [], rows?.total);
+    return page(rows.list, rows.total);
   }
   const days = await ServiceApi.getTriggerLog4Page({ deviceId, pageNo, pageSize });
-  return page(entriesOf(days?.list ?? []), days?.total);
+  return page(entriesOf(days.list), days.total);
 }
 
 type Props = {

@@ -11,7 +11,7 @@ export type LogLine =
 const weekdayKeys = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'] as const;
 
 export const entriesOf = (days: readonly DeviceLogDay[]): LogEntry[] =>
-  days.flatMap(({ logDate, logWeekDay, listSub }) => (listSub ?? []).map((row) => ({ ...row, logDate, logWeekDay })));
+  days.flatMap(({ logDate, logWeekDay, listSub }) => listSub.map((row) => ({ ...row, logDate, logWeekDay })));
 
 /** Each day once, with the rows of all pages under it. */
 export function logLines(entries: readonly LogEntry[], t: (key: TextKey) => string): LogLine[] {

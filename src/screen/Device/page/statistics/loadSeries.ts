@@ -12,6 +12,6 @@ const operations = {
 
 export async function loadSeries(deviceId: string, funNo: FunKey, chart: 'line' | 'bar', { kind, start, end }: Period): Promise<ChartData> {
   const ask = ServiceApi[operations[chart][kind === 'year' ? 'months' : 'days']];
-  const list = (await ask({ deviceId, funNo, startTime: start, endTime: end }))?.list ?? [];
+  const list = (await ask({ deviceId, funNo, startTime: start, endTime: end })).list;
   return [list.map(({ time }) => pointLabel[kind](time)), list.map(({ maxVal, val }) => checkParseFloat(maxVal ?? val))];
 }

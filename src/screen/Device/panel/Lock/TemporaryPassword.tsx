@@ -32,7 +32,7 @@ function useTemporaryPassword(deviceId: string, kind: Kind) {
     await read({ deviceId, regenerate: 1 }).then(
       (answer) => {
         allowedFrom.current = Date.now() + PAUSE_MS;
-        setRenewed(answer?.password ?? '');
+        setRenewed(answer.password);
       },
       // The request has shown its failure.
       () => {},

@@ -39,7 +39,7 @@ export default function VideoAddSelfButton({ params }: { params: ParamsOf<'Video
       ServiceApi.getDeviceSelfBtns({ homeDeviceId }),
       ofScenes ? ServiceApi.getDeviceSelectSelfBtns({ homeDeviceId, btnType: SCENE_BUTTON }) : [],
     ]);
-    return { present: stored?.list ?? [], scenes: scenes ?? [] };
+    return { present: stored.list ?? [], scenes: scenes };
   }, [homeDeviceId, ofScenes]);
 
   const { present = [], scenes = [] } = data ?? {};

@@ -39,7 +39,7 @@ async function enqueue(targetId: string, request: () => Promise<unknown>) {
 }
 
 const loadKeys = async (deviceId: string, options?: CallOptions) =>
-  (await ServiceApi.getPanelBindedDeviceList({ deviceId }, options))?.devices ?? [];
+  (await ServiceApi.getPanelBindedDeviceList({ deviceId }, options)).devices ?? [];
 
 export const confirmUnbind = () => confirm({ title: textNow('hint'), content: textNow('是否确定解绑！') });
 

@@ -14,7 +14,6 @@ import { RECOMMENDED } from '#/device/climateRules';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { selectRecords } from '#/screen/Pick/selectRecords';
-import type { AiModeConfig } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { chooseSensors } from './sectionRows';
@@ -36,7 +35,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
   const alone = useOneAtATime();
   const kind = climateKindOf(pageType);
   const api = aiModeApi(kind);
-  const source = useLoad(async (): Promise<AiModeConfig> => (await api.config({ deviceId, mode })) ?? {}, [kind, deviceId, mode]);
+  const source = useLoad(() => api.config({ deviceId, mode }), [kind, deviceId, mode]);
   const { data: config, reload } = source;
   // The request shows the loading overlay.
   if (!config) return source.loading ? null : <NotLoaded {...source} />;

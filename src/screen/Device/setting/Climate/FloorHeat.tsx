@@ -45,8 +45,8 @@ export default function FloorHeat() {
           key="controllers"
           title={t('bind_on_off_controller')}
           bound={controllers.data?.list}
-          boundNow={async () => (await ServiceApi.getDOBindedDeviceList({ deviceId }, { fresh: true }))?.list}
-          candidates={async () => (await ServiceApi.getDOBindDeviceList({ deviceId }, { silent: true }))?.lst ?? []}
+          boundNow={async () => (await ServiceApi.getDOBindedDeviceList({ deviceId }, { fresh: true })).list}
+          candidates={async () => (await ServiceApi.getDOBindDeviceList({ deviceId }, { silent: true })).lst ?? []}
           save={save}
           reload={reload}
         />,

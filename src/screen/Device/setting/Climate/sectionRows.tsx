@@ -38,7 +38,7 @@ type SensorChoice = {
 export async function chooseSensors({ kind, bound, boundNow, ...key }: SensorChoice) {
   const api = aiModeApi(kind);
   const choice = await selectRecords({
-    fetchAllData: async () => (await api.sensors(key, { silent: true }))?.lst ?? [],
+    fetchAllData: async () => (await api.sensors(key, { silent: true })).lst ?? [],
     selectedValue: bound,
     singleSelect: !boundNow,
     showFilter: true,

@@ -38,15 +38,10 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
     // A new set can do without the service's form. A stored one can't: it would be saved as an empty new one.
     const request = api.ruleSet({ deviceId, mode, id });
     const form = id ? await request : ((await request.catch(() => undefined)) ?? blank);
+    if (!form) throw new Error('The service has no such rule set.');
     // The service leaves out what is empty.
-    const rules = (form.rules ?? []).map((rule) => ({
-      ...rule,
-      ruleName: rule.ruleName ?? '',
-      repeatDays: rule.repeatDays ?? '',
-      times: rule.times ?? [],
-    }));
-    const identity = { id: form.id ?? id, deviceId: form.deviceId ?? deviceId, mode: form.mode ?? mode };
-    return { ...form, ...identity, rules: rules.length === 0 && firstRule ? [firstRule()] : rules };
+    const identity = { id: form.id || id, deviceId: form.deviceId || deviceId, mode: form.mode || mode };
+    return { ...form, ...identity, rules: form.rules.length === 0 && firstRule ? [firstRule()] : form.rules };
   }
 
   const source = useForm(load, [kind, deviceId, mode, id], { keys: ['id', 'rowId'] });

@@ -31,7 +31,7 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
   async function chooseRoom() {
     const defaultValue = { selectedLayer: getFloorUuidByRoomUuid(room.id) ?? '', selectedRoom: room.id };
     const { selectedLayer: floor, selectedRoom: chosen } = (await selectFloorAndRoom({ defaultValue })) ?? {};
-    if (chosen) setRoom({ id: chosen.uuid, name: floor?.name && chosen.name ? `${floor.name}-${chosen.name}` : (chosen.name ?? '') });
+    if (chosen) setRoom({ id: chosen.uuid, name: floor?.name && chosen.name ? `${floor.name}-${chosen.name}` : chosen.name });
   }
 
   async function save() {

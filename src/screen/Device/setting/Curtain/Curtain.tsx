@@ -37,8 +37,8 @@ export default function Curtain() {
       key={bindKey}
       title={t(`curtain_${bindKey}_bind`)}
       bound={config.data?.[`${bindKey}List`]}
-      boundNow={async () => (await ServiceApi.getCurtainExConfig({ deviceId }, { fresh: true }))?.[`${bindKey}List`]}
-      candidates={async () => (await ServiceApi.deviceGetBindDeviceList({ deviceId, bindKey }))?.list ?? []}
+      boundNow={async () => (await ServiceApi.getCurtainExConfig({ deviceId }, { fresh: true }))[`${bindKey}List`]}
+      candidates={async () => (await ServiceApi.deviceGetBindDeviceList({ deviceId, bindKey })).list ?? []}
       save={(ids) => ServiceApi.deviceSaveBindDevices({ deviceId, bindKey, ids })}
       reload={config.reload}
     />

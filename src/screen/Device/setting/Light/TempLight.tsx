@@ -21,7 +21,7 @@ const otherTempLights = (deviceId: string) =>
 
 async function copyRange(range: Record<End, number>, deviceId: string) {
   const target = await ServiceApi.getLightConfigDTO({ deviceId });
-  for (const end of endsToCopy(range, target ?? {}))
+  for (const end of endsToCopy(range, target))
     await ServiceApi.setFunValConfig({ deviceId, funNo: 'temp', val: range[end], valType: LimitKind[end] });
 }
 

@@ -17,7 +17,7 @@ const silent = { silent: true };
 /** Chooses the devices or scenes that the host's voice control may reach. */
 async function editVoiceMap(deviceId: string, type: number, reload: () => void) {
   const load = async () =>
-    (await ServiceApi.musicGetVoiceMapSelectList({ deviceId, type, categoryIds: '', structIds: '' }, silent))?.lst ?? [];
+    (await ServiceApi.musicGetVoiceMapSelectList({ deviceId, type, categoryIds: '', structIds: '' }, silent)).lst ?? [];
   const choice = await selectRecords({
     type,
     showFilter: true,

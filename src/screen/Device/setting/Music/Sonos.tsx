@@ -13,7 +13,7 @@ const silent = { silent: true };
 
 /** Chooses the players that play together with this one. */
 async function editGroup(deviceId: string, reload: () => void) {
-  const load = async () => (await ServiceApi.getSelectGroupPlayerList({ deviceId }, silent))?.lst ?? [];
+  const load = async () => (await ServiceApi.getSelectGroupPlayerList({ deviceId }, silent)).lst ?? [];
   const choice = await selectRecords({
     showFilter: true,
     notshowCategory: true,

@@ -38,7 +38,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
 
   async function rename(name: string) {
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName: name, funVal });
-    if (!funVal && answer?.funVal) setFunVal(answer.funVal);
+    if (!funVal && answer.funVal) setFunVal(answer.funVal);
     callBack(changed);
   }
 

@@ -32,7 +32,7 @@ export default function PlayerConfig() {
 
   async function bindAmplifier() {
     const choice = await selectRecords({
-      fetchAllData: async () => (await ServiceApi.getAmpBindDeviceList({ deviceId }, { silent: true }))?.list ?? [],
+      fetchAllData: async () => (await ServiceApi.getAmpBindDeviceList({ deviceId }, { silent: true })).list ?? [],
       selectedValue: ampHomeDeviceId ? [ampHomeDeviceId] : [],
       singleSelect: true,
       showFilter: true,

@@ -25,7 +25,7 @@ export default function VideoMatrix() {
 
   async function link({ channelNo, deviceId: linked }: MatrixChannel) {
     const choice = await selectRecords({
-      fetchAllData: async () => (await ServiceApi.getVideoMatrixConfigSelectDeviceList({}, { silent: true }))?.list ?? [],
+      fetchAllData: async () => (await ServiceApi.getVideoMatrixConfigSelectDeviceList({}, { silent: true })).list ?? [],
       selectedValue: linked ? [linked] : [],
       singleSelect: true,
       showFilter: true,

@@ -22,7 +22,7 @@ import { relayActions } from './relayActions';
 import { RelayCard } from './RelayCard';
 import { useChildDevices } from './useChildDevices';
 
-const loadKeyOrder = async (deviceId: string) => keyOrderOf((await ServiceApi.getDeviceDetail({ deviceId }, { loading: false }))?.panelMap);
+const loadKeyOrder = async (deviceId: string) => keyOrderOf((await ServiceApi.getDeviceDetail({ deviceId }, { loading: false })).panelMap);
 
 /** A wireless panel: its keys, its relays, and which key works which relay. */
 export default function WirelessPanelScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessPanelScreen'> }) {

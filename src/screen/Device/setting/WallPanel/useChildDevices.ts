@@ -6,7 +6,7 @@ import { useOnReturn } from '#/navigation/useOnReturn';
 
 /** The children of a wireless panel or knob, loaded again on each return to the screen. One that is deleted meanwhile drops out. */
 export function useChildDevices(deviceId: string) {
-  const children = useLoad(async () => (await ServiceApi.wirelessGetChildDevices({ deviceId }))?.deviceList ?? [], [deviceId]);
+  const children = useLoad(async () => (await ServiceApi.wirelessGetChildDevices({ deviceId })).deviceList ?? [], [deviceId]);
   useOnReturn(children.reload);
   // A text, because a bus value must not be a new object each time.
   const deleted = useBusValue(['devices_refresh'], () =>

@@ -25,7 +25,7 @@ type BindingKey = { deviceId: string; bindType?: number; bindKey?: string; actio
 
 /** `candidates` and `save` of the service's general bindings. */
 export const deviceBinding = ({ actionFunNo, ...key }: BindingKey): Pick<Binding, 'candidates' | 'save'> => ({
-  candidates: async () => (await ServiceApi.getBindDeviceList(key, { silent: true }))?.list ?? [],
+  candidates: async () => (await ServiceApi.getBindDeviceList(key, { silent: true })).list ?? [],
   save: (ids) => ServiceApi.saveBindDevices({ ...key, actionFunNo, ids }),
 });
 

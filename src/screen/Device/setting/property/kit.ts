@@ -10,7 +10,7 @@ import { choicesOf, helpOf, isStoredByService, nameOf, optionName } from './prop
 
 /** The device's properties with their descriptions. */
 export const useProperties = (deviceId: string, how?: { repeats: true }) =>
-  useLoad(async (options) => (await ServiceApi.getDevicePropertiesWithConfig({ deviceId }, options))?.props ?? [], [deviceId], how);
+  useLoad(async (options) => (await ServiceApi.getDevicePropertiesWithConfig({ deviceId }, options)).props ?? [], [deviceId], how);
 
 /** The title, explanation and help mark of a property's row. */
 export function propertyWords(property: DeviceProperty) {

@@ -16,7 +16,7 @@ import { VolumeBar } from './VolumeBar';
 
 async function findAmplifier(deviceId: string) {
   const info = await ServiceApi.getPlayerExPageInfo({ deviceId });
-  if (!info?.showAmp || !info.ampDeviceId) return undefined;
+  if (!info.showAmp || !info.ampDeviceId) return undefined;
   return ServiceApi.getDeviceDetail({ deviceId: info.ampDeviceId });
 }
 

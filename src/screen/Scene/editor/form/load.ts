@@ -62,7 +62,7 @@ export const mapAnnualDates = (entry: SceneTimeItem, write: (date: string) => st
         ...entry,
         assignDates: entry.assignDates.map((date) => ({
           ...date,
-          timeStart: write(date.timeStart ?? ''),
+          timeStart: write(date.timeStart),
           timeEnd: write(date.timeEnd ?? ''),
         })),
       }

@@ -13,7 +13,7 @@ export default function AutoSceneConditionSelectScreen({ params }: { params: Par
 
   async function fetchAllData() {
     const response = await ServiceApi.getConActSelectList({ kind: type, structId, sceneType, fromType, netDeviceId }, { silent: true });
-    const all = response?.lst ?? [];
+    const all = response.lst ?? [];
     targets.current = [...all.filter(({ uuid }) => uuid === jumpDeviceId), ...all.filter(({ uuid }) => uuid !== jumpDeviceId)];
     return targets.current;
   }

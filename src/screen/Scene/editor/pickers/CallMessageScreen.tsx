@@ -14,7 +14,7 @@ const PHONE_LENGTH = 11;
 export default function CallMessageScreen({ params }: { params: ParamsOf<'CallMessageScreen'> }) {
   const t = useText();
   const item = params.item;
-  const stored = fieldsOf(item?.funVal);
+  const stored = fieldsOf(item.funVal);
   const [tel, setTel] = useState(textOf(stored.tel));
   const answer = useAnswer<'CallMessageScreen'>();
 

@@ -65,8 +65,8 @@ export default function ConditionTypeListScreen({ params }: { params: ParamsOf<'
           </SceneKindRow>
         );
       })}
-      {(Array.isArray(listed) ? listed : [])
-        .filter(({ route }) => hasRoute(route))
+      {listed
+        ?.filter(({ route }) => hasRoute(route))
         .map(({ route, title, desc, icon, color }, index) => (
           <SceneKindRow key={index} {...{ title, desc, icon, color }} onPress={() => void pickListed(route)} />
         ))}

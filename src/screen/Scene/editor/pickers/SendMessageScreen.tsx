@@ -16,7 +16,7 @@ export default function SendMessageScreen({ params }: { params: ParamsOf<'SendMe
   const styles = useStyles();
   const t = useText();
   const item = params.item;
-  const stored = fieldsOf(item?.funVal);
+  const stored = fieldsOf(item.funVal);
   const [text, setText] = useState(textOf(stored.text));
   const answer = useAnswer<'SendMessageScreen'>();
   return (

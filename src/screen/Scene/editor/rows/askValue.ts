@@ -30,7 +30,7 @@ export function useCatalogue() {
 async function awaitCatalogue(request: Promise<{ lstFun?: SceneFunInfo[] }>, isWanted: () => boolean) {
   const own = ++lastRequest;
   const funs = await request.then(
-    (response) => (Array.isArray(response?.lstFun) ? response.lstFun : []),
+    (response) => response.lstFun ?? [],
     () => undefined,
   );
   return own === lastRequest && isWanted() ? funs : undefined;

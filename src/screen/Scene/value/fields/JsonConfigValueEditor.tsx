@@ -23,7 +23,7 @@ export default function JsonConfigValueEditor({ deviceId, funNo, funVal, save }:
   const t = useText();
   const [held, setHeld] = useState(() => fieldsOf(funVal));
   const { data, loading, reload } = useLoad(() => ServiceApi.getDeviceActFunJsonConfig({ funNo, resultId: deviceId }));
-  const fields = Array.isArray(data?.vals) ? data.vals : [];
+  const fields = data?.vals ?? [];
   const values = valuesOf(fields, held);
 
   function confirm() {

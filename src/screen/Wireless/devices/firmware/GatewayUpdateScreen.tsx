@@ -21,7 +21,7 @@ async function upgrade(hostId: string, updateVer: string, signal: AbortSignal) {
       ask: () => ServiceApi.getHostCurVer({ hostId }),
       every: CHECK_MS,
       tries: (LIMIT_S * 1000) / CHECK_MS,
-      until: (version) => version?.verName === updateVer || undefined,
+      until: (version) => version.verName === updateVer || undefined,
       onFailure: 'count',
       signal,
     })

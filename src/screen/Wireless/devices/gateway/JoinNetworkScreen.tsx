@@ -24,8 +24,8 @@ import { SectionTitle } from '../../shared/SectionTitle';
 async function load(hostId: string) {
   const [gateway, networks] = await Promise.all([ServiceApi.getHostDetailInfo({ hostId }), ServiceApi.getNetList()]);
   const { netName, networkKey = '' } = gateway?.threadDetail?.wirelessNetInfo ?? {};
-  const others = networks?.list?.filter((network) => (network.networkKey ?? '') !== networkKey) ?? [];
-  return { netName, others, canAdd: networks?.canAdd !== false };
+  const others = networks.list?.filter((network) => (network.networkKey ?? '') !== networkKey) ?? [];
+  return { netName, others, canAdd: networks.canAdd !== false };
 }
 
 /** Moves a gateway into another Thread network. */

@@ -46,7 +46,7 @@ export function PartnerCard({ deviceId, detail, reload }: Props) {
       title={t('parent_gateway')}
       detail={parent?.hostName || parentId || '--'}
       connected={detail.gwConnectStatus}
-      onPress={parentId ? () => push('WirelessQelGetewayScreen', { deviceId: parentId, deviceName: parent?.hostName }) : undefined}
+      onPress={parentId ? () => push('WirelessQelGetewayScreen', { deviceId: parentId, deviceName: parent.hostName }) : undefined}
     >
       {parentId ? <RowButton filled quiet label={t('unbind')} onPress={() => void unbind(parentId)} /> : null}
     </GatewayRow>

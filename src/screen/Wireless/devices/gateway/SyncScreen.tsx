@@ -24,7 +24,7 @@ export default function SyncScreen({ params }: { params: ParamsOf<'WirelessQelGa
   const again = checkTrueOrFalse(params.again);
   const [round, setRound] = useState(0);
   const { data, loading, reload } = useLoad(
-    async () => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: again }))?.list ?? [],
+    async () => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: again })).list ?? [],
     [deviceId, again],
   );
 

@@ -22,7 +22,7 @@ export default function SyncedDevicesScreen({ params: { deviceId } }: { params: 
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
   const { data, loading, reload } = useLoad(
-    async () => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: true }))?.list ?? [],
+    async () => (await ServiceApi.getSyncDeviceList({ hostId: deviceId, sync: true })).list ?? [],
     [deviceId],
   );
   const { bar, narrow } = useNarrowing();

@@ -1,5 +1,4 @@
 import { addListener } from '#/core/events/bus';
-import { readDevice } from '#/core/home/readRecords';
 import { settleOnce } from '#/core/loading/settleOnce';
 import { ServiceApi } from '#/core/request/ServiceApi';
 
@@ -14,7 +13,7 @@ export async function syncDevices(gatewayId: string, ids: string[], signal: Abor
     let timer: ReturnType<typeof setTimeout> | undefined;
     const { remove } = addListener('device_modify', ({ deviceId, deviceInfo }) => {
       if (!pending.delete(deviceId)) return;
-      tell(deviceId, readDevice(deviceInfo)?.parentId === gatewayId ? 'success' : 'failed');
+      tell(deviceId, deviceInfo?.parentId === gatewayId ? 'success' : 'failed');
       if (pending.size === 0) settle();
     });
     ServiceApi.syncDevicesToGateWay({ deviceIds: ids, gatewayId, forceAdd: true }).then(

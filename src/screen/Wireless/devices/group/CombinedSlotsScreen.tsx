@@ -14,7 +14,7 @@ export default function CombinedSlotsScreen({ params }: { params: ParamsOf<'Wire
   const t = useText();
   const { deviceId } = params;
   const { data, loading, reload, update } = useLoad(
-    async () => (await ServiceApi.getWirelessCombineChildDevices({ deviceId }))?.childDevices ?? [],
+    async () => (await ServiceApi.getWirelessCombineChildDevices({ deviceId })).childDevices ?? [],
     [deviceId],
   );
 
@@ -22,7 +22,7 @@ export default function CombinedSlotsScreen({ params }: { params: ParamsOf<'Wire
     const choice = await selectRecords({
       showFilter: true,
       singleSelect: true,
-      fetchAllData: async () => (await ServiceApi.getWirelessCombineChildSelectDevices({ deviceId })) ?? [],
+      fetchAllData: () => ServiceApi.getWirelessCombineChildSelectDevices({ deviceId }),
     });
     const device = choice?.rows[0];
     if (choice && !device) toast(t('请选择设备'));

@@ -62,10 +62,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   const alone = useOneAtATime();
   const columns = useIsWide() ? 4 : 2;
   const kind = useDevice(deviceId).pageType;
-  const { data, loading, reload, refresh } = useLoad(
-    async () => (await ServiceApi.wirelessGetChildDevices({ deviceId })) ?? {},
-    [deviceId],
-  );
+  const { data, loading, reload, refresh } = useLoad(() => ServiceApi.wirelessGetChildDevices({ deviceId }), [deviceId]);
   const { sight, onScroll } = useSight(0);
   const hasAdded = useRef(false);
   const devices = useListedDevices(data?.deviceList, () => true, reload);

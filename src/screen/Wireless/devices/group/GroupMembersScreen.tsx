@@ -26,14 +26,14 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
   const [askRows, askMembers] = joinsGroups
     ? [ServiceApi.getGroupDevices4Select, ServiceApi.getGroupDevices]
     : [ServiceApi.getChildDevices4Select, ServiceApi.getChildDevices4Group];
-  const memberIds = async () => ((await askMembers({ deviceId }))?.deviceList ?? []).map(({ uuid }) => uuid);
+  const memberIds = async () => ((await askMembers({ deviceId })).deviceList ?? []).map(({ uuid }) => uuid);
 
   const members = useLoad(memberIds, [deviceId, type]);
   // In the order of the first answers: a row must not move away from under the finger.
   const rows = useLoad(async () => {
     const [list, ids] = await Promise.all([askRows({ deviceId }), memberIds()]);
     const isMember = ({ uuid }: DeviceRecord) => ids.includes(uuid);
-    const all = list?.list ?? [];
+    const all = list.list ?? [];
     return [...all.filter(isMember), ...all.filter((row) => !isMember(row))];
   }, [deviceId, type]);
   const { bar, narrow } = useNarrowing({ showCategory: false, placeholder: 'enter_search_content' });

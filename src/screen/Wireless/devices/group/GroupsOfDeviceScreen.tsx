@@ -26,7 +26,7 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
   const t = useText();
   const alone = useOneAtATime();
   const { data, loading, reload, refresh } = useLoad(
-    async () => (await ServiceApi.getGroupDevices({ deviceId }))?.deviceList ?? [],
+    async () => (await ServiceApi.getGroupDevices({ deviceId })).deviceList ?? [],
     [deviceId],
   );
   useOnReturn(reload);

@@ -35,7 +35,7 @@ async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>
   const isOnline = await pollUntil({
     ask: () => ServiceApi.getDeviceDetail({ deviceId: sn }, { loading: false }),
     every: ONLINE_INTERVAL,
-    until: (device) => device?.online || undefined,
+    until: (device) => device.online || undefined,
     tries: TRIES,
     onFailure: 'ignore',
     signal,

@@ -20,7 +20,7 @@ type Networks = Awaited<ReturnType<typeof ServiceApi.getNetList>>;
 /** Undefined after a failure, which the user has been told. */
 export const loadNetworks = () =>
   ServiceApi.getNetList({}, { loading: true }).then(
-    (networks) => networks ?? {},
+    (networks) => networks,
     () => undefined,
   );
 

@@ -26,7 +26,7 @@ export function useDishwasher(deviceId: string) {
   const { wash_region, additional, air_set_hour = '0' } = values;
   const extras = Object.keys(stored).length > 0 ? stored : { additional, wash_region, air_set_hour };
   const recent = useRecentProgrammes(deviceId)
-    .flatMap((entry) => programmeOf(entry?.val ?? '') ?? [])
+    .flatMap((entry) => programmeOf(entry.val ?? '') ?? [])
     .slice(0, MOST_RECENT);
 
   return {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useLoad } from '#/core/loading/useLoad';
-import type { AiMode, AiModeDetail } from '#/service/aiMode';
+import type { AiMode } from '#/service/aiMode';
 import { usePageDevice } from '../../../page/context';
 import { aiModeApi, type ClimateKind } from '../shared/aiModeApi';
 
@@ -14,10 +14,7 @@ export function useAiMode(kind: ClimateKind, { overlay = false } = {}) {
   const alone = useOneAtATime();
   /** The mode that the first read reported, or manual when it failed. */
   const [firstMode, setFirstMode] = useState<AiMode>();
-  const { data, loading, reload, update } = useLoad(
-    async (): Promise<AiModeDetail> => (await api.detail({ deviceId }, { loading: overlay && !firstMode })) ?? {},
-    [deviceId],
-  );
+  const { data, loading, reload, update } = useLoad(() => api.detail({ deviceId }, { loading: overlay && !firstMode }), [deviceId]);
   const mode = data?.mode || 'manual';
   if (!firstMode && !loading) setFirstMode(mode);
 

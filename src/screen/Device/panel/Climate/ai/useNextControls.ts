@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { addListener } from '#/core/events/bus';
+import type { BusEvents } from '#/core/events/events';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { usePageDevice } from '../../../page/context';
@@ -25,9 +26,9 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
     { repeats: true },
   );
 
-  const onNotice = useEffectEvent((notice: { deviceId?: unknown; type?: unknown }) => {
-    if (notice.deviceId !== deviceId && notice.deviceId !== Number(deviceId)) return;
-    if (Number(notice.type) !== 1) return reloadMode();
+  const onNotice = useEffectEvent((notice: BusEvents['device_recomm_notify']) => {
+    if (notice.deviceId !== deviceId) return;
+    if (notice.type !== 1) return reloadMode();
     setAnnounced(true);
     reload();
   });
@@ -39,7 +40,7 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
   }
 
   return {
-    messages: data?.list?.filter(({ id }) => !deleted.includes(id)) ?? [],
+    messages: data?.list.filter(({ id }) => !deleted.includes(id)) ?? [],
     // The call shows its own failure.
     remove: (ids: string[]) => alone(() => remove(ids).catch(() => {})),
   };

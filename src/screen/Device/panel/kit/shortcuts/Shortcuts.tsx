@@ -25,7 +25,7 @@ export function ShortcutProvider({ children }: { children: ReactNode }) {
 
   async function load(): Promise<Loaded> {
     const answer = await ServiceApi.getDeviceSelfBtns({ homeDeviceId });
-    const loaded = { buttons: answer?.list ?? [], canAdd: !!answer?.canAdd };
+    const loaded = { buttons: answer.list ?? [], canAdd: !!answer.canAdd };
     const isFirst = seeded.current !== homeDeviceId;
     seeded.current = homeDeviceId;
     if (loaded.buttons.length > 0 || !isFirst) return loaded;
