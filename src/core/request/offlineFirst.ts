@@ -33,7 +33,12 @@ export async function offlineFirst<R extends Row>(
   options: CallOptions = {},
   { read, cached, store, afterFailure = true, outlivesSwitch }: OfflineFirst<AnswerOf<R>>,
 ): Promise<ResultOf<R>> {
-  const early = !options.force && noNetAndLocalEnable() ? cached() : undefined;
+  // An older version may have stored it in another form.
+  function standIn() {
+    const copy = cached();
+    return copy && read(copy);
+  }
+  const early = !options.force && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
   const [isSameHome, asOf] = [markHome(), nextTimestamp()];
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
@@ -41,7 +46,7 @@ export async function offlineFirst<R extends Row>(
   const isMalformed = received.code === '200' && received.obj != null && !obj;
   const reply: Reply<AnswerOf<R>> = isMalformed ? { code: '404', fault: 'format' } : { ...received, obj };
   if (reply.code !== '200') {
-    const late = afterFailure && !isInternetSucc && isSameHome() ? cached() : undefined;
+    const late = afterFailure && !isInternetSucc && isSameHome() ? standIn() : undefined;
     if (late) return late as ResultOf<R>;
   } else if (reply.obj && (isSameHome() || outlivesSwitch?.(reply.obj))) {
     try {
