@@ -145,10 +145,10 @@ UnitList {list:MainPageUnit[]}
 UpdatePack {versionName? whatsNew? apkUrl? jumpMarket?:flag}
 UploadedFile {fileUrl filePath}
 Version {verName?}
-VirtualDeviceType {typeId typeName canAdd?:flag}
-VirtualFunMapDeviceForm {deviceName? structId? structName? funs?:VirtualFunMapEntry[]}
+VirtualDeviceType {typeId typeName canAdd?:flag typeTag?:number}
+VirtualFunMapDeviceForm {typeId? deviceId? deviceName? structId? structName? funs?:VirtualFunMapEntry[]}
 VirtualFunMapEntry {fun funName? optionalTag?:flag mapDeviceId? mapDeviceName? mapDeviceDesc? mapDeviceIconIndex? mapFunNo? mapFunNoName? mapInnerFunNo?}
-VirtualGroupDeviceForm {deviceName? structId? structName? childDevices?:Candidate[]}
+VirtualGroupDeviceForm {typeId? deviceId? deviceName? structId? structName? childDevices?:Candidate[]}
 VirtualSensorForm {deviceId? deviceName? iconIndex? structId? structName? mapChild?:Candidate[]{} entryTime?:number existTime?:number}
 VoiceApp {appId appName supportDevice:flag supportScene:flag needUId:flag}
 VoiceNotifyDevice {deviceId title? desc?}

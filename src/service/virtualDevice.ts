@@ -3,7 +3,7 @@ import { get, is, json } from './row';
 import type { Candidate } from './shapes';
 
 /** `typeTag` 1 marks a group of devices. */
-export type VirtualDeviceType = { typeId: string; typeName: string; canAdd?: boolean; typeTag?: unknown };
+export type VirtualDeviceType = { typeId: string; typeName: string; canAdd?: boolean; typeTag?: number };
 
 /** A function of a virtual device, and the function of a real device that stands for it. */
 export type VirtualFunMapEntry = {
@@ -20,7 +20,7 @@ export type VirtualFunMapEntry = {
   mapInnerFunNo?: string;
 };
 
-type Named = { deviceName?: string; structId?: string; structName?: string };
+type Named = { typeId?: string; deviceId?: string; deviceName?: string; structId?: string; structName?: string };
 
 /** The forms go back as they came, with what the user has changed. */
 export type VirtualFunMapDeviceForm = Named & { funs?: VirtualFunMapEntry[] };

@@ -144,6 +144,22 @@ test('a button is learned after a while, and is then sent', async ({ page, home,
   await sent('study=2');
 });
 
+test('a new button is made once, also when the service says no more than that it is saved', async ({ page, home, clocks }) => {
+  const [remote] = placeDevices(home, ['Learner', 'gy_self']);
+  await openPage(page, home, remote);
+  for (const operation of ['saveCommonFun', 'studyCommonFun'])
+    await home.fault({ path: `/studyDevice/${operation}`, kind: 'alter', set: { obj: null } });
+  await button(page, 'Add function').click();
+  await page.getByRole('textbox').fill('Swing');
+  await button(page, 'OK').click();
+  await button(page, 'Start learning').click();
+  await clocks.advance(6000);
+  await clocks.advance(2000);
+  await expect(button(page, 'Learn again')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Swing')).toHaveCount(1);
+});
+
 test('a display plays programme 255', async ({ page, home }) => {
   const [display] = placeDevices(home, ['Poster', 'adplayer']);
   const sent = await openPage(page, home, display);

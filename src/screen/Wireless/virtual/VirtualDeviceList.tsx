@@ -36,7 +36,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
     const own = ownForms[typeId];
     if (own) return goTo('GroupDeviceAddScreen', { type: own[0], title: t(own[1]) });
     const title = [t('add'), kind].join(/^[\x20-\x7e]+$/.test(t('add')) ? ' ' : '');
-    return goTo(typeTag === 1 ? 'AddGroupDeviceScreen' : 'AddDeviceScreen', { typeId, title });
+    return goTo(Number(typeTag) === 1 ? 'AddGroupDeviceScreen' : 'AddDeviceScreen', { typeId, title });
   }
 
   function body() {

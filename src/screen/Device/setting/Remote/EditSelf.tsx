@@ -14,6 +14,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { LearnedFunction } from '#/service/studyDevice';
 import { makeStyles, useLook } from '#/theme/theme';
+import { codeOf } from '../../panel/Remote/learned/codeOf';
 import { SettingRowsPage } from '../kit/SettingRows';
 import { colors } from './colors';
 import { waitForKey } from './LearningBox';
@@ -38,7 +39,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
 
   async function rename(name: string) {
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName: name, funVal });
-    if (!funVal && answer.funVal) setFunVal(answer.funVal);
+    if (!funVal) setFunVal(await codeOf(answer, { deviceId, funName: name }));
     callBack(changed);
   }
 
@@ -49,7 +50,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
       () => undefined,
     );
     if (!answer) return;
-    const code = answer.funVal ?? '';
+    const code = answer.funVal || funVal || (await codeOf(answer, { deviceId, funName }));
     callBack(changed);
     const learned = await waitForKey(async () => {
       const { valStatus: status } = await ServiceApi.getCommonFunUnit({ deviceId, funVal: code }, { silent: true });

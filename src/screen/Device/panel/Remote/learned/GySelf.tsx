@@ -12,6 +12,7 @@ import { goTo } from '#/navigation/goTo';
 import { toFunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
+import { codeOf } from './codeOf';
 import { LearnedGrid } from './LearnedGrid';
 
 /** Models whose keys are fixed. */
@@ -35,7 +36,7 @@ export default function GySelf() {
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }).catch(() => undefined);
     if (!answer) return;
     reload();
-    edit(answer.funVal);
+    edit(await codeOf(answer, { deviceId, funName }));
   }
 
   const keys = (data.list ?? []).map(({ funName = '', funNo = '', funVal = '', valStatus }) => {
