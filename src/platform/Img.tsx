@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import type { ImageStyle, StyleProp } from 'react-native';
+import { Image as PlainImage, type ImageStyle, type StyleProp } from 'react-native';
 
 export type Props = {
   /** A phone numbers the files that come with the app; all others have addresses. */
@@ -8,11 +8,25 @@ export type Props = {
   fit: 'contain' | 'cover' | 'fill';
   /** Radius in points. */
   blur?: number;
+  /** It is part of a picture that the app takes of its own screen. */
+  captured?: boolean;
   style?: StyleProp<ImageStyle>;
   onError?: () => void;
 };
 
 /** Draws a picture file, SVG too. */
-export const Img = ({ source, label, fit, blur, style, onError }: Props) => (
-  <Image source={source} alt={label} accessible={label !== undefined} contentFit={fit} blurRadius={blur} style={style} onError={onError} />
-);
+export const Img = ({ source, label, fit, blur, captured, style, onError }: Props) =>
+  captured ? (
+    // Android keeps the other's pictures in graphics memory, from where no screenshot can be taken.
+    <PlainImage source={source} alt={label} resizeMode={fit === 'fill' ? 'stretch' : fit} style={style} onError={onError} />
+  ) : (
+    <Image
+      source={source}
+      alt={label}
+      accessible={label !== undefined}
+      contentFit={fit}
+      blurRadius={blur}
+      style={style}
+      onError={onError}
+    />
+  );

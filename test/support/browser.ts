@@ -36,7 +36,11 @@ export async function storeLogin(page: Page, origin: string, account: Login = de
     { times: 1 },
   );
   await page.goto(address);
-  await page.evaluate((token) => (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token), token);
+  await page.evaluate((token) => {
+    // A secret that the settings don't list belongs to an app that was deleted.
+    localStorage.setItem('settings.secretKeys', '["userToken"]');
+    return (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token);
+  }, token);
 }
 
 /** Opens the app with a stored login: at a route, or else at the tab bar, for which it waits. */

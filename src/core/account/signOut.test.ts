@@ -30,7 +30,8 @@ test("signing out wipes the login's homes, offline copies and secrets, and keeps
     'signOutCount',
     'tokenVersion',
   ]);
-  expect([phone.store.cache.size, [...secrets.values()].join(''), await phone.getAkuvoxPwd()]).toEqual([0, '', '']);
+  expect(Object.fromEntries(secrets)).toEqual({ secretKeys: '["userToken"]', userToken: '' });
+  expect([phone.store.cache.size, await phone.getAkuvoxPwd()]).toEqual([0, '']);
 
   await phone.signIn('13800000002');
   phone.setHomeId(home.family.homeId);

@@ -50,7 +50,8 @@ const tableOf = ({ read }: Form): Form => ({
   read(value) {
     if (value == null) return undefined;
     if (!isObject(value)) return malformed('no table');
-    return Object.fromEntries(Object.entries(value).flatMap(([key, row]) => (read(row) === undefined ? [] : [[key, read(row)]])));
+    const rows = Object.entries(value).map(([key, row]) => [key, read(row)] as const);
+    return Object.fromEntries(rows.filter(([, row]) => row !== undefined));
   },
   stand: () => ({}),
 });

@@ -2,8 +2,30 @@
 import { host } from '../host';
 import { json, setting } from './setting';
 
+const RECORD = 'secretKeys';
+const keyList = json<string[]>([]);
+
 /** A key chain can't list its entries, so their keys are recorded in the plain store. */
-const usedKeys = setting('secretKeys', json<string[]>([]));
+const usedKeys = setting(RECORD, keyList);
+
+/**
+ * An iPhone keeps the key chain of a deleted app. So the record has a copy there, by which a new install finds what to remove,
+ * and a secret that the plain store doesn't know counts as missing.
+ */
+async function copyRecord() {
+  try {
+    await host.secure.set(RECORD, keyList.write(usedKeys.get()));
+  } catch {
+    console.warn('The list of secrets could not be stored.');
+  }
+}
+
+async function removeLeftovers() {
+  const left = await host.secure.get(RECORD);
+  if (left === null) return;
+  await Promise.all(keyList.read(left).map(async (key) => host.secure.remove(key)));
+  await host.secure.remove(RECORD);
+}
 
 let lastOperation: Promise<unknown> = Promise.resolve();
 
@@ -15,12 +37,20 @@ function inOrder<T>(operation: () => Promise<T>) {
 }
 
 /** Null when the secret is missing or the key chain is locked. */
-export const readSecret = (key: string) => inOrder(() => host.secure.get(key)).catch(() => null);
+export const readSecret = (key: string) =>
+  inOrder(async () => {
+    if (usedKeys.get().includes(key)) return host.secure.get(key);
+    if (usedKeys.get().length === 0) await removeLeftovers();
+    return null;
+  }).catch(() => null);
 
 /** Never rejects. */
 export const writeSecret = (key: string, value: string) =>
   inOrder(async () => {
-    if (!usedKeys.get().includes(key)) usedKeys.set([...usedKeys.get(), key]);
+    if (!usedKeys.get().includes(key)) {
+      usedKeys.set([...usedKeys.get(), key]);
+      await copyRecord();
+    }
     try {
       await host.secure.set(key, value);
     } catch {
@@ -44,6 +74,7 @@ export function wipeSecrets() {
     const keys = usedKeys.get();
     const removals = await Promise.allSettled(keys.map(async (key) => host.secure.remove(key)));
     usedKeys.set(keys.filter((_, index) => removals[index]?.status === 'rejected'));
+    await copyRecord();
   });
 }
 

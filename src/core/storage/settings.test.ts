@@ -27,6 +27,15 @@ test('settings and the login survive a restart, secrets are only in the secure s
   expect([other.getToken(), other.getHomeId()]).toEqual(['', '']);
 });
 
+test('after a new install nobody is signed in, and the secrets that the key chain has kept are removed', async () => {
+  const deleted = await startPhone();
+  await deleted.setToken('t0ken');
+  await deleted.setAkuvoxPwd('s3cret');
+  const { secrets } = deleted.store;
+  const phone = await startPhone({ store: { ...createStore(), secrets } });
+  expect([phone.getToken(), await phone.getAkuvoxPwd(), ...secrets.values()]).toEqual(['', '']);
+});
+
 test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default', async (damaged) => {
   const phone = await startPhone({ load: () => import('./setting') });
   const { setting, json, number, bit } = phone;

@@ -131,6 +131,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
   return {
     send,
     boxOf,
+    byTag,
     domModule: stubModule(dom),
     committedAt: () => committedAt,
     /** The views that a screen reader reaches, except those inside something that has collapsed to no size. */

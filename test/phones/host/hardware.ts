@@ -17,6 +17,10 @@ export const createHardware = () => ({
   grantsCamera: true,
   /** Whether the app has the camera permission now. */
   hasCamera: false,
+  /** The key chain. An iPhone keeps it when the app is deleted. */
+  secrets: new Map<string, string>(),
+  /** The files that the app has shared. */
+  shared: [] as string[],
 });
 
 export type Hardware = ReturnType<typeof createHardware>;

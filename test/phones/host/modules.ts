@@ -42,8 +42,8 @@ export function installModules(js: Engine, timers: Timers, hardware: Hardware, o
   const withConstants = (constants: object) => stubModule({ getConstants: () => copyInto(js, constants), addListener });
   /** Modules that accept any call and do nothing. */
   const idle = (names: string) => Object.fromEntries(names.split(/\s+/).map((name) => [name, withConstants({})]));
-  const { window, insets } = hardware.screen;
-  const secrets = new Map<string, string>();
+  const { secrets, screen } = hardware;
+  const { window, insets } = screen;
   const askForCamera = () => (hardware.hasCamera = hardware.grantsCamera);
   const isCamera = (permission: string) => permission === 'android.permission.CAMERA';
 
@@ -89,7 +89,7 @@ export function installModules(js: Engine, timers: Timers, hardware: Hardware, o
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     modules: {
       ...idle(`ExpoImage ExpoCryptoAES ExpoSplashScreen ExpoAppleAuthentication FileSystem ExpoMediaLibrary ExpoMediaLibraryNext
-        ExpoSharing ExpoDocumentPicker`),
+        ExpoDocumentPicker`),
       ExpoApplication: { applicationId: app.expo.android.package, nativeApplicationVersion: app.expo.version },
       ExponentConstants: {},
       ExpoAsset: { downloadAsync: async (url: string) => url },
@@ -108,6 +108,7 @@ export function installModules(js: Engine, timers: Timers, hardware: Hardware, o
         setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
         deleteValueWithKeyAsync: async (key: string) => secrets.delete(key),
       },
+      ExpoSharing: { shareAsync: async (uri: string) => void hardware.shared.push(uri) },
       ...own.expo,
     },
   });

@@ -9,6 +9,7 @@ import { installModules } from './modules';
 import { createNetwork } from './network';
 import { createTimers } from './timers';
 import { createTouches } from './touches';
+import { createViewShot } from './viewShot';
 import { createWorklets } from './worklets';
 
 /** The level of `console.warn` in React Native's logging hook. */
@@ -34,6 +35,7 @@ export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, 
       WebSocketModule: network.socketModule,
       WorkletsModule: worklets.module,
       RNGestureHandlerModule: gestures.module,
+      RNViewShot: createViewShot(os, fabric),
     },
   });
   Object.assign(js, {

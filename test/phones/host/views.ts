@@ -8,8 +8,8 @@ export type Props = Record<string, unknown> & {
   numberOfLines?: number;
 };
 
-/** React's own node for a view. It holds the props as the component wrote them. */
-export type Fiber = { stateNode: { canonical: { currentProps: { style?: unknown } } } };
+/** React's own node for a view. It holds the props as the component wrote them; a bare text has none. */
+export type Fiber = { stateNode: { canonical?: { currentProps: { style?: unknown; source?: unknown } } } };
 
 export type View = { tag: number; type: string; props: Props; children: View[]; fiber?: Fiber };
 
@@ -38,7 +38,7 @@ export function faultsOf({ type, props, children, fiber }: View) {
   const unparsed = ['experimental_backgroundImage', 'boxShadow'].flatMap((name) => {
     const parsed = props[name];
     if (!Array.isArray(parsed) || parsed.length > 0) return [];
-    const style: Record<string, unknown> = Object.assign({}, ...[fiber?.stateNode.canonical.currentProps.style].flat(Infinity));
+    const style: Record<string, unknown> = Object.assign({}, ...[fiber?.stateNode.canonical?.currentProps.style].flat(Infinity));
     return (style[name] ?? 'none') === 'none' ? [] : [`A phone can't read the ${name} ${JSON.stringify(style[name])}.`];
   });
   return [...bareTexts.map((text) => `The text "${textOf(text)}" is outside <Text>.`), ...unparsed];

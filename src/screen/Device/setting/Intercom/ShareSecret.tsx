@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonImage } from '#/common/display/CommonImage';
 import { PageBody } from '#/common/page/PageBody';
@@ -16,7 +17,9 @@ export default function ShareSecret({ params: { unit, homeName } }: { params: Pa
   const t = useText();
   const alone = useOneAtATime();
   const card = useRef<View>(null);
-  useHeader({ onRight: () => alone(async () => card.current && shareView(card.current, t('分享给朋友')).catch(() => {})) });
+  useHeader({
+    onRight: () => alone(async () => card.current && shareView(card.current, t('分享给朋友')).catch(() => toast(t('operation_failed')))),
+  });
   const { qrcodeUrl, tempKey, counts = 0, beginTime = '', endTime = '' } = unit;
   const lines = [`${t('有效次数')}：${counts} ${t('times')}`, `${t('start_time')}：${beginTime}`, `${t('end_time')}：${endTime}`];
   return (
@@ -24,7 +27,9 @@ export default function ShareSecret({ params: { unit, homeName } }: { params: Pa
       <ScrollView contentContainerStyle={styles.page}>
         <View ref={card} collapsable={false} style={styles.card}>
           <Text style={styles.home}>{homeName}</Text>
-          <View style={styles.plate}>{qrcodeUrl ? <CommonImage uri={qrcodeUrl} style={styles.code} /> : <View style={styles.code} />}</View>
+          <View style={styles.plate}>
+            {qrcodeUrl ? <CommonImage captured uri={qrcodeUrl} style={styles.code} /> : <View style={styles.code} />}
+          </View>
           <Text style={styles.caption}>{t('开门密码')}</Text>
           <View style={styles.box}>
             <Text style={styles.password}>{tempKey}</Text>
