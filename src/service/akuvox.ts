@@ -46,7 +46,7 @@ export const akuvox = {
   }),
   delAkuvoxNetSwitchConfig: form('/akuvox/delAkuvoxNetSwitchConfig', 'deviceId key'),
   updateAkuvoxNetSwitchConfigName: form('/akuvox/updateAkuvoxNetSwitchConfigName', 'deviceId key name'),
-  getAkuvoxAuthDTO: get('/akuvox/getAkuvoxAuthDTOV2', '', { result: 'plain', answer: is<AkuvoxAuthInfo> }),
+  getAkuvoxAuthDTO: get('/akuvox/getAkuvoxAuthDTOV2', '', { result: 'plain', answer: is<AkuvoxAuthInfo | undefined> }),
   unBindFamilyUser: form('/akuvox/unBindFamilyUser', 'id'),
   modifyBindMemberId: form('/akuvox/modifyBindMemberId', 'id memberId'),
   getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList', secure: true, answer: is<IntercomTempKey[]> }),

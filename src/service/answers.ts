@@ -187,7 +187,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /aircon/getAiModeEcoParamForm {hasPersonSecs1?:number noPersonSecs1?:number noPersonSecs2?:number}
 /aircon/getAirConAiModeBindDeviceSelectList {lst?:Candidate[]}
 /aircon/getAirConConfigDTOV2 AirConExConfig
-/akuvox/getAkuvoxAuthDTOV2 AkuvoxAuthInfo
+/akuvox/getAkuvoxAuthDTOV2 AkuvoxAuthInfo?
 /akuvox/getAkuvoxConfigDTO {showNameConfig?:flag netSwitchList?:text{}}
 /akuvox/getAkuvoxDeviceUnit IntercomUnit
 /akuvox/getAkuvoxSipDTOV2 {display_name? rtsp_server? rtsp_server_ipv6? sip_passwd? sip_server? sip_server_ipv6? user_sip?}?
@@ -349,7 +349,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /studyDevice/studyCommonFun {funVal?}
 /tesla/getAllState CarState
 /tesla/wakeUp flag
-/thinkhome/getDevices {devices?:ThinkHomeDevice[]}
+/thinkhome/getDevices {devices?:ThinkHomeDevice[]}?
 /upload/uploadFile {fileUrl? filePath?}
 /videoMatrix/getVideoMatrixConfigDTO {channelList?:MatrixChannel[]}
 /videoMatrix/getVideoMatrixConfigSelectDeviceList {list?:Candidate[]}
@@ -390,19 +390,19 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /wireless/netAccess NetAccessInfo?
 /wireless/searchDevices Started?
 /wireless/searchDevicesBySn Started?
-/yhj/getDevices YhjDeviceList
+/yhj/getDevices YhjDeviceList?
 /ys/getCameraConfigDTO {ptzPresetShow?:flag ptzPresetList?:PtzPreset[]}
-/ys/getConfigYsDeviceDTO {lstDevice?:YsRegisteredCamera[]}
+/ys/getConfigYsDeviceDTO {lstDevice?:YsRegisteredCamera[]}?
 /ys/getDoorAccessConfigDTO TerminalConfig
 /ys/getDoorAccessSelectListDTO DoorAccessForm
 /ys/getSelfToken {token?}
-/ys/getYsAddListDTO {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag showSelfEntry?:flag}
+/ys/getYsAddListDTO {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag showSelfEntry?:flag}?
 /ys/getYsDeviceDTO {appKey? token? serialNo? cameraIndex?:number global? limitSecs?:number}?
-/ys/getYsDeviceListDTO {needAuth?:flag lst?:YsSelfAuth[]}
+/ys/getYsDeviceListDTO {needAuth?:flag lst?:YsSelfAuth[]}?
 /ys/getYsDoorAccessDeviceDTO {appKey? token? serialNo? cameraIndex?:number global? canOpenDoor?:number openType?:number}?
 /ys/uploadDoorAccessImgBig {imgUrl?}
 /{urlPrefix}/getAuthRedirectUri text
-/{urlPrefix}/getChildDevices {children?:CloudDevice[]}
-/{urlPrefix}/getDeviceAddListDTO CloudDeviceAddList
+/{urlPrefix}/getChildDevices {children?:CloudDevice[]}?
+/{urlPrefix}/getDeviceAddListDTO CloudDeviceAddList?
 /{urlPrefix}/getRegDeviceFormV2 CloudDeviceRegForm
 `;

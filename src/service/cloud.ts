@@ -39,7 +39,7 @@ export const cloud = {
   getCloudDeviceAddListDTO: get('/{urlPrefix}/getDeviceAddListDTO', '{urlPrefix} init=', {
     result: 'plain',
     loading: true,
-    answer: is<CloudDeviceAddList>,
+    answer: is<CloudDeviceAddList | undefined>,
   }),
   getAuthRedirectUri: get('/{urlPrefix}/getAuthRedirectUri', '{urlPrefix}', { result: 'plain', loading: true, answer: is<string> }),
   delCloudAuth: form('/{urlPrefix}/delCloudAuth', '{urlPrefix}'),
@@ -51,6 +51,6 @@ export const cloud = {
   getChildDevices: get('/{urlPrefix}/getChildDevices', '{urlPrefix} uuid', {
     result: 'plain',
     loading: true,
-    answer: is<{ children?: CloudDevice[] }>,
+    answer: is<{ children?: CloudDevice[] } | undefined>,
   }),
 };

@@ -9,6 +9,6 @@ type YhjDeviceList = {
 
 export const yhj = {
   syncDeviceFuns: form('/yhj/syncDeviceFuns', 'homeDeviceId', { result: 'reply' }),
-  getDevices: get('/yhj/getDevices', 'init', { result: 'plain', answer: is<YhjDeviceList> }),
+  getDevices: get('/yhj/getDevices', 'init', { result: 'plain', answer: is<YhjDeviceList | undefined> }),
   cancelAuth: form('/yhj/cancelAuth', '', { result: 'plain' }),
 };

@@ -63,10 +63,16 @@ export const ys = {
     answer: is<{ ptzPresetShow?: boolean; ptzPresetList?: PtzPreset[] }>,
   }),
   getYsDoorAccessExConfig: get('/ys/getDoorAccessConfigDTO', 'deviceId', { answer: is<TerminalConfig> }),
-  getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', { result: 'plain', answer: is<{ needAuth?: boolean; lst?: YsSelfAuth[] }> }),
+  getYsAuthListDTO: get('/ys/getYsDeviceListDTO', '', {
+    result: 'plain',
+    answer: is<{ needAuth?: boolean; lst?: YsSelfAuth[] } | undefined>,
+  }),
   delYsAuthMap: form('/ys/delAuthMap', 'mapId'),
-  getYsAddListDTO: get('/ys/getYsAddListDTO', '', { answer: is<CloudDeviceAddList & { showSelfEntry?: boolean }> }),
-  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', { result: 'plain', answer: is<{ lstDevice?: YsRegisteredCamera[] }> }),
+  getYsAddListDTO: get('/ys/getYsAddListDTO', '', { answer: is<(CloudDeviceAddList & { showSelfEntry?: boolean }) | undefined> }),
+  getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', {
+    result: 'plain',
+    answer: is<{ lstDevice?: YsRegisteredCamera[] } | undefined>,
+  }),
   regYsDevice: json('/ys/regDevice', '', { body: is<YsRegistration> }),
   regYsDevice2: json('/ys/regDevice2', '', { body: is<YsRegistration> }),
   getDoorAccessSelectListDTO: get('/ys/getDoorAccessSelectListDTO', 'deviceId', {

@@ -11,7 +11,7 @@ const POLLS = 7;
 /** Screens load an account by its id, so that its secret and token never travel as route parameters. */
 export async function loadAccount(mapId: string) {
   const answer = await ServiceApi.getYsAuthListDTO();
-  return answer.lst?.find((account) => account.mapId === mapId);
+  return answer?.lst?.find((account) => account.mapId === mapId);
 }
 
 /** Hands a developer account to the service and waits until the service has a token for it. `msg` is its last message. */

@@ -7,7 +7,7 @@ type Options<T> = {
   /** False for a list that doesn't reload when its screen is on top again. */
   onReturn?: boolean;
   /** Called for each response that is shown. */
-  onAnswer?: (answer: T, init: boolean) => void;
+  onAnswer?: (answer: NonNullable<T>, init: boolean) => void;
 };
 
 /** Loads a cloud's list. `init` is true for `resync`, which asks the service to read the outside cloud again. */
@@ -23,7 +23,7 @@ export function useCloudList<T>(load: (init: boolean) => Promise<T>, { query, on
   }, query);
   useOnReturn(() => onReturn && reload());
 
-  const answered = useEffectEvent((answer: T, init: boolean) => onAnswer?.(answer, init));
+  const answered = useEffectEvent((answer: NonNullable<T>, init: boolean) => onAnswer?.(answer, init));
   useEffect(() => {
     shown.current = data;
     if (data?.answer) answered(data.answer, data.init);
