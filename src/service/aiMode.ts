@@ -68,23 +68,26 @@ export type AiModeForm = {
 /** The options of an operation that lists the devices which could be bound. */
 export const candidates = { result: 'plain', answer: is<{ lst?: Candidate[] }> } as const;
 
-/** What air conditioners, floor heating and fresh air have alike. `name` tells their offline copies apart. */
-export const aiModeRows = (name: string, pathOf: (verb: string, noun: string) => string) => ({
-  detail: get(pathOf('get', 'AiDetail'), 'deviceId', { result: 'plain', answer: is<AiModeDetail> }),
-  setMode: form(pathOf('set', 'AiMode'), 'deviceId mode'),
-  config: get(pathOf('get', 'AiModeConfigDTO'), 'deviceId mode', {
+/**
+ * What air conditioners, floor heating and fresh air have alike. `name` tells their offline copies apart.
+ * Their paths begin with `base`, and have `kind` after the verb.
+ */
+export const aiModeRows = <const Base extends string, const Kind extends string>(name: string, base: Base, kind: Kind) => ({
+  detail: get(`${base}/get${kind}AiDetail` as const, 'deviceId', { result: 'plain', answer: is<AiModeDetail> }),
+  setMode: form(`${base}/set${kind}AiMode` as const, 'deviceId mode'),
+  config: get(`${base}/get${kind}AiModeConfigDTO` as const, 'deviceId mode', {
     result: 'plain',
     cache: `get${name}AiModeConfigDTO`,
     loading: true,
     answer: is<AiModeConfig>,
   }),
-  ruleSet: get(pathOf('get', 'AiModeForm'), 'deviceId mode id=', {
+  ruleSet: get(`${base}/get${kind}AiModeForm` as const, 'deviceId mode id=', {
     result: 'plain',
     cache: `get${name}AiModeForm`,
     answer: is<AiModeForm | undefined>,
   }),
-  saveRuleSet: json(pathOf('submit', 'AiModeForm'), 'homeId', { body: is<AiModeForm> }),
-  chooseRuleSet: form(pathOf('set', 'AiModeCurId'), 'deviceId modeId mode'),
-  deleteRuleSet: form(pathOf('del', 'AiMode'), 'id'),
-  bindSensors: form(pathOf('set', 'AiModeBindDevice'), 'deviceId mode fun configDeviceIds,'),
+  saveRuleSet: json(`${base}/submit${kind}AiModeForm` as const, 'homeId', { body: is<AiModeForm> }),
+  chooseRuleSet: form(`${base}/set${kind}AiModeCurId` as const, 'deviceId modeId mode'),
+  deleteRuleSet: form(`${base}/del${kind}AiMode` as const, 'id'),
+  bindSensors: form(`${base}/set${kind}AiModeBindDevice` as const, 'deviceId mode fun configDeviceIds,'),
 });

@@ -22,7 +22,7 @@ export type AirConExConfig = {
 /** Whole minutes, whatever the names say. It goes back whole, also what else the service sent. */
 export type AiModeEcoParamForm = Partial<Record<'hasPersonSecs1' | 'noPersonSecs1' | 'noPersonSecs2', number>>;
 
-const modes = aiModeRows('AirCon', (verb, noun) => `/aircon/${verb}AirCon${noun}`);
+const modes = aiModeRows('AirCon', '/aircon', 'AirCon');
 
 export const aircon = {
   getAirConExConfig: get('/aircon/getAirConConfigDTOV2', 'deviceId', {

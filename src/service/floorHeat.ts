@@ -2,7 +2,7 @@ import { aiModeRows, candidates, type AiModeNames } from './aiMode';
 import { get, is, json } from './row';
 import type { Candidate } from './shapes';
 
-const modes = aiModeRows('FloorHeat', (verb, noun) => `/floorHeat/${verb}${noun}`);
+const modes = aiModeRows('FloorHeat', '/floorHeat', '');
 
 export const floorHeat = {
   getDOBindedDeviceList: get('/floorHeat/getDOBindedDeviceList', 'deviceId', {

@@ -1,7 +1,7 @@
 import { aiModeRows, candidates, type AiModeNames } from './aiMode';
 import { get, is } from './row';
 
-const modes = aiModeRows('FreshAir', (verb, noun) => `/freshair/${verb}${noun}`);
+const modes = aiModeRows('FreshAir', '/freshair', '');
 
 export const freshair = {
   getFreshAirConfigDTO: get('/freshair/getConfigDTO', 'deviceId', {
