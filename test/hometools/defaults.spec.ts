@@ -3,6 +3,7 @@ import { roomsOf } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
+import { hold } from '../rooms/support';
 import { requests, tileOf } from '../support/tiles';
 import { card, cardNames } from './cards';
 
@@ -77,22 +78,19 @@ test("a preset can't be edited while the home's own fail to load, and a save kee
     hasBright: false,
   }));
   house.configs = [{ id: '77', homeId: house.homeId, type: 1, deviceConfig: JSON.stringify(own) }];
-  await home.fault({ path: '/home/getHomeConfig', kind: 'refuse', times: 2 });
+  await home.fault({ path: '/home/getHomeConfig', kind: 'refuse', times: 100 });
   await signIn(page, undefined, 'HomeDeviceQuickConfigScreen');
   await expect(page.getByRole('status')).toBeVisible();
 
-  async function hold(loads: number) {
-    const finger = await touch(button(page, 'Cozy'));
-    await expect.poll(async () => (await requests(home, '/home/getHomeConfig')).length).toBeGreaterThanOrEqual(loads);
-    await finger.release();
-  }
-
-  await hold(2);
+  const finger = await touch(button(page, 'Cozy'));
+  await expect.poll(async () => (await requests(home, '/home/getHomeConfig')).length).toBeGreaterThanOrEqual(2);
+  await finger.release();
   await restOf(button(page, 'Cozy'));
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  await hold(3);
+  await home.fault();
   const sheet = page.getByRole('dialog');
+  await hold(button(page, 'One'), sheet);
   await expect(sheet.getByText('One')).toBeVisible();
   await sheet.getByRole('switch').click();
   await expect(sheet.getByRole('switch')).toBeChecked();

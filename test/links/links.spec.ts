@@ -114,7 +114,7 @@ test('a link crashes nothing, switches to no foreign home, and starts no firmwar
   }
 
   for (const [link, route] of [
-    ['RemoteSelectScreen?type=junk&deviceId=%E0%&hId=999', 'RemoteSelectScreen'],
+    ['PersonInfoScreen?type=junk&deviceId=%E0%&hId=999', 'PersonInfoScreen'],
     ['AddFloorScreen?title=1&title=2&refresh=x&backClick=x', 'AddFloorScreen'],
     ['webview?url=javascript:alert(1)', 'WebViewScreen'],
   ] as const) {

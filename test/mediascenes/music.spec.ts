@@ -3,6 +3,7 @@ import type { PageType } from '#/device/kinds';
 import { saveScene } from '../scenes/editor';
 import { button, expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
+import { requests } from '../support/tiles';
 import { confirmPicker, confirmUntouched, openPicker, openSceneWith, picker, radio, saveAndRun, says, tab, valueOf } from './media';
 
 async function search(page: Page, text: string) {
@@ -69,6 +70,7 @@ test('a silent host ends the wait after ten seconds', async ({ page, home, clock
   const { device } = await openSceneWith(page, home, 'hope');
   await page.request.post(`${home.url}/operator/music`, { data: { deviceId: device.deviceId, answers: 'never' } });
   await openPicker(page, 'Play music');
+  await expect.poll(() => requests(home, '/music/downGetResource')).not.toHaveLength(0);
   await clocks.advance(10_500);
   await expect(button(picker(page), 'Retry')).toBeVisible();
   await button(picker(page), 'OK').click();

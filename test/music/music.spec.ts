@@ -44,11 +44,7 @@ test('every kind of host plays, steps, pauses and takes a volume from its tile',
     'pad_86',
     'zxf_music',
   ] as const;
-  await openTiles(
-    page,
-    home,
-    ...kinds.map((kind): [string, typeof kind, object] => [kind, kind, { values: { switch: 'true', vol: '9' } }]),
-  );
+  await openTiles(page, home, ...kinds.map((kind): [string, typeof kind, object] => [kind, kind, { values: { switch: 'true' } }]));
   for (const kind of kinds) {
     const [tile, device] = [tileOf(page, kind), home.world.homes[0]!.devices.find(({ name }) => name === kind)!];
     await tile.getByRole('button', { name: 'Play', exact: true }).click();
@@ -58,8 +54,9 @@ test('every kind of host plays, steps, pauses and takes a volume from its tile',
     // A Wise host knows no covers.
     await expect(tile.locator('img[src*="cover-2"]')).toHaveCount(kind === 'wise' ? 0 : 1);
     await tile.getByRole('button', { name: 'Pause' }).click();
+    const louder = String(Number(device.values.vol) + 1);
     await tile.getByRole('slider').press('ArrowRight');
-    await expect.poll(() => [device.values.playstatus, device.values.vol], { message: kind }).toEqual(['false', '10']);
+    await expect.poll(() => [device.values.playstatus, device.values.vol], { message: kind }).toEqual(['false', louder]);
   }
 });
 
