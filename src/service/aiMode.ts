@@ -74,7 +74,7 @@ export const candidates = { result: 'plain', answer: is<{ lst?: Candidate[] }> }
  */
 export const aiModeRows = <const Base extends string, const Kind extends string>(name: string, base: Base, kind: Kind) => ({
   detail: get(`${base}/get${kind}AiDetail` as const, 'deviceId', { result: 'plain', answer: is<AiModeDetail> }),
-  setMode: form(`${base}/set${kind}AiMode` as const, 'deviceId mode'),
+  setMode: form(`${base}/set${kind}AiMode` as const, 'deviceId mode', { changes: 'climateRules' }),
   config: get(`${base}/get${kind}AiModeConfigDTO` as const, 'deviceId mode', {
     result: 'plain',
     cache: `get${name}AiModeConfigDTO`,
@@ -86,8 +86,8 @@ export const aiModeRows = <const Base extends string, const Kind extends string>
     cache: `get${name}AiModeForm`,
     answer: is<AiModeForm | undefined>,
   }),
-  saveRuleSet: json(`${base}/submit${kind}AiModeForm` as const, 'homeId', { body: is<AiModeForm> }),
-  chooseRuleSet: form(`${base}/set${kind}AiModeCurId` as const, 'deviceId modeId mode'),
-  deleteRuleSet: form(`${base}/del${kind}AiMode` as const, 'id'),
-  bindSensors: form(`${base}/set${kind}AiModeBindDevice` as const, 'deviceId mode fun configDeviceIds,'),
+  saveRuleSet: json(`${base}/submit${kind}AiModeForm` as const, 'homeId', { body: is<AiModeForm>, changes: 'climateRules' }),
+  chooseRuleSet: form(`${base}/set${kind}AiModeCurId` as const, 'deviceId modeId mode', { changes: 'climateRules' }),
+  deleteRuleSet: form(`${base}/del${kind}AiMode` as const, 'id', { changes: 'climateRules' }),
+  bindSensors: form(`${base}/set${kind}AiModeBindDevice` as const, 'deviceId mode fun configDeviceIds,', { changes: 'climateRules' }),
 });

@@ -35,11 +35,11 @@ export const aircon = {
   getAirConAiModeConfigDTO: modes.config,
   getAirConAiModeForm: modes.ruleSet,
   submitAirConAiModeForm: modes.saveRuleSet,
-  copyAirConAiMode: json('/aircon/copyAirConAiMode', '?modeId', { body: is<readonly string[]> }),
+  copyAirConAiMode: json('/aircon/copyAirConAiMode', '?modeId', { body: is<readonly string[]>, changes: 'climateRules' }),
   setAirConAiModeCurId: modes.chooseRuleSet,
   delAirConAiMode: modes.deleteRuleSet,
   setAirConAiModeBindDevice: modes.bindSensors,
   getAiModeEcoParamForm: get('/aircon/getAiModeEcoParamForm', 'modeId', { result: 'plain', answer: is<AiModeEcoParamForm> }),
-  saveAiModeEcoParamForm: json('/aircon/saveAiModeEcoParamForm', '', { body: is<AiModeEcoParamForm> }),
+  saveAiModeEcoParamForm: json('/aircon/saveAiModeEcoParamForm', '', { body: is<AiModeEcoParamForm>, changes: 'climateRules' }),
   getAirConAiModeBindDeviceSelectList: get('/aircon/getAirConAiModeBindDeviceSelectList', 'deviceId fun', candidates),
 };

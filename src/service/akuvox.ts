@@ -50,8 +50,8 @@ export const akuvox = {
   unBindFamilyUser: form('/akuvox/unBindFamilyUser', 'id'),
   modifyBindMemberId: form('/akuvox/modifyBindMemberId', 'id memberId'),
   getTempKeyList: get('/akuvox/getTempKeyList', 'deviceId', { cache: 'getTempKeyList', secure: true, answer: is<IntercomTempKey[]> }),
-  addTempKey: form('/akuvox/addTempKey', 'beginTime endTime counts deviceId'),
-  delTempKey: form('/akuvox/delTempKey', 'tempKey deviceId'),
+  addTempKey: form('/akuvox/addTempKey', 'beginTime endTime counts deviceId', { changes: 'settings' }),
+  delTempKey: form('/akuvox/delTempKey', 'tempKey deviceId', { changes: 'settings' }),
   bindFamilyUser: form('/akuvox/bindFamilyUser', 'memberId email firstName lastName', { result: 'plain' }),
   loginAuth: form('/akuvox/loginAuth', 'account password', { result: 'plain' }),
 };

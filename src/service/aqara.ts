@@ -5,5 +5,5 @@ export type FP2Region = { key: string; keyName?: string; areaName?: string; enab
 
 export const aqara = {
   getFP2ConfigDTO: get('/aqara/getFP2ConfigDTO', 'deviceId', { answer: is<{ mapArea?: FP2Region[] }> }),
-  modifyFP2RegionName: form('/aqara/modifyFP2RegionName', 'deviceId key defineName enable'),
+  modifyFP2RegionName: form('/aqara/modifyFP2RegionName', 'deviceId key defineName enable', { changes: 'regions' }),
 };

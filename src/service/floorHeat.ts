@@ -23,6 +23,6 @@ export const floorHeat = {
   delFloorHeatAiMode: modes.deleteRuleSet,
   setFloorHeatAiModeBindDevice: modes.bindSensors,
   getDOBindDeviceList: get('/floorHeat/getDOBindDeviceList', 'deviceId', candidates),
-  saveDOBindDevices: json('/floorHeat/saveDOBindDevices', '?deviceId', { body: is<readonly string[]> }),
+  saveDOBindDevices: json('/floorHeat/saveDOBindDevices', '?deviceId', { body: is<readonly string[]>, changes: 'bindings' }),
   floorHeatGetAiModeBindDeviceSelectList: get('/floorHeat/getAiModeBindDeviceSelectList', 'deviceId fun mode', candidates),
 };

@@ -28,8 +28,8 @@ export const gatelock = {
     secure: true,
     answer: is<GateLockConfigDTO>,
   }),
-  deleteGateLockUserConfig: form('/gatelock/deleteGateLockUserConfig', 'deviceId userKey'),
-  changeGateLockCanCloseSetting: form('/gatelock/changeCanCloseSetting', 'deviceId canClose'),
+  deleteGateLockUserConfig: form('/gatelock/deleteGateLockUserConfig', 'deviceId userKey', { changes: 'locks' }),
+  changeGateLockCanCloseSetting: form('/gatelock/changeCanCloseSetting', 'deviceId canClose', { changes: 'locks' }),
   openGateLockByPassword: form('/gatelock/openGateLockByPassword', 'deviceId password'),
   closeGateLockByPassword: form('/gatelock/closeGateLockByPassword', 'deviceId password'),
   getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', {
@@ -37,7 +37,7 @@ export const gatelock = {
     secure: true,
     answer: is<{ password: string }>,
   }),
-  modifyOpenPassword: form('/gatelock/modifyOpenPassword', 'deviceId password', { result: 'reply' }),
-  changeCloudOpen: form('/gatelock/changeCloudOpen', 'deviceId canOpen', { result: 'reply' }),
-  modifyUserNickName: form('/gatelock/modifyUserNickName', 'deviceId userKey nickName', { result: 'reply' }),
+  modifyOpenPassword: form('/gatelock/modifyOpenPassword', 'deviceId password', { result: 'reply', changes: 'locks' }),
+  changeCloudOpen: form('/gatelock/changeCloudOpen', 'deviceId canOpen', { result: 'reply', changes: 'locks' }),
+  modifyUserNickName: form('/gatelock/modifyUserNickName', 'deviceId userKey nickName', { result: 'reply', changes: 'locks' }),
 };

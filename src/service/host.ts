@@ -32,10 +32,10 @@ export const host = {
   getAllHostId: get('/host/getAllHostId', '', { answer: is<string[]> }),
   /** Whether a gateway that is wired to the home network joins without Bluetooth. */
   checkHostCanAdd: form('/host/checkHostCanAdd', 'deviceId', { answer: is<boolean> }),
-  addHostToHome: form('/host/addHostToHome', 'deviceId passcode='),
+  addHostToHome: form('/host/addHostToHome', 'deviceId passcode=', { changes: ['devices', 'networks'] }),
   getHostDetailInfo: get('/host/getHostDetailInfo', 'hostId', { answer: is<HostDetailInfo | undefined> }),
-  addSubGateway: form('/host/addSubGateway', 'deviceId subDeviceId'),
-  removeSubGateway: form('/host/removeSubGateway', 'deviceId subDeviceId'),
+  addSubGateway: form('/host/addSubGateway', 'deviceId subDeviceId', { changes: 'networks' }),
+  removeSubGateway: form('/host/removeSubGateway', 'deviceId subDeviceId', { changes: 'networks' }),
   getChildHostList: get('/host/getChildHostList', 'deviceId'),
   getSyncDeviceList: get('/host/getSyncDeviceList', 'hostId sync', { answer: is<{ list?: DeviceRecord[] }> }),
   /** A gateway that restarts doesn't answer, so its caller alone decides what a failure means. */

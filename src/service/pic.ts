@@ -1,5 +1,5 @@
 import { form } from './row';
 
 export const pic = {
-  notifyPadPic: form('/pic/notify/notifyPadPic', 'deviceId filePath', { result: 'reply' }),
+  notifyPadPic: form('/pic/notify/notifyPadPic', 'deviceId filePath', { result: 'reply', changes: 'settings' }),
 };

@@ -85,6 +85,26 @@ export type Topic =
   | 'shortcuts'
   /** What a key, a knob, a switch or a remote works. */
   | 'bindings'
+  /** Thread networks, and which gateway belongs to which. */
+  | 'networks'
+  /** Groups of wireless devices. */
+  | 'groups'
+  /** How a device is set up, where more than its own settings page shows that. */
+  | 'settings'
+  /** Who may open a door lock, and how. */
+  | 'locks'
+  /** The automatic modes of air conditioners and the like, with their rules. */
+  | 'climateRules'
+  /** What an infrared remote has learned. */
+  | 'learnedKeys'
+  /** The regions of a presence sensor. */
+  | 'regions'
+  /** The intercom panel's own lists. */
+  | 'intercom'
+  /** The lists that a music host or its account keeps: play lists, sheets, favourites. */
+  | 'playLists'
+  /** The songs of such a list. */
+  | 'songs'
   /** The user's own name and picture. */
   | 'member'
   /** When notices stay silent. */

@@ -11,7 +11,7 @@ export type LearnedFunction = {
   valStatus?: number;
 };
 
-const code = { answer: is<{ funVal?: string }> };
+const keyChange = { answer: is<{ funVal?: string }>, changes: 'learnedKeys' } as const;
 
 export const studyDevice = {
   getCommonFunList: get('/studyDevice/getCommonFunList', 'deviceId', {
@@ -19,7 +19,7 @@ export const studyDevice = {
     answer: is<{ list?: LearnedFunction[]; canAdd?: boolean }>,
   }),
   getCommonFunUnit: get('/studyDevice/getCommonFunUnit', 'deviceId funVal', { answer: is<LearnedFunction> }),
-  studyCommonFun: form('/studyDevice/studyCommonFun', 'deviceId funName startStudy funVal', code),
-  saveCommonFun: form('/studyDevice/saveCommonFun', 'deviceId funName funVal', code),
-  delCommonFun: form('/studyDevice/delCommonFun', 'deviceId funVal'),
+  studyCommonFun: form('/studyDevice/studyCommonFun', 'deviceId funName startStudy funVal', keyChange),
+  saveCommonFun: form('/studyDevice/saveCommonFun', 'deviceId funName funVal', keyChange),
+  delCommonFun: form('/studyDevice/delCommonFun', 'deviceId funVal', { changes: 'learnedKeys' }),
 };

@@ -17,11 +17,14 @@ export type MatrixChannel = {
 
 export const videoMatrix = {
   getVideoMatrixConfig: get('/videoMatrix/getVideoMatrixConfigDTO', 'deviceId', { answer: is<{ channelList?: MatrixChannel[] }> }),
-  modifyVideoMatrixConfigOutName: form('/videoMatrix/modifyVideoMatrixConfigOutName', 'deviceId channelNo outName'),
+  modifyVideoMatrixConfigOutName: form('/videoMatrix/modifyVideoMatrixConfigOutName', 'deviceId channelNo outName', {
+    changes: 'settings',
+  }),
   getVideoMatrixConfigSelectDeviceList: get('/videoMatrix/getVideoMatrixConfigSelectDeviceList', '', {
     answer: is<{ list?: Candidate[] }>,
   }),
   modifyVideoMatrixConfig: json('/videoMatrix/modifyVideoMatrixConfig', 'bindDeviceId channelNo channelName iconIndex deviceId', {
+    changes: 'settings',
     result: 'reply',
   }),
 };

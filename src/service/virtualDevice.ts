@@ -36,11 +36,17 @@ export const virtualDevice = {
   getVirtualGroupDeviceForm: get('/virtualDevice/getVirtualGroupDeviceForm', 'typeId deviceId', {
     answer: is<VirtualGroupDeviceForm>,
   }),
-  addOrUpdateVirtualGroupDevice: json('/virtualDevice/addOrUpdateVirtualGroupDevice', '', { body: is<VirtualGroupDeviceForm> }),
+  addOrUpdateVirtualGroupDevice: json('/virtualDevice/addOrUpdateVirtualGroupDevice', '', {
+    body: is<VirtualGroupDeviceForm>,
+    changes: 'devices',
+  }),
   getVirtualFunMapDeviceForm: get('/virtualDevice/getVirtualFunMapDeviceForm', 'typeId deviceId', {
     answer: is<VirtualFunMapDeviceForm>,
   }),
-  addOrUpdateVirtualFunMapDevice: json('/virtualDevice/addOrUpdateVirtualFunMapDevice', '', { body: is<VirtualFunMapDeviceForm> }),
+  addOrUpdateVirtualFunMapDevice: json('/virtualDevice/addOrUpdateVirtualFunMapDevice', '', {
+    body: is<VirtualFunMapDeviceForm>,
+    changes: 'devices',
+  }),
   getVirtualGroupDeviceSelectList: get('/virtualDevice/getVirtualGroupDeviceSelectList', 'typeId', { answer: is<Candidates> }),
   getVirtualFunMapDeviceSelectList: get('/virtualDevice/getVirtualFunMapDeviceSelectList', 'typeId fun', {
     answer: is<Candidates>,

@@ -6,7 +6,7 @@ export type VirtualSensorForm = VirtualNamed & { mapChild?: Record<string, Candi
 
 export const virtualSensor = {
   getVirtualSensorForm: get('/virtualSensor/getVirtualSensorForm', 'deviceId', { result: 'reply', answer: is<VirtualSensorForm> }),
-  saveVirtualSensor: json('/virtualSensor/saveVirtualSensor', '', { result: 'reply', body: is<VirtualSensorForm> }),
+  saveVirtualSensor: json('/virtualSensor/saveVirtualSensor', '', { result: 'reply', body: is<VirtualSensorForm>, changes: 'devices' }),
   getVirtualSensorSelectDeviceList: get('/virtualSensor/getVirtualSensorSelectDeviceList', 'installType deviceId', {
     result: 'reply',
     answer: is<{ list?: Candidate[] }>,

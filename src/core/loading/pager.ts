@@ -20,6 +20,9 @@ export type Pages<T> = {
   more: boolean;
 };
 
+/** A service that always promises more, and never brings any, is asked no further. */
+const MOST_EMPTY_PAGES = 10;
+
 export const noPages: Pages<never> = { items: [], loading: true, loadingMore: false, failed: false, more: false };
 
 /** The pages of one query. */
@@ -32,21 +35,27 @@ export function createPager<T>(
   /** Advances only when a page has loaded, so that a failed page is requested again. */
   let next = firstPage;
   let asked = 0;
+  /** The next items take the place of those that are shown. */
+  let isAnew = true;
+  let emptyPages = 0;
 
   const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
 
-  async function ask() {
-    const [own, isFirst] = [++asked, next === firstPage];
-    set({ loading: isFirst, loadingMore: !isFirst, failed: false });
+  async function ask(): Promise<void> {
+    const own = ++asked;
+    set({ loading: isAnew, loadingMore: !isAnew, failed: false });
     const fail = () => own === asked && set({ failed: true, loading: false, loadingMore: false });
     const timer = limit === undefined ? undefined : setTimeout(fail, limit);
     try {
       const page = await load(next);
       if (own !== asked) return;
       const got = 'items' in page ? page : { items: page, more: page.length >= pageSize };
-      const items = isFirst ? got.items : [...pages.items, ...got.items];
+      const items = isAnew ? got.items : [...pages.items, ...got.items];
       const more = 'more' in got ? got.more : got.items.length > 0 && items.length < got.total;
       next = Math.max(next, ('answered' in got && got.answered) || 0) + 1;
+      // It may have held only what isn't listed, such as folders, or songs that the account may not play.
+      if (items.length === 0 && more && ++emptyPages < MOST_EMPTY_PAGES) return await ask();
+      isAnew = false;
       set({ items, more, loading: false, loadingMore: false, failed: false });
     } catch {
       fail();
@@ -58,6 +67,8 @@ export function createPager<T>(
   return {
     reload() {
       next = firstPage;
+      isAnew = true;
+      emptyPages = 0;
       return ask();
     },
     async loadMore() {

@@ -5,9 +5,6 @@ import { addListener } from '../events/bus';
 import { changeEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
 
-/** What makes a list load again. */
-export type Following = { on?: readonly BusEventKey[]; shows?: Topics };
-
 /** The plain values that a request depends on. */
 export type Query = readonly unknown[];
 
@@ -24,6 +21,8 @@ export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
 }
 
 type Outcome<T> = { key: string; round: number; data?: T; failed: boolean };
+
+export type Following = { shows?: Topics };
 
 type Loading = Following & {
   /**
@@ -44,7 +43,7 @@ export type LoadOptions = { silent: boolean };
  * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
  * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return.
  */
-export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { on = [], shows = [], repeats }: Loading = {}) {
+export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats }: Loading = {}) {
   const key = useQueryKey(query);
   const [{ round, silent }, setRound] = useState({ round: 0, silent: false });
   const [outcome, setOutcome] = useState<Outcome<T>>();
@@ -54,7 +53,6 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   const ask = useEffectEvent(async () => load({ silent: silent || !getHomeId() }));
   const askAgain = (silent: boolean) => setRound((last) => ({ round: last.round + 1, silent }));
   const reload = () => askAgain(false);
-  useOnEvents(on, reload);
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
   const outdated = useRef(false);

@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { BusEventKey } from '../events/events';
+import type { Topics } from '#/service/row';
+import { changeEvents } from '../events/changes';
 import { createPager, noPages, type Page, type PageOptions, type Pages } from './pager';
 import { useOnEvents, useQueryKey, type Query } from './useLoad';
 
 /**
  * A list in pages: `usePages((pageNo) => ask(deviceId, pageNo), [deviceId], { pageSize: 20 })`.
- * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list.
+ * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list, and a change of what it `shows` loads it again.
  */
 export function usePages<T>(
   load: (page: number) => Promise<Page<T>>,
   query: Query = [],
-  { on = [], firstPage, pageSize, limit }: PageOptions & { on?: readonly BusEventKey[] } = {},
+  { shows = [], firstPage, pageSize, limit }: PageOptions & { shows?: Topics } = {},
 ) {
   const key = useQueryKey(query);
   const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
@@ -29,7 +30,7 @@ export function usePages<T>(
   }, [key, firstPage, pageSize, limit]);
 
   const reload = async () => pager.current?.reload();
-  useOnEvents(on, () => void reload());
+  useOnEvents(changeEvents(shows), () => void reload());
 
   const pages: Pages<T> = shown?.key === key ? shown.pages : noPages;
   return {

@@ -59,3 +59,16 @@ test('pages load one at a time, a failed one is requested again, and a reload dr
   void pager.loadMore();
   expect([shown?.items, asked.map(({ page }) => page)]).toEqual([['new'], [1, 2, 2, 1]]);
 });
+
+test.each([
+  ['begins with pages of nothing to list', (page: number) => (page < 4 ? [] : ['film']), ['film'], 4],
+  ['never brings anything', () => [], [], 10],
+])('a list that %s is asked on, but not for ever', async (_, itemsOf: (page: number) => string[], items, asked) => {
+  let shown: Pages<string> | undefined;
+  const load = vi.fn<(page: number) => Promise<{ items: string[]; more: boolean }>>(async (page) => ({ items: itemsOf(page), more: true }));
+  const pager = createPager(load, (pages) => (shown = pages));
+  await pager.reload();
+  expect([shown, load.mock.calls.length]).toEqual([{ items, loading: false, loadingMore: false, failed: false, more: true }, asked]);
+  await pager.reload();
+  expect([shown?.items, load.mock.calls.length]).toEqual([items, 2 * asked]);
+});

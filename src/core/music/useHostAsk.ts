@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import type { BusEventKey } from '../events/events';
+import { useEffect, useState } from 'react';
+import type { Topics } from '#/service/row';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
 import { usePages } from '../loading/usePages';
@@ -21,7 +21,7 @@ export type ReadHost = (request: object) => Promise<string>;
 
 type Options = PageOptions &
   Pick<AskOptions, 'announce' | 'old' | 'silent'> & {
-    on?: readonly BusEventKey[];
+    shows?: Topics;
     /** Never from the offline copy, as for a list that is changed and sent back. */
     fresh?: boolean;
     /** When the host reports an error, the list stays as it was and offers a retry. Otherwise the answer counts as an empty one. */
@@ -42,21 +42,13 @@ export function useHostPages<T>(
     if (strict && content === HOST_ERROR) throw new Error('The host reports an error.');
     return content;
   };
-  const pages = usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
-
-  // A page may hold nothing but songs that the account may not play.
-  const isBare = pages.items.length === 0 && pages.more && !pages.failed;
-  const loadMore = useEffectEvent(pages.loadMore);
-  useEffect(() => {
-    if (isBare && !pages.loadingMore) loadMore();
-  }, [isBare, pages.loadingMore]);
-  return { ...pages, loading: pages.loading || isBare };
+  return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
 }
 
-/** A request with one answer, how to read that, and the events after which it is asked again. */
+/** A request with one answer, how to read that, and what it shows. */
 export type HostQuestion<T> = { request: object; parse: (content: string) => T } & Pick<
   Options,
-  'on' | 'fresh' | 'strict' | 'announce' | 'old' | 'silent'
+  'shows' | 'fresh' | 'strict' | 'announce' | 'old' | 'silent'
 >;
 
 /** Nothing is asked or shown while `enabled` is false, as for the lists of an account that is not signed in. */

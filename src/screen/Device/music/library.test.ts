@@ -51,9 +51,9 @@ test('each host has its own search history', async () => {
   expect([host.store.getString('searchHistory-7'), musicHistory.get('8')]).toEqual(['["waltz"]', []]);
 });
 
-test('a sheet list waits until it is enabled, stays after a failure, and loads again on its event', async () => {
+test('a sheet list waits until it is enabled, stays after a failure, and loads again when lists have changed', async () => {
   const { home, device, id, sheetLists } = await start();
-  const [{ useHostAnswer }, { emitMsg }] = [await import('#/core/music/useHostAsk'), await import('#/core/events/bus')];
+  const [{ useHostAnswer }, { tellChanged }] = [await import('#/core/music/useHostAsk'), await import('#/core/events/changes')];
   const useSheets = (enabled: boolean) => useHostAnswer(id, sheetLists.yodar, enabled);
   const { latest, render, unmount } = mount<boolean, ReturnType<typeof useSheets>>(useSheets, false);
   await soon(latest).toMatchObject({ loading: false, data: undefined });
@@ -63,11 +63,11 @@ test('a sheet list waits until it is enabled, stays after a failure, and loads a
   await soon(() => latest()?.data?.length).toBeGreaterThan(0);
   const sheets = latest()?.data;
   await home.fault({ path: '/music/downGetResource', kind: 'refuse', times: 1 });
-  emitMsg('refresh_yodar_sheetList');
+  tellChanged('playLists');
   await soon(latest).toMatchObject({ failed: true, data: sheets });
 
   mannersOf(device).answers = 'error';
-  emitMsg('refresh_yodar_sheetList');
+  tellChanged('playLists');
   await soon(latest).toMatchObject({ failed: false, data: [] });
   unmount();
 });

@@ -10,23 +10,23 @@ export const sheetLists = {
   backFavourites: {
     request: { type: 'FavoriteSet', hasPlayList: 0, id: 0, albumSetList },
     parse: (content): Song => checkParseJson(content),
-    on: ['refresh_back_favsheetList'],
+    shows: 'playLists',
   },
   backLocal: {
     request: { type: 'favorite', mediaSrc: 'cloudMusic' },
     parse: (content) => songsIn(checkParseJson(content).playList),
-    on: ['refresh_back_local_sheet'],
+    shows: 'playLists',
   },
   yodar: {
     request: { funNo: 'album_list', begin: 0, size: 100, type: 'list' },
     parse: (content) => songsIn(checkParseJson(content).nodeList),
-    on: ['refresh_yodar_sheetList'],
+    shows: 'playLists',
   },
-  smatekFavourites: { request: { funNo: 'getCollectSongList' }, parse: songsIn, on: ['refresh_smatek_favsheetList'] },
+  smatekFavourites: { request: { funNo: 'getCollectSongList' }, parse: songsIn, shows: 'playLists' },
   smatekOwn: {
     request: { funNo: 'getSongListSelf', page: 0, size: 100 },
     parse: (content) => songsIn(content).slice(1),
-    on: ['refresh_songListSelf'],
+    shows: 'playLists',
   },
 } satisfies Record<string, HostQuestion<unknown>>;
 

@@ -42,7 +42,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
     return <CommonEmptyView type="device" title={t('no_device')} />;
   }
 
-  const screen = { t, device, info: configInfo ?? {}, failed: !configInfo && config.failed, refresh };
+  const screen = { t, device, info: configInfo ?? {}, failed: !configInfo && config.failed };
   const section = sectionOf(device);
   const edit = virtualEditors.get(device.appDeviceTypeId);
   const log = { title: t('log'), onPress: () => goTo('DeviceLog', { deviceId, isNewPage: true }) };
@@ -66,7 +66,7 @@ function Settings({ deviceId, showLog }: { deviceId: string; showLog: boolean })
         ]}
       >
         {configInfo?.canDel ? <DeleteButton device={device} configInfo={configInfo} /> : null}
-        {edit ? <Button label={t('edit')} onPress={() => edit(deviceId, refresh)} /> : null}
+        {edit ? <Button label={t('edit')} onPress={() => edit(deviceId)} /> : null}
       </SettingRowsPage>
     </SettingsContext>
   );

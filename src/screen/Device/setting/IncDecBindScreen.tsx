@@ -18,27 +18,21 @@ const loadKeys = async (deviceId: string, options?: CallOptions) =>
 
 export default function IncDecBindScreen({ params: { deviceId } }: { params: ParamsOf<'IncDecBindScreen'> }) {
   const t = useText();
-  const keys = useLoad(() => loadKeys(deviceId), [deviceId]);
+  const keys = useLoad((options) => loadKeys(deviceId, options), [deviceId], { shows: 'bindings' });
   if (!keys.data) return <NotLoaded {...keys} />;
   if (keys.data.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
   return (
     <SettingList
       groups={keys.data.map((entry, index) => (
-        <KeyCard
-          key={index}
-          heading={index === 0 ? t('combined_device_bind') : undefined}
-          deviceId={deviceId}
-          entry={entry}
-          reload={keys.reload}
-        />
+        <KeyCard key={index} heading={index === 0 ? t('combined_device_bind') : undefined} deviceId={deviceId} entry={entry} />
       ))}
     />
   );
 }
 
-type Props = { heading?: string; deviceId: string; entry: IncDecBinding; reload: () => void };
+type Props = { heading?: string; deviceId: string; entry: IncDecBinding };
 
-function KeyCard({ heading, deviceId, entry, reload }: Props) {
+function KeyCard({ heading, deviceId, entry }: Props) {
   const t = useText();
   const { theme } = useLook();
   const { funNo, funNoName = '', bindKey, bindKeyName = '', bindType, bindedList = [] } = entry;
@@ -47,7 +41,6 @@ function KeyCard({ heading, deviceId, entry, reload }: Props) {
       const keys = await loadKeys(deviceId, { fresh: true });
       return keys.find((key) => key.funNo === funNo && key.bindKey === bindKey && key.bindType === bindType)?.bindedList;
     },
-    reload,
     ...deviceBinding({ deviceId, bindType, bindKey, actionFunNo: funNo }),
   });
   return (

@@ -35,7 +35,7 @@ export function Wireless() {
     title: t('固件版本'),
     value: configInfo.verName,
     badge: configInfo.hasNewVer,
-    onPress: canOpenGroups ? () => void offerFirmware(deviceId, configInfo, isGateway, refresh) : undefined,
+    onPress: canOpenGroups ? () => void offerFirmware(deviceId, configInfo, isGateway) : undefined,
   };
   if (isGateway) return <SettingRows device={device} groups={[{ rows: [serial, firmware] }]} />;
 
@@ -80,7 +80,7 @@ export function Wireless() {
     const [newDeviceId] = choice?.ids ?? [];
     if (!choice) return;
     if (!newDeviceId) toast(t('请选择设备'));
-    else if (await isAccepted(ServiceApi.replaceDevice({ oldDeviceId: deviceId, newDeviceId }))) refresh();
+    else await isAccepted(ServiceApi.replaceDevice({ oldDeviceId: deviceId, newDeviceId }));
   }
 
   const place: Row[] = [

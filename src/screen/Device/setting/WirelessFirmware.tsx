@@ -26,7 +26,7 @@ async function upgradeOverBluetooth(deviceId: string, { sn, verName }: DeviceCon
 }
 
 /** Offers the newest firmware, if there is any, and begins the upgrade in the way that the user chooses. */
-export async function offerFirmware(deviceId: string, info: DeviceConfigInfo, isGateway: boolean, refresh: () => void) {
+export async function offerFirmware(deviceId: string, info: DeviceConfigInfo, isGateway: boolean) {
   if (!info.hasNewVer) return toast(textNow('no_new_version'), 'center');
   const newest: FirmwareInfo | undefined = await (
     isGateway ? ServiceApi.getHostLastNewVerInfo({ deviceId }) : ServiceApi.getLastNewVerInfo({ deviceId })
@@ -35,11 +35,11 @@ export async function offerFirmware(deviceId: string, info: DeviceConfigInfo, is
   const { verName = '', downUrl = '', canUpdateByHost } = newest;
   const roads: Road[] = isGateway ? ['network'] : canUpdateByHost ? ['bluetooth', 'gateway'] : ['bluetooth'];
   const road = await show<Road>((close) => <FirmwareSheet version={verName} roads={roads} onAnswer={close} />).answer;
-  if (road === 'network') return goTo('HostUpdateScreen', { deviceId, upgradeVer: verName, refresh });
+  if (road === 'network') return goTo('HostUpdateScreen', { deviceId, upgradeVer: verName });
   if (road === 'bluetooth') return upgradeOverBluetooth(deviceId, info, newest);
   if (road !== 'gateway') return undefined;
   if (!isFirmwareAddress(downUrl)) return toast(textNow('update_failed'), 'center');
-  if (await isAccepted(ServiceApi.startOTA({ deviceId, targetVer: verName, url: downUrl }))) refresh();
+  await isAccepted(ServiceApi.startOTA({ deviceId, targetVer: verName, url: downUrl }));
 }
 
 function FirmwareSheet({ version, roads, onAnswer }: { version: string; roads: Road[]; onAnswer: (road?: Road) => void }) {

@@ -1,7 +1,6 @@
 // The writes behind the rows that all devices have. Each rejects when the service refuses, which has then shown why.
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
-import { emitMsg } from '#/core/events/bus';
 import { awaitGetCmdLog } from '#/core/home/config';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
@@ -14,11 +13,9 @@ export async function moveToRoom(deviceId: string, structId: string) {
   toast(textNow('modify_success_tip'));
 }
 
-const announceNewType = (deviceId: string) => void reloadDevice(deviceId).then((loaded) => loaded && emitMsg('device_type_change'));
-
 export async function changeCategory(deviceId: string, deviceCategoryId: string) {
   await ServiceApi.changeDeviceCategory({ deviceId, deviceCategoryId });
-  announceNewType(deviceId);
+  void reloadDevice(deviceId);
 }
 
 async function isConfirmed(commandId: string) {
@@ -35,5 +32,5 @@ export async function changeType(deviceId: string, appDeviceTypeId: string) {
   const answer = await ServiceApi.changeDeviceType({ deviceId, appDeviceTypeId });
   const changed = answer?.id ? await isConfirmed(answer.id) : !!answer;
   toast(textNow(changed ? 'modify_success_tip' : 'request_error_tip'), 'center');
-  announceNewType(deviceId);
+  void reloadDevice(deviceId);
 }

@@ -21,7 +21,6 @@ type Screen = {
   info: Partial<DeviceConfigInfo>;
   /** `info` is empty because it could not be loaded. */
   failed: boolean;
-  refresh: () => void;
 };
 
 function OwnIcon({ device }: { device: DeviceRecord }) {
@@ -30,14 +29,14 @@ function OwnIcon({ device }: { device: DeviceRecord }) {
   return <AppIcon name={hasIcon(own) ? own : kindOf(device.pageType).look.iconName} size={size(60)} color={iconColorOf(device)} />;
 }
 
-export function identityRows({ t, device, info, failed, refresh }: Screen): Row[] {
+export function identityRows({ t, device, info, failed }: Screen): Row[] {
   const deviceId = device.uuid;
   const iconKind = iconKindOf(device);
 
   async function changeRoom() {
     const defaultValue = { selectedLayer: getFloorUuidByRoomUuid(info.roomId) ?? '', selectedRoom: info.roomId ?? '' };
     const place = await selectFloorAndRoom({ defaultValue, canNull: true });
-    if (place && (await isAccepted(moveToRoom(deviceId, place.selectedRoom?.uuid ?? '')))) refresh();
+    if (place) await isAccepted(moveToRoom(deviceId, place.selectedRoom?.uuid ?? ''));
   }
 
   return [

@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { useOnReturn } from '#/navigation/useOnReturn';
 
 /** A device's record, and its configuration, which follows the record. */
 export function useDeviceSettingState(deviceId: string) {
   const record = useDevice(deviceId);
-  const config = useLoad(() => ServiceApi.getDeviceConfig({ deviceId }), [deviceId]);
+  const config = useLoad((options) => ServiceApi.getDeviceConfig({ deviceId }, options), [deviceId], {
+    shows: ['devices', 'favourites', 'settings'],
+  });
   const { reload } = config;
-  useOnReturn(reload);
 
   // Opened by a link or in the second window, the cache may lack the device.
   const detail = useLoad(async () => record.uuid ?? ServiceApi.getDeviceDetail({ deviceId }, { silent: true, loading: false }), [deviceId]);

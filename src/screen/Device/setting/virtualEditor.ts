@@ -7,16 +7,16 @@ const groups = {
   dooraccessg: 'combined_edit_combination_visual_intercom',
 } as const;
 
-type Open = (deviceId: string, save?: () => void) => void;
+type Open = (deviceId: string) => void;
 
 export const groupEditor =
   (type: keyof typeof groups): Open =>
-  (deviceId, save) =>
-    goTo('GroupDeviceAddScreen', { deviceId, save, type, title: textNow(groups[type]) });
+  (deviceId) =>
+    goTo('GroupDeviceAddScreen', { deviceId, type, title: textNow(groups[type]) });
 
 const formEditor = (typeId: string, route: 'AddDeviceScreen' | 'AddGroupDeviceScreen' = 'AddDeviceScreen'): [string, Open] => [
   typeId,
-  (deviceId, save) => goTo(route, { deviceId, save, typeId, title: textNow('edit') }),
+  (deviceId) => goTo(route, { deviceId, typeId, title: textNow('edit') }),
 ];
 
 /** What opens the form of a virtual device, by its `appDeviceTypeId`. */

@@ -67,7 +67,9 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
   });
   useEffect(() => addListener(`device_report_${deviceId}`, (pushed) => onReport(pushed)).remove, [deviceId]);
   const open = confirmed ?? lockIsOpen(values.status);
-  const loaded = useLoad(() => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent }), [deviceId]);
+  const loaded = useLoad((options) => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent: silent || options.silent }), [deviceId], {
+    shows: 'locks',
+  });
   const [askedAtTap, setInfo] = useState<GateLockPageInfo>();
   const info = loaded.data ?? askedAtTap;
   const [busy, setBusy] = useState(false);
@@ -117,7 +119,6 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
     lock,
     open,
     info,
-    reloadInfo: loaded.reload,
     operable: lockIsOperable(lock, info),
     /** Waiting for the service or the lock. */
     busy,

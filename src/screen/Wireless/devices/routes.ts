@@ -8,7 +8,7 @@ type Params = {
   DeviceAddressScreen: NoParams;
   /** `sn` is the serial number, `oldVer` the firmware that runs now. */
   WirelessUpdateScreen: { deviceId: string; versionInfo?: FirmwareInfo; sn?: string; oldVer?: string };
-  HostUpdateScreen: { deviceId: string; upgradeVer?: string; refresh?: () => void };
+  HostUpdateScreen: { deviceId: string; upgradeVer?: string };
   /** `cDevId` is the local id of the group or device. "group" lists groups to join. */
   WirelessGroupSelectScreen: { deviceId: string; cDevId?: string | number; type?: string };
   WirelessGroupManagerScreen: { deviceId: string; cDevId?: string | number };
@@ -20,11 +20,14 @@ type Params = {
   WirelessQelGatewaySyncList: { deviceId: string };
   /** `again` offers the devices that the gateway has already. */
   WirelessQelGatewayWaitSyncList: { deviceId: string; again?: boolean };
-  WirelessDeviceAddCombinationScreen: { deviceId: string; onAdded?: () => void };
+  WirelessDeviceAddCombinationScreen: { deviceId: string };
   WirelessCombinedChildDeviceBindScreen: { deviceId: string };
 };
 
-export const routes: Rows<Params> = {
+/** Whether a device was added. */
+type Answers = { WirelessDeviceAddCombinationScreen: true };
+
+export const routes: Rows<Params, Answers> = {
   WirelessDeviceListScreen: { screen: () => import('./list/WirelessDeviceListScreen') },
   DeviceAddressScreen: { screen: () => import('./LocatePanelScreen'), title: ['fixed', 'positioning'] },
   WirelessUpdateScreen: { screen: () => import('./firmware/DeviceUpdateScreen'), noLink: true },
@@ -38,6 +41,6 @@ export const routes: Rows<Params> = {
   WirelessQelGatewayList: { screen: () => import('./gateway/SubGatewaysScreen') },
   WirelessQelGatewaySyncList: { screen: () => import('./gateway/SyncedDevicesScreen') },
   WirelessQelGatewayWaitSyncList: { screen: () => import('./gateway/SyncScreen') },
-  WirelessDeviceAddCombinationScreen: { screen: () => import('./group/AddCombinedDeviceScreen') },
+  WirelessDeviceAddCombinationScreen: { noLink: false, screen: () => import('./group/AddCombinedDeviceScreen') },
   WirelessCombinedChildDeviceBindScreen: { screen: () => import('./group/CombinedSlotsScreen') },
 };

@@ -8,7 +8,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useListedDevices } from '#/screen/Room/shared/useListedDevices';
@@ -28,9 +27,10 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
   const t = useText();
   const columns = useIsWide() ? 4 : 2;
   const { typeId, title: kind = '', canAdd, typeTag } = params;
-  const { data, loading, reload } = useLoad(() => ServiceApi.getVirtualDeviceList({ typeId }), [typeId]);
+  const { data, loading, reload } = useLoad((options) => ServiceApi.getVirtualDeviceList({ typeId }, options), [typeId], {
+    shows: 'devices',
+  });
   const devices = useListedDevices(data, () => true, reload);
-  useOnReturn(reload);
 
   function add() {
     const own = ownForms[typeId];

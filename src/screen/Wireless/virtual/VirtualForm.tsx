@@ -1,4 +1,3 @@
-import { callBack } from '#/navigation/callBack';
 import type { ReactElement } from 'react';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
@@ -30,7 +29,7 @@ export type VirtualKind<Form extends VirtualNamed> = {
   savesBelow?: boolean;
 };
 
-type Props<Form extends VirtualNamed> = { kind: VirtualKind<Form>; deviceId?: string; title?: string; save?: () => void };
+type Props<Form extends VirtualNamed> = { kind: VirtualKind<Form>; deviceId?: string; title?: string };
 
 async function askRoom({ structId }: VirtualNamed, inSheet: boolean | undefined) {
   if (!inSheet) return selectRoom(structId);
@@ -46,7 +45,7 @@ async function loadForm<Form extends VirtualNamed>(kind: VirtualKind<Form>, devi
 }
 
 /** Makes a virtual device, or changes one: its name, its room, and what its kind needs. */
-export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', title, save: onSaved }: Props<Form>) {
+export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', title }: Props<Form>) {
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
@@ -63,7 +62,6 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
     if (!(await isAccepted(newest().then((record) => kind.save(record ?? form))))) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
-    callBack(onSaved);
   }
   useHeader({ title: title || t(kind.title), onRight: kind.savesBelow ? undefined : () => alone(save) });
 

@@ -1,7 +1,7 @@
 import type { NoParams, Rows } from '#/navigation/row';
 
-/** Without `deviceId` the form adds a device. `save` is called after it was saved. */
-type VirtualFormParams = { deviceId?: string; title?: string; save?: () => void };
+/** Without `deviceId` the form adds a device. */
+type VirtualFormParams = { deviceId?: string; title?: string };
 
 type Params = {
   GroupDeviceManageScreen: NoParams;

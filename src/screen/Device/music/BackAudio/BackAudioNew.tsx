@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { emitMsg } from '#/core/events/bus';
+import { tellChanged } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
@@ -76,12 +76,12 @@ export default function BackAudioNew() {
       signIn={{ code, start: askCode, refresh: askCode }}
       onSignedIn={() => {
         setCode('');
-        emitMsg('refresh_back_local_sheet');
+        tellChanged('playLists');
       }}
       sources={sources}
       openSearch={() => goTo('BackSearch', { deviceId })}
       areas={backAudio.areas.map(({ glyph, label, open }) => ({ glyph, label: t(label), open: () => open(deviceId, t(label)) }))}
-      onRefresh={() => emitMsg('refresh_back_local_sheet')}
+      onRefresh={() => tellChanged('playLists')}
     >
       {(round) => (
         <>

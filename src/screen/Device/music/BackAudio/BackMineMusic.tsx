@@ -1,4 +1,4 @@
-import { emitMsg } from '#/core/events/bus';
+import { tellChanged } from '#/core/events/changes';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useHostAnswer } from '#/core/music/useHostAsk';
@@ -25,7 +25,7 @@ export default function BackMineMusic({ params: { deviceId, userInfo } }: { para
 
   async function change(command: object) {
     const done = await tellResult(changeBackAudio(deviceId, command));
-    if (done) emitMsg('refresh_back_local_sheet');
+    if (done) tellChanged('playLists');
     return done;
   }
   const sheetRow = (sheet: Song) => {
@@ -53,7 +53,7 @@ export default function BackMineMusic({ params: { deviceId, userInfo } }: { para
       tabs={[
         {
           label: t('local_fav'),
-          on: sheetLists.backFavourites.on,
+          shows: 'playLists',
           load: async (read) => ({
             items: favourites(sheetLists.backFavourites.parse(await read(sheetLists.backFavourites.request))),
             more: false,
@@ -62,7 +62,7 @@ export default function BackMineMusic({ params: { deviceId, userInfo } }: { para
         {
           label: t('local_playList'),
           emptyText: t('combined_no_yet_playlist'),
-          on: sheetLists.backLocal.on,
+          shows: 'playLists',
           load: async (read) => ({
             items: sheetLists.backLocal.parse(await read(sheetLists.backLocal.request)).map(sheetRow),
             more: false,

@@ -33,7 +33,6 @@ export default function BackSongPage({ params }: { params: Params }) {
       const command = { type: on ? 'AddSetToAlbumSetFavorite' : 'DelFavoriteSet', arg: { folderId: 0, [own.set]: [folder] } };
       return changeBackAudio(deviceId, command);
     },
-    changed: 'refresh_back_favsheetList',
   });
   return (
     <SongPage

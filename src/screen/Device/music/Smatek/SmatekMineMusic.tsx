@@ -45,7 +45,7 @@ export default function SmatekMineMusic({ params: { deviceId } }: { params: Para
         {
           label: t('combined_collect_playlist'),
           emptyText: t('combined_no_yet_playlist'),
-          on: smatekFavourites.on,
+          shows: 'playLists',
           load: async (read) => {
             const sheets = smatekFavourites.parse(await read(smatekFavourites.request));
             return { items: sheets.map((sheet) => smatek.folderRow(deviceId, sheet, 'collected')), more: false };
@@ -54,7 +54,7 @@ export default function SmatekMineMusic({ params: { deviceId } }: { params: Para
         {
           label: t('self_playlist'),
           emptyText: t('combined_no_yet_playlist'),
-          on: smatekOwn.on,
+          shows: 'playLists',
           load: async (read) => {
             const sheets = smatekOwn.parse(await read(smatekOwn.request));
             return { items: sheets.map((sheet) => smatek.folderRow(deviceId, sheet, 'own')), more: false };

@@ -48,7 +48,6 @@ export default function SmatekSongPage({ params }: { params: Params }) {
     question: type === SmatekList.sheet || type === SmatekList.collected ? sheetLists.smatekFavourites : undefined,
     isOn: (collected) => collected.some((each) => firstText(each, 'id') === String(id)),
     change: (collect) => changeSmatek(deviceId, { funNo: 'collectSongList', songListId: id, collect }),
-    changed: 'refresh_smatek_favsheetList',
   });
   const { request, songs, total } = lists[type] ?? other;
   return (

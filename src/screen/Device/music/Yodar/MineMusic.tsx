@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { addListener, emitMsg } from '#/core/events/bus';
+import { addListener } from '#/core/events/bus';
+import { tellChanged } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
@@ -11,7 +12,6 @@ import { askSheetName } from '../library/askSheetName';
 import { changeYodar, yodar, YodarList, YodarOption } from '../library/families/yodar';
 import { MinePage, type MineTab } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
-import { sheetLists } from '../sheetLists';
 import { builtInList, ownLists, readNodes, songRows } from './nodes';
 
 const askAccount: Write = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
@@ -25,14 +25,13 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   // A host may take its time over a change, and other phones change its lists too.
   useEffect(() => {
     const reports = addListener(`device_report_${deviceId}`, (funs) => {
-      if ('musiclistop' in funs) emitMsg('refresh_yodar_sheetList');
+      if ('musiclistop' in funs) tellChanged('playLists');
     });
     return () => reports.remove();
   }, [deviceId]);
 
-  /** The list is loaded again on the event. */
   async function change(command: object) {
-    if (await changeYodar(deviceId, command)) emitMsg('refresh_yodar_sheetList');
+    if (await changeYodar(deviceId, command)) tellChanged('playLists');
   }
   const sheetRow = (sheet: Song) =>
     ownSheet(yodar.folderRow(deviceId, sheet, 'own'), {
@@ -47,7 +46,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   const own: MineTab = {
     label: t('local_playList'),
     emptyText: t('combined_no_yet_playlist'),
-    on: sheetLists.yodar.on,
+    shows: 'playLists',
     load: (read, page) => readNodes(read, ownLists, page, (sheets) => sheets.map(sheetRow)),
   };
   const recent: MineTab = {

@@ -1,8 +1,9 @@
 import { useRef, type ReactNode } from 'react';
-import type { BusEventKey } from '#/core/events/events';
+
 import type { Page, Pages } from '#/core/loading/pager';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
 import type { DeviceRecord } from '#/service/records';
+import type { Topics } from '#/service/row';
 import { SongList } from '../SongList';
 import type { SongRow } from '../songRow';
 import { useMusicInfo } from '../useMusicHost';
@@ -24,11 +25,10 @@ export type HostList = {
   /** Marks the chosen row. An empty text marks none yet. */
   chosenId?: string;
   renderEnd?: (row: SongRow, listed: readonly SongRow[]) => ReactNode;
-  /** Events after which it is loaded again. */
-  on?: readonly BusEventKey[];
+  shows?: Topics;
 };
 
-export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, on?: readonly BusEventKey[]) {
+export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, shows?: Topics) {
   const loaded = useRef(false);
   return useHostPages(
     deviceId,
@@ -38,11 +38,11 @@ export function useHostRows<Row = SongRow>(deviceId: string, load: Load<Row>, on
       return rows;
     },
     [],
-    { on, strict: true },
+    { shows, strict: true },
   );
 }
 
-type Props = Omit<HostList, 'load' | 'on'> & {
+type Props = Omit<HostList, 'load' | 'shows'> & {
   device: DeviceRecord;
   pages: Pages<SongRow> & { reload: () => Promise<unknown>; loadMore: () => void };
 };
@@ -57,6 +57,6 @@ function MarkedRows({ device, marks, ...rest }: Omit<Props, 'grid'> & { marks: '
 }
 
 /** Another list needs another `key`. */
-export function HostRows({ device, load, on, ...look }: HostList & { device: DeviceRecord }) {
-  return <ShownRows {...look} device={device} pages={useHostRows(device.uuid, load, on)} />;
+export function HostRows({ device, load, shows, ...look }: HostList & { device: DeviceRecord }) {
+  return <ShownRows {...look} device={device} pages={useHostRows(device.uuid, load, shows)} />;
 }

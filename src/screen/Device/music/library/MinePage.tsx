@@ -91,8 +91,8 @@ export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
 }
 
 /** Loads again whenever it is turned to: the lists change on the host, too. */
-function Tab({ load, on, shown, ...look }: MineTab & { device: DeviceRecord; shown: boolean }) {
-  const pages = useHostRows(look.device.uuid, load, on);
+function Tab({ load, shows, shown, ...look }: MineTab & { device: DeviceRecord; shown: boolean }) {
+  const pages = useHostRows(look.device.uuid, load, shows);
   const wasShown = useRef(shown);
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {

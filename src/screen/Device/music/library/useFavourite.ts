@@ -1,5 +1,5 @@
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { emitMsg } from '#/core/events/bus';
+import { tellChanged } from '#/core/events/changes';
 import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
 import { tellResult } from './change';
 import type { Favourite } from './Cover';
@@ -9,17 +9,15 @@ type Options<T> = {
   question?: HostQuestion<T>;
   isOn: (favourites: T) => boolean;
   change: (on: boolean) => Promise<boolean>;
-  /** Makes all lists of favourites load again. */
-  changed: 'refresh_back_favsheetList' | 'refresh_smatek_favsheetList';
 };
 
 const nothing = { request: {}, parse: () => undefined };
 
 /** The heart of a whole list. There is none until the host has told its favourites, because a tap could not know what to change. */
-export function useFavourite<T>(deviceId: string, { question, isOn, change, changed }: Options<T>): Favourite | undefined {
+export function useFavourite<T>(deviceId: string, { question, isOn, change }: Options<T>): Favourite | undefined {
   const favourites = useHostAnswer<T | undefined>(deviceId, question ?? nothing, !!question);
   const oneAtATime = useOneAtATime();
   if (!question || (favourites.data === undefined && !favourites.failed)) return undefined;
   const on = favourites.data !== undefined && isOn(favourites.data);
-  return { on, toggle: () => oneAtATime(async () => (await tellResult(change(!on))) && emitMsg(changed)) };
+  return { on, toggle: () => oneAtATime(async () => (await tellResult(change(!on))) && tellChanged('playLists')) };
 }

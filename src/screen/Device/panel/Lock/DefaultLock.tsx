@@ -33,7 +33,7 @@ function useKeypad(): AskPassword {
 export default function DefaultLock() {
   const styles = useStyles();
   const t = useText();
-  const { lock, open, info, reloadInfo, busy, actAfter } = useLock(usePageDevice(), useKeypad(), { silent: false });
+  const { lock, open, info, busy, actAfter } = useLock(usePageDevice(), useKeypad(), { silent: false });
   const page = lockPage(lock, info, open);
   const [aim, setAim] = useState<'open' | 'close'>();
 
@@ -46,7 +46,7 @@ export default function DefaultLock() {
   const { button } = page;
   return (
     <PanelColumn>
-      <TopRow page={page} showsSettings={!!info?.showLockSetting} refreshData={reloadInfo} />
+      <TopRow page={page} showsSettings={!!info?.showLockSetting} />
       <Gap weight={2} />
       <Stage>
         <Knob

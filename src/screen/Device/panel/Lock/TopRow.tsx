@@ -15,10 +15,10 @@ import { useOpened } from '../kit/ModeControl';
 import { colors } from './colors';
 import { TemporaryPassword } from './TemporaryPassword';
 
-type Props = { page: ReturnType<typeof lockPage>; showsSettings: boolean; refreshData: () => void };
+type Props = { page: ReturnType<typeof lockPage>; showsSettings: boolean };
 
 /** The link to the phone and the batteries; at the end the temporary password and the lock's settings. */
-export function TopRow({ page: { link, temporary, isDsm }, showsSettings, refreshData }: Props) {
+export function TopRow({ page: { link, temporary, isDsm }, showsSettings }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
@@ -46,11 +46,7 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings, refres
         </>
       ) : null}
       {showsSettings ? (
-        <Key
-          glyph="door_lock_setting"
-          label={t('user_setting')}
-          onPress={() => goTo('GateLockConfigScreen', { deviceId, title, refreshData, isDsm })}
-        />
+        <Key glyph="door_lock_setting" label={t('user_setting')} onPress={() => goTo('GateLockConfigScreen', { deviceId, title, isDsm })} />
       ) : null}
     </View>
   );

@@ -35,7 +35,7 @@ export default function IntercomPanel() {
     async () => (session.data ? getKeySettings(await intercomAddress(deviceId)) : undefined),
     [deviceId, session.data],
     {
-      on: ['akuvox_list_refresh'],
+      shows: 'intercom',
     },
   );
   const { functionList: keys = [], deviceList, sceneList } = panel.data ?? {};

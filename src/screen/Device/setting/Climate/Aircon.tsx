@@ -14,7 +14,10 @@ export default function Aircon() {
   const alone = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data: config, reload } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], { repeats: true });
+  const { data: config } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], {
+    shows: ['bindings', 'climateRules'],
+    repeats: true,
+  });
   const modes = modeEntries(config?.modes).sort(([one], [other]) => (one < other ? -1 : 1));
 
   function sensorRow(fun: 'temp' | 'hum' | 'person', title: string) {
@@ -22,7 +25,7 @@ export default function Aircon() {
       const bound = config?.[`${fun}DeviceIds`] ?? [];
       const boundNow =
         fun === 'person' ? async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.personDeviceIds : undefined;
-      if (await chooseSensors({ kind: 'aircon', deviceId, mode: '', fun, bound, boundNow })) reload();
+      await chooseSensors({ kind: 'aircon', deviceId, mode: '', fun, bound, boundNow });
     }
     return { title, value: config?.[`${fun}DeviceName`], onPress: () => alone(choose) };
   }
@@ -37,7 +40,6 @@ export default function Aircon() {
             title={t('binding_indoor_units')}
             bound={config.innerList}
             boundNow={async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.innerList}
-            reload={reload}
             {...deviceBinding({ deviceId, bindType: BindType.indoorUnits })}
           />
         ) : null,
@@ -48,7 +50,6 @@ export default function Aircon() {
             title={t('binding_external_sensors')}
             bound={config.tempSensorList}
             boundNow={async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.tempSensorList}
-            reload={reload}
             {...deviceBinding({ deviceId, bindType: BindType.temperatureSensor })}
           />
         ) : null,

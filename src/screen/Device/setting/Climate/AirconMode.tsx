@@ -35,16 +35,16 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
   const alone = useOneAtATime();
   const kind = climateKindOf(pageType);
   const api = aiModeApi(kind);
-  const source = useLoad(() => api.config({ deviceId, mode }), [kind, deviceId, mode]);
-  const { data: config, reload } = source;
+  const source = useLoad((options) => api.config({ deviceId, mode }, options), [kind, deviceId, mode], { shows: 'climateRules' });
+  const { data: config } = source;
   // The request shows the loading overlay.
   if (!config) return source.loading ? null : <NotLoaded {...source} />;
 
-  const change = (request: () => Promise<unknown>) => alone(async () => (await isAccepted(request())) && reload());
+  const change = (request: () => Promise<unknown>) => alone(() => isAccepted(request()));
   const follow = (modeId: string) => change(() => api.chooseRuleSet({ deviceId, modeId, mode }));
 
   function openEditor(id: string, title: string, showSettingBtn = false) {
-    const opened = { pageType: kind, title, deviceId, mode, id, refreshData: reload };
+    const opened = { pageType: kind, title, deviceId, mode, id };
     if (mode === 'sleep') push('SleepMode', opened);
     else push('AddMode', { ...opened, showSettingBtn });
   }
@@ -54,10 +54,8 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       { label: t('coop_to_current_device'), value: 'here' },
       { label: t('coop_to_other_device'), value: 'elsewhere' },
     ]);
-    if (target === 'here' && (await isAccepted(ServiceApi.copyAirConAiMode({ modeId, body: [deviceId] })))) {
+    if (target === 'here' && (await isAccepted(ServiceApi.copyAirConAiMode({ modeId, body: [deviceId] }))))
       toast(t('combined_copy_successfully'));
-      reload();
-    }
     if (target !== 'elsewhere') return;
     const copied = await selectRecords({
       fetchAllData: async () => otherAirConditioners(deviceId),
@@ -99,7 +97,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
   const sensor = kind === 'aircon' ? undefined : sensors[mode];
   async function chooseSensor(fun: 'person' | 'hum') {
     const boundId = config?.[`${fun}DeviceId`];
-    if (await chooseSensors({ kind, deviceId, mode, fun, bound: boundId ? [boundId] : [] })) reload();
+    await chooseSensors({ kind, deviceId, mode, fun, bound: boundId ? [boundId] : [] });
   }
 
   return (

@@ -19,21 +19,21 @@ export default function FloorHeat() {
   const controllers = useLoad(
     async (options) => (lists ? ServiceApi.getDOBindedDeviceList({ deviceId }, options) : undefined),
     [deviceId, lists],
-    { repeats: true },
+    {
+      shows: 'bindings',
+      repeats: true,
+    },
   );
-
-  function reload() {
-    setHasSaved(true);
-    controllers.reload();
-  }
 
   async function save(ids: string[]) {
     try {
       await ServiceApi.saveDOBindDevices({ deviceId, body: ids });
     } catch (failure) {
       // A request that failed on its way back may have changed the list.
-      reload();
+      controllers.reload();
       throw failure;
+    } finally {
+      setHasSaved(true);
     }
   }
 
@@ -48,7 +48,6 @@ export default function FloorHeat() {
           boundNow={async () => (await ServiceApi.getDOBindedDeviceList({ deviceId }, { fresh: true })).list}
           candidates={async () => (await ServiceApi.getDOBindDeviceList({ deviceId }, { silent: true })).lst ?? []}
           save={save}
-          reload={reload}
         />,
         <SetTempRangeGroup key="range" device={device} />,
         { rows: aiModeRows('floorheat', deviceId, modeEntries(config.data?.modes)) },

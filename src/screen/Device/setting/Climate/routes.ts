@@ -4,7 +4,7 @@ import type { Rows } from '#/navigation/row';
 type ModeParams = { deviceId: string; mode: string; pageType?: string; title?: string };
 
 /** `id` is "0" for the recommended rule set, and empty for a new one. */
-type RuleSetParams = ModeParams & { id?: string; refreshData?: () => void };
+type RuleSetParams = ModeParams & { id?: string };
 
 /** `type` chooses the page's view. */
 type FreshAirParams = { deviceId: string; type?: number; title?: string };

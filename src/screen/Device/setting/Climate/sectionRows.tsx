@@ -34,7 +34,7 @@ type SensorChoice = {
   boundNow?: () => Promise<readonly string[] | undefined>;
 };
 
-/** Lets the user choose the sensors that AI modes rely on, and says whether a choice was saved. */
+/** Lets the user choose the sensors that AI modes rely on, */
 export async function chooseSensors({ kind, bound, boundNow, ...key }: SensorChoice) {
   const api = aiModeApi(kind);
   const choice = await selectRecords({
@@ -44,8 +44,8 @@ export async function chooseSensors({ kind, bound, boundNow, ...key }: SensorCho
     showFilter: true,
     notshowCategory: true,
   });
-  if (!choice) return false;
+  if (!choice) return;
   const { opened, ids: edited } = choice;
   const idsNow = async () => (boundNow ? rebase({ opened, edited, newest: [...((await boundNow()) ?? [])] }) : edited.slice(0, 1));
-  return isAccepted(idsNow().then((configDeviceIds) => api.bindSensors({ ...key, configDeviceIds })));
+  await isAccepted(idsNow().then((configDeviceIds) => api.bindSensors({ ...key, configDeviceIds })));
 }

@@ -9,7 +9,6 @@ import { RECOMMENDED, type Refusal } from '#/device/climateRules';
 import { joinWords } from '#/locales/language';
 import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
-import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { AiModeForm, AiModeRule } from '#/service/aiMode';
@@ -24,7 +23,7 @@ export const askName = (value: string) =>
   askScreen('ModifyParamScreen', { title: textNow('mode_name'), value, placeholder: textNow('enter_mode_name_tip') });
 
 /** What both editors of rule sets share: the form, its name row, and saving. A form without rules gets `firstRule`. */
-export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: ParamsOf<'SleepMode'>, firstRule?: () => AiModeRule) {
+export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'SleepMode'>, firstRule?: () => AiModeRule) {
   const t = useText();
   const alone = useOneAtATime();
   const leave = useLeave();
@@ -50,9 +49,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType, refreshData }: P
 
   async function submit(shape: (form: AiModeForm) => AiModeForm) {
     const send = async () => api.saveRuleSet({ body: shape(id || !form ? await newest() : form), homeId });
-    if (!(await isAccepted(withLoading(true, send)))) return;
-    callBack(refreshData);
-    leave();
+    if (await isAccepted(withLoading(true, send))) leave();
   }
 
   async function rename() {

@@ -18,6 +18,7 @@ export default function Curtain() {
   const { device } = useSettings();
   const deviceId = device.uuid;
   const config = useLoad(() => ServiceApi.getCurtainExConfig({ deviceId }, { silent: true }), [deviceId], {
+    shows: 'bindings',
     repeats: true,
   });
   const properties = useProperties(deviceId, { repeats: true });
@@ -40,7 +41,6 @@ export default function Curtain() {
       boundNow={async () => (await ServiceApi.getCurtainExConfig({ deviceId }, { fresh: true }))[`${bindKey}List`]}
       candidates={async () => (await ServiceApi.deviceGetBindDeviceList({ deviceId, bindKey })).list ?? []}
       save={(ids) => ServiceApi.deviceSaveBindDevices({ deviceId, bindKey, ids })}
-      reload={config.reload}
     />
   ));
   const combination = { title: t('combined_curtain'), onPress: () => alone(() => combine(device)) };

@@ -14,7 +14,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import type { IntercomTempKey } from '#/service/akuvox';
 import { makeStyles } from '#/theme/theme';
 import { colors } from './colors';
@@ -24,9 +23,8 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const list = useLoad(() => ServiceApi.getTempKeyList({ deviceId }), [deviceId]);
+  const list = useLoad((options) => ServiceApi.getTempKeyList({ deviceId }, options), [deviceId], { shows: 'settings' });
   const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { repeats: true });
-  useOnReturn(list.reload);
 
   async function remove(tempKey: string) {
     if (!(await confirm({ content: t('是否删除该临时密码'), okText: t('ok1'), danger: true }))) return;
@@ -34,9 +32,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
       () => true,
       () => false,
     );
-    if (!deleted) return;
-    toast(t('del_success'));
-    list.reload();
+    if (deleted) toast(t('del_success'));
   }
 
   if (!list.data) return <NotLoaded {...list} />;

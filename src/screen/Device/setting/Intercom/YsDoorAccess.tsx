@@ -7,7 +7,7 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { askScreen } from '#/navigation/askScreen';
 import { useHasRoute } from '#/navigation/useHasRoute';
 import type { DoorAccessPerson } from '#/service/ys';
 import { makeStyles } from '#/theme/theme';
@@ -61,17 +61,15 @@ export default function YsDoorAccess() {
     if (img) change({ send: () => ServiceApi.downPersonImg({ deviceId, personNo, img }) }, toldOf);
   }
 
+  async function add() {
+    if (await askScreen('YsDoorAccessCardEditScreen', { deviceId })) change({ send: async () => accepted });
+  }
+
   const head = (
     <View key="head" style={styles.head}>
       <Text style={styles.title}>{t('user_setting')}</Text>
       <RowButton long label={t('combined_sync_user')} onPress={() => change({ send: () => ServiceApi.syncPersons({ deviceId }) })} />
-      {hasRoute('YsDoorAccessCardEditScreen') ? (
-        <RowButton
-          long
-          label={t('combined_add_user')}
-          onPress={() => goTo('YsDoorAccessCardEditScreen', { deviceId, save: () => change({ send: async () => accepted }) })}
-        />
-      ) : null}
+      {hasRoute('YsDoorAccessCardEditScreen') ? <RowButton long label={t('combined_add_user')} onPress={() => void add()} /> : null}
     </View>
   );
   const rows = persons.map((person) => (

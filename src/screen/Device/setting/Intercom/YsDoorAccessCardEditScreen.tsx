@@ -8,9 +8,8 @@ import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
 import { numbersOf } from '#/screen/Pick/time/moment';
 import { pickMoment } from '#/screen/Pick/time/pickMoment';
 import { momentText } from './doorPersons';
@@ -19,9 +18,9 @@ import { uploadFace } from './facePhoto';
 const DAY = 24 * 3_600_000;
 
 /** Somebody new who may open a door by face or password. */
-export default function YsDoorAccessCardEditScreen({ params: { deviceId, save } }: { params: ParamsOf<'YsDoorAccessCardEditScreen'> }) {
+export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { params: ParamsOf<'YsDoorAccessCardEditScreen'> }) {
   const t = useText();
-  const leave = useLeave();
+  const answer = useAnswer<'YsDoorAccessCardEditScreen'>();
   const guard = useSubmitGuard();
   const [personName, setName] = useState('');
   const [personPwd, setPassword] = useState('');
@@ -62,8 +61,7 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId, save } 
       { loading: true },
     );
     if (code !== '200') return toast(msg || t('request_wrong'));
-    callBack(save);
-    leave();
+    await answer(true);
   }
 
   const face = {

@@ -2,7 +2,7 @@
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { emitMsg } from '#/core/events/bus';
+import { tellChanged } from '#/core/events/changes';
 import { getDeviceList } from '#/core/home/devices';
 import { rebase } from '#/core/format/rebase';
 import * as panel from '#/core/lan/intercom/operations';
@@ -23,7 +23,7 @@ const MapType = { device: 1, scene: 2 } as const;
 /** The panel answers before its lists have changed. */
 const SETTLING_MS = 500;
 
-const refresh = () => emitMsg('akuvox_list_refresh', {});
+const refresh = () => tellChanged('intercom');
 
 /** For what the panel's own requests don't notice: they say themselves why they fail. */
 function refuse(): never {
@@ -55,7 +55,7 @@ async function readLists(deviceId: string) {
 
 export type PanelLists = Awaited<ReturnType<typeof readLists>>;
 
-export const usePanelLists = (deviceId: string) => useLoad(() => readLists(deviceId), [deviceId], { on: ['akuvox_list_refresh'] });
+export const usePanelLists = (deviceId: string) => useLoad(() => readLists(deviceId), [deviceId], { shows: 'intercom' });
 
 /** A panel without an address has nothing that could be changed. */
 async function listsToChange(deviceId: string) {

@@ -13,10 +13,14 @@ type Params = {
   AkuvoxSecret: { deviceId: string; title?: string };
   ShareSecret: { unit: IntercomTempKey; homeName?: string; title?: string };
   AddSecret: { deviceId: string; title?: string };
-  YsDoorAccessCardEditScreen: { deviceId: string; save?: () => void };
+  YsDoorAccessCardEditScreen: { deviceId: string };
 };
 
-type Answers = { SelectIcon: number };
+type Answers = {
+  SelectIcon: number;
+  /** Somebody was added. */
+  YsDoorAccessCardEditScreen: true;
+};
 
 export const routes: Rows<Params, Answers> = {
   Manage: { title: ['present', 'combined_manage_device'], right: [{ text: 'add' }], screen: () => import('./Manage') },
@@ -32,5 +36,9 @@ export const routes: Rows<Params, Answers> = {
     screen: () => import('./ShareSecret'),
   },
   AddSecret: { title: ['present', '新增临时密码'], screen: () => import('./AddSecret') },
-  YsDoorAccessCardEditScreen: { title: ['fixed', 'combined_add_user'], screen: () => import('./YsDoorAccessCardEditScreen') },
+  YsDoorAccessCardEditScreen: {
+    title: ['fixed', 'combined_add_user'],
+    noLink: false,
+    screen: () => import('./YsDoorAccessCardEditScreen'),
+  },
 };

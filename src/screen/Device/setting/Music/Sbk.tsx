@@ -5,7 +5,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { marked, RowKind, selectRecords } from '#/screen/Pick/selectRecords';
 import { useSettings } from '../context';
 import { plainOptions, type Row } from '../kit/rows';
@@ -36,9 +35,9 @@ export default function Sbk() {
   const deviceId = device.uuid;
   const isSbk = device.pageType === 'sbk';
   const config = useLoad(() => ServiceApi[isSbk ? 'getSbkConfigDTO' : 'getPadConfigDTO']({ deviceId }, silent), [deviceId, isSbk], {
+    shows: 'settings',
     repeats: true,
   });
-  useOnReturn(config.reload);
   const { canAuthVoice, canNotifyPic, picNum = 0, showBroadCastSetting } = config.data ?? {};
   const [sync, broadcast, wakeWords] = [useSyncRow(), useBroadcastRow(), useWakeWordsRow()];
   const channel = useDeviceFunValMap(deviceId).chselect;

@@ -5,11 +5,11 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { Button } from '#/common/button/Button';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { tellChanged } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import type { LearnedFunction } from '#/service/studyDevice';
@@ -26,7 +26,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   const { theme } = useLook(colors);
   const alone = useOneAtATime();
   const leave = useLeave();
-  const { deviceId, funNoVal = '', fetchDataCallback: changed } = params;
+  const { deviceId, funNoVal = '' } = params;
   // Learning may give the key another code.
   const [funVal, setFunVal] = useState(funNoVal);
   const key = useLoad(
@@ -40,7 +40,6 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   async function rename(name: string) {
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName: name, funVal });
     if (!funVal) setFunVal(await codeOf(answer, { deviceId, funName: name }));
-    callBack(changed);
   }
 
   async function learn() {
@@ -51,14 +50,13 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
     );
     if (!answer) return;
     const code = answer.funVal || funVal || (await codeOf(answer, { deviceId, funName }));
-    callBack(changed);
     const learned = await waitForKey(async () => {
       const { valStatus: status } = await ServiceApi.getCommonFunUnit({ deviceId, funVal: code }, { silent: true });
       return status === 1;
     });
     if (learned) {
       toast(t('study_success'));
-      callBack(changed);
+      tellChanged('learnedKeys');
     }
     setFunVal(code);
     key.reload();
@@ -67,7 +65,6 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   async function remove() {
     if (!(await isAccepted(ServiceApi.delCommonFun({ deviceId, funVal })))) return;
     toast(t('del_success'));
-    callBack(changed);
     leave();
   }
 

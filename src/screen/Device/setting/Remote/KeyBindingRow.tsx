@@ -13,7 +13,7 @@ type Props = {
   /** Of the scene's editor. */
   editorTitle?: string;
   onOpen?: () => void;
-  onReleased: () => void;
+  onReleased?: () => void;
 };
 
 /** One way of pressing a remote's key: opens its scene, or a new one, and offers to release the key. */
@@ -28,7 +28,7 @@ export function KeyBindingRow({ binding, title, editorTitle, onOpen, onReleased 
     openKeyScene(binding, editorTitle);
   }
   async function release(id: string) {
-    if (await releaseKey(id)) onReleased();
+    if (await releaseKey(id)) onReleased?.();
   }
   return (
     <View style={styles.row}>

@@ -4,7 +4,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { useSettings } from '../context';
 import { SettingRows } from '../kit/SettingRows';
 
@@ -13,8 +12,10 @@ export default function Remote() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data, reload } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], { repeats: true });
-  useOnReturn(reload);
+  const { data } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], {
+    shows: 'bindings',
+    repeats: true,
+  });
   const controlled = useDevice(useFun(device, 'control_device').value);
   return (
     <SettingRows

@@ -34,7 +34,7 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
       { iconIndex: 'vm_router', iconName: t('set_top_box') },
     ];
     const chosen = await askScreen('CommonIconSelectScreen', { icons, iconIndex });
-    if (chosen && (await isAccepted(save({ iconIndex: chosen })))) config.reload();
+    if (chosen) await isAccepted(save({ iconIndex: chosen }));
   }
 
   return (

@@ -5,7 +5,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { useSettings } from '../context';
@@ -18,8 +17,10 @@ export default function VideoMatrix() {
   const alone = useOneAtATime();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], { repeats: true });
-  useOnReturn(config.reload);
+  const config = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], {
+    shows: 'settings',
+    repeats: true,
+  });
   const channels = config.data?.channelList ?? [];
   const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;
 
@@ -34,8 +35,7 @@ export default function VideoMatrix() {
     const chosen = choice?.rows[0];
     if (!chosen) return;
     const { uuid: bindDeviceId, name: channelName, iconIndex = '' } = chosen;
-    const request = ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex, deviceId });
-    if (await isAccepted(request)) config.reload();
+    await isAccepted(ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex, deviceId }));
   }
 
   async function edit(channel: MatrixChannel) {

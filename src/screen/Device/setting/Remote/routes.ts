@@ -17,8 +17,6 @@ type Params = {
     /** The code of the key. */
     funNoVal?: string;
     title?: string;
-    /** Called after every change. */
-    fetchDataCallback?: () => void;
   };
   YodarSpeak: { deviceId: string };
 };

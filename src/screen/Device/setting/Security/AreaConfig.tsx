@@ -10,7 +10,6 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
-import { emitMsg } from '#/core/events/bus';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -61,7 +60,6 @@ function RegionDialog({ deviceId, region, close }: { deviceId: string; region: F
     alone(async () => {
       if (!(await isAccepted(ServiceApi.modifyFP2RegionName({ deviceId, key, defineName, enable })))) return;
       toast(t('modify_success_tip'));
-      emitMsg('fp2_refresh');
       close();
     });
 

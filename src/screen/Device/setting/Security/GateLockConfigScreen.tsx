@@ -12,17 +12,16 @@ import { checkFunCanWrite } from '#/device/funs';
 import { isDoorPassword } from '#/device/lock';
 import { useText, type TextKey } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
-import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { headingRow, type Row } from '../kit/rows';
 import { SettingRowsPage } from '../kit/SettingRows';
 
 /** A lock's notices, password, remote opening and users. */
 export default function GateLockConfigScreen({ params }: { params: ParamsOf<'GateLockConfigScreen'> }) {
-  const { deviceId, isDsm, refreshData } = params;
+  const { deviceId, isDsm } = params;
   const t = useText();
   const device = useDevice(deviceId);
-  const source = useLoad(() => ServiceApi.getGateLockExConfig({ deviceId }), [deviceId]);
+  const source = useLoad((options) => ServiceApi.getGateLockExConfig({ deviceId }, options), [deviceId], { shows: 'locks' });
   const config = source.data ?? {};
   const [revealed, setRevealed] = useState(false);
   const writable = checkFunCanWrite(device, 'status');
@@ -38,8 +37,6 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
     if (password === undefined) return;
     if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
     await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
-    source.reload();
-    callBack(refreshData);
   }
 
   const switchRow = (title: TextKey, current: unknown, send: (on: boolean) => Promise<unknown>): Row => ({
@@ -60,21 +57,19 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
       },
     writable &&
       config.showCloseSetting &&
-      switchRow('can_it_be_locked', config.canClose, (canClose) =>
-        ServiceApi.changeGateLockCanCloseSetting({ deviceId, canClose }).then(() => callBack(refreshData)),
-      ),
+      switchRow('can_it_be_locked', config.canClose, (canClose) => ServiceApi.changeGateLockCanCloseSetting({ deviceId, canClose })),
     writable && switchRow('open_door_remotely', config.canCloudOpen, (canOpen) => ServiceApi.changeCloudOpen({ deviceId, canOpen })),
     !!code && { title: t('auth_code'), value: revealed ? code : '•'.repeat(code.length), arrow: false, onPress: () => setRevealed(true) },
   ];
   const users = (config.showUserConfig ? (config.lstUser ?? []) : []).map((user) => (
-    <UserRow key={user.userKey} {...user} deviceId={deviceId} deletable={checkTrueOrFalse(isDsm)} reload={source.reload} />
+    <UserRow key={user.userKey} {...user} deviceId={deviceId} deletable={checkTrueOrFalse(isDsm)} />
   ));
   return <SettingRowsPage device={device} source={source} groups={[{ rows }, { rows: [headingRow(t('user_setting')), ...users] }]} />;
 }
 
-type UserProps = { deviceId: string; userKey: string; nickName?: string; deletable: boolean; reload: () => void };
+type UserProps = { deviceId: string; userKey: string; nickName?: string; deletable: boolean };
 
-function UserRow({ deviceId, userKey, nickName = '', deletable, reload }: UserProps) {
+function UserRow({ deviceId, userKey, nickName = '', deletable }: UserProps) {
   const t = useText();
 
   async function rename() {
@@ -85,16 +80,12 @@ function UserRow({ deviceId, userKey, nickName = '', deletable, reload }: UserPr
       placeholder: hint,
       toastMsg: hint,
     });
-    if (text === undefined) return;
-    await isAccepted(ServiceApi.modifyUserNickName({ deviceId, userKey, nickName: text }));
-    reload();
+    if (text !== undefined) await isAccepted(ServiceApi.modifyUserNickName({ deviceId, userKey, nickName: text }));
   }
 
   async function remove() {
     if (!(await confirm({ title: t('hint'), content: t('confirm_delete'), danger: true }))) return;
-    if (!(await isAccepted(ServiceApi.deleteGateLockUserConfig({ deviceId, userKey })))) return;
-    reload();
-    toast(t('operation_success'), 'center');
+    if (await isAccepted(ServiceApi.deleteGateLockUserConfig({ deviceId, userKey }))) toast(t('operation_success'), 'center');
   }
 
   return (

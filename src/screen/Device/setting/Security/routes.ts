@@ -1,7 +1,7 @@
 import type { Rows } from '#/navigation/row';
 
 type Params = {
-  GateLockConfigScreen: { deviceId: string; title?: string; isDsm?: boolean; refreshData?: () => void };
+  GateLockConfigScreen: { deviceId: string; title?: string; isDsm?: boolean };
   LvmiWorkConfig: { deviceId: string };
   LvmiHumanStatistics: { deviceId: string; title?: string };
   AreaConfig: { deviceId: string };

@@ -9,7 +9,10 @@ import { BindType, deviceBinding } from '../kit/binding';
 export default function Sensor() {
   const t = useText();
   const deviceId = useSettings().device.uuid;
-  const { data, reload } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], { repeats: true });
+  const { data } = useLoad((options) => ServiceApi.getAirConExConfig({ deviceId }, options), [deviceId], {
+    shows: 'bindings',
+    repeats: true,
+  });
   if (!data?.canBindTempSensor) return null;
   return (
     <BindBlock
@@ -17,7 +20,6 @@ export default function Sensor() {
       title={t('binding_external_sensors')}
       bound={data.tempSensorList}
       boundNow={async () => (await ServiceApi.getAirConExConfig({ deviceId }, { fresh: true }))?.tempSensorList}
-      reload={reload}
       {...deviceBinding({ deviceId, bindType: BindType.temperatureSensor })}
     />
   );

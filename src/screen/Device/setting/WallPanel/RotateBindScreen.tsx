@@ -8,7 +8,6 @@ import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
@@ -27,7 +26,7 @@ const withChoice = (form: RotateBindForm, uuid: string, line: number, choice: ty
 });
 
 /** Which function of each bound device a knob's ways of turning drive. */
-export default function RotateBindScreen({ params: { deviceId, callback } }: { params: ParamsOf<'RotateBindScreen'> }) {
+export default function RotateBindScreen({ params: { deviceId } }: { params: ParamsOf<'RotateBindScreen'> }) {
   const t = useText();
   const alone = useOneAtATime();
   const leave = useLeave();
@@ -39,7 +38,6 @@ export default function RotateBindScreen({ params: { deviceId, callback } }: { p
   async function save() {
     // A save replaces the whole form, so one that came without its devices is never sent back.
     if (!form?.list || !(await isAccepted(withLoading(true, send)))) return;
-    callBack(callback);
     leave();
   }
   useHeader({ onRight: () => alone(save) });

@@ -3,7 +3,7 @@ import type { Rows } from '#/navigation/row';
 type PanelParams = { deviceId: string; deviceName?: string; showAddress?: boolean };
 
 type Params = {
-  RotateBindScreen: { deviceId: string; callback?: () => void };
+  RotateBindScreen: { deviceId: string };
   RotatePanelScreen: PanelParams;
   WirelessPanelScreen: PanelParams;
   WirelessPanelKeyScreen: { deviceId: string; title?: string };

@@ -5,7 +5,7 @@ import type { PickRow } from '#/screen/Pick/selectRecords';
 import { useBinding, type Binding } from './binding';
 import { DeviceLine } from './DeviceLine';
 
-type Props = Binding & { title: string; /** As loaded. */ bound: readonly PickRow[] | undefined };
+type Props = Binding & { title: string; /** As loaded by a `useLoad` that `shows: 'bindings'`. */ bound: readonly PickRow[] | undefined };
 
 /** A card: the row that chooses devices, and under it those that are bound, each with a swipe to unbind it. */
 export function BindBlock({ title, bound = [], ...binding }: Props) {

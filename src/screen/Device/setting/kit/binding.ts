@@ -13,8 +13,6 @@ export type Binding = {
   candidates: () => Promise<readonly PickRow[]>;
   /** Replaces all bound devices. */
   save: (ids: string[]) => Promise<unknown>;
-  /** Brings what is shown up to date after a save. */
-  reload: () => void;
   single?: boolean;
 };
 
@@ -30,13 +28,11 @@ export const deviceBinding = ({ actionFunNo, ...key }: BindingKey): Pick<Binding
 });
 
 /** The two ways to change what is bound. One change runs at a time. */
-export function useBinding({ boundNow, candidates, save, reload, single }: Binding) {
+export function useBinding({ boundNow, candidates, save, single }: Binding) {
   const alone = useOneAtATime();
 
-  async function change(edit: (newest: string[]) => string[]) {
-    const send = async () => save(edit(((await boundNow()) ?? []).map(({ uuid }) => uuid)));
-    if (await isAccepted(send())) reload();
-  }
+  const change = (edit: (newest: string[]) => string[]) =>
+    isAccepted(boundNow().then((bound = []) => save(edit(bound.map(({ uuid }) => uuid)))));
 
   async function add() {
     const choice = await selectRecords({ fetchAllData: candidates, singleSelect: single, showFilter: true, notshowCategory: true });

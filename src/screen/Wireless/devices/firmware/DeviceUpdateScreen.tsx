@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { getHomeId } from '#/core/account/session';
 import { removeVQPrefix, upgradeDevice } from '#/core/bluetooth/BLEUtil';
+import { tellChanged } from '#/core/events/changes';
 import { sendForHome } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -33,7 +34,7 @@ export default function DeviceUpdateScreen({ params }: { params: ParamsOf<'Wirel
     const { status } = await upgradeDevice(oldVer, name, versionInfo?.downUrl ?? '', (percent, text) => setProgress({ percent, text }));
     if (status) {
       const report = { deviceId, verName: versionInfo?.verName ?? '', result: 1 };
-      sendForHome(homeId, wireless.reportUpdateResult, report).catch(() => {});
+      void sendForHome(homeId, wireless.reportUpdateResult, report).then(() => tellChanged('settings'));
     }
     setResult(status ? 'success' : 'failed');
   }

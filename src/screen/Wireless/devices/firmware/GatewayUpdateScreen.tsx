@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { tellChanged } from '#/core/events/changes';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
 import type { ParamsOf } from '#/navigation/goTo';
 import { UpgradeProgress, type UpgradeResult } from './UpgradeProgress';
 
@@ -38,7 +38,7 @@ export default function GatewayUpdateScreen({ params }: { params: ParamsOf<'Host
   const run = useEffectEvent(async (signal: AbortSignal) => {
     const isDone = await upgrade(params.deviceId, params.upgradeVer ?? '', signal);
     if (signal.aborted) return undefined;
-    if (isDone) callBack(params.refresh);
+    if (isDone) tellChanged('settings');
     return isDone ? 'success' : 'failed';
   });
   useEffect(() => {

@@ -19,22 +19,21 @@ const NONE = '--';
 
 /** A gateway: its partners, its networks, and the devices that it knows. */
 export default function GatewayScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessQelGetewayScreen'> }) {
-  const { data, loading, reload } = useLoad(() => ServiceApi.getHostDetailInfo({ hostId: deviceId }), [deviceId]);
+  const { data, loading, reload } = useLoad((options) => ServiceApi.getHostDetailInfo({ hostId: deviceId }, options), [deviceId], {
+    shows: 'networks',
+  });
+  // A gateway takes its devices and its Wi-Fi by itself.
   useOnReturn(reload);
   return (
     <CarrierPage deviceId={deviceId} deviceName={deviceName || data?.hostName}>
-      {data ? (
-        <Detail deviceId={deviceId} routeName={deviceName} detail={data} reload={reload} />
-      ) : (
-        <NotLoaded loading={loading} reload={reload} />
-      )}
+      {data ? <Detail deviceId={deviceId} routeName={deviceName} detail={data} /> : <NotLoaded loading={loading} reload={reload} />}
     </CarrierPage>
   );
 }
 
-type Props = { deviceId: string; routeName?: string; detail: HostDetailInfo; reload: () => void };
+type Props = { deviceId: string; routeName?: string; detail: HostDetailInfo };
 
-function Detail({ deviceId, routeName, detail, reload }: Props) {
+function Detail({ deviceId, routeName, detail }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook(colors);
@@ -83,7 +82,7 @@ function Detail({ deviceId, routeName, detail, reload }: Props) {
     <SettingList
       groups={[
         <GatewayHead key="head" name={name} detail={detail} isSlim={isSlim} />,
-        <PartnerCard key="partner" deviceId={deviceId} detail={detail} reload={reload} />,
+        <PartnerCard key="partner" deviceId={deviceId} detail={detail} />,
         thread,
         { title: t('wired_network_info'), rows: addresses(wiredNetworkInfo) },
         isSlim && { title: t('wireless_network_info'), rows: [wifi, ...addresses(wirelessNetworkInfo)] },

@@ -34,7 +34,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
   const t = useText();
   const leave = useLeave();
   const gatewayName = useDevice(deviceId).name || deviceName;
-  const { data, loading, reload } = useLoad(() => load(deviceId), [deviceId]);
+  const { data, loading, reload } = useLoad(() => load(deviceId), [deviceId], { shows: 'networks' });
 
   async function join(netId: string) {
     const question = { title: t('join'), content: t('confirm_join_network'), okText: t('ok1'), cancelText: t('cancel') };
@@ -43,9 +43,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
   }
 
   async function add() {
-    if (!(await createNetwork('添加网络'))) return;
-    toast(t('add_success'));
-    reload();
+    if (await createNetwork('添加网络')) toast(t('add_success'));
   }
 
   const current = { netId: '', name: data?.netName || t('no_network'), hostId: deviceId, hostName: gatewayName };

@@ -14,10 +14,10 @@ import { colors } from '../../shared/colors';
 import { runAction } from '../../shared/runAction';
 import { isBound } from './isBound';
 
-type Props = { deviceId: string; detail: HostDetailInfo; reload: () => void };
+type Props = { deviceId: string; detail: HostDetailInfo };
 
 /** The gateways that work under this one, or the one above it. */
-export function PartnerCard({ deviceId, detail, reload }: Props) {
+export function PartnerCard({ deviceId, detail }: Props) {
   const t = useText();
   const { theme, size } = useLook(colors);
   const { gatewayRole, childHostInfo = [], parentHostInfo: parent } = detail;
@@ -39,7 +39,7 @@ export function PartnerCard({ deviceId, detail, reload }: Props) {
   async function unbind(mainId: string) {
     const question = { title: t('unbind'), content: t('confirm_unbind_gateway'), okText: t('ok1'), cancelText: t('cancel') };
     const call = () => ServiceApi.removeSubGateway({ deviceId: mainId, subDeviceId: deviceId });
-    if (await runAction({ question, call, done: t('解绑成功') })) reload();
+    await runAction({ question, call, done: t('解绑成功') });
   }
   return (
     <GatewayRow

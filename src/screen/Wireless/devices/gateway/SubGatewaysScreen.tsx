@@ -16,8 +16,9 @@ import { GatewayRow } from './PartnerCard';
 export default function SubGatewaysScreen({ params: { deviceId } }: { params: ParamsOf<'WirelessQelGatewayList'> }) {
   const t = useText();
   const { data, loading, reload, update } = useLoad(
-    async () => (await ServiceApi.getHostDetailInfo({ hostId: deviceId }))?.childHostInfo ?? [],
+    async (options) => (await ServiceApi.getHostDetailInfo({ hostId: deviceId }, options))?.childHostInfo ?? [],
     [deviceId],
+    { shows: 'networks' },
   );
 
   async function turn(subDeviceId: string, bound: boolean) {

@@ -10,17 +10,16 @@ import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { callBack } from '#/navigation/callBack';
+import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useLeave } from '#/navigation/useLeave';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CombineDeviceAddForm, CombineProp, CombineType } from '#/service/wireless';
 
 /** Makes a device out of an endpoint of the one that carries it. */
 export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'WirelessDeviceAddCombinationScreen'> }) {
   const t = useText();
-  const { deviceId, onAdded } = params;
-  const leave = useLeave();
+  const { deviceId } = params;
+  const answer = useAnswer<'WirelessDeviceAddCombinationScreen'>();
   const alone = useOneAtATime();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
@@ -54,9 +53,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   }
 
   async function add() {
-    if (!(await isAccepted(ServiceApi.addWirelessCombineDevice({ body: form })))) return;
-    callBack(onAdded);
-    leave();
+    if (await isAccepted(ServiceApi.addWirelessCombineDevice({ body: form }))) await answer(true);
   }
 
   const types = form.appDeviceTypes ?? [];

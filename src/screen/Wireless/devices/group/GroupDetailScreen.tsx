@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
@@ -12,6 +11,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { sendForHome } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { askScreen } from '#/navigation/askScreen';
 import { push, type ParamsOf } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
@@ -64,7 +64,6 @@ function Children({ params: { deviceId, deviceName } }: Props) {
   const kind = useDevice(deviceId).pageType;
   const { data, loading, reload, refresh } = useLoad(() => ServiceApi.wirelessGetChildDevices({ deviceId }), [deviceId]);
   const { sight, onScroll } = useSight(0);
-  const hasAdded = useRef(false);
   const devices = useListedDevices(data?.deviceList, () => true, reload);
   const combined = devices.filter(({ instanceType }) => Number(instanceType) === COMBINED_CHILD);
 
@@ -77,11 +76,12 @@ function Children({ params: { deviceId, deviceName } }: Props) {
     overlay.close();
   }
 
-  useOnReturn(() => {
-    if (!hasAdded.current) return reload();
-    hasAdded.current = false;
-    void refreshAfter(AFTER_ADDING);
-  });
+  // The search may have found some.
+  useOnReturn(reload);
+
+  async function addCombined() {
+    if (await askScreen('WirelessDeviceAddCombinationScreen', { deviceId })) await refreshAfter(AFTER_ADDING);
+  }
 
   async function search() {
     const overlay = Loading.show();
@@ -133,12 +133,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
       {body()}
       <View style={styles.foot}>
         {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={() => alone(search)} /> : null}
-        {data?.showAddCombine ? (
-          <Button
-            label={t('添加组合设备')}
-            onPress={() => push('WirelessDeviceAddCombinationScreen', { deviceId, onAdded: () => void (hasAdded.current = true) })}
-          />
-        ) : null}
+        {data?.showAddCombine ? <Button label={t('添加组合设备')} onPress={() => void addCombined()} /> : null}
         {combined.length > 0 ? <Button kind="danger" label={t('delete_combined_devices')} onPress={() => alone(deleteCombined)} /> : null}
       </View>
     </CarrierPage>

@@ -28,7 +28,7 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
     : [ServiceApi.getChildDevices4Select, ServiceApi.getChildDevices4Group];
   const memberIds = async () => ((await askMembers({ deviceId })).deviceList ?? []).map(({ uuid }) => uuid);
 
-  const members = useLoad(memberIds, [deviceId, type]);
+  const members = useLoad(memberIds, [deviceId, type], { shows: 'groups' });
   // In the order of the first answers: a row must not move away from under the finger.
   const rows = useLoad(async () => {
     const [list, ids] = await Promise.all([askRows({ deviceId }), memberIds()]);
@@ -44,7 +44,7 @@ export default function GroupMembersScreen({ params: { deviceId, cDevId, type } 
       : [row.uuid, cDevId ?? getDeviceCacheByDeviceId(deviceId)?.cDevId];
     const isDone = await changeMembership(member, group ?? '', joins);
     if (isDone) {
-      await members.refresh();
+      members.update((ids) => (joins ? [...ids, row.uuid] : ids.filter((id) => id !== row.uuid)));
       if (joins && joinsGroups) toast(t('success_add_to_group', { value1: row.name ?? '' }), 'center');
     } else if (isDone === false) toast(t(joins ? 'add_failed' : '删除失败'), 'center');
   }

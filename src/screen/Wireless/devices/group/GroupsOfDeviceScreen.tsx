@@ -14,7 +14,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { DeviceWords } from '../../shared/DeviceWords';
@@ -25,18 +24,18 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const { data, loading, reload, refresh } = useLoad(
-    async () => (await ServiceApi.getGroupDevices({ deviceId })).deviceList ?? [],
+  const { data, loading, reload, update } = useLoad(
+    async (options) => (await ServiceApi.getGroupDevices({ deviceId }, options)).deviceList ?? [],
     [deviceId],
+    { shows: 'groups' },
   );
-  useOnReturn(reload);
 
-  async function leaveGroup({ cDevId: group = '' }: DeviceRecord) {
+  async function leaveGroup({ uuid, cDevId: group = '' }: DeviceRecord) {
     if (!(await confirm({ title: t('hint'), content: t('confirm_delete'), danger: true }))) return;
     const overlay = Loading.show();
     const hasLeft = await changeMembership(deviceId, group, false);
-    if (hasLeft) await refresh();
     overlay.close();
+    if (hasLeft) update((groups) => groups.filter((each) => each.uuid !== uuid));
     if (hasLeft !== undefined) toast(t(hasLeft ? 'del_success' : '删除失败'), 'center');
   }
 

@@ -1,3 +1,4 @@
+import { tellChanged } from '#/core/events/changes';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
 
@@ -20,5 +21,6 @@ export async function changeMembership(memberId: string, group: string | number,
     until: (answer) => (answer === DONE || answer === FAILED ? answer : undefined),
     onFailure: 'count',
   });
+  if (state === DONE) tellChanged('groups');
   return state === DONE;
 }

@@ -7,7 +7,6 @@ import { TabBar } from '#/common/page/TabBar';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import type { WirelessDevices } from '#/service/wireless';
 import { offerWaysToAdd } from './addMenu';
 import { isFiltering, listed, noFilter, type Query } from './filter';
@@ -21,7 +20,6 @@ export default function WirelessDeviceListScreen() {
   const [tab, setTab] = useState(0);
   const [asked, setAsked] = useState<{ of?: WirelessDevices; query: Query }>();
   const searchBar = useRef<SearchHandle>(null);
-  useOnReturn(reload);
 
   // Each answer ends a search and a filter, so that nothing new stays out of sight.
   const query = asked && asked.of === data ? asked.query : { filter: noFilter };
@@ -38,7 +36,7 @@ export default function WirelessDeviceListScreen() {
   const addButton = data && {
     text: t('add'),
     iconName: 'common_create' as const,
-    onPress: (button: View) => offerWaysToAdd(button, data, reload),
+    onPress: (button: View) => offerWaysToAdd(button, data),
   };
   return (
     <BasePage showHomeBg headerTitle={t('无线设备')} headerRight={addButton && [addButton]}>

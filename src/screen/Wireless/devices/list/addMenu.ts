@@ -14,22 +14,21 @@ async function findDevices() {
   if (await checkBleAndOpen()) goTo('FindDeviceScreen');
 }
 
-async function addGroup(reload: () => void) {
+async function addGroup() {
   const group = await createWirelessGroup();
   if (!group) return;
   toast(textNow('add_success'), 'center');
-  reload();
   goTo('WirelessGroupSelectScreen', { deviceId: group.uuid, cDevId: group.cDevId });
 }
 
 /** Offers at the button what the user may add. What the home can't take is offered too, and says so when it is chosen. */
-export async function offerWaysToAdd(button: View, may: WirelessDevices, reload: () => void) {
+export async function offerWaysToAdd(button: View, may: WirelessDevices) {
   const way = (label: TextKey, value: Way) => ({ label: textNow(label), value });
   const chosen = await menu<Way>(
     button,
     [
       way('添加设备', { open: findDevices, refusal: !may.canAddDevice && 'add_device_not_supported' }),
-      way('添加设备组', { open: () => addGroup(reload), refusal: !may.canAddGroup && 'add_group_not_supported' }),
+      way('添加设备组', { open: addGroup, refusal: !may.canAddGroup && 'add_group_not_supported' }),
       ...(may.canAddHost ? [way('添加网关', { open: () => goTo('AddGatewayScreen') })] : []),
       ...(may.canManageNet ? [way('网络管理', { open: () => goTo('NetworkManagement') })] : []),
     ],

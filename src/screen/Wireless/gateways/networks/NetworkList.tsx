@@ -5,6 +5,7 @@ import { Card } from '#/common/list/Card';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useLoad } from '#/core/loading/useLoad';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { WirelessNet } from '#/service/wireless';
@@ -17,24 +18,17 @@ import { NetworkRow } from '../../shared/NetworkRow';
 export function NetworkList({ chosen, onChoose }: { chosen?: string; onChoose?: (netId: string) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { data, loading, reload } = useLoad(() => ServiceApi.getNetList());
-
-  /** The service tells the user of a refusal. */
-  const change = (request: Promise<unknown>) => request.then(reload, () => {});
+  const { data, loading, reload } = useLoad((options) => ServiceApi.getNetList({}, options), [], { shows: 'networks' });
 
   async function rename({ netId, name }: WirelessNet) {
     const netName = await askText({ title: t('重命名'), value: name, required: true });
-    if (netName !== undefined) await change(ServiceApi.modifyNetName({ netId, netName }));
+    if (netName !== undefined) await isAccepted(ServiceApi.modifyNetName({ netId, netName }));
   }
 
   async function remove({ netId, name = '' }: WirelessNet) {
     const content = [t('whether_to_delete'), name].join(' ');
     if (await confirm({ title: t('combined_delete_network'), content, okText: t('ok1'), danger: true }))
-      await change(ServiceApi.delNet({ netId }));
-  }
-
-  async function add() {
-    if (await createNetwork()) reload();
+      await isAccepted(ServiceApi.delNet({ netId }));
   }
 
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
@@ -54,7 +48,7 @@ export function NetworkList({ chosen, onChoose }: { chosen?: string; onChoose?: 
           </SwipeRow>
         </Card>
       ))}
-      <AddCard label={t('添加网络')} onPress={add} />
+      <AddCard label={t('添加网络')} onPress={() => void createNetwork()} />
     </ScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import type { BusEventKey } from '#/core/events/events';
+import type { Topic } from '#/service/row';
 import type { TextKey } from '#/locales/text';
 import {
   formatNewPlayList,
@@ -21,12 +21,11 @@ export type HopeList = {
   /** Its answer holds all of it. */
   whole?: true;
   empty: TextKey;
-  /** Events after which it loads again. */
-  on?: readonly BusEventKey[];
+  shows?: Topic;
 };
 
 const songs = { read: formatSongList, empty: 'combined_no_yet_song' } as const;
-const playLists = { whole: true, empty: 'combined_no_yet_playlist', on: ['refresh_PlayList'] } as const;
+const playLists = { whole: true, empty: 'combined_no_yet_playlist', shows: 'playLists' } as const;
 
 export const hopeLists = {
   local: { ...songs, request: (page) => HopeConfig.getLocalMusic(page, PAGE_SIZE) },
@@ -52,7 +51,7 @@ export const sheetList = (sheetName: Sheet): HopeList => ({
 export const playListSongs = (id: string | number, ofSheet: boolean): HopeList => ({
   read: formatSongList,
   empty: 'no_songs_in_playlist',
-  on: ['refresh_PlayListDetail'],
+  shows: 'songs',
   ...(ofSheet
     ? { request: (page) => HopeConfig.getHopePlayListDetail(id, page, PAGE_SIZE) }
     : { whole: true, request: () => HopeConfig.getPlayListDetail(id) }),

@@ -1,7 +1,5 @@
 // The pages of a Hope host's library, each a list over what the host plays.
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { emitMsg } from '#/core/events/bus';
+import { useState } from 'react';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useRouteHost } from '../../useRouteHost';
@@ -63,15 +61,6 @@ export function PlayListDetailScreen({ params: { deviceId, id, title, type } }: 
   const device = useRouteHost(deviceId);
   const { addToPlayList, addToCurrent, deleteSong } = useHopeOperations(deviceId);
   const own = type !== 'sheet';
-
-  // Several songs may have been deleted on the page that was above this one.
-  const inFront = useIsFocused();
-  const left = useRef(false);
-  const reload = useEffectEvent(() => emitMsg('refresh_PlayListDetail'));
-  useEffect(() => {
-    if (inFront && left.current) reload();
-    left.current = !inFront;
-  }, [inFront]);
 
   return (
     <HostPage family="hope" device={device} title={title}>

@@ -1,7 +1,6 @@
 import { askText } from '#/common/ask/askText';
 import { confirm } from '#/common/ask/confirm';
-import { emitMsg } from '#/core/events/bus';
-import type { BusEventKey } from '#/core/events/events';
+import { tellChanged } from '#/core/events/changes';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useText, type TextKey } from '#/locales/text';
 import { checkParseJson } from '#/core/format/check';
@@ -21,12 +20,11 @@ const ownLists = { request: HopeConfig.getMyPlayList(), parse: (answer: string) 
 export function useHopeOperations(deviceId: string) {
   const t = useText();
 
-  async function send(command: object, done: TextKey, changed?: 'refresh_PlayList' | 'refresh_PlayListDetail') {
+  async function send(command: object, done: TextKey, changed?: 'playLists' | 'songs') {
     const sent = await tellResult(sendLargeCommand(deviceId, 'musiclistop', command), done);
-    const tell = (key: BusEventKey & typeof changed) => emitMsg(key);
     if (sent && changed) {
-      tell(changed);
-      setTimeout(() => tell(changed), SETTLED_AFTER);
+      tellChanged(changed);
+      setTimeout(tellChanged, SETTLED_AFTER, changed);
     }
     return sent;
   }
@@ -34,11 +32,11 @@ export function useHopeOperations(deviceId: string) {
   return {
     createPlayList: async () => {
       const name = await askText({ title: t('create_playlist'), placeholder: t('enter_playlist_name'), required: true });
-      return !!name && send(HopeConfig.createPlayList(name), 'create_success', 'refresh_PlayList');
+      return !!name && send(HopeConfig.createPlayList(name), 'create_success', 'playLists');
     },
     deletePlayList: async (id: string | number) => {
       const yes = await confirm({ title: t('delete_playlist'), content: t('confirm_delete_playlist'), danger: true });
-      return yes && send(HopeConfig.deletePlayList(id), 'del_success', 'refresh_PlayList');
+      return yes && send(HopeConfig.deletePlayList(id), 'del_success', 'playLists');
     },
     addToPlayList: async (ids: Ids) => {
       const list = await chooseSheet(deviceId, 'combined_add_to_playlist', ownLists);
@@ -47,12 +45,12 @@ export function useHopeOperations(deviceId: string) {
     addToCurrent: (ids: Ids) => send(HopeConfig.addMusicToCurrent(ids), 'add_success'),
     deleteSong: async (id: string | number, listId: string | number) => {
       const yes = await confirm({ title: t('delete_song'), content: t('confirm_delete_song'), danger: true });
-      return yes && send(HopeConfig.deleteMusic([id], listId), 'del_success', 'refresh_PlayListDetail');
+      return yes && send(HopeConfig.deleteMusic([id], listId), 'del_success', 'songs');
     },
     deleteSongs: async (ids: Ids, listId: string | number) => {
       const content = t('confirm_delete_selected_songs', { count: ids.length });
       const yes = await confirm({ title: t('delete_song'), content, danger: true });
-      return yes && send(HopeConfig.deleteMusic(ids, listId), 'delete_success', 'refresh_PlayListDetail');
+      return yes && send(HopeConfig.deleteMusic(ids, listId), 'delete_success', 'songs');
     },
   };
 }

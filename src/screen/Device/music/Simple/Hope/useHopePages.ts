@@ -3,7 +3,7 @@ import { entriesIn } from './HopeConfig';
 import { PAGE_SIZE, type HopeList } from './lists';
 
 /** The pages of a Hope host's list. */
-export const useHopePages = (deviceId: string, { request, read, whole, on }: HopeList) =>
+export const useHopePages = (deviceId: string, { request, read, whole, shows }: HopeList) =>
   useHostPages(
     deviceId,
     async (ask, page) => {
@@ -11,5 +11,5 @@ export const useHopePages = (deviceId: string, { request, read, whole, on }: Hop
       return { items: read(answer), more: !whole && entriesIn(answer) >= PAGE_SIZE };
     },
     [request(1)],
-    { on, strict: true },
+    { shows, strict: true },
   );

@@ -5,7 +5,6 @@ import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { freeSlot, isFree, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
 import { textNow } from '#/locales/text';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HeaterTimer } from '#/service/kavra';
 
 type Change = Pick<HeaterTimer, 'timerNumber'> & Partial<HeaterTimer>;
@@ -17,10 +16,9 @@ const load = async (deviceId: string, options: CallOptions) =>
 
 const slotOf = (slots: readonly HeaterTimer[] = [], { timerNumber }: Change) => slots.find((slot) => slot.timerNumber === timerNumber);
 
-/** All slots of a gas heater's timer. They are loaded each time the page is on top. */
+/** All slots of a gas heater's timer. */
 export function useHeaterTimers(deviceId: string) {
-  const source = useLoad((options) => load(deviceId, options), [deviceId]);
-  useOnReturn(source.reload);
+  const source = useLoad((options) => load(deviceId, options), [deviceId], { shows: 'timers' });
   const { chosen, choose } = useChosen<HeaterTimer>(`heater_${deviceId}`, { data: source.data, reload: source.reloadQuietly });
 
   /** The timer as the heater takes it: whole. Another phone may have changed it meanwhile, or have filled the slot that was free. */

@@ -14,15 +14,18 @@ export function useAiMode(kind: ClimateKind, { overlay = false } = {}) {
   const alone = useOneAtATime();
   /** The mode that the first read reported, or manual when it failed. */
   const [firstMode, setFirstMode] = useState<AiMode>();
-  const { data, loading, reload, update } = useLoad(() => api.detail({ deviceId }, { loading: overlay && !firstMode }), [deviceId]);
+  const { data, loading, reload, update } = useLoad(
+    ({ silent }) => api.detail({ deviceId }, { silent, loading: overlay && !firstMode }),
+    [deviceId],
+    // A new mode brings its own curve.
+    { shows: 'climateRules' },
+  );
   const mode = data?.mode || 'manual';
   if (!firstMode && !loading) setFirstMode(mode);
 
   async function choose(next: AiMode) {
     await api.setMode({ deviceId, mode: next });
     update((detail) => ({ ...detail, mode: next }));
-    // Brings the new mode's curve, and drops a read that began before the change.
-    reload();
   }
 
   return {

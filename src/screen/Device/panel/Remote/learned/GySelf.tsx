@@ -25,18 +25,18 @@ export default function GySelf() {
   const t = useText();
   const alone = useOneAtATime();
   const { uuid: deviceId, appDeviceTypeId = '' } = usePageDevice();
-  const { data, loading, reload } = useLoad(() => ServiceApi.getCommonFunList({ deviceId }), [deviceId]);
+  const { data, loading, reload } = useLoad((options) => ServiceApi.getCommonFunList({ deviceId }, options), [deviceId], {
+    shows: 'learnedKeys',
+  });
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
-  const edit = (funNoVal = '') => goTo('EditSelf', { deviceId, funNoVal, fetchDataCallback: reload });
+  const edit = (funNoVal = '') => goTo('EditSelf', { deviceId, funNoVal });
 
   async function add() {
     const funName = await askText({ title: t('添加功能'), placeholder: t('enter_function_name'), required: true });
     if (funName === undefined) return;
     // The request shows its own failure.
     const answer = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }).catch(() => undefined);
-    if (!answer) return;
-    reload();
-    edit(await codeOf(answer, { deviceId, funName }));
+    if (answer) edit(await codeOf(answer, { deviceId, funName }));
   }
 
   const keys = (data.list ?? []).map(({ funName = '', funNo = '', funVal = '', valStatus }) => {

@@ -3,7 +3,6 @@ import { applyWrites } from '#/core/home/control';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getDeviceFunConfig } from '#/device/funs';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { toFunKey } from '#/service/funKey';
 import type { LearnedFunction } from '#/service/studyDevice';
 import { usePageDevice } from '../../../page/context';
@@ -17,10 +16,10 @@ export default function OrviboSelf() {
   const deviceId = device.uuid;
   const isOwn = device.pageType === 'mf_self';
   const { data, loading, reload } = useLoad(
-    async (): Promise<{ funs?: LearnedFunction[] }> => (isOwn ? {} : ServiceApi.getSelfDefineFuns({ deviceId })),
+    async (options): Promise<{ funs?: LearnedFunction[] }> => (isOwn ? {} : ServiceApi.getSelfDefineFuns({ deviceId }, options)),
     [deviceId, isOwn],
+    { shows: 'learnedKeys' },
   );
-  useOnReturn(reload);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
 
   const names = device.mapFunValShowNames?.[CODE];

@@ -3,15 +3,16 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { joinWords } from '#/locales/language';
 import type { textNow } from '#/locales/text';
-import { useOnReturn } from '#/navigation/useOnReturn';
 import { onNativeSignal } from '#/platform/nativeEvents';
 import { usePageDevice } from '../../../page/context';
 
 /** What is plugged into the page's matrix. Its settings can change that, here or in the native host. */
 export function useMatrixChannels() {
   const deviceId = usePageDevice().uuid;
-  const { data, reload } = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], { repeats: true });
-  useOnReturn(reload);
+  const { data, reload } = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], {
+    shows: 'settings',
+    repeats: true,
+  });
   const changed = useEffectEvent(reload);
   useEffect(() => onNativeSignal('DeviceConfigScreen', () => changed()), []);
   return data?.channelList ?? [];

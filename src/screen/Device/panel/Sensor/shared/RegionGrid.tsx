@@ -11,7 +11,7 @@ import { colors } from '../colors';
 /** A presence sensor's regions, loaded again whenever one has been edited. */
 export const useRegions = (deviceId: string, how?: { repeats: true }) =>
   useLoad(async (options) => (await ServiceApi.getFP2ConfigDTO({ deviceId }, options)).mapArea ?? [], [deviceId], {
-    on: ['fp2_refresh'],
+    shows: 'regions',
     ...how,
   });
 

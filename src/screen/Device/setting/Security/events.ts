@@ -1,7 +1,0 @@
-import type { Nothing } from '#/core/events/events';
-
-declare module '#/core/events/events' {
-  interface BusEvents {
-    fp2_refresh: Nothing;
-  }
-}
