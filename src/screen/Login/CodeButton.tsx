@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
@@ -12,26 +13,16 @@ export function CodeButton({ send }: { send: () => Promise<boolean> }) {
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const [wait, setWait] = useState<{ since: number; left: number }>();
-  const since = wait?.since;
-
-  useEffect(() => {
-    if (since === undefined) return;
-    // By the clock: timers rest while the user reads the code in another app.
-    const timer = setInterval(() => {
-      const left = WAIT - Math.round((Date.now() - since) / 1000);
-      setWait(left < 0 ? undefined : { since, left });
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [since]);
+  const [wait, setWait] = useState<{ from: number }>();
+  const left = useSecondsLeft(wait);
 
   async function ask() {
-    if (await send()) setWait({ since: Date.now(), left: WAIT });
+    if (await send()) setWait({ from: WAIT });
   }
 
   return (
-    <Press disabled={wait !== undefined} hitSlop={8} style={[styles.button, wait && styles.waiting]} onPress={() => alone(ask)}>
-      <Text style={wait ? styles.seconds : styles.label}>{wait ? `${wait.left}s` : t('send_code')}</Text>
+    <Press disabled={!!left} hitSlop={8} style={[styles.button, !!left && styles.waiting]} onPress={() => alone(ask)}>
+      <Text style={left ? styles.seconds : styles.label}>{left ? `${left}s` : t('send_code')}</Text>
     </Press>
   );
 }

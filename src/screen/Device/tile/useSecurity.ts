@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { applyWrites } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { countdownStart, securityState, setArmed, type SecurityMode, type SecurityState } from '#/device/security';
-import { useSecondsLeft } from './useSecondsLeft';
 
 /** The alarm's state and its countdown, for its tile and its page. */
 export function useSecurity(deviceId: string) {

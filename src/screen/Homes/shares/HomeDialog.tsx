@@ -4,7 +4,7 @@ import { toast } from '#/common/ask/toast';
 import { useText } from '#/locales/text';
 import type { HomeListEntry } from '#/service/home';
 import { ShareDialog } from './ShareDialog';
-import { TickRow } from './Ticks';
+import { ShareTick } from './Ticks';
 
 type Props = { homes: readonly HomeListEntry[]; chosen?: HomeListEntry; onChoose: (home: HomeListEntry) => void; onClose: () => void };
 
@@ -17,7 +17,7 @@ export function HomeDialog({ homes, chosen, onChoose, onClose }: Props) {
     <ShareDialog title={t('family_selection')} height="85%" buttons={[{ label: t('ok'), onPress: confirm }]} onClose={onClose}>
       <View role="radiogroup" aria-label={t('family_selection')}>
         {homes.map((home) => (
-          <TickRow key={home.homeId} single name={home.homeName} on={home.homeId === picked?.homeId} onTick={() => setPicked(home)} />
+          <ShareTick key={home.homeId} single name={home.homeName} on={home.homeId === picked?.homeId} onTick={() => setPicked(home)} />
         ))}
       </View>
     </ShareDialog>

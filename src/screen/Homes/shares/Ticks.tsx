@@ -1,8 +1,7 @@
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
-import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { Tick } from '#/screen/Pick/records/Tick';
+import { TickRow } from '#/screen/Pick/records/TickRow';
 import type { ShareInfo } from '#/service/auth';
 import { makeStyles } from '#/theme/theme';
 import { hasAllCategories, hasAllRooms, selectCategories, selectFloors, selectRoom } from './form';
@@ -16,20 +15,17 @@ type RowProps = {
   onTick?: (on: boolean) => void;
 };
 
-export function TickRow({ name, on = false, single, indented, onTick }: RowProps) {
+export function ShareTick({ name, on = false, single, indented, onTick }: RowProps) {
   const styles = useStyles();
   const style = [styles.row, indented && styles.indented];
-  const label = (
-    <Text numberOfLines={1} style={[styles.name, on && styles.chosen]}>
-      {name}
-    </Text>
-  );
-  if (!onTick) return <View style={style}>{label}</View>;
+  if (onTick)
+    return <TickRow name={name} on={on} single={single} style={style} nameStyle={on && styles.chosen} onPress={() => onTick(!on)} />;
   return (
-    <Press role={single ? 'radio' : 'checkbox'} aria-checked={on} style={style} onPress={() => onTick(!on)}>
-      {label}
-      <Tick on={on} />
-    </Press>
+    <View style={style}>
+      <Text numberOfLines={1} style={[styles.name, on && styles.chosen]}>
+        {name}
+      </Text>
+    </View>
   );
 }
 
@@ -40,14 +36,18 @@ export function RoomTicks({ form, onChange }: Props) {
   const t = useText();
   return (
     <View role="group" aria-label={t('shared_rooms')}>
-      {onChange ? <TickRow name={t('select_all')} on={hasAllRooms(form)} onTick={(on) => onChange(selectFloors(form, on))} /> : null}
+      {onChange ? <ShareTick name={t('select_all')} on={hasAllRooms(form)} onTick={(on) => onChange(selectFloors(form, on))} /> : null}
       {form.lstLayer?.map(({ layerId, layerName, selected, lstRoom = [] }) => {
         const rooms = lstRoom.filter((room) => onChange ?? room.selected);
         return onChange || rooms.length > 0 ? (
           <Fragment key={layerId}>
-            <TickRow name={layerName} on={onChange && selected} onTick={onChange && ((on) => onChange(selectFloors(form, on, layerId)))} />
+            <ShareTick
+              name={layerName}
+              on={onChange && selected}
+              onTick={onChange && ((on) => onChange(selectFloors(form, on, layerId)))}
+            />
             {rooms.map(({ roomId, roomName, selected }) => (
-              <TickRow
+              <ShareTick
                 key={roomId}
                 indented
                 name={roomName}
@@ -67,20 +67,25 @@ export function CategoryTicks({ form, onChange }: Props) {
   return (
     <View role="group" aria-label={t('shared_categories')}>
       {onChange ? (
-        <TickRow name={t('select_all')} on={hasAllCategories(form)} onTick={(on) => onChange(selectCategories(form, on))} />
+        <ShareTick name={t('select_all')} on={hasAllCategories(form)} onTick={(on) => onChange(selectCategories(form, on))} />
       ) : null}
       {form.lstCategory
         ?.filter(({ selected }) => onChange ?? selected)
         .map(({ uuid, categoryName, selected }) => (
-          <TickRow key={uuid} name={categoryName} on={selected} onTick={onChange && ((on) => onChange(selectCategories(form, on, uuid)))} />
+          <ShareTick
+            key={uuid}
+            name={categoryName}
+            on={selected}
+            onTick={onChange && ((on) => onChange(selectCategories(form, on, uuid)))}
+          />
         ))}
     </View>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  row: { height: size(88), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(20) },
+  row: { minHeight: size(88), justifyContent: 'center' },
   indented: { paddingLeft: size(40) },
-  name: { flex: 1, fontSize: size(28), color: theme.authListTextMain },
+  name: { fontSize: size(28), color: theme.authListTextMain },
   chosen: { color: theme.authListChooseColor },
 }));

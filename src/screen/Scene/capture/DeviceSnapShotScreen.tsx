@@ -8,7 +8,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { askScreen, useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { TickRow } from './TickRow';
+import { IdsTick } from './IdsTick';
 
 /** Lights, air conditioning, floor heating, fresh air and curtains. */
 const capturable = new Set(['10', '6', '7', '8', '12']);
@@ -29,7 +29,7 @@ export default function DeviceSnapShotScreen({ params }: { params: ParamsOf<'Dev
     void askScreen('LightRoomSelect', params, { accepts });
   }
 
-  const row = (name: string | undefined, ids: string[]) => <TickRow key={`${name} ${ids.join()}`} {...{ name, ids, chosen, onChange }} />;
+  const row = (name: string | undefined, ids: string[]) => <IdsTick key={`${name} ${ids.join()}`} {...{ name, ids, chosen, onChange }} />;
   return (
     <BasePage headerTitle={t('device_type')} headerRight={[{ text: t('ok1'), onPress: next }]}>
       {data ? (

@@ -7,7 +7,7 @@ import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { FloorRecord } from '#/service/records';
-import { TickRow } from './TickRow';
+import { IdsTick } from './IdsTick';
 
 const roomIdsOf = ({ rooms }: FloorRecord) => rooms.map(({ uuid }) => uuid);
 
@@ -30,11 +30,11 @@ export default function LightRoomSelect({ params }: { params: ParamsOf<'LightRoo
     <BasePage headerTitle={t('combined_room_select')} headerRight={[{ text: t('ok1'), onPress: save }]}>
       <SettingList
         groups={[
-          { rows: [<TickRow key="all" name={t('select_all')} ids={all} {...ticks} />] },
+          { rows: [<IdsTick key="all" name={t('select_all')} ids={all} {...ticks} />] },
           ...floors.map((floor) => ({
             rows: [
-              <TickRow key={floor.uuid} name={floor.name} ids={roomIdsOf(floor)} {...ticks} />,
-              ...floor.rooms.map(({ uuid, name }) => <TickRow key={uuid} indented name={name} ids={[uuid]} {...ticks} />),
+              <IdsTick key={floor.uuid} name={floor.name} ids={roomIdsOf(floor)} {...ticks} />,
+              ...floor.rooms.map(({ uuid, name }) => <IdsTick key={uuid} indented name={name} ids={[uuid]} {...ticks} />),
             ],
           })),
         ]}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { AppIcon } from '#/common/display/AppIcon';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { BasePage } from '#/common/page/BasePage';
 import { getHomeId } from '#/core/account/session';
 import { pollUntil } from '#/core/loading/pollUntil';
@@ -89,13 +90,8 @@ export function SearchView({ commandId, stop, hint, onEnd }: Props) {
 function Searching({ hint }: { hint: TextKey }) {
   const styles = useStyles();
   const t = useText();
-  const [began] = useState(Date.now);
-  const [now, setNow] = useState(began);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
-  const secondsLeft = Math.max(0, Math.round((LIMIT - (now - began)) / 1000));
+  const [search] = useState({ from: LIMIT / 1000 });
+  const secondsLeft = useSecondsLeft(search);
   return (
     <>
       <ScanSpinner large />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSecondsLeft } from '../../tile/useSecondsLeft';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 
 /**
  * The seconds that are left, counted down while `runs`. A new `reported` number takes over, and so does what `restart` is given.

@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
-const LIMIT = 20_000;
 const SECOND = 1000;
+const LIMIT_S = 20;
 
 /** Waits up to 20 seconds for a remote to learn a key. Neither Back nor a tap beside it closes the box. */
 export const waitForKey = (isLearned: () => Promise<boolean>) =>
@@ -16,8 +17,8 @@ export const waitForKey = (isLearned: () => Promise<boolean>) =>
 function LearningBox({ isLearned, onEnd }: { isLearned: () => Promise<boolean>; onEnd: (learned: boolean) => void }) {
   const styles = useStyles();
   const t = useText();
-  const [endsAt] = useState(() => Date.now() + LIMIT);
-  const [now, setNow] = useState(() => Date.now());
+  const [wait] = useState({ from: LIMIT_S });
+  const left = useSecondsLeft(wait);
   const [learned, setLearned] = useState(false);
   const text = t(learned ? 'study_success' : 'waiting_for_key');
 
@@ -30,21 +31,17 @@ function LearningBox({ isLearned, onEnd }: { isLearned: () => Promise<boolean>; 
     const closing = new AbortController();
     const { signal } = closing;
     const until = (yes: boolean) => yes || undefined;
-    void pollUntil({ ask: () => ask(), every: 3 * SECOND, until, onFailure: 'ignore', limit: LIMIT, signal }).then((found) => {
+    void pollUntil({ ask: () => ask(), every: 3 * SECOND, until, onFailure: 'ignore', limit: LIMIT_S * SECOND, signal }).then((found) => {
       if (!signal.aborted) settle(!!found);
     });
-    const timer = setInterval(() => setNow(Date.now()), SECOND);
-    return () => {
-      closing.abort();
-      clearInterval(timer);
-    };
+    return () => closing.abort();
   }, []);
 
   return (
     <Sheet name={text} place="centre" closeOnBackdrop={false}>
       <View style={styles.box}>
         <View style={styles.ring}>
-          <Text style={styles.time}>{`${Math.max(Math.round((endsAt - now) / SECOND), 0)}s`}</Text>
+          <Text style={styles.time}>{`${left}s`}</Text>
         </View>
         <Text role="status" style={styles.text}>
           {text}

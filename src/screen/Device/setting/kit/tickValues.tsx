@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Answers } from '#/common/ask/Answers';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
@@ -8,7 +8,7 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { toggled } from '#/common/input/toggled';
 import { useText } from '#/locales/text';
-import { Tick } from '#/screen/Pick/records/Tick';
+import { TickRow } from '#/screen/Pick/records/TickRow';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { RowOption } from './rows';
 
@@ -51,16 +51,7 @@ function TickBox({ name, options, ticked, save, rename, onClose }: Question & { 
         const isTicked = values.includes(value);
         return (
           <View key={value} style={styles.row}>
-            <Press
-              role="checkbox"
-              aria-label={label}
-              aria-checked={isTicked}
-              style={styles.option}
-              onPress={() => setValues(toggled(values, value))}
-            >
-              <Text style={styles.label}>{label}</Text>
-              <Tick on={isTicked} />
-            </Press>
+            <TickRow name={label} on={isTicked} style={styles.option} onPress={() => setValues(toggled(values, value))} />
             {rename && isTicked ? (
               <Press aria-label={`${t('edit')}: ${label}`} hitSlop={size(20)} style={styles.edit} onPress={() => edit(option)}>
                 <AppIcon name="common_edit" size={size(36)} color={theme.logo} />
@@ -76,6 +67,5 @@ function TickBox({ name, options, ticked, save, rename, onClose }: Question & { 
 const useStyles = makeStyles((theme, size) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   edit: { paddingRight: size(40) },
-  option: { flex: 1, minHeight: size(92), paddingHorizontal: size(40), flexDirection: 'row', alignItems: 'center', gap: size(20) },
-  label: { flex: 1, fontSize: size(28), color: theme.textDefault },
+  option: { flex: 1, minHeight: size(92), paddingHorizontal: size(40) },
 }));

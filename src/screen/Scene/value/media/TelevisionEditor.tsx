@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
-import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { InputCell } from '#/common/list/cells/InputCell';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -11,9 +10,9 @@ import { useDevice } from '#/core/home/useDevice';
 import { useTelevisionAnswer } from '#/core/lan/useTelevisionAnswer';
 import { useText, type TextKey } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
-import { ledModes, savingModes, sourceTypes } from '#/screen/Device/panel/Remote/television/shared/choices';
-import { clampSourceIndex } from '#/screen/Device/panel/Remote/television/shared/clampSourceIndex';
+import { ledModes, savingModes } from '#/screen/Device/panel/Remote/television/shared/choices';
 import { OutputVolume } from '#/screen/Device/panel/Remote/television/shared/OutputVolume';
+import { sourceTypes, useTcpSource } from '#/screen/Device/panel/Remote/television/shared/useTcpSource';
 import { makeStyles } from '#/theme/theme';
 import { FunEditorFrame } from '../FunEditorFrame';
 import { fieldsOf, textOf, type FunEditorProps } from '../request';
@@ -116,25 +115,14 @@ function TcpSourceEditor({ funVal, save }: FunEditorProps) {
   const t = useText();
   const styles = useStyles();
   const stored = fieldsOf(funVal);
-  const [type, setType] = useState(textOf(stored.sourcetype) || sourceTypes[0]!);
-  const [index, setIndex] = useState(clampSourceIndex(textOf(stored.sourceindex) || '1'));
-  function confirm() {
-    if (index) save(JSON.stringify({ sourcetype: type, sourceindex: index }), type + index);
-    else toast(t('please_enter_named', { value1: t('索引') }), 'center');
-  }
+  const current = { type: textOf(stored.sourcetype), index: textOf(stored.sourceindex) };
+  const { type, setType, numberField, confirm } = useTcpSource(current, (source) =>
+    save(JSON.stringify({ sourcetype: source.type, sourceindex: source.index }), source.type + source.index),
+  );
   return (
     <FunEditorFrame saveText={t('ok1')} onSave={confirm}>
       <Options options={sourceTypes.map((value) => ({ value, title: value }))} chosen={type} onPress={({ value }) => setType(value)} />
-      <Card style={styles.card}>
-        <LabeledInput
-          label={t('输入源索引')}
-          value={index}
-          placeholder="1-9999"
-          keyboardType="number-pad"
-          style={styles.number}
-          onChangeText={(text) => setIndex(clampSourceIndex(text))}
-        />
-      </Card>
+      <Card style={styles.card}>{numberField}</Card>
     </FunEditorFrame>
   );
 }
@@ -153,6 +141,5 @@ const useStyles = makeStyles((theme, size) => ({
   card: { marginTop: size(20) },
   option: { minHeight: size(100), paddingRight: size(30), flexDirection: 'row', alignItems: 'center', gap: size(24) },
   title: { flex: 1, fontSize: size(28), color: theme.textDefault },
-  number: { textAlign: 'right' },
   outputs: { paddingVertical: size(40), paddingHorizontal: size(58), gap: size(30) },
 }));

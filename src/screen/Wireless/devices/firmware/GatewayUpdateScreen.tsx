@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { tellChanged } from '#/core/events/changes';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -31,9 +32,9 @@ async function upgrade(hostId: string, updateVer: string, signal: AbortSignal) {
 /** Has a gateway install new firmware, and waits for it. */
 export default function GatewayUpdateScreen({ params }: { params: ParamsOf<'HostUpdateScreen'> }) {
   const t = useText();
-  const [seconds, setSeconds] = useState(0);
+  const [work] = useState({ from: LIMIT_S });
+  const left = Math.max(1, useSecondsLeft(work) ?? 0);
   const [result, setResult] = useState<UpgradeResult>();
-  const isOver = result !== undefined;
 
   const run = useEffectEvent(async (signal: AbortSignal) => {
     const isDone = await upgrade(params.deviceId, params.upgradeVer ?? '', signal);
@@ -46,19 +47,13 @@ export default function GatewayUpdateScreen({ params }: { params: ParamsOf<'Host
     void run(closing.signal).then(setResult);
     return () => closing.abort();
   }, []);
-  useEffect(() => {
-    if (isOver) return undefined;
-    const began = Date.now();
-    const timer = setInterval(() => setSeconds(Math.min(LIMIT_S - 1, Math.floor((Date.now() - began) / 1000))), 1000);
-    return () => clearInterval(timer);
-  }, [isOver]);
 
   return (
     <UpgradeProgress
       title={t('firmwareUpdate')}
-      number={LIMIT_S - seconds}
+      number={left}
       unit="s"
-      percent={seconds}
+      percent={LIMIT_S - left}
       hint={t('请确保主机网络正常')}
       result={result}
     />

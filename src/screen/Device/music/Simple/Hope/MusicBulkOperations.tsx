@@ -10,7 +10,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { SelectAll } from '../../../../Pick/records/SelectAll';
-import { Tick } from '../../../../Pick/records/Tick';
+import { TickRow } from '../../../../Pick/records/TickRow';
 import { useRouteHost } from '../../useRouteHost';
 import { useHopeOperations } from './useHopeOperations';
 
@@ -51,25 +51,7 @@ export default function MusicBulkOperations({ params }: { params: ParamsOf<'Musi
         data={songs}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { id, name, artist } }) => (
-          <Press
-            role="checkbox"
-            aria-checked={chosen.includes(id)}
-            aria-label={[name, artist].filter(Boolean).join(', ')}
-            style={styles.row}
-            onPress={() => setChosen(toggled(chosen, id))}
-          >
-            <View style={styles.words}>
-              <Text numberOfLines={1} style={styles.name}>
-                {name}
-              </Text>
-              {artist ? (
-                <Text numberOfLines={1} style={styles.artist}>
-                  {artist}
-                </Text>
-              ) : null}
-            </View>
-            <Tick on={chosen.includes(id)} />
-          </Press>
+          <TickRow name={name} below={artist} on={chosen.includes(id)} style={styles.row} onPress={() => setChosen(toggled(chosen, id))} />
         )}
       />
     </BasePage>
@@ -108,8 +90,5 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
   },
   actionLabel: { fontSize: size(26), color: theme.textNameColor },
-  row: { height: size(120), paddingHorizontal: size(58), flexDirection: 'row', alignItems: 'center', gap: size(24) },
-  words: { flex: 1, gap: size(8) },
-  name: { fontSize: size(28), color: theme.textNameColor },
-  artist: { fontSize: size(24), color: theme.text9 },
+  row: { height: size(120), paddingHorizontal: size(58) },
 }));

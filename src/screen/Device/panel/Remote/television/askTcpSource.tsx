@@ -1,36 +1,25 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Answers } from '#/common/ask/Answers';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
-import { toast } from '#/common/ask/toast';
-import { LabeledInput } from '#/common/input/LabeledInput';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { sourceTypes as types } from './shared/choices';
-import { clampSourceIndex } from './shared/clampSourceIndex';
-
-type Source = { type: string; index: string };
+import { sourceTypes as types, useTcpSource, type TcpSource } from './shared/useTcpSource';
 
 /** Asks for a kind of input and its number. `current` may be empty. The kind's wheel opens above the box. */
-export const askTcpSource = (current: Source) =>
-  show<Source>((close) => <TcpSourceDialog current={current} onAnswer={close} />, { leave: 0 }).answer;
+export const askTcpSource = (current: TcpSource) =>
+  show<TcpSource>((close) => <TcpSourceDialog current={current} onAnswer={close} />, { leave: 0 }).answer;
 
-function TcpSourceDialog({ current, onAnswer }: { current: Source; onAnswer: (source?: Source) => void }) {
+function TcpSourceDialog({ current, onAnswer }: { current: TcpSource; onAnswer: (source?: TcpSource) => void }) {
   const styles = useStyles();
   const t = useText();
-  const [type, setType] = useState(types.includes(current.type) ? current.type : types[0]!);
-  const [index, setIndex] = useState(clampSourceIndex(current.index) || '1');
+  const { type, setType, numberField, confirm } = useTcpSource(current, onAnswer);
 
   async function chooseType() {
     const [place = -1] = (await pickPositions(t('input_source_setting'), [types.indexOf(type)], types)) ?? [];
     setType(types[place] ?? type);
-  }
-  function confirm() {
-    if (index) onAnswer({ type, index });
-    else toast(t('please_enter_named', { value1: t('索引') }), 'center');
   }
   const answers = <Answers okText={t('ok1')} onOk={confirm} onCancel={() => onAnswer()} />;
   return (
@@ -40,14 +29,7 @@ function TcpSourceDialog({ current, onAnswer }: { current: Source; onAnswer: (so
       </Text>
       <View style={styles.box}>
         <ListSettingItem title={t('输入源选择')} value={type} arrow="down" onPress={() => void chooseType()} />
-        <LabeledInput
-          label={t('输入源索引')}
-          value={index}
-          placeholder="1-9999"
-          keyboardType="number-pad"
-          style={styles.number}
-          onChangeText={(text) => setIndex(clampSourceIndex(text))}
-        />
+        {numberField}
       </View>
     </Sheet>
   );
@@ -62,5 +44,4 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(18),
     backgroundColor: theme.dialogInputBg,
   },
-  number: { textAlign: 'right' },
 }));

@@ -13,6 +13,3 @@ export const savingModes: readonly Mode[] = [
   { value: 'low', label: 'gear_low' },
   { value: 'high', label: 'gear_high' },
 ];
-
-/** The kinds of input of a TV that is told one by kind and number. */
-export const sourceTypes = ['HDMI', 'COMPOSITEVIDIO', 'WEIGHTEDVIDIO', 'SCREENMIRROR'];
