@@ -1,7 +1,7 @@
 // The backgrounds of a room or a category.
 import type { Pictured } from '../world';
 import { hasRight, type Context } from './context';
-import { fileUrl, keepFile } from './files';
+import { fileUrl, keepPicture } from './files';
 import { text } from './handler';
 import { refuse } from './refuse';
 
@@ -12,11 +12,8 @@ export const pictureList = (context: Context, { images = [] }: Pictured) => ({
   imgs: images.map((id) => ({ id, imgPath: id, imgUrl: fileUrl(context, id) })),
 });
 
-export function addPicture({ world }: Context, owner: Pictured, { imgData, suffix }: { imgData: unknown; suffix: unknown }) {
-  const bytes = Buffer.from(text(imgData).replace(/^data:.*?,/, ''), 'base64');
-  if (bytes.length === 0) refuse('The picture is empty.', '图片不能为空');
-  const type = text(suffix).toLowerCase() === 'png' ? 'image/png' : 'image/jpeg';
-  owner.images = [keepFile(world, type, bytes), ...(owner.images ?? [])];
+export function addPicture({ world }: Context, owner: Pictured, { imgData }: { imgData: unknown }) {
+  owner.images = [keepPicture(world, text(imgData).replace(/^data:.*?,/, '')), ...(owner.images ?? [])];
 }
 
 export function choosePicture(owner: Pictured, { imgIndex, imgPath }: { imgIndex: string; imgPath: string }) {

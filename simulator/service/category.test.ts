@@ -24,7 +24,7 @@ test('a category remembers its place, its order and its picture, and its buttons
 
   await api.topCategory({ categoryId });
   await api.favCategory({ ids: [categoryId] });
-  await api.uploadCategoryImgBig({ categoryId, imgData: 'AAAA', fileName: 'a.jpg' });
+  await api.uploadCategoryImgBig({ categoryId, imgData: '/9j/4AAQ', fileName: 'a.jpg' });
   const { id, imgUrl, imgPath } = (await api.getCategorySelfImgListDTO({ categoryId })).imgs[0]!;
   await api.modifyCategoryBgImg({ categoryId, imgPath });
   expect((await api.getCategoryList()).list[0]).toMatchObject({ uuid: categoryId, fav: true, bgUrl: imgUrl });

@@ -19,13 +19,28 @@ async function scaledDown(uri: string, maxSize: number) {
   return path ? new File(path.startsWith('file:') ? path : `file://${path}`).base64() : undefined;
 }
 
+/**
+ * Below full quality both systems make a JPEG of whatever the album holds. At full quality Android hands on the file as it is, which
+ * may be HEIC, and a large photo would not be uploaded in time.
+ */
+const MOST_QUALITY = 0.8;
+
+/** Says what the picture is now: the system's own name tells of the file in the album, and a scaled one may be a PNG. */
+const nameOf = (original: string, base64: string) => `${original.replace(/\.[^.]*$/, '')}.${base64.startsWith('/9j/') ? 'jpg' : 'png'}`;
+
 /** Opens the system's picker for one photo. Undefined when the user cancels. The app must be allowed to use the camera. */
 export async function openPhotoPicker(source: PhotoSource, { maxSize, quality = 1 }: PhotoOptions): Promise<Photo | undefined> {
-  const options: ImagePickerOptions = { mediaTypes: ['images'], cameraType: CameraType.back, base64: true, quality };
+  const options: ImagePickerOptions = {
+    mediaTypes: ['images'],
+    cameraType: CameraType.back,
+    base64: true,
+    quality: Math.min(quality, MOST_QUALITY),
+  };
   const { assets } = await (source === 'camera' ? launchCameraAsync(options) : launchImageLibraryAsync(options));
   const asset = assets?.[0];
   if (!asset?.base64) return undefined;
   const tooLarge = maxSize !== undefined && Math.max(asset.width, asset.height) > maxSize;
   const smaller = tooLarge ? await scaledDown(asset.uri, maxSize).catch(() => undefined) : undefined;
-  return { base64: smaller ?? asset.base64, fileName: asset.fileName ?? asset.uri.slice(asset.uri.lastIndexOf('/') + 1) };
+  const base64 = smaller ?? asset.base64;
+  return { base64, fileName: nameOf(asset.fileName ?? asset.uri.slice(asset.uri.lastIndexOf('/') + 1), base64) };
 }

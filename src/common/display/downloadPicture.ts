@@ -1,3 +1,5 @@
+import { assertWhole } from '#/core/request/whole';
+
 const TIME_LIMIT = 30_000;
 
 /** Fails for an error page, also for one that comes with status 200. */
@@ -9,7 +11,9 @@ export async function downloadPicture(url: string) {
     const type = answer.headers.get('content-type') ?? '';
     // File stores often name no type at all, so only what is plainly text is refused.
     if (!answer.ok || /^(text\/|application\/(json|xml|xhtml))/i.test(type)) throw new Error(`No picture: ${answer.status} ${type}`);
-    return new Uint8Array(await answer.arrayBuffer());
+    const received = await answer.arrayBuffer();
+    assertWhole(answer, received, stop.signal);
+    return new Uint8Array(received);
   } finally {
     clearTimeout(timer);
   }

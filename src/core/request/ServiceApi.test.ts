@@ -151,7 +151,7 @@ test('fields that are computed or left out', async () => {
   expect(await api.getActFunInfo({ kind: 5, resultId: '1' })).toEqual({});
   expect(arrived()).toMatchObject({ path: '/ai/getSceneConActSelectList' });
 
-  await api.uploadCategoryImgBig({ categoryId: '10', imgData: 'AAAA', fileName: 'a.b.png' });
+  await api.uploadCategoryImgBig({ categoryId: '10', imgData: '/9j/4AAQ', fileName: 'a.b.png' });
   expect(arrived()?.fields).toMatchObject({ fileName: 'a.b', suffix: 'png' });
 
   const { deviceId } = home.world.homes[0]!.devices.find(({ pageType }) => pageType === 'defaultfloorheat')!;

@@ -1,12 +1,16 @@
 import { getRandomValues } from 'node:crypto';
 import { version as nitroVersion } from 'react-native-nitro-modules/package.json';
 import app from '../../../app.json';
+import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, stubModule, type Callback, type Engine } from './engine';
 import type { Hardware } from './hardware';
 import type { Timers } from './timers';
 
 const wifi = { type: 'wifi', isConnected: true, details: { ipAddress: '192.168.1.50' } };
 const addListener = () => ({ remove() {} });
+
+/** The beginnings of two files, in base64. */
+const [HEIC, JPEG] = ['AAAAGGZ0eXBoZWlj', '/9j/4AAQSkZJRgAB'];
 
 /** MMKV's store. As on a phone, its methods fail when they are called without it. */
 class Store extends Map<string, string> {
@@ -38,7 +42,7 @@ class AudioPlayer {
  * Installs the native modules of React Native and the libraries, with those of `own` that have a file to themselves.
  * A module that isn't here is missing, as are the native host's bridges.
  */
-export function installModules(js: Engine, timers: Timers, hardware: Hardware, own: { native: object; expo: object }) {
+export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hardware: Hardware, own: { native: object; expo: object }) {
   const withConstants = (constants: object) => stubModule({ getConstants: () => copyInto(js, constants), addListener });
   /** Modules that accept any call and do nothing. */
   const idle = (names: string) => Object.fromEntries(names.split(/\s+/).map((name) => [name, withConstants({})]));
@@ -101,7 +105,16 @@ export function installModules(js: Engine, timers: Timers, hardware: Hardware, o
       }),
       ExpoCrypto: { getRandomValues },
       ExpoFontLoader: stubModule(),
-      ExponentImagePicker: { launchImageLibraryAsync: async () => ({ canceled: true }) },
+      ExponentImagePicker: {
+        // An album holds HEIC. Android hands it on as it is unless a lower quality is asked for, and both keep its name.
+        async launchImageLibraryAsync({ quality }: { quality: number }) {
+          const base64 = os === 'android' && quality === 1 ? HEIC : JPEG;
+          return copyInto(js, {
+            canceled: false,
+            assets: [{ uri: 'file:///cache/1.heic', fileName: 'IMG_1.heic', width: 9, height: 9, base64 }],
+          });
+        },
+      },
       ExpoLocalization: { addListener, getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
       ExpoSecureStore: {
         getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,

@@ -28,7 +28,7 @@ export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, 
   const gestures = createGestures(emit, worklets.send);
   const touches = createTouches(os, fabric, gestures);
 
-  installModules(js, timers, hardware, {
+  installModules(os, js, timers, hardware, {
     expo: { ExpoFetchModule: network.fetchModule },
     native: {
       NativeDOMCxx: fabric.domModule,
