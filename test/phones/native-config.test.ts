@@ -20,3 +20,15 @@ test("iOS explains every permission in our words, never in a library's default",
   expect(reasons.map(([key]) => key)).toContain('NSLocalNetworkUsageDescription');
   expect(reasons.filter(([, reason]) => String(reason).includes('$(PRODUCT_NAME)'))).toEqual([]);
 });
+
+test('iOS loads pictures and pages over plain http, inside the home and outside', () => {
+  // Any other exception beside it would switch this one off.
+  expect(native.ios.infoPlist.NSAppTransportSecurity).toEqual({ NSAllowsArbitraryLoads: true });
+});
+
+test('Android asks for no access to the photos, which the picker makes needless', () => {
+  const { manifest } = native.android.manifest as { manifest: { 'uses-permission': { $: Record<string, string> }[] } };
+  const asked = manifest['uses-permission'].filter(({ $ }) => $['tools:node'] !== 'remove').map(({ $ }) => $['android:name']);
+  expect(asked).toContain('android.permission.CAMERA');
+  expect(asked.filter((name) => name?.includes('READ_MEDIA'))).toEqual([]);
+});
