@@ -85,6 +85,8 @@ export const aiModeRows = <const Base extends string, const Kind extends string>
     result: 'plain',
     cache: `get${name}AiModeForm`,
     answer: is<AiModeForm | undefined>,
+    // It leaves out a time of 0, which the table would take for a malformed answer.
+    ownReader: true,
   }),
   saveRuleSet: json(`${base}/submit${kind}AiModeForm` as const, 'homeId', { body: is<AiModeForm>, changes: 'climateRules' }),
   chooseRuleSet: form(`${base}/set${kind}AiModeCurId` as const, 'deviceId modeId mode', { changes: 'climateRules' }),

@@ -37,7 +37,7 @@ export type Options = {
    * A field with several forms (`string | number`) stays as it came.
    */
   answer?: () => unknown;
-  /** The caller reads the answer itself, because the start needs it before the table of all answers is there. */
+  /** The caller reads the answer itself, mostly because the start needs it before the table of all answers is there. */
   ownReader?: true;
   /** The type of the caller's `body`, which is sent as the JSON body or as the query of a GET. Named fields are added to it. */
   body?: () => unknown;

@@ -3,7 +3,6 @@ import { roomsOf } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
-import { hold } from '../rooms/support';
 import { requests, tileOf } from '../support/tiles';
 import { card, cardNames } from './cards';
 
@@ -90,7 +89,9 @@ test("a preset can't be edited while the home's own fail to load, and a save kee
 
   await home.fault();
   const sheet = page.getByRole('dialog');
-  await hold(button(page, 'One'), sheet);
+  const again = await touch(button(page, 'One'));
+  await expect(sheet).toBeVisible();
+  await again.release();
   await expect(sheet.getByText('One')).toBeVisible();
   await sheet.getByRole('switch').click();
   await expect(sheet.getByRole('switch')).toBeChecked();
