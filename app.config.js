@@ -1,5 +1,6 @@
 // Adds to app.json what it can't say.
 const { readdirSync } = require('node:fs');
+const { withMainActivity } = require('expo/config-plugins');
 
 /** Why iOS asks for each permission: the text's key by the setting's name. app.json has the English ones. */
 const reasons = {
@@ -25,8 +26,20 @@ const localesOfPhones = () =>
       }),
   );
 
+/** Android starts an app that it has ended with the intent that first launched it, and the home would be switched as that link says. */
+const followLinksOnce = (config) =>
+  withMainActivity(config, (config) => {
+    const start = '    super.onCreate(null)\n';
+    const { contents } = config.modResults;
+    if (!contents.includes(start)) throw new Error('MainActivity has no place where an old link could be removed.');
+    const isOld = 'savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0';
+    config.modResults.contents = contents.replace(start, `    if (${isOld}) intent.data = null\n${start}`);
+    return config;
+  });
+
 module.exports = ({ config }) => {
   // Expo has one `baseUrl` for all platforms, so only the browser's builds name one.
   const baseUrl = process.env.WEB_BASE;
-  return { ...config, locales: baseUrl ? undefined : localesOfPhones(), experiments: { ...config.experiments, baseUrl } };
+  const whole = { ...config, locales: baseUrl ? undefined : localesOfPhones(), experiments: { ...config.experiments, baseUrl } };
+  return baseUrl ? whole : followLinksOnce(whole);
 };
