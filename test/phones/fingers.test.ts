@@ -38,12 +38,13 @@ onBothPhones((app, os) => {
   });
 
   test('a list in a sheet scrolls down and up again, and only a pull from its top closes the sheet', async () => {
-    await app.open('AutoSceneConditionSelectScreen');
-    await app.rotate(sideways);
+    await app.open('AllScenePage');
+    // So low that the filter's rooms don't fit.
+    await app.rotate({ ...sideways, window: { ...sideways.window, height: 260 } });
     onTestFinished(() => app.rotate(upright));
     await app.press('button', 'Filter');
     const chip = await app.find('checkbox', 'Study');
-    for (const way of [-150, 120]) await app.drag(chip, 0, way);
+    for (const way of [-150, 60]) await app.drag(chip, 0, way);
     expect(app.all('dialog')).toHaveLength(1);
     await app.drag(chip, 0, 120);
     // Android's list keeps the finger even at its top.
