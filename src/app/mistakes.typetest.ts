@@ -41,7 +41,9 @@ export const answering: Rows<{ Picks: NoParams; Edits: NoParams; Linked: NoParam
   Linked: { screen },
 };
 
-export const plain: Rows<{ Shows: { record: object } }> = {
+export const plain: Rows<{ Calls: { save?: () => void }; Shows: { record: object } }> = {
+  // @ts-expect-error After a reload the function is gone.
+  Calls: { screen },
   // @ts-expect-error A link has no record to show.
   Shows: { screen },
 };

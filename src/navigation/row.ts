@@ -70,8 +70,15 @@ type RequiredKeys<Declared> = { [Key in keyof Declared]-?: {} extends Pick<Decla
 /** Whether one of the values can be of this kind. */
 type Holds<Values, Kind> = [Extract<Values, Kind>] extends [never] ? false : true;
 
-/** A link brings texts. */
-type Checked<Declared, Row> = Holds<Declared[RequiredKeys<Declared>], object> extends true ? Row & { noLink: true } : Row;
+type Callback = (...given: never[]) => unknown;
+
+/** A link brings texts, and a reload no function at all. */
+type Checked<Declared, Row> =
+  Holds<Declared[keyof Declared], Callback> extends true
+    ? 'A function has no place among the parameters. See `askScreen`.'
+    : Holds<Declared[RequiredKeys<Declared>], object> extends true
+      ? Row & { noLink: true }
+      : Row;
 
 /**
  * An area's routes, given the parameters of each by its name. Names are spelled as links spell them, misspellings included.
