@@ -6,7 +6,8 @@ import { useOnEvents, useQueryKey, type Query } from './useLoad';
 
 /**
  * A list in pages: `usePages((pageNo) => ask(deviceId, pageNo), [deviceId], { pageSize: 20 })`.
- * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list, and a change of what it `shows` loads it again.
+ * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list,
+ * and a change of what it `shows` loads it again.
  */
 export function usePages<T>(
   load: (page: number) => Promise<Page<T>>,

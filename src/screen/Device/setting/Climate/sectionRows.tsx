@@ -34,7 +34,7 @@ type SensorChoice = {
   boundNow?: () => Promise<readonly string[] | undefined>;
 };
 
-/** Lets the user choose the sensors that AI modes rely on, */
+/** Lets the user choose the sensors that AI modes rely on. */
 export async function chooseSensors({ kind, bound, boundNow, ...key }: SensorChoice) {
   const api = aiModeApi(kind);
   const choice = await selectRecords({

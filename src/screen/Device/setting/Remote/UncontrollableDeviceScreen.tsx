@@ -14,13 +14,17 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
   const t = useText();
   const { theme, size } = useLook();
   const { deviceId, channelNo } = params;
-  const config = useForm(async () => {
-    const { channelList = [] } = await ServiceApi.getVideoMatrixConfig({ deviceId });
-    const channel = channelList.find((each) => String(each.channelNo) === String(channelNo));
-    if (!channel) throw failure();
-    const { channelName = '', iconIndex = '', deviceId: linked } = channel;
-    return { channelNo: channel.channelNo, channelName, iconIndex: linked ? '' : iconIndex };
-  }, [deviceId, channelNo]);
+  const config = useForm(
+    async (options) => {
+      const { channelList = [] } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
+      const channel = channelList.find((each) => String(each.channelNo) === String(channelNo));
+      if (!channel) throw failure();
+      const { channelName = '', iconIndex = '', deviceId: linked } = channel;
+      return { channelNo: channel.channelNo, channelName, iconIndex: linked ? '' : iconIndex };
+    },
+    [deviceId, channelNo],
+    { shows: 'settings' },
+  );
   if (!config.form) return <NotLoaded loading={config.loading} reload={config.reload} />;
   const { channelName, iconIndex } = config.form;
 
