@@ -19,7 +19,12 @@ async function start() {
     quitSIPAccount: () => void calls.push('quit'),
     reConnectSIPAccount: () => void calls.push('reconnect'),
   };
-  const phone = await startPhone({ url: 'https://service.example', bridges: { AkuvoxBridge }, load: () => import('./sipAccount') });
+  async function load() {
+    // Else the first answer waits until this module is loaded.
+    await import('../request/asDeclared');
+    return import('./sipAccount');
+  }
+  const phone = await startPhone({ url: 'https://service.example', bridges: { AkuvoxBridge }, load });
   await phone.setToken('login');
   phone.setHomeId('first', true);
   let appIs = (_state: string) => {};
