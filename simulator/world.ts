@@ -74,7 +74,8 @@ export type Door = { password?: string; canClose?: boolean; jammed?: boolean };
 export type Commands = {
   manner?: 'fine' | 'slow' | 'refuses' | 'silent';
   refusedKey?: string;
-  /** How long it takes, in place of the echo's delay. */ delayMs?: number;
+  /** How long it takes, in place of the echo's delay. */
+  delayMs?: number;
 };
 
 export type Fun = FunEntry & { funNo: FunKey };

@@ -37,7 +37,7 @@ export function MainBottomTab() {
 function Bar({ state, navigation, insets }: BottomTabBarProps) {
   const styles = useStyles();
   const t = useText();
-  // The tab that the app opens with stands still, which spares every start the animations' player.
+  // The icon of the tab that the app opens with isn't animated, so that no start waits for the animations' player.
   const [opening] = useState(state.index);
   const [switched, setSwitched] = useState(false);
   if (!switched && state.index !== opening) setSwitched(true);

@@ -20,7 +20,7 @@ export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: b
   return hasHeader ? notice : <BasePage showHeader={!isTab(name) && name !== 'Login'}>{notice}</BasePage>;
 }
 
-/** Most screens are there before it shows. */
+/** Shown late, because most screens have loaded by then. */
 const late = keyframes({ '0%': { opacity: 0 }, '70%': { opacity: 0 } }, { duration: 700 });
 
 export function Waiting() {

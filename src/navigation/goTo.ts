@@ -33,7 +33,7 @@ const dispatch = (action: NavigationAction) => steered()?.dispatch(action);
 /** The route on top of the stack. */
 export const topRoute = () => steered()?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
 
-/** The screen's code travels while the stack is still being drawn. Should that fail, the route tries again and tells. */
+/** The screen's code is loaded while the stack is still being drawn. If that fails, the route tries again and tells the user. */
 function open(name: string, action: NavigationAction) {
   dispatch(action);
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});

@@ -58,7 +58,7 @@ export type RouteRow<Declared = never> = {
 /** The row of a screen that is opened for its answer. `noLink` is false if the screen is of use without an opener, too. */
 export type AnsweringRow<Declared, Answer, Lent> = RouteRow<Declared> & {
   noLink: boolean;
-  /** Only tells the compiler. */
+  /** Never set. It carries the types to the compiler. */
   asked?: [answer: Answer, lent: Lent];
 };
 

@@ -8,7 +8,7 @@ const REST_MS = 1000;
 /** Fetches the code of the screen to which this one leads nearly always. */
 export function useNextScreen(name: RouteName) {
   useEffect(() => {
-    // A failure is told by the route, which tries again.
+    // A failure is ignored here: the route tries again, and tells the user.
     const timer = setTimeout(() => void loadScreen(name).catch(() => {}), REST_MS);
     return () => clearTimeout(timer);
   }, [name]);

@@ -7,7 +7,8 @@ export type Props = {
   film: AnimationObject;
   loop: boolean;
   onEnd?: () => void;
-  /** Stands still at this share of its length. */ restAt?: number;
+  /** Stands still at this share of its length. */
+  restAt?: number;
 };
 
 /** Plays an animation in all of its parent's box. */

@@ -5,7 +5,7 @@ import { makeStyles } from '#/theme/theme';
 
 type Props = { okText?: string; cancelText?: string; okStyle?: StyleProp<TextStyle>; onOk?: () => void; onCancel: () => void };
 
-/** The foot of a box in the middle. Without `onOk` the cancelling button stands alone. */
+/** The buttons of a dialog in the middle of the screen. Without `onOk` there is only the cancelling one. */
 export function Answers({ okText, cancelText, okStyle, onOk, onCancel }: Props) {
   const styles = useStyles();
   const t = useText();

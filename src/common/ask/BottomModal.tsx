@@ -11,7 +11,7 @@ type Props = Omit<SheetProps, 'place' | 'height' | 'closeOnBackdrop'> & {
   maskClosable?: boolean;
 };
 
-/** A sheet that its screen opens with a flag. */
+/** A sheet that is open while `visible` is set. */
 export const BottomModal = ({ visible, onClose, contextHeight, isAllScreen, maskClosable, ...sheet }: Props) =>
   visible ? (
     <Floating leave={LEAVE_IN_TURN} onClose={onClose}>

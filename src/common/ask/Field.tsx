@@ -6,7 +6,7 @@ type Props = TextInputProps & {
   name: string;
   value: string;
   onChangeText: (text: string) => void;
-  /** Its text was not taken. */
+  /** Marks the text as not accepted. */
   refused?: boolean;
   boxStyle?: StyleProp<ViewStyle>;
 };
@@ -25,7 +25,7 @@ export function Field({ name, refused = false, boxStyle, ...input }: Props) {
   return input.multiline ? (
     <TextInput {...both} style={[styles.box, styles.lines]} />
   ) : (
-    // The keyboard stays: the text may be refused.
+    // The keyboard stays open, because the text may be refused.
     <ClearableInput {...both} returnKeyType="done" blurOnSubmit={false} boxStyle={[styles.box, boxStyle]} />
   );
 }

@@ -26,7 +26,7 @@ type Props = { /** The user wants out; the owner stops drawing it. */ onClose: (
  * They are outside the screen there, so its contexts (route, header) don't reach them.
  */
 export function Floating({ onClose, leave, children }: Props) {
-  // Not over the bus, which waits for a frame: a field whose text comes late loses its caret.
+  // The children don't travel over the event bus, which waits for a frame: a field whose text arrives late loses its caret.
   const [relay] = useState(createRelay);
   useLayoutEffect(() => relay.set(children));
   const dismiss = useEffectEvent(onClose);

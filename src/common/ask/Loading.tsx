@@ -6,7 +6,7 @@ import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { emptySlot, show } from './show';
 
-/** Those who wait share one overlay: one each would darken the page more and more. */
+/** All callers share one overlay: several would darken the page more and more. */
 const waiting = new Set<object>();
 
 function hidden() {
@@ -14,7 +14,9 @@ function hidden() {
   emptySlot('loading');
 }
 
-/** Keeps the user waiting. `hidden` ends it for all who showed it; the handle's `close` only for its owner. */
+/**
+ * An overlay that blocks the screen while something loads. `hidden` removes it for all callers, the handle's `close` only for its owner.
+ */
 export const Loading = {
   show(text?: string) {
     if (waiting.size === 0 || text) show(() => <Waiting text={text} />, { slot: 'loading', stays: true });
@@ -29,7 +31,7 @@ export const Loading = {
   hidden,
 };
 
-/** It blocks at once but shows a moment later, so that a quick answer doesn't flash the page. */
+/** It blocks touches at once but is seen a moment later, so that a quick answer doesn't flash the page. */
 const appearing = keyframes({ '0%': { opacity: 0 }, '50%': { opacity: 0 } }, { duration: 300 });
 const turning = keyframes({ '100%': { transform: [{ rotate: '360deg' }] } }, { duration: 1000, endless: true });
 

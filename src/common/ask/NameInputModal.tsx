@@ -22,7 +22,7 @@ type Props = {
   close: () => void;
 };
 
-/** One field in the middle of the screen. It neither checks nor closes: its owner does. */
+/** One field in the middle of the screen. Its owner checks the text and closes the box. */
 export const NameInputModal = ({ visible, ...box }: Props & { visible: boolean }) =>
   visible ? (
     <Floating onClose={box.close}>
@@ -30,7 +30,7 @@ export const NameInputModal = ({ visible, ...box }: Props & { visible: boolean }
     </Floating>
   ) : null;
 
-/** Has a number typed, above whatever is open. Any number is an answer: the caller brings it into its range. */
+/** Asks for a number, above whatever is open. Any number is accepted: the caller brings it into its range. */
 export const typeNumber = (title: string | undefined, value: string) =>
   show<number>((close) => <NumberBox title={title} start={value} onAnswer={close} />).answer;
 

@@ -12,17 +12,17 @@ type Props = {
   visible: boolean;
   close: () => void;
   titleText?: string;
-  /** The row of each wheel. */
+  /** The chosen row of each wheel, from 0. */
   selectedValue: readonly number[];
   selectedData: WheelData;
   /** The first wheel chooses the rows of the others. */
   isCascader?: boolean;
-  /** Stands between two wheels, as the colon of a time. */
+  /** A text between two wheels, such as the colon of a time. */
   sign?: string;
   onConfirmOk: (positions: number[]) => void;
 };
 
-/** Wheels that a screen opens with a flag. They count in rows, where `pickerShow` tells entries. */
+/** Wheels in a sheet that is open while `visible` is set. They are told and answer by row numbers, those of `pickerShow` by entries. */
 export function WheelPickerModal({ visible, ...props }: Props) {
   const styles = useStyles();
   const t = useText();

@@ -15,7 +15,7 @@ import { show } from './show';
 
 export type NumberQuestion = {
   title?: string;
-  /** Stands under the title. */
+  /** A line under the title. */
   desc?: string;
   value?: Numeric;
   min?: Numeric;
@@ -23,14 +23,14 @@ export type NumberQuestion = {
   step?: Numeric;
   scale?: Numeric;
   unit?: string;
-  /** Without the button only `onChange` tells. */
+  /** Whether there is an OK button. Without it only `onChange` gives the number. */
   showConfirm?: boolean;
   onChange?: (value: number) => void;
   /** Also shows the range's ends, five values to tap, and Cancel. */
   quick?: boolean;
 };
 
-/** Asks for a number of a range: by steps, by slider or typed. Undefined when the user leaves without OK. */
+/** Asks for a number within a range, by steps, by slider or typed. Undefined when the user leaves without OK. */
 export const askNumber = ({ showConfirm = true, ...question }: NumberQuestion) =>
   show<number>((close) => <NumberInputSheet {...question} showConfirm={showConfirm} onAnswer={close} />, { slot: 'dialog', leave: 0 })
     .answer;

@@ -18,9 +18,9 @@ export type TextQuestion = {
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
   moreLines?: boolean;
-  /** Blanks alone are no answer. */
+  /** A text of spaces alone isn't accepted. */
   required?: boolean;
-  /** False keeps the question open; the caller says why. */
+  /** Checks the text on OK. If it returns false the question stays open, and the caller tells the user why. */
   accepts?: (text: string) => boolean;
   /** Another way to answer, such as scanning a code. It stands under the buttons, or with `customAddress` under the field. */
   customComponent?: (cancel: () => void) => ReactNode;
@@ -29,7 +29,10 @@ export type TextQuestion = {
   closeOnBackdrop?: boolean;
 };
 
-/** Asks for a text from below and gives it as typed, or undefined. By default a tap beside it loses nothing. */
+/**
+ * Asks for a text in a sheet at the bottom. Gives the text as typed, or undefined. By default a tap beside the sheet does nothing, so that
+ * no text is lost.
+ */
 export const askText = (question: TextQuestion) =>
   show<string>((close) => <TextSheet {...question} onAnswer={close} />, { slot: 'dialog', leave: 0 }).answer;
 
@@ -71,7 +74,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
             {title}
           </Text>
         ) : null}
-        {/* A second way for the thumb; keys and screen readers have Cancel. */}
+        {/* A second way to cancel, within the thumb's reach. Keys and screen readers have the Cancel button. */}
         <Press aria-hidden tabIndex={-1} hitSlop={size(24)} onPress={cancel}>
           <AppIcon name="common_del" size={size(40)} color={theme.text9} />
         </Press>

@@ -12,7 +12,10 @@ export const PermissionModal = {
   open: (title: string, content: string) => show(() => <Reason title={title} content={content} />, { modal: false, leave: 0 }),
 };
 
-/** Whether the app may. Never rejects; `onRefused` is for the user's no, not for a question that failed. */
+/**
+ * Asks for a permission unless it is granted, and returns whether it is. Never rejects. `onRefused` is called when the user refuses, but
+ * not when the question fails.
+ */
 export async function askPermission(permission: Permission, title: TextKey, content: TextKey, onRefused?: () => void) {
   if (await isAllowed(permission).catch(() => false)) return true;
   const reason = PermissionModal.open(textNow(title), textNow(content));
@@ -24,7 +27,7 @@ export async function askPermission(permission: Permission, title: TextKey, cont
 
 export const PermissionCamera = (onRefused?: () => void) =>
   askPermission('camera', 'camera_permission_title', 'camera_permission_content', onRefused);
-/** Says where the user can allow it after all. */
+/** Tells the user where to allow the camera after a refusal. */
 export const alertCameraRefused = () =>
   void systemAlert({
     title: textNow('camera_permisson'),

@@ -11,8 +11,8 @@ import { emptySlot, show } from './show';
 const ROW = 82;
 
 /**
- * Wheels from below. Promises the confirmed entries, or undefined; `onSelect` also hears of every turn.
- * A tap beside it calls nobody. `scheme` is for a page that is not in the app's theme.
+ * Wheels in a sheet at the bottom. Gives the confirmed entries, or undefined. `onSelect` is also called for every turn, and `onCancel` only
+ * for the Cancel button, not for a tap beside the sheet. `scheme` is for a page that is not in the app's theme.
  */
 export function pickerShow(
   title: string | undefined,
@@ -56,7 +56,7 @@ function Picker({ title, data, start, tell }: Props) {
   const t = useText();
   const { theme } = useLook();
   const [columns, setColumns] = useState(start);
-  // Two wheels can spin, and both pass a row before the next drawing.
+  // Two wheels can spin at once and both turn before the next rendering, so the state would lack one of the turns.
   const latest = useRef(start);
   const name = title || t('please_select');
 

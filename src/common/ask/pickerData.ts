@@ -10,7 +10,7 @@ export type Column = { entries: readonly Entry[]; position: number };
 
 const isParallel = (data: PickerData): data is readonly (readonly Entry[])[] => Array.isArray(data[0]);
 
-/** The wheels as they stand; `place` says where each does. A place that it lacks is its first row. */
+/** The wheels with their entries, each at the position that `place` gives. A position that doesn't exist becomes the first. */
 export function columnsOf(data: PickerData, place: (entries: readonly Entry[], column: number) => number): Column[] {
   function stand(entries: readonly Entry[], column: number) {
     const position = place(entries, column);

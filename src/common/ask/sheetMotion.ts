@@ -26,7 +26,7 @@ export function useSheetMotion(centred: boolean, inTurn = false) {
   const { leave, leaving } = useLayer();
   const fades = useReducedMotion() || centred;
   const drop = leave === LEAVE_IN_TURN ? 100 : leave;
-  // A box that goes at once also comes at once.
+  // A box that disappears without an animation also appears without one.
   const coming = centred && leave === 0 ? undefined : appearing;
   const fade = [coming, fading(leaving, 150)];
   const [rise, darken] = inTurn ? [risingLater, darkeningFirst] : [rising, darkening];

@@ -20,9 +20,9 @@ export type Layer = {
   /** Milliseconds between `close` and its removal. */
   leave: number;
   leaving: boolean;
-  /** Back comes to it, or to a layer above. */
+  /** The phone's back key goes to it, or to a layer above. */
   takesBack: boolean;
-  /** The user's way out: Back, a tap beside it, a pull. */
+  /** Called when the user leaves by Back, a tap beside it or a pull. */
   close: () => void;
   remove: () => void;
 };
@@ -46,11 +46,11 @@ export type Options = {
   /** Back doesn't close it. */
   stays?: boolean;
   leave?: number;
-  /** Answers only when it has left, and keeps Back from those below until then. */
+  /** `answer` waits until the layer has left the screen. Until then the layer also keeps Back from those below. */
   lingers?: boolean;
-  /** Takes the user's way out over: the layer stays until its owner closes it. */
+  /** Called in place of closing when the user leaves by Back, a tap beside it or a pull: the layer stays until its owner closes it. */
   onDismiss?: () => void;
-  /** It is no longer drawn, with or without an answer. */
+  /** Called when the layer is no longer drawn, with or without an answer. */
   onGone?: () => void;
 };
 
@@ -109,7 +109,7 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
     setTimeout(end, leave);
   }
 
-  /** Steps aside, for instance while the user picks something on a screen. It keeps its state and its answer stays pending. */
+  /** Hides the layer, for instance while the user picks something on a screen. It keeps its state and its answer stays pending. */
   function setHidden(hidden: boolean) {
     if (open) change({ hidden, takesBack: listen(modal && !hidden) });
   }
@@ -120,7 +120,7 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
 
   const state = { hidden: false, leaving: false, takesBack: listen(modal) };
   const all = [...layers, { id, node: draw(close), slot, modal, host: frontWindow(), leave, ...state, close: dismiss, remove }];
-  // What takes no touches lies on top, so that no mask dims a toast.
+  // Layers that take no touches lie on top, so that no mask dims a toast.
   set([...all.filter((layer) => layer.modal), ...all.filter((layer) => !layer.modal)]);
   return { answer, close, remove, setHidden, isOpen: () => open };
 }

@@ -11,11 +11,11 @@ type Props = {
   onClick: () => void;
   /** What a screen reader says, "Add" unless given. */
   label?: string;
-  /** Points from the foot of what it stands in up to its upper edge. */
+  /** From the bottom of its container to the button's upper edge, in points. */
   top?: number;
 };
 
-/** From the right edge, in points. */
+/** Distance from the right edge, in points. */
 const MARGIN = 20;
 /** A thumb that taps slips by a few points. */
 const SLIP = 6;

@@ -11,7 +11,7 @@ type Props = {
   cancelText?: string;
   okPress?: () => void;
   cancelPress?: () => void;
-  /** Both buttons do something, and neither is the quiet one. */
+  /** Draws both buttons alike, because both do something and neither just cancels. */
   isSameStyle?: boolean;
   style?: StyleProp<ViewStyle>;
 };

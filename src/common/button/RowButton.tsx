@@ -7,7 +7,7 @@ type Props = {
   label: string;
   /** What it acts on, for a screen reader. */
   of?: string;
-  /** Filled in place of outlined: where it is what the row is there for. */
+  /** Filled in place of outlined, where it does what the row is there for. */
   filled?: boolean;
   /** Grey in place of mint. */
   quiet?: boolean;

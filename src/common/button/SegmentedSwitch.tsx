@@ -12,13 +12,13 @@ export type Segment<Value> = { value: Value; label: string; icon?: GlyphName };
 type Props<Value> = {
   options: readonly Segment<Value>[];
   value: Value;
-  /** Also for the one that is already chosen. */
+  /** Also called for the segment that is already chosen. */
   onChange: (value: Value) => void;
-  /** In design units, of one segment. Together they are 530 wide unless told. */
+  /** Width of one segment in design units. Unless given, all of them together are 530 wide. */
   cellWidth?: number;
   height?: number;
   radius?: number;
-  /** A mint highlight on a track that shows on a card. */
+  /** A mint highlight, on a track that stands out from a card. */
   accent?: boolean;
   /** A line around the track, for one that stands alone on a page. */
   outlined?: boolean;

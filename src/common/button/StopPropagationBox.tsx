@@ -11,14 +11,14 @@ type Props = {
   childrenNode?: ReactNode;
   boxStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the fill, which leaves the content at full strength. */
+  /** Opacity of the background alone. */
   opacity?: number;
   iconColor?: string;
   onClick?: () => void;
   onLongPress?: () => void;
 };
 
-/** A key on a card that can be pressed itself: the card hears nothing of it. */
+/** A button on a card that can be pressed itself. A press on the button doesn't press the card. */
 export function StopPropagationBox({ label, text, childrenNode, boxStyle, textStyle, opacity, iconColor, onClick, onLongPress }: Props) {
   const { theme, size } = useLook(colors);
   const { borderRadius } = StyleSheet.flatten(boxStyle) ?? {};

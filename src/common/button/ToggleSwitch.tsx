@@ -15,16 +15,16 @@ type Props = {
   disabled?: boolean;
   /** For a tile or a card; the other size is for rows. */
   small?: boolean;
-  /** It stands on a picture or a coloured page. */
+  /** For a switch on a picture or a coloured page. */
   onPicture?: boolean;
-  /** Of the track while it is off, where that tells of a fault. */
+  /** Colour of the track while the switch is off, for instance to mark a fault. */
   offColor?: string;
 };
 
 const sizes = { row: { width: 90, height: 54, thumb: 46 }, small: { width: 84, height: 48, thumb: 36 } };
-/** The thumb gives way under the finger for so many milliseconds before the owner hears of it. */
+/** How long a tap shows the thumb pressed before `onValueChange` is called, in ms. */
 const PULSE = 100;
-/** A tap may wander so many points. */
+/** How far a finger may move and still tap, in points. */
 const SLOP = 6;
 
 export function ToggleSwitch({ name, value, onValueChange, disabled = false, small = false, onPicture = false, offColor }: Props) {
@@ -95,7 +95,7 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
       Math.abs(pageX - down.current.pageX) > Math.max(SLOP, Math.abs(pageY - down.current.pageY)),
     onResponderGrant() {
       holdPager(true);
-      // Android's lists ask nobody: only this keeps them from taking the finger when it drifts.
+      // On Android a list takes over a drifting finger without asking. Only this prevents it.
       return true;
     },
     onResponderMove: (event) => setHeld(placeOf(event)),

@@ -1,6 +1,8 @@
 import { easeOut, useReducedMotion } from '#/platform/motion';
 
-/** A style for a `MotionView` whose place and colour change softly. For who wants less motion it jumps, and only fades. */
+/**
+ * A style for a `MotionView` whose place and colour change softly. With reduced motion only its opacity does, and it jumps to its place.
+ */
 export function useGlide(milliseconds: number) {
   const calm = useReducedMotion();
   return {

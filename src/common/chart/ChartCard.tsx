@@ -22,10 +22,10 @@ type Props = {
   unit?: string;
   /** Colours the bars. */
   type?: 'week' | 'month' | 'year';
-  /** In design units: of the card, and from its top to the picked point's words. */
+  /** Height of the card, and the distance from its top to the text about the picked point. In design units. */
   height?: number;
   paramTop?: number;
-  /** What is asked for isn't there yet, so `data` is faded. With `onRetry` it has failed to come. */
+  /** The requested data isn't there yet, so the last `data` is shown faded. With `onRetry` the request has failed. */
   waiting?: boolean;
   onRetry?: () => void;
 };
@@ -46,7 +46,7 @@ function ChartCard(props: Props & { chart: Chart }) {
   const series = isOneSeries(values) ? [values] : values;
   const hasData = labels.length > 0 && series.flat().some(Boolean);
 
-  // Other labels are another period, of which nothing is picked yet.
+  // Other labels mean another period, in which nothing is picked yet.
   const period = `${type} ${labels.join()}`;
   const [pick, setPick] = useState<{ period: string; index: number }>();
   if (pick && pick.period !== period) setPick(undefined);

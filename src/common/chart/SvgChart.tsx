@@ -13,7 +13,7 @@ type Props = {
   name: string;
   labels: readonly string[];
   series: readonly (readonly number[])[];
-  /** Without it the values decide. */
+  /** The range of the values' axis. Without it the values decide. */
   span?: Span;
   color: string;
   axisColor?: string;

@@ -9,17 +9,17 @@ export type Props = {
   name: FilmName;
   /** Without it the animation plays once and rests on its last frame. */
   loop?: boolean;
-  /** Shown until the player is there, when it can't be loaded, and for who wants less motion. */
+  /** Shown until the player is loaded, when it can't be loaded, and with reduced motion. */
   still?: PictureName;
-  /** It has played to its end. Don't count on it: the player may not load, or stand still. */
+  /** Called at the end of the animation. Don't rely on it: the player may not load, or show only a still picture. */
   onEnd?: () => void;
-  /** Gives it its size. */
+  /** The size comes from here. */
   style: StyleProp<ViewStyle>;
 };
 
 const Still = ({ still }: Pick<Props, 'still'>) => (still ? <CommonImage name={still} fills fit="contain" /> : null);
 
-/** Player and animations are heavy and come with the first one shown. No screen fails for want of them. */
+/** The player and the animations are large, so they load with the first one shown. If that fails, the still picture stays. */
 const LottieView = lazy<ComponentType<Props>>(() => import('./LottieView').catch(() => ({ default: Still })));
 
 export function Lottie(props: Props) {

@@ -6,7 +6,7 @@ import { colors } from '../colors';
 const RADIUS = 46;
 const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 
-/** So much of a whole, as a ring around its number. */
+/** A percentage as a ring around its number. */
 export function ProgressRing({ name, percent, color }: { name: string; percent: number; /** Mint unless given. */ color?: string }) {
   const styles = useStyles();
   const { theme } = useLook(colors);

@@ -4,7 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 
-/** Whether each module of a text's code is dark, with a white border. */
+/** The QR code of a text as rows of modules, true for a dark one, with a white border around them. */
 export const qrRows = (text: string) => encodeQR(text, 'raw', { ecc: 'medium', border: 2 });
 
 /** A text as a QR code. `width` is in design units. */

@@ -1,6 +1,6 @@
 // A QR code as a PNG, for the photo album. Uncompressed: it has a few thousand bytes anyway.
 
-/** Of one module of the code, in pixels. */
+/** The side of one module, in pixels. */
 const SCALE = 12;
 
 const SIGNATURE = [137, 80, 78, 71, 13, 10, 26, 10];

@@ -10,7 +10,7 @@ type Props = {
   on: boolean;
   /** Choosing it unchooses the others. */
   single?: boolean;
-  /** A long label runs inside a narrow chip. */
+  /** The chip stays narrow, and a long label runs inside it. */
   narrow?: boolean;
   /** It stands directly on a page, not on a card or a sheet. */
   onPage?: boolean;

@@ -15,9 +15,9 @@ type Props = {
   minor?: boolean;
   options: readonly ChipOption[];
   chosen: readonly (string | undefined)[];
-  /** One excludes the others. What a press does is the owner's matter either way: see `toggled`. */
+  /** Only one can be chosen. In both cases the owner decides what a press changes: see `toggled`. */
   single?: boolean;
-  /** Long labels run inside a narrow chip. */
+  /** The chips stay narrow, and long labels run inside them. */
   narrow?: boolean;
   /** A last chip with a plus. */
   add?: { label: string; onPress: () => void };

@@ -12,7 +12,7 @@ type Props = TextInputProps & {
   onClear?: () => void;
   /** Stands before the text: a glyph, a label. */
   before?: ReactNode;
-  /** Of the box around all; `style` is the text's. */
+  /** Style of the box; `style` is that of the text. */
   boxStyle?: StyleProp<ViewStyle>;
 };
 
@@ -26,7 +26,7 @@ export function ClearableInput({ onClear, before, boxStyle, style, ...input }: P
   function clear() {
     input.onChangeText('');
     onClear?.();
-    // The button goes with the text, and who clears wants to type.
+    // The button disappears with the text. The field gets the focus, because whoever clears it wants to type.
     field.current?.focus();
   }
 

@@ -26,7 +26,7 @@ export function Month({ year, month, chosen, period, marked, dayHeight = 88, onC
   const { size } = useLook();
   const t = useText();
   const language = useLanguage();
-  // Chromium has no Khmer, Lao or Burmese.
+  // Chromium has no Khmer, Lao or Burmese dates, so English is the fallback.
   const date = new Intl.DateTimeFormat([language, 'en'], { dateStyle: 'full' });
   const weeks = monthWeeks(year, month, MONDAY);
   const timeOf = (day: number) => new Date(year, month, day).getTime();

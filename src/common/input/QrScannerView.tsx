@@ -110,7 +110,7 @@ export function QrScannerView({ handleScanData, extra, hint, album = true }: Pro
 const useStyles = makeStyles(colors, (theme, size) => ({
   scanner: { flex: 1, backgroundColor: theme.scannerPage },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  // Gives way on a phone that lies on its side.
+  // Shrinks on a phone that is held sideways.
   frame: {
     width: 260,
     height: 260,
@@ -122,7 +122,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     backgroundColor: theme.scannerFrame,
   },
   withProblem: { justifyContent: 'center' },
-  // Its upper edge is the line, its height the way.
+  // The moving line is the upper edge of this view, and the view's height is how far it moves.
   line: { width: 250, height: 200, borderTopWidth: 1, borderColor: theme.scannerLine },
   band: { height: 100, justifyContent: 'center', backgroundColor: theme.scannerBand },
   words: { paddingHorizontal: size(40), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.onScanner },

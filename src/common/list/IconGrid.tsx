@@ -13,7 +13,7 @@ type Props<Item> = {
   icons: readonly Item[];
   /** The glyph that is marked. One that the grid lacks marks nothing. */
   chosen?: string;
-  /** Of all glyphs, or of each. */
+  /** Colour of all glyphs, or a function that gives each its own. */
   color?: string | ((item: Item) => string);
   hideLabels?: boolean;
   onPress: (item: Item) => void;

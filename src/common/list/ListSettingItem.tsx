@@ -32,7 +32,7 @@ export type Props = {
   avatar?: Pick<ImageProps, 'name' | 'uri'>;
   /** Whatever else stands before the value: a glyph, a badge, a tick. */
   children?: ReactNode;
-  /** A row that can be pressed has one, unless this is false. `down` is for a row that opens a wheel. */
+  /** The arrow at the end. A row that can be pressed has one unless this is false. `down` is for a row that opens a wheel. */
   arrow?: boolean | 'down';
   topLine?: boolean;
   bottomLine?: boolean;
@@ -43,10 +43,10 @@ export type Props = {
   onPress?: () => void;
 };
 
-/** A value of up to so many letters is shown whole; a longer one shares the row with a long title. */
+/** A value of up to so many characters is shown whole; a longer one shares the row with a long title. */
 const SHORT = 16;
 
-/** A row of a `Card`: what it is on the left, how it stands on the right. */
+/** A row of a `Card`: the setting on the left, its value on the right. */
 export function ListSettingItem(props: Props) {
   const { title, explain, value, toggle, icon, picture, avatar, children, topLine, bottomLine, disabled, onPicture, onHelp, onPress } =
     props;
@@ -55,7 +55,7 @@ export function ListSettingItem(props: Props) {
   const t = useText();
   const ink = onPicture && styles.onPicture;
   const style = [styles.row, topLine && styles.topLine, bottomLine && styles.bottomLine, props.style];
-  // A button can't hold another: beside a help mark only the row's end is one.
+  // A button can't contain another. So in a row with a help mark, only the end of the row is the button.
   const End = onHelp && onPress ? Press : View;
   const endProps = End === Press && {
     'aria-label': [title, value].join(' ').trim(),

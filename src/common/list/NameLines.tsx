@@ -9,7 +9,8 @@ export function NameLines({
 }: {
   name?: string;
   desc?: string;
-  /** So many at the most, of each. */ lines?: number;
+  /** Maximum number of lines, for each of the two. */
+  lines?: number;
 }) {
   const styles = useStyles();
   return (

@@ -28,7 +28,8 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
   const { theme } = useLook();
   const { loading, loadingMore, failed, more, reload, loadMore } = pages;
 
-  // Only a scroll asks for more, so that neither a short list nor a failure chains requests. For both there is the footer's button.
+  // Only scrolling loads the next page, so that neither a short list nor a failure leads to one request after another. For both there is a
+  // button in the footer.
   function loadNear({ contentOffset, contentSize, layoutMeasurement: { height } }: NativeScrollEvent) {
     if (!failed && contentSize.height - contentOffset.y - height < height * threshold) loadMore();
   }
@@ -65,7 +66,7 @@ export function PagedList<Item>({ pages, empty, above, threshold = 0.1, onScroll
     <PullToRefresh loading={loading} onRefresh={reload}>
       <FlashList
         role="list"
-        // New rows come in at the top, and are to be seen.
+        // New rows appear at the top, and the user should see them.
         maintainVisibleContentPosition={{ disabled: true }}
         ListHeaderComponent={above}
         onScroll={(event) => {

@@ -13,11 +13,11 @@ export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundCo
 type Props = {
   /** What the row shows. A list that reuses the row for something else thereby closes it. */
   name: string;
-  /** Without keys the row doesn't swipe. */
+  /** The buttons that a swipe uncovers. Without any, the row doesn't swipe. */
   right?: readonly SwipeKey[];
   /** In design units. */
   buttonWidth?: number;
-  /** Its corners cut the keys. */
+  /** The row's rounded corners also clip the buttons. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -32,14 +32,14 @@ function takeTurn(close: () => void) {
   };
 }
 
-/** A swipe to the left brings keys in over the row's end. The row stays, so that its name can still be read. */
+/** A swipe to the left brings buttons in over the row's end. The row itself stays, so that its name can still be read. */
 export function SwipeRow({ name, right = [], buttonWidth = 160, style, children }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const t = useText();
   const holdPager = use(HoldContext);
   const [openFor, setOpenFor] = useState<string>();
-  // The keys are more than half of a row's cost, so they are first rendered when it opens.
+  // The buttons are more than half of a row's cost, so they are first rendered when it opens.
   const [hasOpened, setHasOpened] = useState(false);
   const open = openFor === name && right.length > 0;
   const setOpen = (opens: boolean) => {
@@ -89,7 +89,8 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View style={[styles.row, style]}>
         <SwipedContext value={width > 0}>{children}</SwipedContext>
-        {/* Closed, it is the unseen way in for keys and screen readers. Open, it covers the row and a tap closes. */}
+        {/* While the row is closed, an invisible button that opens it for keys and screen readers. While it is open, it covers the
+            row and a tap closes it. */}
         {width > 0 ? (
           <Press
             aria-label={`${t('more')}: ${name}`}

@@ -36,7 +36,7 @@ type Props = HeaderProps &
     showEmpty?: boolean;
     /** Keeps the content above the home indicator. */
     bottomSafe?: boolean;
-    /** Of the content's box. */
+    /** Style of the content's box. */
     style?: StyleProp<ViewStyle>;
     children?: ReactNode;
   };

@@ -6,7 +6,7 @@ import { HEADER_HEIGHT } from '#/theme/useScreenScale';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
 import { Press } from '../button/Press';
 
-/** In points. */
+/** How far around the button a press counts, in points. */
 const reach = { top: 20, bottom: 20, left: 30, right: 30 };
 
 /** The left end of every header, the stack's and a page's own. */

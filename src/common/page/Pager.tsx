@@ -7,17 +7,18 @@ type Props = {
   index: number;
   onIndex: (index: number) => void;
   page: (index: number) => ReactNode;
-  /** False: only `index` turns the pages. */ swipes?: boolean;
+  /** Whether a swipe turns the pages. Otherwise only `index` does. */
+  swipes?: boolean;
 };
 
-/** So little of a page, as a share of its width, doesn't count as in sight. */
+/** A page of which less than this share is visible counts as out of sight. */
 const SLIVER = 0.02;
 
 /** Pages side by side. One is drawn when a swipe first brings it into sight or `index` names it, and stays. */
 export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const list = useRef<ScrollView>(null);
   const shown = useRef(index);
-  /** The page that a tab asked for, until it is there: those on the way don't count. */
+  /** The page that `index` has asked for, until it is reached. Pages passed on the way are neither drawn nor reported. */
   const heading = useRef<number>(undefined);
   const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([index]));
@@ -65,7 +66,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       scrollEnabled={swipes && !held}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      // In a browser a covered screen measures nothing. Its pages must outlive that.
+      // In a browser a covered screen is measured as 0 wide. That must not remove its pages.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(layout)}
       // The browser tells no end of momentum, so the place itself says which page is there.
       onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent.contentOffset.x / width)}
@@ -73,7 +74,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       style={styles.pager}
     >
       {Array.from({ length: count }, (_, each) => (
-        // With a size of its own, or lists inside don't scroll.
+        // Lists inside scroll only if the page has a size of its own.
         <View key={each} style={{ width, height }} inert={each !== index} aria-hidden={each !== index}>
           <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
         </View>

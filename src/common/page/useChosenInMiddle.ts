@@ -14,11 +14,11 @@ export function useChosenInMiddle(index: number) {
   }, [middle, width]);
 
   return {
-    /** For the `ScrollView`. */
+    /** Props for the `ScrollView`. */
     row: { ref, onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width) },
-    /** Of the chosen one, once it is known. */
+    /** Where the middle of the chosen one lies in the row, once it is measured. */
     middle,
-    /** For what stands in it. */
+    /** `onLayout={onLayout(index)}` for each tab or chip. */
     onLayout:
       (each: number) =>
       ({ nativeEvent }: LayoutChangeEvent) =>

@@ -14,7 +14,7 @@ type Props = Ends & {
   /** Shows the name as its heading. */
   titled?: boolean;
   range: Range;
-  /** Without one it shows the least. */
+  /** Without a value the slider shows the minimum. */
   value?: number;
   unit?: string;
   showInPage?: boolean;

@@ -62,7 +62,7 @@ export function TempRingSlider({ name, value, valueMin = WARMEST, valueMax = 650
 
 const useStyles = makeStyles(colors, (theme, size) => {
   const round = { alignItems: 'center', justifyContent: 'center', borderRadius: '50%' } as const;
-  // The cold end is white, and so are the thumb and a page by day.
+  // The shadow sets the ring's cold end and the thumb off: both are white, as the page is in the light theme.
   const boxShadow = theme.ringShadow;
   return {
     dial: { ...round, boxShadow: theme.cardShadow },

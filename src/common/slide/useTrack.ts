@@ -54,7 +54,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
   const settle = useEffectEvent((to: Place) => {
     if (heard.get() !== null) return;
     if (typeof to === 'number') place.set(withTiming(to, { duration: 150 }) as Place);
-    // On a plane many places mean the same, and the finger has chosen one of them.
+    // On a plane many places stand for the same value. The finger has chosen one of them, which is kept.
     else if (!alike(read(to), read(place.get()))) place.set(to);
   });
   useEffect(() => settle(rest), [rest, releases]);

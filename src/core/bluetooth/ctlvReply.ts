@@ -3,9 +3,9 @@ import { bytesOf, reverseBytes } from './hexText';
 
 const ATTRIBUTE_OPERATIONS = [0x02, 0x04];
 
-/** By the top three bits of an element's control byte. */
+/** Length of an element's tag in bytes, by the top three bits of its control byte. */
 const tagBytes = [0, 1, 2, 4, 6, 8, 0, 0];
-/** By its low four bits. The kinds 8, 9 and 12 have no fixed size. */
+/** Length of its value in bytes, by the low four bits. The kinds 8, 9 and 12 have no fixed size. */
 const valueBytes = [1, 2, 4, 8, 1, 2, 4, 8, 0, 0, 4, 8, 0, 0, 0, 0];
 
 /** The value of an attribute in a reply, or an empty text. Id and value have their most significant byte first. */

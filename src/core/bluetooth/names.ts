@@ -8,7 +8,7 @@ export const removeVQPrefix = (name: string) => (name.startsWith(PREFIX) ? (name
 /** The name by which to link to a device of which only the serial number is known. */
 export const nameOfSerial = (serial: string) => PREFIX + serial;
 
-/** Undefined for a name that doesn't tell. */
+/** The state in an advertised name. Undefined for a name without one. */
 export function advertisedState(name: string) {
   const parts = name.split('_');
   if (!name.startsWith(PREFIX) || parts.length !== 3) return undefined;

@@ -14,7 +14,7 @@ type Report = (percent: number, text: TextKey) => void;
 const OTA_START = 4;
 const SILENCE_LIMIT = 30_000;
 
-/** Only the text's beginning counts, so 1.10 also takes the older method. */
+/** Firmware 0.x, 1.0 and 1.1 take the older method. Only the beginning of the text is compared, so 1.10 does too. */
 const takesOlderMethod = (version?: string) => !version || /^(0\.|1\.[01])/.test(version.replace('v', '').replace('V', ''));
 
 export const isFirmwareAddress = (url: string) => (getIsTest() ? /^https?:\/\//i : /^https:\/\//i).test(url);
@@ -26,7 +26,7 @@ async function startOTA(url: string) {
 
 const startOTANew = async (url: string) => bleBridge()?.startOTANew(url, 0, true);
 
-/** The transfer fills the range from 10 to 100. */
+/** The progress shown for a transfer, which takes it from 10 to 100 percent. The steps before it take the first 10. */
 const percentOf = (done: number, total: number) => Math.min(Math.floor((done * 90) / total) + 10, 100);
 
 /** Starts the transfer and follows it. True only if the device confirms the new firmware. */

@@ -27,7 +27,7 @@ export async function reloadRooms() {
   const { list = [], recomList = [] } = getLastMainPage() ?? {};
   const showsRoom = [...list, ...recomList].some(({ type }) => type === UnitType.room);
   await Promise.all([getAndRefreshRoomList(inBackground), showsRoom && ServiceApi.getMainPage({}, inBackground)]).catch(() =>
-    // It brings the rooms with it.
+    // The main page brings the rooms with it.
     retryLater('mainPage'),
   );
 }

@@ -14,7 +14,7 @@ import { handlePush } from './pushes';
 import type { Command } from './send';
 
 const RETRY_MS = 10_000;
-/** The client repeats a lost connection by itself. If that hasn't helped for so long, the push server may have moved. */
+/** The client reconnects by itself. If it hasn't succeeded after this time, the push server may have moved. */
 const LOST_MS = 5000;
 const REGISTERING_MS = 2000;
 const MAX_BUFFERED_CLICK_LOGS = 100;

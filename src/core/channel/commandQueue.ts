@@ -9,7 +9,7 @@ const LIFETIME_MS = 5000;
 type Entry = {
   command: Command;
   queuedAt: number;
-  /** The user knows, or has not asked for it. */
+  /** The user has been told that the command is waiting, or never asked for it and needn't know. */
   warned: boolean;
   timer: ReturnType<typeof setTimeout>;
   /** Tells whoever gave the command whether it was sent. */

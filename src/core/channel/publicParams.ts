@@ -1,6 +1,6 @@
 const allowed = ['deviceId', 'homeId', 'roomId', 'sceneId', 'categoryId', 'id', 'pageType', 'type', 'dataType'];
 
-/** What the reports of native pages carry besides. */
+/** Parameters that are public for these native pages only. */
 const alsoAllowed = new Map([
   ['YsCamera', ['serialNo', 'cameraIndex', 'global', 'limitSecs']],
   ['AkuvoxCall', ['sip']],

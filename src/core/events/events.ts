@@ -24,7 +24,7 @@ export interface BusEvents extends Changes {
 
   devices_refresh: { deviceId?: string } | undefined;
   [key: `device_refresh_${string}`]: Nothing;
-  /** `takenBack`: a value that was shown before the home had reported it is gone, which is no news from the device. */
+  /** `takenBack`: a value that was shown before the home had reported it is shown no longer. The device itself has reported nothing new. */
   [key: `device_fun_val_refresh_${string}`]: { takenBack?: true } | undefined;
   /** What a device has pushed, also when it repeats a stored value. */
   [key: `device_report_${string}`]: Record<string, unknown>;

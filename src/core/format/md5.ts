@@ -20,7 +20,7 @@ function padded(text: string) {
   return view;
 }
 
-/** The MD5 digest of a text, in small hexadecimal letters. */
+/** The MD5 digest of a text, in lower-case hexadecimal. */
 export function md5(text: string) {
   const view = padded(text);
   let state: [number, number, number, number] = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];

@@ -13,7 +13,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
 const asList = (value: unknown): readonly unknown[] | undefined => (Array.isArray(value) ? value : value == null ? [] : undefined);
 
-/** An id names itself. */
+/** The key of a row: the first of `keys` that it has. A row that is a plain value, such as an id, is its own key. */
 function keyOf(row: unknown, keys: readonly string[]) {
   const key = isFields(row) ? keys.map((name) => row[name]).find((value) => value !== undefined && value !== '') : row;
   return typeof key === 'string' || typeof key === 'number' ? String(key) : undefined;

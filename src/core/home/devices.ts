@@ -50,7 +50,7 @@ export function changeDeviceRecord(uuid: string, part: Partial<DeviceRecord>, me
   else deviceListCache.expectWith(uuid, part);
 }
 
-/** The same without taking function values from it. */
+/** Like `changeDeviceRecord`, but leaves the stored function values alone. */
 export const changeRecordOnly = (uuid: string, part: Partial<DeviceRecord>, skipSaving = false) =>
   changeDeviceRecord(uuid, part, { skipValues: true, skipSaving });
 

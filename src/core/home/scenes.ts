@@ -40,7 +40,10 @@ export function takeSceneResult({ sceneId, funs }: { sceneId?: string | number; 
 /** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
 export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(scene?.sceneType ?? 0);
 
-/** What a scene of some answer is now, or nothing once it is deleted. A download of the home's list says nothing about the kinds that it lacks. */
+/**
+ * The newest version of a scene that came with some answer, or undefined if it was deleted since. Scenes that the home's list lacks by
+ * their kind are taken as deleted only if this phone has heard of the deletion.
+ */
 export const currentOf = (scene: SceneRecord) =>
   getScene(scene.uuid) ?? (isListedScene(scene) || sceneListCache.isRemoved(scene.uuid) ? undefined : scene);
 

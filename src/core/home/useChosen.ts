@@ -31,9 +31,9 @@ type Source = {
 };
 
 /**
- * For settings that their `source` tells only when it is asked: a TV's speakers, what a robot's maker keeps. What the user chooses is shown at
- * once, on every screen about the same `owner`. If it could not be sent or is refused, it is taken back. An accepted choice counts for a
- * few seconds whatever the source says; then that is asked again, and counts.
+ * For settings that their `source` tells only when it is asked, such as a TV's speakers or what the maker's cloud stores for a robot. What
+ * the user chooses is shown at once, on every screen about the same `owner`. If it could not be sent or is refused, it is taken back. An
+ * accepted choice is shown for a few seconds whatever the source says; then the source is asked again, and its answer is shown.
  */
 export function useChosen<T>(owner: string, { data, reload }: Source) {
   const own = useBusValue([`chosen_${owner}`], () => choices.get(owner) ?? NONE);
@@ -45,13 +45,13 @@ export function useChosen<T>(owner: string, { data, reload }: Source) {
   useEffect(() => {
     if (data !== undefined && choices.has(owner)) change(owner, (entries) => entries.filter(([, { settled }]) => !settled));
   }, [owner, data]);
-  // The refusal doesn't say of what.
+  // The event doesn't say which control was refused, so the source is asked for all of them.
   useOnEvents(['control_refused'], () => choices.has(owner) && settle(owner, () => true));
 
   return {
     /** By name, what is shown in place of the source's values. */
     chosen: Object.fromEntries(Object.entries(own).map(([name, { value }]) => [name, value])) as Readonly<Record<string, T>>,
-    /** `accepted` resolves to whether it was. */
+    /** `accepted` resolves to whether the choice was sent and accepted. */
     choose: async (name: string, value: T, accepted: Promise<boolean>) => {
       const choice: Choice = { value };
       change(owner, (entries) => [...entries.filter(([other]) => other !== name), [name, choice]]);

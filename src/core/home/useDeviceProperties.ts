@@ -3,10 +3,11 @@ import { ServiceApi } from '../request/ServiceApi';
 import { useDevice } from './useDevice';
 
 type Options = {
-  /** Whoever shows the device loads them anew, and tells of a failure: only missing ones are asked for here. */ refreshed?: boolean;
+  /** Another part of the screen loads the properties anew and reports a failure. Only missing ones are requested here, silently. */
+  refreshed?: boolean;
 };
 
-/** A device's properties, for what can't do without them. Known ones serve at once; until then `loading` and `reload` are for `NotLoaded`. */
+/** A device's properties, for screens that need them. Stored ones are returned at once. `loading` and `reload` are for `NotLoaded`. */
 export function useDeviceProperties(deviceId = '', { refreshed = false }: Options = {}) {
   const { properties } = useDevice(deviceId);
   // The response goes into the device's record.

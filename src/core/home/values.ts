@@ -11,7 +11,7 @@ import { isSecretFun } from './storable';
 /** A device's values by function key. Immutable: a change replaces the object. */
 export type FunValMap = Readonly<FunValues>;
 
-/** As they were told: some devices have functions that our table lacks. */
+/** Values by the keys that devices use. A device may have functions that our table lacks, so the keys are plain text. */
 type Told = Readonly<Record<string, string>>;
 
 const NONE: Told = Object.freeze({});

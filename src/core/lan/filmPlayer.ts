@@ -25,7 +25,7 @@ export type PosterEntry = NonNullable<ReturnType<typeof readEntry>>;
 
 const readNames = list(record({ name: text }, 'name'));
 const readVersion = record({ aggregationId: textOrNumber, isBluRay: flag, aggregation: record({ uri: text }) }, 'aggregationId');
-/** A title that the player doesn't know has no `aggregation`, and no answer. */
+/** For a title that it doesn't know, the player answers without `aggregation`, which counts as no answer. */
 const readDetail = record(
   {
     aggregation: record(
@@ -55,7 +55,7 @@ async function ask<T>(ip: string, path: string, read: Reader<T>, query: Fields, 
   return answer;
 }
 
-/** Each question rejects when the player gives no answer. */
+/** The requests reject when the player gives no valid answer, except for `getPlayStatus`, which never does. */
 export const PlayerLocalApi = {
   getPlayStatus: (ip: string, options?: LanOptions) => lanRequest({ ip, port: PLAYER_PORT }, '/VideoPlay/getPlayStatus', options),
   getAggregations: (ip: string, query: { start: number; count: number; type: number }) =>

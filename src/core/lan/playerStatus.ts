@@ -1,11 +1,11 @@
-// Whether film players answer. All that want to know it of one address share its questions.
+// Whether film players answer. All callers that follow the same player share its requests.
 import { sleep } from '../format/check';
 import { number } from '../request/readers';
 import { PlayerLocalApi } from './filmPlayer';
 
 const PAUSE = 2000;
 const LIMIT = 10_000;
-/** What a player says that is there, with a video or without. */
+/** The status codes of a player that is switched on: with a video, and without one. */
 const THERE = [200, 804];
 
 type Watch = { answers: boolean; listeners: Set<() => void>; round: number };
@@ -17,7 +17,7 @@ function watchOf(ip: string) {
   return watch;
 }
 
-/** The next question follows two seconds after the last, or once that is answered or ten seconds old. */
+/** Asks every two seconds. If an answer takes longer, the next request follows at once after it, or after its timeout of ten seconds. */
 async function poll(ip: string, watch: Watch) {
   const round = ++watch.round;
   const goesOn = () => watch.round === round && watch.listeners.size > 0;

@@ -47,7 +47,7 @@ const sonosIp = (deviceId: string) => (netInfo.type === 'wifi' || netInfo.type =
 
 export const checkSonosLocal = (deviceId: string) => !!sonosIp(deviceId);
 
-/** For the lists, which the user can tell to come from the cloud. */
+/** The same for music libraries. By a switch in the device's settings, the user can have them loaded from the cloud. */
 export const checkSonosLocalWithSwitch = (deviceId: string) => globalData.supportSonosLocal && checkSonosLocal(deviceId);
 
 export function useSonosAddress(deviceId: string): LanDevice | undefined {

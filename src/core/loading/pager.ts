@@ -35,7 +35,7 @@ export function createPager<T>(
   /** Advances only when a page has loaded, so that a failed page is requested again. */
   let next = firstPage;
   let asked = 0;
-  /** The next items take the place of those that are shown. */
+  /** The next items replace those that are shown. */
   let isAnew = true;
   let emptyPages = 0;
 

@@ -32,7 +32,7 @@ type Loading = Following & {
   repeats?: true;
 };
 
-/** How long a failed request rests, in ms. */
+/** The delays before a failed request is repeated, in ms. */
 const [FIRST_REST, LONGEST_REST] = [1000, 30_000];
 
 /** `silent` when nobody waits for the answer, so that its failure is no news: pass it on to the request. */
@@ -61,7 +61,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     else askAgain(true);
   });
 
-  // Before the drawing: on a slow phone that takes as long as the answer.
+  // A layout effect sends the request before the screen is drawn. On a slow phone, drawing takes as long as the answer.
   useLayoutEffect(() => {
     let wanted = true;
     outdated.current = false;
@@ -94,7 +94,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   return {
     data: own?.data,
     loading,
-    /** Stays true while nobody waits for the next try. */
+    /** Stays true during a silent reload, so that the message doesn't flicker. */
     failed: !!own?.failed && (!loading || silent),
     reload,
     /** Nobody has asked for it, so a failure is not told. */

@@ -63,7 +63,7 @@ test('pages load one at a time, a failed one is requested again, and a reload dr
 test.each([
   ['begins with pages of nothing to list', (page: number) => (page < 4 ? [] : ['film']), ['film'], 4],
   ['never brings anything', () => [], [], 10],
-])('a list that %s is asked on, but not for ever', async (_, itemsOf: (page: number) => string[], items, asked) => {
+])('a list that %s is asked for further pages, but not for ever', async (_, itemsOf: (page: number) => string[], items, asked) => {
   let shown: Pages<string> | undefined;
   const load = vi.fn<(page: number) => Promise<{ items: string[]; more: boolean }>>(async (page) => ({ items: itemsOf(page), more: true }));
   const pager = createPager(load, (pages) => (shown = pages));

@@ -20,7 +20,7 @@ async function start() {
     reConnectSIPAccount: () => void calls.push('reconnect'),
   };
   async function load() {
-    // Else the first answer waits until this module is loaded.
+    // Loaded beforehand, because the first answer would have to wait for this module.
     await import('../request/asDeclared');
     return import('./sipAccount');
   }

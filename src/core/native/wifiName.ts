@@ -1,7 +1,7 @@
 import { netInfo } from '../globals';
 import { host } from '../host';
 
-/** For iPhones, whose network state may lack it. Empty if it can't be told; never rejects. */
+/** The name of the Wi-Fi on iPhones, whose network state may lack it. Empty if it can't be told; never rejects. */
 export async function getCurrentWifiSSID() {
   if (host.os !== 'ios') return '';
   try {

@@ -1,4 +1,4 @@
-// Gives an answer the form that its type declares. The start does without, so this loads with the first answer that needs it.
+// Gives an answer the form that its type declares. Loaded with the first answer that needs it, because the first screen doesn't.
 import { answers } from '#/service/answers';
 import { readUnit } from '../home/readPages';
 import { readCategory, readDevice, readRoom, readScene } from '../home/readRecords';
@@ -23,7 +23,7 @@ const forms = new Map<string, Form>([
     'text',
     { read: (value) => (value == null ? undefined : asText(value)), stand: (alone) => (alone ? malformed('the text is missing') : '') },
   ],
-  // A missing hour is not midnight.
+  // Nothing stands in for a missing number: a missing hour is not midnight.
   [
     'number',
     { read: (value) => number(typeof value === 'boolean' ? Number(value) : value), stand: () => malformed('the number is missing') },

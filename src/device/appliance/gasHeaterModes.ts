@@ -4,7 +4,8 @@ import type { TextKey } from '#/locales/text';
 export type GasHeaterCustomMode = {
   value: number;
   name: TextKey;
-  /** Its temperature, unless the user sets that. */ desc?: string;
+  /** Its temperature, unless the user sets that. */
+  desc?: string;
   funNo?: 'cus_tem' | 'sum_wash_tem';
 };
 

@@ -41,7 +41,8 @@ export type ToiletFunction = {
   title: TextKey;
   icon: GlyphName;
   kind: Kind;
-  /** Of its list of levels. */ heading?: TextKey;
+  /** Of its list of levels. */
+  heading?: TextKey;
 };
 
 const seat: ToiletFunction = { funNo: 'flip_ring', title: 'open_seat', icon: 'kl_open_ring', kind: 'toggle' };

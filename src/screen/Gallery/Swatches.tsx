@@ -6,7 +6,8 @@ import { Sample } from './Sample';
 type Props<Name> = {
   title: string;
   names: readonly Name[];
-  /** Of one, in design units. */ width?: number;
+  /** Of one, in design units. */
+  width?: number;
   draw: (name: Name) => ReactNode;
 };
 

@@ -13,8 +13,10 @@ import { Cell, type CellProps } from './Cell';
 type Props = CellProps &
   Omit<SlideProps, 'name'> & {
     title: string;
-    /** The value with its unit, unless told. */ subtitle?: string;
-    /** Colours the value, for a cell on a picture. */ ink?: string;
+    /** The value with its unit, unless told. */
+    subtitle?: string;
+    /** Colours the value, for a cell on a picture. */
+    ink?: string;
   };
 
 /** A slider whose value can also be typed. A typed one is previewed and then sent, like a dragged one. */

@@ -44,7 +44,7 @@ async function logIn(ip: string, options: LanOptions = {}) {
   return { reply, request, token };
 }
 
-/** Every other operation needs it first. */
+/** Logs in, as every other operation requires. */
 export async function akuvoxLogin(ip: string) {
   const { reply, request, token } = await logIn(ip);
   if (!token) fail(reply, request);

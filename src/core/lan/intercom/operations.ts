@@ -21,11 +21,11 @@ export const getKeySettings = read('phoneKeySettings/get', readKeySettings);
 export const saveKeySettings = write<IntercomKey>('phoneKeySettings', 'set', 'keyData', { knobData: { id: '', name: '' } });
 export const getDeviceList = read('phoneDeviceList/get', readDevices);
 export const saveDevice = write<IntercomDevice>('phoneDeviceList', 'set', 'deviceList');
-/** By their ids, as scenes are. */
+/** Devices and scenes are deleted by their ids. */
 export const delDevice = write<string>('phoneDeviceList', 'del', 'deviceList');
 export const getScenesList = read('phoneScenesList/get', readScenes);
 export const saveScene = write<IntercomScene>('phoneScenesList', 'set', 'sceneList');
 export const delScene = write<string>('phoneScenesList', 'del', 'sceneList');
 export const getCrestonRooms = read('phoneCrestonRooms/get', readRooms);
-/** All rooms, for they replace those that the panel has. */
+/** Takes all rooms, because they replace those that the panel has. */
 export const saveRooms = write<IntercomRoom>('phoneCrestonRooms', 'set', 'roomList');

@@ -26,7 +26,7 @@ export type IntercomScene = {
   imgId?: Id;
   hasStatus?: string;
   serverUrl?: string;
-  /** A list of one room. */
+  /** A list with the id of one room. */
   room_id?: Id[];
   favorite?: Id;
 };

@@ -17,12 +17,15 @@ async function logIn(deviceId: string) {
   setAkuvoxUser(login_name);
   await setAkuvoxPwd(md5(login_pwd));
   await akuvoxLogin(ip);
-  // A panel that doesn't tell its firmware has a newer one.
+  // A panel whose status can't be read is taken for one with newer firmware.
   setIsNewPatch(await getStatus(ip).catch(() => undefined));
   return ip;
 }
 
-/** Logs in with properties that are loaded now, and gives the panel's address: empty when it has none. Rejects when it doesn't answer. */
+/**
+ * Loads the panel's current address and password and logs in. Gives the address, or an empty text if it has none. Rejects when the panel
+ * doesn't answer.
+ */
 export function enterIntercom(deviceId: string) {
   const address = logIn(deviceId);
   const visit = { deviceId, address };
@@ -33,5 +36,5 @@ export function enterIntercom(deviceId: string) {
   return address;
 }
 
-/** The same for the further screens of a panel, which need no second login. */
+/** The address for the further screens of a panel, which need no second login. */
 export const intercomAddress = (deviceId: string) => (entered?.deviceId === deviceId ? entered.address : enterIntercom(deviceId));

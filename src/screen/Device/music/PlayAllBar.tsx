@@ -7,9 +7,11 @@ import { colors } from './colors';
 import { MusicKey } from './MusicKey';
 
 type Props = {
-  /** Of the songs that have loaded. */ count: number;
+  /** Of the songs that have loaded. */
+  count: number;
   onPlay: () => void;
-  /** Without it there is no key for changing several songs. */ onEdit?: () => void;
+  /** Without it there is no key for changing several songs. */
+  onEdit?: () => void;
 };
 
 /** Stands above a list of songs. */

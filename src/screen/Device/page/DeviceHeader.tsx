@@ -12,9 +12,12 @@ import { usePageDevice } from './context';
 type Props = {
   deviceId: string;
   title?: string;
-  /** In the title's place. */ content?: ReactNode;
-  /** Without dot and settings. */ plain: boolean;
-  /** A device that is no longer there has no settings. */ gone?: boolean;
+  /** In the title's place. */
+  content?: ReactNode;
+  /** Without dot and settings. */
+  plain: boolean;
+  /** A device that is no longer there has no settings. */
+  gone?: boolean;
 };
 
 export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {

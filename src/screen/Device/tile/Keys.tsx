@@ -30,7 +30,8 @@ export function PowerKey({ label, shape, on, disabled, onPress }: Props & { shap
 
 type GlyphProps = Props & {
   glyph: GlyphName;
-  /** Smaller and grey, beside keys that matter more. */ quiet?: boolean;
+  /** Smaller and grey, beside keys that matter more. */
+  quiet?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 

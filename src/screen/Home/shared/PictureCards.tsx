@@ -14,7 +14,8 @@ type Props<Item> = {
   item: Item;
   onLongPress?: () => void;
   disabledOperation?: boolean;
-  /** A check box stands in its corner. */ still?: boolean;
+  /** A check box stands in its corner. */
+  still?: boolean;
 };
 
 export function OftenRoom(props: Props<RoomRecord>) {

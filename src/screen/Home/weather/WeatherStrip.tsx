@@ -11,7 +11,8 @@ import { WeatherSign } from './WeatherSign';
 
 type Props = {
   weather?: WeatherInfo;
-  /** The greeting stands below it, and its larger picture is the one that plays again. */ greeted: boolean;
+  /** The greeting stands below it, and its larger picture is the one that plays again. */
+  greeted: boolean;
 };
 
 export function WeatherStrip({ weather = {}, greeted }: Props) {

@@ -11,8 +11,10 @@ import { endText } from './texts';
 import { wheelsOf } from './wheels';
 
 type Props = {
-  /** Of its wheels. */ title: string;
-  /** Tells the two ends of a period apart. */ caption?: string;
+  /** Of its wheels. */
+  title: string;
+  /** Tells the two ends of a period apart. */
+  caption?: string;
   value: TimeEnd;
   onChange: (end: TimeEnd) => void;
 };

@@ -6,8 +6,10 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
 type Props = {
-  /** The children bring their own list. */ fills?: boolean;
-  /** "Save" unless given. */ saveText?: string;
+  /** The children bring their own list. */
+  fills?: boolean;
+  /** "Save" unless given. */
+  saveText?: string;
   onSave: () => void;
   children: ReactNode;
 };

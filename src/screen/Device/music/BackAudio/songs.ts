@@ -8,9 +8,12 @@ import { songsIn } from '../songRow';
 export const PAGE_SIZE = 20;
 
 type Answer = {
-  /** The field with the songs. */ songs: string;
-  /** And that with their number, for a list in pages. */ total?: string;
-  /** With those that the account may not play. */ all?: true;
+  /** The field with the songs. */
+  songs: string;
+  /** And that with their number, for a list in pages. */
+  total?: string;
+  /** With those that the account may not play. */
+  all?: true;
 };
 
 /** A page of songs, as a rule without those that the account may not play. */

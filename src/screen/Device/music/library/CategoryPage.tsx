@@ -19,7 +19,8 @@ export type Category = { id: string | number; name: string };
 export type CategoryGroup = {
   name: string;
   items: readonly Category[];
-  /** What the page shows at first, if this group knows it. */ first?: Category;
+  /** What the page shows at first, if this group knows it. */
+  first?: Category;
 };
 
 /** The one group that every host calls the same, whatever the language. */

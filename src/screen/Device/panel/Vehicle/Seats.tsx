@@ -11,7 +11,8 @@ import type { CarProps } from './useCar';
 
 type Seat = {
   field: Extract<keyof CarState, `seat${string}`>;
-  /** By which the vehicle knows it. */ index: number;
+  /** By which the vehicle knows it. */
+  index: number;
   at: [x: number, y: number];
   side: TextKey[];
 };

@@ -9,7 +9,8 @@ import { CommonTextBtn } from './CommonTextBtn';
 import { PanelCard, Untinted } from './PanelCard';
 
 type Props = {
-  /** Each is also the key of its name. */ funNoList: readonly Extract<FunKey, TextKey>[];
+  /** Each is also the key of its name. */
+  funNoList: readonly Extract<FunKey, TextKey>[];
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };

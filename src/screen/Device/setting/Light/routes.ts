@@ -7,7 +7,8 @@ type Params = {
   LightQuickSetting: {
     deviceId: string;
     indexNo: number;
-    /** Without it, what the slot holds. */ val?: Partial<LightPreset>;
+    /** Without it, what the slot holds. */
+    val?: Partial<LightPreset>;
     title?: string;
   };
   TempLightSelect: { deviceId: string };

@@ -12,7 +12,8 @@ const SIDE = 694;
 const RING = 260;
 
 type Props = KeyProps & {
-  /** None for an arrangement that the app doesn't know. */ layout?: KeyGridLayout;
+  /** None for an arrangement that the app doesn't know. */
+  layout?: KeyGridLayout;
   buttons: readonly WirelessPanelButton[];
 };
 

@@ -34,7 +34,8 @@ type Folder = {
   id: string;
   title: string;
   covers: string[];
-  /** The picture of the page that it opens. */ handed?: string[];
+  /** The picture of the page that it opens. */
+  handed?: string[];
   type: number;
 };
 
