@@ -24,6 +24,13 @@ test('the last text wins, a quick result searches for its name, and clearing bri
   await field.fill('Bedroom');
   await field.press('Enter');
   await expect(button(page, 'Bedroom')).toBeVisible();
+  // The home has two of that name.
+  await field.fill('bathroom');
+  await expect(page.getByRole('menuitem')).toHaveText([/^Bathroom\s*Ground floor$/, /^Bathroom\s*Upstairs$/]);
+  await field.press('Enter');
+  await button(page, 'Upstairs - Bathroom').click();
+  await expect(tileOf(page, 'Shower light')).toBeVisible();
+  await button(page, 'Back').click();
   await field.fill('nothing like it');
   await expect(page.getByText('No data yet')).toBeVisible();
   await button(page, 'Clear').click();

@@ -24,6 +24,9 @@ async function filterBy(page: Page, name: string) {
 test('a filter by room, two ticks: exactly those come back, and an untick outlives an empty search @habits', async ({ page }) => {
   await gallery(page);
   await button(page, 'Devices').click();
+  await search(page, 'shower ');
+  await expect(row(page, 'Shower light')).toContainText('Upstairs - Bathroom');
+  await button(page, 'Clear').click();
   await filterBy(page, 'Bedroom');
   await expect(rows(page).filter({ hasNotText: 'Bedroom' })).toHaveCount(0);
   await row(page, 'Bedside lamp').click();
@@ -49,7 +52,7 @@ test('a filter by room, two ticks: exactly those come back, and an untick outliv
   await expect(row(page, 'Bedside lamp')).not.toBeChecked();
 
   // A tick out of sight counts.
-  await search(page, 'Bedside lamp');
+  await search(page, 'bedside lamp');
   await button(page, 'OK').click();
   await expect(button(page, 'Devices Humidifier')).toBeVisible();
 });

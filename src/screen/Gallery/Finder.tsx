@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
+import { matches } from '#/core/format/matches';
 
 /** A search bar above a long list. `children` is handed the test for what was typed. */
 export function Finder({ children }: { children: (matches: (name: string) => boolean, searching: boolean) => ReactNode }) {
@@ -7,7 +8,7 @@ export function Finder({ children }: { children: (matches: (name: string) => boo
   return (
     <>
       <SearchFilterBar searchEnd={setQuery} />
-      {children((name) => name.toLowerCase().includes(query.trim().toLowerCase()), query !== '')}
+      {children((name) => matches(name, query), query !== '')}
     </>
   );
 }

@@ -11,7 +11,7 @@ test.each([
   ['c', '', 'c a b'],
   ['', '', 'a b c'],
   ['c', 'Hut', 'c b'],
-  ['a', 'hut', ''],
+  ['a', 'hut ', 'b c'],
 ])('with the current home "%s", the search "%s" shows "%s"', (current, search, ids) => {
   const homes = Object.entries({ a: 'Villa', b: 'Beach Hut', c: 'Hut' }).map(([homeId, homeName]) => ({ homeId, homeName }));
   expect(

@@ -11,6 +11,7 @@ import { getSceneList } from '../../home/scenes';
 import { offlineFirst } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
+import { matches } from '../../format/matches';
 import { setSunTime } from '../../format/time';
 import { getAndRefreshRoomList } from './room';
 
@@ -47,13 +48,13 @@ const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
 };
 
 export function searchLocalUnits(key: string, limit: number): UnitList {
-  if (!key) return { list: [] };
-  const matches = ({ name, desc }: { name?: string; desc?: string }) => name?.includes(key) || desc?.includes(key);
+  if (!key.trim()) return { list: [] };
+  const isFound = ({ name, desc }: { name?: string; desc?: string }) => matches(name, key) || matches(desc, key);
   const scenes = getSceneList()
-    .filter(matches)
+    .filter(isFound)
     .map((unit): MainPageUnit => ({ type: UnitType.scene, uuid: unit.uuid, unit }));
   const devices = getDeviceList()
-    .filter(matches)
+    .filter(isFound)
     .map((unit): MainPageUnit => ({ type: UnitType.device, uuid: unit.uuid, unit }));
   return { list: [...scenes, ...devices].slice(0, limit) };
 }

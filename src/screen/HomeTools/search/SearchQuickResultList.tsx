@@ -3,12 +3,14 @@ import { Press } from '#/common/button/Press';
 import type { MainPageUnit } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
 import { unitKey } from '../units';
-import { descOf, UnitIcon } from './UnitIcon';
+import { UnitIcon } from './UnitIcon';
+import { useDescOf } from './useDescOf';
 
 /** The first matches, while the user types. A tap searches for that name. */
 export function SearchQuickResultList({ units, onSubmit }: { units: readonly MainPageUnit[]; onSubmit: (name: string) => void }) {
   const styles = useStyles();
   const { size } = useLook();
+  const descOf = useDescOf();
   return (
     <View style={styles.card}>
       <ScrollView role="menu" keyboardShouldPersistTaps="always" style={styles.list}>

@@ -11,7 +11,8 @@ import { UnitType, type MainPageUnit } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
 import { unitKey } from '../units';
-import { descOf, UnitIcon } from './UnitIcon';
+import { UnitIcon } from './UnitIcon';
+import { useDescOf } from './useDescOf';
 
 const FOLDED = 4;
 
@@ -30,6 +31,7 @@ export function SearchSuggestPanel({ units }: { units: readonly MainPageUnit[] }
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
+  const descOf = useDescOf();
   const { safeWidth } = useScreenScale();
   const columns = useIsWide() ? 8 : 4;
   const [expanded, setExpanded] = useState(true);

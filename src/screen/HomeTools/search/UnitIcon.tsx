@@ -18,6 +18,3 @@ export function UnitIcon({ item: { type, unit }, size }: { item: MainPageUnit; s
   const name = unit.iconIndex ? String(unit.iconIndex) : kindOf(unit.pageType).look.iconName;
   return <DeviceIcon name={name} size={size} greyed={unit.online === false} />;
 }
-
-/** The second line. Rooms and categories have none. */
-export const descOf = ({ type, unit }: MainPageUnit) => (type === UnitType.device || type === UnitType.scene ? unit.desc : undefined);

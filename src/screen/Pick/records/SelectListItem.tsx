@@ -3,6 +3,8 @@ import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { DeviceIcon, SceneIcon } from '#/common/display/icons';
 import { Press } from '#/common/button/Press';
+import { withFloor } from '#/core/home/roomNames';
+import { useLayerList } from '#/core/home/rooms';
 import { makeStyles, useLook } from '#/theme/theme';
 import { RowKind, type PickRow } from './options';
 import { SecondLine } from './SecondLine';
@@ -21,7 +23,8 @@ type Props = {
 
 export function SelectListItem({ type, item, ticked, single, children, style, onPress }: Props) {
   const styles = useStyles();
-  const { uuid, name, desc, disabled } = item;
+  const { uuid, name, disabled } = item;
+  const desc = withFloor(useLayerList(), item.desc, item.roomId ?? item.structId);
   return (
     <Press
       role={single ? 'radio' : 'checkbox'}
@@ -36,7 +39,7 @@ export function SelectListItem({ type, item, ticked, single, children, style, on
           {name}
           {children && desc ? <Text style={styles.desc}>{`  ${desc}`}</Text> : null}
         </Text>
-        {children ?? <SecondLine item={item} />}
+        {children ?? <SecondLine item={{ ...item, desc }} />}
       </View>
       <View style={disabled && styles.disabled}>
         <Tick on={ticked} />

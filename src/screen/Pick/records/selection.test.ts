@@ -50,7 +50,8 @@ test.each([
   [{ roomIds: ['living'] }, '', [lamp, blind]],
   [{ roomIds: ['living'], categoryIds: ['10'] }, '', [lamp]],
   [{}, 'lamp', [lamp, spot]],
-  [{}, 'LAMP', []],
+  [{}, 'Lamp ', [lamp, spot]],
+  [{}, 'lamps', []],
 ])('filter %j and search "%s"', (filter, search, shown) => {
   expect(narrowed(rows, { ...noFilter, ...filter }, search)).toEqual(shown);
 });

@@ -1,3 +1,4 @@
+import { matches } from '#/core/format/matches';
 import type { PickRow } from '../records/options';
 
 /** An empty list lets everything through. */
@@ -10,6 +11,4 @@ export const isFiltering = ({ roomIds, categoryIds }: RoomCategoryFilter) => roo
 const admits = (chosen: readonly string[], ...own: (string | undefined)[]) => chosen.length === 0 || chosen.some((id) => own.includes(id));
 
 export const narrowed = <Row extends PickRow>(rows: readonly Row[], { roomIds, categoryIds }: RoomCategoryFilter, search = '') =>
-  rows.filter(
-    (row) => admits(roomIds, row.structId, row.roomId) && admits(categoryIds, row.categoryId) && (row.name ?? '').includes(search),
-  );
+  rows.filter((row) => admits(roomIds, row.structId, row.roomId) && admits(categoryIds, row.categoryId) && matches(row.name, search));

@@ -1,3 +1,4 @@
+import { matches } from '#/core/format/matches';
 import type { WirelessDevices } from '#/service/wireless';
 
 /** An empty list restricts nothing. */
@@ -21,6 +22,6 @@ export function listed({ deviceList = [], groupList = [] }: WirelessDevices, { f
         (netList.length === 0 || netList.includes(wirelessNetId)) && (category.length === 0 || category.includes(wirelessCategoryId)),
     ),
   );
-  if (search !== undefined) return { devices: drawable[0]?.filter(({ name = '' }) => name.includes(search)) ?? [], groups };
+  if (search !== undefined) return { devices: drawable[0]?.filter(({ name }) => matches(name, search)) ?? [], groups };
   return { devices: isSetRoom === 'all' ? devices : devices.filter(({ roomId }) => !!roomId === (isSetRoom === 'yes')), groups };
 }

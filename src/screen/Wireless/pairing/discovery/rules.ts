@@ -1,5 +1,6 @@
 // What the discovery list shows of a device, and what a tap on it does. `name` is always the advertised name.
 import { advertisedState } from '#/core/bluetooth/names';
+import { matches } from '#/core/format/matches';
 import type { SnBleInfo } from '#/service/wireless';
 
 /** The network states are "w1" in no network, "w2" in a network and "w3" in another home. An empty list restricts nothing. */
@@ -14,7 +15,7 @@ export function isListed(name: string, record: SnBleInfo, { netState, category }
   return (
     (netState.length === 0 || netState.some((state) => isIn[state])) &&
     (category.length === 0 || category.includes(record.wirelessCategoryId ?? '')) &&
-    [record.name, record.uuid].some((text = '') => text.includes(search))
+    [record.name, record.uuid].some((text) => matches(text, search))
   );
 }
 
