@@ -39,7 +39,7 @@ function SignedIn({ kind, launch }: { kind: WindowKind; launch: LaunchProps }) {
   const { deviceId } = launch;
   const name = kind === 'widget' ? 'WidgetConfigureScreen' : 'DeviceSetting';
   useEffect(() => {
-    // On Android this window shares the main one's stores, if that one is running. A failure is told by the call.
+    // On Android this window shares the main one's stores, if that one is running. `ServiceApi` tells the user of a failure.
     if (deviceId && (os !== 'android' || !getDeviceCacheByDeviceId(deviceId))) ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});
   }, [deviceId]);
   return <Navigation routes={configRoutes} initialState={{ routes: [{ name, params: { ...launch } }] }} />;

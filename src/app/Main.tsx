@@ -39,7 +39,7 @@ export function Main({ isDark, pageUrl }: LaunchProps) {
 
 /** What only the main window starts belongs here: channels, and the caches of the stored home. */
 async function startMain() {
-  // The first screen's code travels beside the texts. Should it fail, its route tries again and tells.
+  // The first screen's code is loaded at the same time as the texts. If that fails, its route tries again and tells the user.
   loadToken()
     .then((token) => loadScreen(token ? 'Home' : 'Login'))
     .catch(() => {});
@@ -73,7 +73,7 @@ function startPhoneServices() {
   };
 }
 
-/** The address is followed once: at the start, or else after the first sign-in. */
+/** The address that the page was loaded with is followed once: at the start, or else after the first sign-in. */
 let wanted = startAddress;
 
 function StackOf({ signedIn }: { signedIn: boolean }) {
@@ -90,7 +90,7 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
       initialState={initialState}
       swipeBack={!signedIn}
       onTop={(name, params) => {
-        // Elsewhere the address stays that of the screen below, and so a reload leads there.
+        // While a screen without an address is on top, the address stays that of the screen below, and so a reload leads there.
         if (isTab(name) || isLinkable(routes, name)) showAddress({ name, params }, publicParams(name, params));
       }}
     />

@@ -63,7 +63,7 @@ test('the second window has every device settings route, and its headers close t
   expect(inConfig('AddSceneScreen', { sceneId: '7' }).right).toEqual([]);
   expect([configRoutes.DeviceDetail, mainRoutes.WidgetConfigureScreen]).toEqual([undefined, undefined]);
 
-  // Its opener goes on editing.
+  // The screen that opened this one is still being edited, so the window must stay open.
   inConfig('CommonFilterSelectScreen').left.press();
   expect(goBack).toHaveBeenCalledOnce();
   inConfig('DeviceSetting').left.press();

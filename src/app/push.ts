@@ -54,7 +54,7 @@ function followVendorTokens() {
 const follow = (jump: Parameters<typeof jumpScreen> | undefined) => jump && jumpScreen(...jump);
 
 function followNotifications() {
-  // Before the start, which may deliver the notification that launched the app.
+  // Listens before `init`, which may deliver the notification that launched the app.
   const end = onNativeEvent('NotificationEvent', (event) => follow(jumpOfNotification(event)));
   bridge('PushModule')?.init?.();
   bridge('PushModule')?.setBadge?.({ badge: 0, appBadge: 0 });

@@ -7,10 +7,13 @@ import { checkHasFun, checkHasFuns, getDeviceFunConfig, getFunNameToValMap } fro
 
 type Device = Partial<DeviceRecord>;
 
-/** A key among the further operations. With `whileOff` it toggles, else it sends a pulse. `sign` follows the label. */
+/**
+ * A button among the further operations. With `whileOff`, its label while the function is off, it toggles; otherwise it sends a pulse.
+ * `sign` follows the label.
+ */
 export type Operation = { funNo: FunKey; label: TextKey; whileOff?: TextKey; sign?: '+' | '-' };
 
-/** A stem has the functions "plus" and "sub". */
+/** Each of these has two functions, whose keys end in "plus" and "sub". */
 const upAndDown = (stem: 'vol' | 'micvol' | 'miceffectvol' | 'bright', label: TextKey): Operation[] => [
   { funNo: `${stem}plus`, label, sign: '+' },
   { funNo: `${stem}sub`, label, sign: '-' },
@@ -55,7 +58,7 @@ export function amplifierOf(device: Device) {
   const isOffered = ({ funNo }: Operation) => (['volplus', 'volsub'].includes(funNo) ? isKsp || (has(funNo) && !has('vol')) : has(funNo));
   const row = (funNo: FunKey) => ({ funNo, label: amplifierLabels[funNo], name: getDeviceFunConfig(device, funNo)?.funNoName ?? funNo });
   return {
-    /** Without one it is always on. */
+    /** A device without a power function is always on. */
     powerKey: (['switch', 'regionSwitch'] as const).find(has),
     pageRows: onAmplifierPage.filter(has).map(row),
     hasVolume: checkHasFuns(device, ['vol', 'volplus', isKsp ? 'outputmode' : 'volsub']),

@@ -90,7 +90,7 @@ export function toggleEnergySaver(values: FunValMap, feature: Feature, t: Transl
   return { writes: [{ funNo: feature.funNo, value: !checkTrueOrFalse(values[feature.funNo]) }, ...others] };
 }
 
-/** Leaving the automatic wind speed starts at 20. */
+/** Switching the automatic wind speed off sets the speed to 20. */
 export const autoWindWrites = (auto: boolean): Write[] =>
   auto
     ? [{ funNo: 'ws_mode', value: 'auto' }]

@@ -40,7 +40,7 @@ export const freshAirSpeeds: Entry[] = [
   { value: '3', icon: 'freshair_auto', text: 'speed_auto' },
 ];
 
-/** Of the unit that also sets temperature and humidity. */
+/** Modes of the unit that also sets temperature and humidity. */
 export const ventilationModes: Entry[] = [
   { value: '0', icon: 'freshair_ventilate', text: 'ventilate' },
   { value: '3', icon: 'aircon_mode_hum', text: 'mode_hum' },

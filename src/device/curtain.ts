@@ -23,7 +23,10 @@ export const isDoubleCurtain = (device: Device) => device.pageType === 'double_c
 export const motorsOf = (device: Device, halves: Halves = {}) =>
   [...new Set(isDoubleCurtain(device) ? [halves[1], halves[2]] : [device.uuid])].flatMap((deviceId) => deviceId || []);
 
-/** A day-and-night curtain has a status and a position for each layer. A move ends the way to a position that was set before. */
+/**
+ * What a tap on a key writes. A day-and-night curtain has a status and a position for each layer. A move cancels the way to a position that
+ * was set before.
+ */
 export function moveWrites(move: Move, layer?: 'day' | 'night'): Write[] {
   const prefix = layer ? (`${layer}_` as const) : '';
   return [{ funNo: `${prefix}status`, value: statusOf[move], cancels: `${prefix}position` }];
@@ -60,7 +63,7 @@ export function quickMovesOf(device: Device): Move[] {
 /** A closed share in per cent. What no curtain can report is shown as the nearer end, and what is no number as open. */
 export const closedShare = (position: string | undefined) => within(checkParseFloat(position), { min: 0, max: 100 });
 
-/** `position` is the closed share. A setting of the device has it told the other way round. */
+/** The position as the user wants to read it: how far the curtain is closed, or how far it is open, by a setting of the device. */
 export const positionOf = (device: Device, { position }: FunValMap) =>
   checkHasFun(device, 'position') && isNumber(position) ? tellPosition(device, position) : undefined;
 

@@ -14,7 +14,7 @@ export type FunctionFacts = {
   own?: true;
   /** Value to meaning. */
   choices?: Record<string, string>;
-  /** Of a JSON value. */
+  /** The members of a JSON value. */
   members?: readonly string[];
 };
 

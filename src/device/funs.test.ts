@@ -15,7 +15,7 @@ test.each([
   expect(Object.entries(range(min, max, step))).toEqual(values.map((value) => [`${value}°`, value]));
 });
 
-test('a wild range ends', () => expect(range('0', '1e15', '0.001')).toHaveProperty(['0.001°'], 0.001));
+test('a senselessly long range is cut off', () => expect(range('0', '1e15', '0.001')).toHaveProperty(['0.001°'], 0.001));
 
 test('named values win over a range, and follow the order of their names', () => {
   expect(getFunNameToValMap({ funNo: 'mode', valType: '4', minVal: 0, maxVal: 9, funVals: { 1: 'Low' } })).toEqual({ Low: '1' });

@@ -43,7 +43,7 @@ export function getDeviceFunValidValsArray(device: Device, key: FunKey) {
 
 export const getCurFunValName = (device: Device, key: FunKey, value: string | number) => device?.mapFunValShowNames?.[key]?.[value] ?? '';
 
-/** More than any picker can offer: a wild range must not freeze the app. */
+/** More values than any picker can offer. A device that reports a senseless range must not freeze the app. */
 const MOST_STEPS = 100_000;
 
 const decimalsOf = (value: number) => value.toFixed(10).replace(/0+$/, '').split('.')[1]?.length ?? 0;

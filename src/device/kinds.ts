@@ -80,7 +80,7 @@ export type PanelName = Extract<(typeof pageTypes)[number], { panel: string }>['
 
 export type Kind = Facts<PanelName, SectionName>;
 
-/** A kind that the table lacks, and what a row leaves unsaid. */
+/** The defaults for what a row leaves out, and for kinds that the table lacks. */
 const plain: Kind = {
   body: 'base',
   size: 'square',

@@ -90,7 +90,7 @@ export const colorName = ({ hue, sat }: ColorPreset): TextKey => (sat < 15 ? 'wh
 /** The `type` of the home's configuration record that holds its presets. */
 export const HOME_PRESETS = 1;
 
-/** Empty when the home has none, or their text is damaged. */
+/** The home's own presets by slot. Empty when it has none, or their text is damaged. */
 export function homePresets(configs: readonly HomeConfig[] | null | undefined): (Stored | null)[] {
   const list = checkParseJson<unknown>(configs?.find(({ type }) => type === HOME_PRESETS)?.deviceConfig);
   return Array.isArray(list) ? list : [];

@@ -10,11 +10,11 @@ export const lockIsOpen = (status: unknown) => checkTrueOrFalse(status) || check
 
 export const lockIsPaired = (device: Lock) => !!checkParseJson(device.properties?.pair_params).uuid;
 
-/** Paired over Bluetooth, it is opened by its own functions and the service has no part in it. */
+/** Whether the app opens the lock by its own functions, without the service: when it is paired over Bluetooth. */
 export const opensDirectly = (device: Lock, info: GateLockPageInfo | undefined) =>
   (!info || info.showType === 'dsm') && checkHasFun(device, 'lock_state') && lockIsPaired(device);
 
-/** Whether it has a button. While `info` is unknown, one that may open directly has: the tap asks again. */
+/** Whether the lock has a button in lists. While `info` is unknown, a lock that may open directly has one, and a tap on it loads `info`. */
 export const lockIsOperable = (device: Lock, info: GateLockPageInfo | undefined) =>
   checkFunCanWrite(device, 'status') || opensDirectly(device, info);
 
@@ -36,10 +36,10 @@ export function lockPage(device: Lock, info: GateLockPageInfo | undefined, open:
   const supported = direct || writable;
   return {
     isDsm,
-    /** Else a slide only says that it isn't. */
+    /** Whether the app can open this lock at all. If not, sliding the page's handle only shows a message that says so. */
     supported,
     slides: supported && (!open || mayLock),
-    /** A paired lock's link to the phone. */
+    /** The state of a paired lock's link to the phone. */
     link: isDsm && checkHasFun(device, 'lock_state') ? (direct ? 'connected' : 'not_connected') : undefined,
     button: (writable || isDsm) && info?.hasAuthOpen ? (isDsm && !direct ? 'unsupported' : open && mayLock ? 'close' : 'open') : undefined,
     temporary: isDsm ? 'dsm' : info?.showType === 'djlock' ? 'djlock' : undefined,

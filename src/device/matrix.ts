@@ -11,7 +11,7 @@ export type MatrixOutput = { no: string; input: string; on: boolean; canSwitch: 
 
 const NUMBERS = ['1', '2', '3', '4', '5', '6', '7', '8'] as const;
 
-/** Of a matrix that has functions for each output. */
+/** The outputs of a matrix that has functions for each of them. */
 export const outputsByFunction = (device: Partial<DeviceRecord>, values: FunValMap): MatrixOutput[] =>
   NUMBERS.filter((no) => `output${no}` in values && checkHasFun(device, `output${no}`)).map((no) => {
     const input = values[`output${no}`] ?? '';
@@ -23,7 +23,7 @@ export const outputsByFunction = (device: Partial<DeviceRecord>, values: FunValM
     };
   });
 
-/** Of a matrix that reports all outputs as one value, and all routes as another. */
+/** The outputs of a matrix that reports all of them as one value, and all routes as another. */
 export const outputsOfReport = (switches: Record<string, unknown>, routes: Record<string, unknown>): MatrixOutput[] =>
   Object.entries(switches).map(([no, on]) => ({ no, input: text(routes[no]) ?? '', on: checkTrueOrFalse(on), canSwitch: true }));
 

@@ -11,7 +11,10 @@ export const saysItPlays = (device: MusicHost, { playstatus }: FunValMap) =>
 
 const isSwitchedOff = (device: MusicHost, values: FunValMap) => checkHasFun(device, 'switch') && !checkTrueOrFalse(values.switch);
 
-/** A host that is switched off may go on saying that it plays. Its pages believe one that hasn't reported its switch, so that it can be paused. */
+/**
+ * Whether a host plays. One that is switched off may still report that it does. On its pages it is believed as long as it hasn't reported
+ * its switch, so that it can be paused.
+ */
 export const musicPlays = (device: MusicHost, values: FunValMap, place: MusicPlace = 'page') =>
   saysItPlays(device, values) && (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
 
@@ -39,7 +42,7 @@ export function togglePlay(device: MusicHost, values: FunValMap, place?: MusicPl
   const refusal = refusalOf(device, values, place);
   if (refusal) return refusal;
   if (unpausable?.includes(sourceOf(values))) return 'play_tip';
-  // By what the key shows, or "play" would pause a host that is off.
+  // The opposite of what the button shows. With the reported state, "play" would pause a host that is off.
   return [
     ...(whenOff === 'wakes' ? switchOn(values) : []),
     { funNo: 'playstatus', value: !musicPlays(device, values, place), hold: holdsPlay },
@@ -61,10 +64,10 @@ export function seekPosition(device: MusicHost, seconds: number): Write[] {
   const { funNo, perSecond, hold } = seek;
   const value = seconds * perSecond;
   if (funNo !== 'position' || perSecond === 1 || positionUnit !== 'guess') return [{ funNo, value, hold }];
-  // A guess would take the first ms of a long song for seconds.
+  // A position in ms near the start of a long song could be mistaken for one in seconds, so the store gets seconds.
   return [
     { funNo, value: seconds, storeOnly: true },
-    // The host answers in the unit of the command.
+    // The host gets the value in its own unit, in which it will also report it.
     { funNo, value, hold, sendOnly: true },
   ];
 }

@@ -34,9 +34,9 @@ export type MusicKind = {
   rewind: 'sent' | 'shown';
   /** While it is switched off, "play" switches it on first, or all keys are refused. */
   whenOff?: 'wakes' | 'refuses';
-  /** Said when it refuses. */
+  /** The message when it refuses a command. */
   offTip?: 'device_not_open_tip';
-  /** Sources that only pass a sound through. */
+  /** The values of `source` that can't be paused, because the host only passes their sound through. */
   unpausable?: readonly number[];
   /** Only a flag in `playstatus` counts as playing, not "playing" or "buffering". */
   flagOnly?: true;

@@ -29,7 +29,7 @@ type PlayerKind = {
   /** It can't be paused or switched from the app. */
   watchOnly?: boolean;
   playing?: (playinfo: PlayInfo) => Playing | undefined;
-  /** What the now-playing bar shows, where its rule differs: nothing hides it. */
+  /** What the now-playing bar shows, where that differs from `playing`. */
   onBar?: (playinfo: PlayInfo) => Playing | undefined;
 };
 

@@ -4,7 +4,7 @@ import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 
-/** Its face is the glyph, the text or the dot, else its name. */
+/** It shows its glyph, text or dot, and without any of these its name. */
 export type RemoteKey = {
   /** What a screen reader says, and the caption. A key that has none is called by its `text`. */
   name?: TextKey;
@@ -16,7 +16,7 @@ export type RemoteKey = {
   text?: string;
   /** "#RRGGBB" */
   dot?: string;
-  /** Of the whole key. "#RRGGBB" */
+  /** Background of the whole key, as "#RRGGBB". */
   background?: string;
   writes?: readonly Write[];
 };

@@ -38,7 +38,7 @@ export type RoomLighting = { on: boolean } | { bright: number } | { kelvin: numb
 
 const held = (funNo: FunKey, value: Write['value']): Write => ({ funNo, value, hold: true });
 
-/** Nothing for a light that can't follow. */
+/** Empty for a light that can't do what is wished. */
 export function roomLightWrites(light: DeviceRecord, values: FunValMap, wish: RoomLighting): Write[] {
   if ('on' in wish) return [held('switch', wish.on)];
   if ('bright' in wish) return [held('bright', wish.bright)];

@@ -58,7 +58,7 @@ export const setArmed = (mode: SecurityMode, armed: boolean): Write[] => [
   { funNo: 'status', value: JSON.stringify({ status: Number(armed), type: Mode[mode] }) },
 ];
 
-/** The one button of lists: it silences, else disarms, else arms for leaving. */
+/** What the one button of lists sends: it silences an alarm, or else disarms, or else arms for leaving. */
 export const securityCommand = ({ alarming, mode }: SecurityState) => (alarming ? silenceAlarm : setArmed(mode ?? 'away', !mode));
 
 /** The modes whose switches the page shows: both to arm, and the one that is on to disarm. */

@@ -31,7 +31,7 @@ function readsOn(device: Device, values: FunValMap) {
   return kindOf(device.pageType).look.isNum ? checkParseFloat(values[key]) !== 0 : checkTrueOrFalse(values[key]);
 }
 
-/** `given` is an on state that the caller knows. `plain` leaves out what only some kinds tell, as the lists of a group do. */
+/** `given` is an on state that the caller knows. `plain` leaves out what only some kinds report, for the lists in a device group. */
 export function tileState(
   device: Device,
   values: FunValMap,
@@ -49,10 +49,12 @@ export function tileState(
   const batteryKey = /^panel_knob_\d+$/.test(name) ? 'energy' : battery;
   return {
     on,
-    /** Whether its words stand at full strength. What has no off never rests. */
+    /**
+     * Whether the texts are drawn at full strength, and not pale as for a device that is off. A device without an off state is never pale.
+     */
     awake: !!reading || (known ?? (!!look.defaultColor || !hasSwitch || on)),
     switchable: hasSwitch && !look.hideSwitch,
-    /** Of its glyph; nothing while that rests. */
+    /** Colour of the glyph. Undefined while the device is off. */
     color: name.startsWith('panel_') ? '#D8D8D8' : (look.defaultColor ?? (on || reading ? look.trueColor : undefined)),
     iconOpacity: on && brightness ? brightness.share * 0.8 + 0.2 : 1,
     info: dimming ?? (body === 'freshAir' && !plain ? windSpeedName(device, values) : ''),

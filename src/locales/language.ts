@@ -55,7 +55,7 @@ export function getSystemLanguage() {
   return country ? `${language}-${country}` : language;
 }
 
-/** Of the phone, not of the app. */
+/** Whether the phone's language is Chinese, whatever the app's is. */
 export const isChinese = () => (phoneLocale()?.language ?? 'zh') === 'zh';
 
 const codeOf = (chosen = FOLLOW) => (chosen === FOLLOW ? getSystemLanguage() : chosen);
@@ -70,7 +70,7 @@ export const useLanguageChoice = () => choice.use() ?? FOLLOW;
 
 const LONGEST_WAIT = 3_000;
 
-/** Start-up waits for this. Without its table the app starts in English, and switches should the table still come. */
+/** Start-up waits for this. Without its table the app starts in English, and switches if the table comes later. */
 export function initLanguage() {
   return new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, LONGEST_WAIT);

@@ -16,7 +16,7 @@ const english = new Map(rowsOf('en.json'));
 const files = readdirSync(import.meta.dirname).filter((name) => name.endsWith('.json'));
 const placeholders = (text = '') => (text.match(/\{\{.*?\}\}/g) ?? []).sort().join();
 
-/** Their place differs from file to file. */
+/** These keys stand in other places in some files. */
 const wandering = ['add_card', 'home_share_config', 'home_default_config', 'device_quick_config', 'color_temp_light'];
 const order = [...english.keys()].filter((key) => !wandering.includes(key));
 

@@ -17,7 +17,7 @@ export type Props = {
 /** Draws a picture file, SVG too. */
 export const Img = ({ source, label, fit, blur, captured, style, onError }: Props) =>
   captured ? (
-    // Android keeps the other's pictures in graphics memory, from where no screenshot can be taken.
+    // expo-image keeps pictures in Android's graphics memory, from where no screenshot can be taken.
     <PlainImage source={source} alt={label} resizeMode={fit === 'fill' ? 'stretch' : fit} style={style} onError={onError} />
   ) : (
     <Image

@@ -15,7 +15,7 @@ export function Img({ source, label = '', fit, blur, style, onError }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As a view has them.
+  // The defaults of a `View`.
   img: { position: 'relative', flexShrink: 0 },
   contain: { objectFit: 'contain' },
   cover: { objectFit: 'cover' },

@@ -7,7 +7,7 @@ export type Props = {
   film: AnimationObject;
   loop: boolean;
   onEnd?: () => void;
-  /** Stands still at this share of its length. */
+  /** Shows only the picture at this share of the animation, without playing. */
   restAt?: number;
 };
 

@@ -6,7 +6,7 @@ export type AppleProof = { appleId: string; identityToken: string; nonce: string
 
 export const hasAppleSignIn = Platform.OS === 'ios';
 
-/** Apple's signed word on who the user is. Nothing when the user declined or Apple doesn't vouch. */
+/** Apple's signed proof of who the user is. Undefined when the user declined or Apple refused. */
 export async function authorizeApple(): Promise<AppleProof | undefined> {
   const nonce = unguessable();
   const requestedScopes = [Apple.AppleAuthenticationScope.EMAIL, Apple.AppleAuthenticationScope.FULL_NAME];

@@ -7,7 +7,7 @@ export type HomeKitHome = {
   isPrimary?: boolean;
   roomCount?: number;
   accessoryCount?: number;
-  /** Its scenes. */
+  /** Number of its scenes. */
   actionSetCount?: number;
 };
 
@@ -21,12 +21,12 @@ export type HomeKitHomeDetail = {
 
 export type HomeKitBridgeEntry = { uuid?: string; identifier?: string; name?: string };
 
-/** The id is the app's own for a scene that the app has put there. */
+/** For a scene that the app has put there, `uuid` is the app's own id. */
 export type HomeKitSceneEntry = { uuid?: string; name?: string };
 
 export type HomeKitSyncResult = {
   success: boolean;
-  /** Counts by what was done. */
+  /** Number of scenes by what was done with them. */
   summary?: Record<string, number>;
   details?: { id?: string; name?: string; status?: string; message?: string }[];
 };

@@ -18,7 +18,7 @@ const settings = {
   AudioSource: 0,
 };
 
-/** On iOS the recorder asks for the microphone itself. Undefined where the app has to. */
+/** Whether the microphone may be used. Undefined where the app has to ask for it; on iOS the recorder does that itself. */
 export async function askRecorderAccess(): Promise<boolean | undefined> {
   if (os !== 'ios') return undefined;
   const audio = bridge('AudioBridge');

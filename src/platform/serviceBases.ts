@@ -4,7 +4,7 @@ export const serviceBases = {
   test: process.env.EXPO_PUBLIC_TEST_SERVICE ?? 'http://localhost:8080/test',
 };
 
-/** The service of others that knows the films of video players. */
+/** A service outside the cloud, which knows the films of video players. */
 export const movieBase = process.env.EXPO_PUBLIC_MOVIE_SERVICE ?? 'http://localhost:8080/outside/movies';
 
 /** The vehicle maker's host that pairs a virtual key. */

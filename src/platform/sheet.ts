@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-/** Ways are points downwards, the speed is points a millisecond. */
+/** `way` is how far the finger is below its start, in points. `speed` is in points a millisecond. */
 export type Pull = { onMove: (way: number) => void; onEnd: (way: number, speed: number) => void };
 
 /** Whether something between the finger and the sheet needs a drag downwards for itself. Wheels and sliders take their finger anyway. */
@@ -48,10 +48,10 @@ export function usePull({ onMove, onEnd }: Pull): ViewProps {
 /** Brings keys and screen readers into a view that has just opened. */
 export const takeFocus = (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
-/** Cuts off what has not risen yet. */
+/** Hides the part of a sheet that has not risen yet. */
 export const clipped: ViewStyle = { overflow: 'hidden' };
 
-/** For what a finger drags sideways. Only a browser would scroll instead. */
+/** Style of a view that a finger drags sideways. Only a browser needs one, which would scroll instead. */
 export const slidesAcross: ViewStyle = {};
 
 export { KeyboardAvoidingView } from 'react-native';

@@ -29,7 +29,7 @@ export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
 
 export type WeChatPayment = Record<'partnerId' | 'prepayId' | 'package' | 'nonceStr' | 'timeStamp' | 'sign', string>;
 
-/** WeChat answers as soon as the app is back in front. Who came back by the phone's own means brings no answer. */
+/** WeChat answers as soon as the app is back in front. There is no answer if the user came back without using WeChat's own buttons. */
 const ANSWER_LIMIT_MS = 3000;
 
 /** Resolves once the user is back from WeChat without an answer. */

@@ -1,7 +1,10 @@
-/** Below so many points a window that holds twice as many units can't be read: half of a split phone is as wide as it is high. */
+/**
+ * The narrowest window with the design for tablets, in points. Below this its text is too small to read, for instance in half of a split
+ * phone screen, which is about as wide as it is high.
+ */
 const LEAST_WIDE = 560;
 
-/** Tablets and lying windows hold twice as many units. */
+/** Tablets and phones held sideways show the design that is 1500 units wide, others the one of 750. */
 const isWide = (width: number, height: number) => width / height > 0.6 && width >= LEAST_WIDE;
 
 /** Points for one unit of a design 750 wide. */

@@ -7,7 +7,7 @@ export type Scheme = keyof typeof palette;
 
 let current: Scheme = 'dark';
 
-/** For code outside components. One that draws asks `useLook`, which also knows a page that is dark in both themes. */
+/** For code outside components. Components use `useLook`, which also knows pages that are dark in both themes. */
 export const getScheme = () => current;
 
 export const useScheme = () => useBusValue(['theme_changed'], getScheme);

@@ -14,20 +14,20 @@ export function useScreenScale() {
   return { screenWidth: width, screenHeight: height, top, bottom, left, right, safeWidth: width - left - right, safeHeight };
 }
 
-/** A tablet or a lying window, which is 1500 units wide. */
+/** Whether the window shows the design that is 1500 units wide: on a tablet, or on a phone held sideways. */
 export function useIsWide() {
   const { size } = useLook();
   return useWindow().width > size(1000);
 }
 
-/** A lying tablet, where a panel's free spaces must shrink to keep its keys in sight. */
+/** Whether this is a tablet held sideways, where the free spaces of a panel must shrink to keep its buttons in sight. */
 export function useIsLow() {
   const { size } = useLook();
   const { height } = useWindow();
   return useIsWide() && height < size(1200);
 }
 
-/** How much larger the one thing of a page is. Only an upright tablet has the room. */
+/** How much larger the main control of a page is drawn. Only a tablet held upright has the room for more than 1. */
 export function useZoom() {
   const { size } = useLook();
   const { height } = useWindow();

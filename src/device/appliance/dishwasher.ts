@@ -51,7 +51,9 @@ export function programmeText(
   return [duration, programme.degrees !== undefined && `${programme.degrees}°C`].filter(Boolean).join(' | ');
 }
 
-/** The chosen options, with a wash region that the programme takes. `evenNone`: it gets one if there was none. */
+/**
+ * The chosen options. A wash region that the programme doesn't take is replaced by one that it does. With `evenNone` a missing one is, too.
+ */
 export function withRegionOf(
   programme: DishWasherProgram | undefined,
   extras: OverlayFunctionValues,
@@ -106,7 +108,7 @@ export function dishwasherState(values: FunValues) {
     reserved: status === 'order',
     working,
     paused: working && values.operator === 'pause',
-    /** What was started can be stopped. */
+    /** Whether there is a started programme that isn't running now, and can be ended. */
     stoppable: !working && values.operator === 'start',
     drying: checkParseInt(values.air_left_hour) > 0,
     enough: (funNo: FunKey) => checkTrueOrFalse(values[funNo]),

@@ -7,12 +7,12 @@ export type ExtraVal = 'wash_region' | 'additional' | 'air_set_hour';
 export type OverlayFunctionValues = Partial<Record<ExtraVal, string>>;
 
 export type DishWasherProgram = {
-  /** What the machine is told as `mode`. */
+  /** The value of `mode` in a command. */
   val: string;
   title: TextKey;
   /** Of the water. */
   degrees?: number;
-  /** Its usual minutes; 0 when the machine decides, or the hours of drying storage do. */
+  /** Usual duration in minutes. It is 0 when the machine decides it, or the hours of drying storage do. */
   timeContent: number;
   /** The options that it offers, in the order of their rows. */
   extraVals: readonly ExtraVal[];
@@ -52,7 +52,7 @@ export const extraValMap = {
   air_set_hour: { title: '烘干储存', content: '可设置烘干储存时长', icon: 'dishwasher_drying_storage' },
 } as const;
 
-/** The function that says whether there is enough of it. */
+/** `funNo` reports whether there is enough of it. */
 export const consumablesList = [
   { title: '漂洗剂', funNo: 'bright_lack' },
   { title: '洗碗盐', funNo: 'softwater_lack' },

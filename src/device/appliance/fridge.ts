@@ -12,7 +12,7 @@ export type Compartment = { funNo: FunKey; title: TextKey; quick?: { funNo: FunK
 const rapidCool = { funNo: 'cool', label: 'rapid_cool' } as const;
 const rapidFreeze = { funNo: 'freeze', label: 'rapid_frozen' } as const;
 
-/** Shown as far as the fridge has them. */
+/** A fridge shows those of them that it has. */
 export const kavraCompartments: readonly Compartment[] = [
   { funNo: 'cool_temp_set_f', title: 'cold_storage', quick: { funNo: 'switch_chiller', label: 'chiller' } },
   { funNo: 'cold_temp_set', title: 'freezer' },
@@ -42,7 +42,7 @@ export function tellsRange(device: DeviceRecord, funNo: FunKey) {
   return [minVal, maxVal].every((limit) => limit !== undefined && limit !== '' && Number.isFinite(Number(limit)));
 }
 
-/** Ice making and its speed are set together. */
+/** Ice making and its speed are set by one value. */
 export const iceWrite = (quick: unknown, power: boolean): Write => ({
   funNo: 'multi_ice',
   value: JSON.stringify({ quick_ice_making: checkTrueOrFalse(quick), ice_power: power }),

@@ -7,7 +7,7 @@ import { customModeList } from './gasHeaterModes';
 const NO_MODE = 8;
 /** The kitchen and bathroom mode has a switch of its own. */
 const SMART = 7;
-/** No hotter while the water runs, lest it scald. */
+/** The highest temperature that can be set while the water runs, so that nobody is scalded. */
 export const MOST_WHILE_HEATING = 50;
 
 export function gasHeaterState(values: FunValues) {
@@ -23,7 +23,7 @@ export function gasHeaterState(values: FunValues) {
     /** The chosen ready-made temperature. */
     entry,
     active: running ? cloudMode !== NO_MODE : smart,
-    /** Its name is a key that leads to the others. */
+    /** Its name is shown on the card as a button that opens the list. */
     named: running || smart ? entry : undefined,
     degrees: entry?.funNo ? values[entry.funNo] && `${values[entry.funNo]}℃` : entry?.desc,
   };

@@ -9,7 +9,7 @@ export const endOf = ({ endTimeHour, endTimeMin }: HeaterTimer) => endTimeHour *
 /** The heater answers with all of its slots. One from midnight to midnight is free. */
 export const isFree = (timer: HeaterTimer) => startOf(timer) === 0 && endOf(timer) === 0;
 
-/** A heater may leave out what an empty slot has no use for. */
+/** Adds the fields that a heater leaves out for an empty slot. */
 export const readSlots = (answer: readonly Partial<HeaterTimer>[] | undefined): HeaterTimer[] =>
   (answer ?? []).map((slot) => ({ ...newTimer(0), enable: false, ...slot }));
 
@@ -38,7 +38,7 @@ export function repeatOf({ repeatDays }: HeaterTimer): Repeat {
   return repeatDays.includes(false) ? 'weekly' : 'everyday';
 }
 
-/** Periods that touch meet, too. One that ends before it starts runs past midnight. */
+/** Whether two periods overlap; those that only touch do, too. One that ends before it starts runs past midnight. */
 function periodsMeet(one: HeaterTimer, other: HeaterTimer) {
   const [s1, e1, s2, e2] = [startOf(one), endOf(one), startOf(other), endOf(other)];
   if (s1 === s2 || s1 === e2 || e1 === s2 || e1 === e2) return true;

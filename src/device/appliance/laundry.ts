@@ -61,7 +61,7 @@ const machineOf = ({ pageType = '' }: Machine) => machines[pageType] ?? topLoad;
 
 export const isDryer = ({ pageType = '' }: Machine) => pageType === 'kavra_dryer';
 
-/** What a washer or dryer does now. A programme beyond its list is none. */
+/** The state of a washer or dryer. A programme that its list lacks counts as none. */
 export function laundryState(device: Machine, values: FunValues) {
   const { programmes, running, idleUpTo, timeLeft } = machineOf(device);
   const state = checkParseInt(values.work_state);
@@ -75,7 +75,7 @@ export function laundryState(device: Machine, values: FunValues) {
   };
 }
 
-/** `shown` is what the row says, where the list says it otherwise. */
+/** `shown` is the text of the settings row, where that differs from the one in the list of choices. */
 export type LaundryChoice = { value: string; label: string; shown?: string };
 
 const waterLevels = ['low', 'mid', 'high', '4'];

@@ -25,7 +25,7 @@ export type LaundryProgram = {
   type: readonly LaundryFun[];
 };
 
-/** By programme. One that is missing has no choice. */
+/** Values by programme. One that is missing offers no choice. */
 type ByProgramme<Values> = Partial<Record<number, Values>>;
 /** By programme and water temperature: the minutes of gears 1 to 5. */
 export type WashTimes = ByProgramme<Partial<Record<number, readonly number[]>>>;

@@ -17,7 +17,7 @@ export const generateTemperatureList = ({ temperature, temperatureStep = 5 }: Ov
 
 export const generateWeightList = ({ weight }: OvenWorkMode) => (weight ? within(weight, 100) : []);
 
-/** A duration on two wheels: whole units of 60, and what of the 60 each of them leaves within the range. */
+/** A range of durations on two wheels, such as hours and minutes. `small` gives the minutes that keep a chosen hour within the range. */
 function split([lowest, highest = lowest]: readonly [number, number?]) {
   return {
     large: series(Math.floor(lowest / 60), Math.floor(highest / 60)),
@@ -36,7 +36,7 @@ const isMicrowave = ({ work_mode }: OvenWorkMode) => work_mode === 'microwave_1'
 export function ovenColumns(mode: OvenWorkMode, rows: readonly number[] = []): Column[] {
   const columns: Column[] = [];
   const add = (name: Column['name'], list: Column['list']) => columns.push({ name, list });
-  /** The row of the last wheel. One beyond its end is the last. */
+  /** The chosen value of the last wheel. A row beyond its end means the last value. */
   const chosen = (list: readonly number[]) => list[Math.min(rows[columns.length - 1] ?? 0, list.length - 1)] ?? 0;
 
   if (isMicrowave(mode)) add('fire', mode.real_fire_power ?? []);
@@ -82,7 +82,7 @@ const changeKeys = {
 
 export type OvenRecord = Record<string, string | number>;
 
-/** What the oven is told: to start a mode or, with `changes`, to go on with the running one otherwise. */
+/** The command that starts a mode or, with `changes`, changes the settings of the running one. */
 export function ovenRecord(mode: OvenWorkMode, rows: readonly number[], extras: OvenExtras, changes = false): OvenRecord {
   const keys = changes ? changeKeys : startKeys;
   const record: OvenRecord = changes ? {} : { status: 'start', mode: mode.work_mode };
@@ -129,7 +129,7 @@ export const assistsOf = (mode: OvenWorkMode | undefined) => ({
   steam: !!mode?.steam_quantity,
 });
 
-/** These run as they are. */
+/** Modes without settings. */
 const fixedModes = new Set(['unfreeze_1', 'clean', 'scale_clean']);
 
 export const canAdjust = (mode: OvenWorkMode | undefined): mode is OvenWorkMode => !!mode && !fixedModes.has(mode.work_mode);
@@ -148,7 +148,7 @@ export function ovenState(values: FunValues) {
     preheating,
     failed,
     locked: checkTrueOrFalse(values.child_lock),
-    /** The time left goes down. */
+    /** Whether the time left is running down. */
     counts: status === 'start' && !preheating && !failed,
     warning,
   };

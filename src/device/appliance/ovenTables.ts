@@ -5,7 +5,7 @@ import type { TextKey } from '#/locales/text';
 type Bounds = readonly [lowest: number, highest?: number];
 
 export type OvenWorkMode = {
-  /** What the oven is told as `mode`, and the name of its glyph. */
+  /** The value of `mode` in a command, and the name of the glyph. */
   work_mode: GlyphName;
   name: TextKey;
   content: TextKey;

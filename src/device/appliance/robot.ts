@@ -14,7 +14,7 @@ const unknown: RobotState = { text: '未知状态', first: 'start', second: 'bas
 /** Codes that say no more than that all is well, or that the mop can be taken off. */
 const quietFaults = ['0', '68'];
 
-/** By its decimal text: "07" is no code. */
+/** Codes are compared as text: "07" is not 7. */
 const rowOf = <Row>(table: Readonly<Record<string, Row>>, code: string) => (Object.hasOwn(table, code) ? table[code] : undefined);
 
 export const robotState = ({ status }: FunValues) => rowOf(DEVICE_STATUS_MAP, status ?? '') ?? unknown;
@@ -25,7 +25,7 @@ export function robotFault({ fault }: FunValues, t: Translate) {
   return quietFaults.includes(code) ? undefined : (rowOf(ERROR_CODE_MAP, code) ?? t('未知异常'));
 }
 
-/** How it is set to clean. */
+/** The settings for cleaning. */
 export const robotSetup = (values: FunValues) => ({
   mode: parseSafeStr(values.switch_sweepmop, '2'),
   suction: parseSafeStr(values.suction_setting, '0'),
@@ -65,7 +65,7 @@ export function readBackWash(properties: Readonly<Record<string, string>>): Back
   return { type, area: type === '2' ? USUAL_INTERVAL : interval, time: type === '2' ? interval : USUAL_INTERVAL };
 }
 
-/** A very wet mop must be washed more often. */
+/** From this wetness on, a mop must be washed at least every 20 minutes or square metres. */
 const WET = 27;
 const MOST_WHILE_WET = 20;
 

@@ -34,7 +34,10 @@ function gaugeOf(lamp: Lamp): Gauge {
   return { funNo: 'rgb', level: hsvOf(values.rgb).v, color: checkRGBVal(values.rgb), toValue: (v) => hsv2Hex({ ...tone, v }) };
 }
 
-/** A dim colour has few digits left for its hue. So one that is only the seen colour dimmed doesn't replace it. */
+/**
+ * The last colour that the light had while it was on. A dimmed colour has fewer digits for its hue, so it doesn't replace the brighter one
+ * that it was made from.
+ */
 function lastLitColor({ values, view }: Lamp) {
   const { v } = hsvOf(values.rgb);
   const onlyDimmed = view.seenColor !== undefined && hsv2Hex({ ...hsvOf(view.seenColor), v }) === values.rgb?.toUpperCase();
@@ -68,7 +71,7 @@ export const rgb: LampRules = {
     const gauge = gaugeOf(lamp);
     const bar = barOf(lamp, gauge);
     if (!switchesByChannel(lamp)) return { bar };
-    // As with the pill, a channel that goes dark stores no `switch` false.
+    // A channel that is dimmed to 0 stores no `switch` false, as with the power button: see `toggleChannel`.
     return { bar: { ...bar, release: (next) => bar.release(next).filter(({ funNo }) => next > 0 || funNo === gauge.funNo) } };
   },
 };

@@ -43,7 +43,10 @@ function gaugeOf(
 const isOn = (lamp: Lamp, key: 'bright' | 'dimgear') =>
   checkHasFun(lamp.device, 'switch') ? isSwitchedOn(lamp) : checkParseFloat(lamp.values[key]) > 0;
 
-/** `level` is where it will come back; `expected` shows that before the lamp reports it. */
+/**
+ * What the power button writes. `level` is the one at which the lamp will come back; with `expected` it is shown before the lamp reports
+ * it.
+ */
 function power(lamp: Lamp, key: 'bright' | 'dimgear', level: number, expected: boolean) {
   const on = isOn(lamp, key);
   const dims = checkHasFun(lamp.device, key);

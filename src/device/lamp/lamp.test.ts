@@ -49,7 +49,7 @@ test.each<[string, LampRules, Lamp, string]>([
   ['a dark lamp shows at once that it is on', rgb, lampOf('switch=false temp=3000 bright=0', white), 'bright=100! (switch=true)'],
   ['a colour alone has its switch', rgb, lampOf('switch=true rgb=#800000'), 'switch=false'],
   ['so have the white diodes', rgb, lampOf('switch=false temp=3000 rgb_w=9', { white: true }), 'switch=true'],
-])('the pill: %s', (_, rules, lamp, writes) => {
+])('the power button: %s', (_, rules, lamp, writes) => {
   expect(told(rules.power(lamp))).toBe(writes);
 });
 

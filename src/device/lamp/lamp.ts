@@ -1,4 +1,4 @@
-// The words in which each kind of light says what its panel shows and what a gesture writes.
+// The types in which each kind of light says what its panel shows and what a gesture writes, and what most kinds share.
 import { checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
 import { tempToRgb } from '#/core/format/color';
 import type { FunVal, Write } from '#/core/home/control';
@@ -9,7 +9,7 @@ import { checkHasFun } from '../funs';
 import type { Channel } from '../light';
 import type { LightPreset } from '../lightPreset';
 
-/** What an open panel keeps to itself. Nothing of it is sent or stored. */
+/** The state of an open panel. Nothing of it is sent or stored. */
 export type View = {
   /** Which presets show, and on a colour light which channel the bar dims. */
   page: Channel;
@@ -21,7 +21,7 @@ export type View = {
   fine: boolean;
   /** The bar sets the separate white diodes. */
   white: boolean;
-  /** The pill has switched it on. */
+  /** The panel's power button has switched the light on. */
   switchedOn: boolean;
   /** The last `rgb` that gave light. */
   seenColor?: string;
@@ -48,14 +48,14 @@ export type Bar = {
 type TempPreset = Pick<LightPreset, 'temp' | 'bright' | 'hasBright'>;
 
 export type LampRules = {
-  /** What the pill goes by. */
+  /** Whether the power button shows the light as on. */
   lit: (lamp: Lamp) => boolean;
   power: (lamp: Lamp) => Write[];
   /** What new values change in the view. `before` is empty when the panel opens. */
   follow?: (lamp: Lamp, before: FunValMap) => Partial<View>;
   tempPreset?: (lamp: Lamp, preset: TempPreset) => Write[];
   colorPreset?: (lamp: Lamp, preset: Pick<LightPreset, 'hue' | 'sat' | 'light'>) => Write[];
-  /** A light that can be dimmed has a bar; any other a block, with a colour while it is on. */
+  /** A light that can be dimmed has a bar. Any other has a plain block, with a colour while it is on. */
   shows: (lamp: Lamp) => { bar: Bar } | { block: string | undefined };
 };
 

@@ -20,7 +20,7 @@ export const kindFields = ({ bindType, bindKey, triggerFunNo, actionFunNo }: Bin
 
 export const kindText = (kind: BindKind) => Object.values(kindFields(kind)).join(' ');
 
-/** A save replaces exactly these. */
+/** The bindings of one kind. A save of that kind replaces exactly these. */
 export const ofKind = <Binding extends BindKind>(bindings: readonly Binding[] = [], kind: BindKind) =>
   bindings.filter((binding) => kindText(binding) === kindText(kind));
 

@@ -34,7 +34,7 @@ export function openLink(phone: PhoneAtStart, onChange: (before: PhoneState) => 
       if (typeof callback === 'function') callback(...message.args);
       return;
     }
-    // No app changes its system while it runs.
+    // No app meets another operating system while it runs, so it is loaded anew.
     if (message.kind === 'state' && message.state.os !== phone.state.os) {
       socket.onmessage = null;
       return location.reload();
