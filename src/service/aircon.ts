@@ -19,7 +19,7 @@ export type AirConExConfig = {
   personDeviceIds?: string[];
 };
 
-/** Whole minutes, whatever the names say. It goes back whole, also what else the service sent. */
+/** In whole minutes, although the names speak of seconds. The whole form is sent back, with any further fields that came with it. */
 export type AiModeEcoParamForm = Partial<Record<'hasPersonSecs1' | 'noPersonSecs1' | 'noPersonSecs2', number>>;
 
 const modes = aiModeRows('AirCon', '/aircon', 'AirCon');

@@ -23,7 +23,7 @@ export type MoviePart = {
   clipId: string;
   partId: string;
   name?: string;
-  /** Its pictures, upright and lying. */
+  /** Its pictures in portrait and in landscape format. */
   imageV?: string;
   imageH?: string;
   serialNo?: number;

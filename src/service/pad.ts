@@ -4,7 +4,7 @@ import { get, is } from './row';
 export type PadConfig = {
   canAuthVoice?: boolean;
   canNotifyPic?: boolean;
-  /** The photos on the host. */
+  /** Number of photos on the host. */
   picNum?: number;
   showBroadCastSetting?: boolean;
 };

@@ -39,7 +39,7 @@ export type WirelessDevices = {
 /** What a wireless device carries. */
 export type ChildDevices = {
   deviceList?: DeviceRecord[];
-  /** Of the page's picture: its address, or the name of a built-in one. */
+  /** The page's picture: its address, or the name of a built-in one. */
   imgUrl?: string;
   imgIndex?: string;
   /** Combined devices can be made of its endpoints. */

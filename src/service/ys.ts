@@ -42,7 +42,7 @@ export type DoorAccessPerson = {
 /** `extraInfo` is the terminal's own login as JSON, with its password. `syncStatus` 1: known, 2: connected. */
 type TerminalConfig = { syncStatus?: number; extraInfo?: string; persons?: DoorAccessPerson[] };
 
-/** Chosen is what has either mark. `strcutId` is the room's. */
+/** A device with either mark is chosen. `strcutId`, which the service spells so, is the room's id. */
 type DoorCandidate = Candidate & { checked?: boolean };
 export type DoorAccessForm = {
   cameras?: DoorCandidate[];

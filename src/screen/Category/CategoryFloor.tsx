@@ -20,13 +20,13 @@ type Props = {
   floor: FloorRecord;
   categoryId: string;
   title?: string;
-  /** Of the whole home. */
+  /** The category's devices on all floors. */
   devices: DeviceRecord[];
   roomOrder?: string[];
   refresh: () => Promise<void>;
 };
 
-/** From a tap on a room's card until the lists scroll there. */
+/** The pause between a tap on a room's card and the scrolling of the list, in ms. */
 const JUMP_DELAY_MS = 500;
 
 /** A category's devices on one floor, room by room. */

@@ -16,7 +16,7 @@ const screens: Record<CloudScreen, ComponentType<{ urlPrefix: string; parentId?:
   evecca: EveccaDeviceList,
 };
 
-/** Shows the screen of one kind of cloud. It chooses once. */
+/** Shows the screen for the kind of cloud that the route names. */
 export default function ThirdCloudDeviceAddScreen({ params }: { params: ParamsOf<'ThirdCloudDeviceAddScreen'> }) {
   const [cloud] = useState(() => cloudOf(params));
   if (!cloud) return <CommonEmptyView />;

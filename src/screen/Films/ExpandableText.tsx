@@ -26,7 +26,7 @@ export function ExpandableText({ numberOfLines, textStyle, iconColor, afterExpan
   const isCut = measured && heights.clipped! < heights.whole! - 1;
   const measure = (which: keyof typeof heights) => (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
-    // A covered screen of the browser measures nothing.
+    // In the browser a covered screen is measured as 0 high.
     if (!measured && height > 0) setHeights((known) => ({ ...known, [which]: height }));
   };
 

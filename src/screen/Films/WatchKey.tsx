@@ -1,7 +1,7 @@
 import { Button } from '#/common/button/Button';
 import { makeStyles } from '#/theme/theme';
 
-/** The one thing to do with a film. */
+/** The main button of a film's page, such as "Watch" or "Download". */
 export function WatchKey({ label, onPress }: { label: string; onPress: () => void }) {
   const styles = useStyles();
   return <Button label={label} style={styles.key} onPress={onPress} />;

@@ -20,7 +20,7 @@ export function HomeHeader({ page, margin, children }: Props) {
   const t = useText();
   const { theme, size } = useLook();
   const homeId = useHomeId();
-  // They outlast a switch: a home that is slow to come has its name, and can be left again.
+  // Kept after a switch, so that a home that is slow to load already has its name here, and the user can leave it again.
   const [homes = [], setHomes] = useState(page?.homeList);
   if (page?.homeList && page.homeList !== homes) setHomes(page.homeList);
   const name = page ? page.homeName : homes.find(({ value }) => value === homeId)?.label;
@@ -55,7 +55,7 @@ function Notices() {
       () => {},
     );
   useOnEvents(['main_page_refresh'], count);
-  // The user may have read or cleared them meanwhile.
+  // The notices may have been read or deleted on the screen above.
   useOnReturn(() => unread > 0 && count());
   return (
     <Tool name={unread > 0 ? `${t('notify')} (${unread})` : t('notify')} glyph="home_notice" onPress={() => goTo('NoticeScreen')}>

@@ -9,7 +9,10 @@ import { WelcomeBanner } from './weather/WelcomeBanner';
 
 type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; lying: boolean };
 
-/** What stands above the cards. Lying, the weather joins the home's name and the running devices join the greeting. */
+/**
+ * What stands above the cards. In a window that is wider than high (`lying`), the weather stands beside the home's name, and the running
+ * devices beside the greeting.
+ */
 export function HomeTop({ page, margin, lying }: Props) {
   const styles = useStyles();
   const { homeAiBanner, homeState } = useHomeDisplay();

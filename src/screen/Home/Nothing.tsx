@@ -11,7 +11,10 @@ import { openImport } from './favourites';
 import { addFavourites } from './shared/addFavourites';
 import { loadHomePage, onLoadFailure } from './load';
 
-/** A quick answer neither flashes the logo nor shares the line with its player. */
+/**
+ * Only after this time is the loading logo shown. A quick answer would make it flash, and its player would be downloaded at the same time
+ * as the answer.
+ */
 const PATIENCE_MS = 400;
 
 /** For a home that this phone has not seen yet. */

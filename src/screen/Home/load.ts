@@ -1,4 +1,4 @@
-// Nothing here rejects: a failure has been told, and the page stays as it is.
+// Nothing here rejects: the request itself tells the user of a failure, and the page stays as it is.
 import { addListener } from '#/core/events/bus';
 import { onChange } from '#/core/events/changes';
 import { openMainPage } from '#/core/channel/firstLoad';
@@ -22,7 +22,10 @@ export function onLoadFailure(hear: (homeId: string) => void) {
   return () => void failures.delete(hear);
 }
 
-/** The overlay is for a page that is known to be wrong by now. Any other stays in use meanwhile. `opens`: the home's first load. */
+/**
+ * Loads the main page. `loading` covers the screen with an overlay, for a page that is known to be wrong; otherwise the old page can be
+ * used meanwhile. `opens` is for a home's first load.
+ */
 export async function loadHomePage({ loading = false, opens = false } = {}) {
   if (!getToken()) return;
   const homeId = getHomeId();
@@ -68,7 +71,7 @@ export async function switchHome(homeId: string) {
 export async function checkRecommendOffer() {
   const homeId = getHomeId();
   if (!needsSetUp(getLastMainPage(), getHomeRecommendSettingPopupShown(homeId))) return;
-  // Should its code not come, the next check offers it.
+  // If its code can't be loaded, the next check makes the offer.
   const setUp = await import('./setup/setUp').catch(() => undefined);
   if (homeId === getHomeId()) await setUp?.offerRecommendSettings(homeId);
 }

@@ -1,13 +1,13 @@
 import type { MainPageInfo } from '#/service/main';
 
-/** So many homes are easily found in the switcher. */
+/** Up to this number, homes are easily found in the switcher. */
 const FEW_HOMES = 10;
 
 export const offersHomeManagement = (homeCount: number) => homeCount > FEW_HOMES;
 
 /**
- * Whether a switch to a home calls for a load, while loads are under way for the homes `asked`. The switcher has begun its own,
- * and who asked without a home is being told one by that very answer.
+ * Whether a switch to `homeId` has to load the main page. `asked` are the homes for which a load is under way: one for this home is enough,
+ * and one without a home (the empty id) is the very request whose answer has named this home.
  */
 export const switchNeedsLoad = (homeId: string, asked: readonly string[]) => !(asked.includes(homeId) || asked.includes(''));
 

@@ -14,7 +14,7 @@ import { checkRecommendOffer, followHome, loadHomePage, refreshBanners, refreshW
 
 type Navigation = NavigationProp<ParamListBase>;
 
-/** All that the tab does unasked, for as long as it lives. */
+/** What the Home tab does by itself while it is mounted: it loads the home, follows its changes, and makes offers. */
 export function useHomeTab() {
   const navigation = useNavigation<Navigation>();
   useEffect(() => start(navigation), [navigation]);
@@ -35,7 +35,7 @@ function start(navigation: Navigation) {
   let justStarted = true;
 
   function refreshWeatherAndBanners() {
-    // The first one may be the launch itself, whose load brings both.
+    // The first call may come from the launch itself, which loads both with the main page.
     if (justStarted) return void (justStarted = false);
     refreshWeather();
     refreshBanners();

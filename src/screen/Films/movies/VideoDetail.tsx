@@ -20,7 +20,7 @@ import { WatchKey } from '../WatchKey';
 import { downloadState, isFavourite } from './film';
 import { playMovie } from './playMovie';
 
-/** `movieDetail`, and where its file is on the way to the player, how that stands. */
+/** The film and, if its file is on the way to the player, the state of the download. */
 async function loadFilm(sn: string, movieId: string) {
   const film = await MovieInfoApi.movieDetail({ sn, movieId });
   if (!film) throw new Error('The service does not know this film.');
@@ -64,13 +64,13 @@ function Film({ player, firstId }: { player: Partial<DeviceRecord>; firstId: str
       ? (['favorite_canceled', 'combined_cancel_collection_failed'] as const)
       : (['collect_success', 'collect_fail'] as const);
     toast(t(done ? worked : failed), 'center');
-    // Until the heart has followed, a second tap would send the same again.
+    // Waits until the heart shows the new state. A tap before that would send the same again.
     await refresh();
   }
 
   async function act() {
     if (!state.does) return;
-    // Nobody waits for the dialog: another one that takes its place leaves it without an answer.
+    // Not awaited: when another dialog replaces the one that `playMovie` may show, no answer ever comes.
     if (state.does === 'watch') return void playMovie(player.uuid ?? '', download?.id ?? film.id, film.playPosition);
     const done = await MovieInfoApi[state.does]({ sn, hash });
     const starts = state.does === 'addEwatchDown';

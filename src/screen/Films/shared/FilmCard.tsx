@@ -9,7 +9,7 @@ export type FilmFace = PosterFace & { title?: string };
 
 type Props = {
   face: FilmFace;
-  /** Where one film is chosen from the list: whether this is it. */
+  /** In a list from which one film is chosen: whether it is this one. */
   chosen?: boolean;
   /** A tap opens the film. */
   leads?: boolean;

@@ -6,7 +6,7 @@ import { colors } from './colors';
 
 export type PosterFace = {
   picture?: string;
-  /** An empty one says that there is none. Without it nothing is said. */
+  /** An empty text is shown as "no score". Without `score` nothing is shown. */
   score?: string;
   /** In the upper right corner: where the film is, or how sharp. */
   tag?: string;

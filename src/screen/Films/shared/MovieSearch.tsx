@@ -33,7 +33,7 @@ function Search({ player, choosing }: Props) {
   const { data } = useLoad(() => MovieInfoApi.condList({ sn }), [sn], { repeats: true });
   const [typed, setTyped] = useState('');
   const [showsFilters, showFilters] = useState(true);
-  // Typing alone loads nothing; a changed filter takes along what stands in the field.
+  // Typing alone loads nothing. A changed filter searches for the text in the field, too.
   const [asked, setAsked] = useState({ search: '', place: choosing ? ON_PLAYER : '0', chosen: {} as Record<number, string> });
   const groups = showsFilters ? filterGroups(data?.items ?? []) : [];
   const cond = condOf(asked.chosen);

@@ -13,7 +13,7 @@ export function ResourceLists({ player }: { player: Partial<DeviceRecord> }) {
   const t = useText();
   const [type, setType] = useState(0);
   const [typed, setTyped] = useState('');
-  // Typing alone loads nothing; a change of the kind takes along what stands in the field.
+  // Typing alone loads nothing. A change of the kind searches for the text in the field, too.
   const [search, setSearch] = useState('');
   const kinds = resourceKinds.map((kind) => ({ value: String(kind.type), label: t(kind.label) }));
   const ways = [

@@ -25,12 +25,11 @@ async function showRecommendSettingPopup(homeId: string) {
 const applyDefaultFavourites = () =>
   ServiceApi.applyHomeFavConfig({}, { loading: true }).then(
     () => loadHomePage({ loading: true }),
-    // It has been told.
+    // The request has shown its own failure.
     () => {},
   );
 
-// A link or a push can change the home behind a sheet, and an import overwrites the favourites of the current one.
-
+/** Offers the set-up of a home. A link or a push may change the home meanwhile, whose favourites an import would then overwrite. */
 export async function offerRecommendSettings(homeId: string) {
   if (openFor === homeId) return;
   const setUp = await showRecommendSettingPopup(homeId);

@@ -16,7 +16,7 @@ type Props = {
   /** The panel's place inside the safe areas, in points. */
   top: number;
   left: number;
-  /** Of the list of homes, which then scrolls. */
+  /** Maximum height of the list of homes, which scrolls beyond it. */
   maxHeight: number;
   onChoose: (homeId: string) => void;
   /** Further rows below the homes. */

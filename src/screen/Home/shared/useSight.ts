@@ -4,7 +4,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useWindow } from '#/platform/window';
 import { useLook } from '#/theme/theme';
 
-/** Scrolling redraws only once in so many points. */
+/** Scrolling redraws the grid only after every so many points. */
 const STEP = 100;
 
 function createScroll() {
@@ -25,7 +25,7 @@ function createScroll() {
 
 const SLIDE_MS = 500;
 
-/** Whether the screen is in front, and the one that lay over it has slid away. */
+/** Whether the screen is in front, and the one that covered it has slid away. */
 function useUncovered() {
   const inFront = useIsFocused();
   const [uncovered, setUncovered] = useState(inFront);
@@ -41,19 +41,22 @@ function useUncovered() {
 /** Where a grid stands in its scroll view. It is no state of the screen, so scrolling redraws the grid alone. */
 export type Sight = { scroll: ReturnType<typeof createScroll>; above: number; uncovered: boolean };
 
-/** For a grid that begins about so many points below the top of its scroll view, which gets `onScroll`. A miss is drawn a moment later. */
+/**
+ * `above` is about how far the grid begins below the top of its scroll view, in points. The scroll view gets `onScroll`. If `above` is not
+ * exact, some cards are drawn a moment late.
+ */
 export function useSight(above: number) {
   const [scroll] = useState(createScroll);
   const uncovered = useUncovered();
   return { sight: { scroll, above, uncovered }, onScroll: scroll.onScroll };
 }
 
-/** In points from the grid's top. */
+/** A part of the grid, in points from its top. */
 type Stretch = { from: number; to: number };
 
 const unscrolled = createScroll();
 
-/** What can be seen of the grid: without a sight, all. */
+/** The visible part of the grid. Without a `sight` it is all of it. */
 function useSeen(sight: Sight | undefined): Stretch {
   const { height } = useWindow();
   const { follow, read } = sight?.scroll ?? unscrolled;
@@ -62,8 +65,8 @@ function useSeen(sight: Sight | undefined): Stretch {
 }
 
 /**
- * `seen` as soon as there was time to draw by it. It stands still while the screen is covered: React holds back
- * ordinary updates until deferred drawing is done, and in the browser those move the screen that slides in or out.
+ * `seen`, but delayed until there was time to draw for it. It doesn't change while the screen is covered: React holds back ordinary updates
+ * until deferred drawing is done, and in the browser those move the screen that slides in or out.
  */
 function useSettled(seen: Stretch, sight: Sight | undefined) {
   const [last, setLast] = useState<Stretch | null>(null);
@@ -72,12 +75,12 @@ function useSettled(seen: Stretch, sight: Sight | undefined) {
   return settled;
 }
 
-/** How far beyond the sight cards stand ready, in design units: about three screens. */
+/** How far beyond the visible part cards are kept ready, in design units: about three screens. */
 const AROUND = 4800;
 
 type Span = { top: number; h: number };
 
-/** Which slots of a grid can be seen, and which are to be drawn: those, and the ones around them as soon as there is time. */
+/** Which slots of a grid are visible, and which are to be drawn: the visible ones, and those around them as soon as there is time. */
 export function useNearSlots(sight: Sight | undefined) {
   const { size } = useLook();
   const seen = useSeen(sight);

@@ -8,7 +8,7 @@ import { useLook } from '#/theme/theme';
 import { signOf } from './skies';
 import { useNight } from './useNight';
 
-/** The player is heavy, and the start belongs to the tiles. */
+/** The animation's player is large, and the first seconds after the start belong to the tiles. */
 const SETTLE_MS = 4000;
 
 type Props = {
@@ -20,8 +20,9 @@ type Props = {
 };
 
 /**
- * The weather's moving picture; at the start, its still. A loop sets in later and runs only while it is seen.
- * A film that plays once would wipe away the still just to build it up again, so that waits for the next return to the app.
+ * The weather as an animation, and after the start at first as a still picture. An endless animation begins a little later, and runs only
+ * while its screen is in front. One that plays once builds the picture up from nothing, which would look odd over the still, so it waits
+ * until the user returns to the app.
  */
 export function WeatherSign({ iconIndex, side, replays }: Props) {
   const { size } = useLook();

@@ -2,7 +2,7 @@ import type { WeatherDetailInfo } from '#/service/common';
 
 const glued = (before: string, after: string) => /[\u3400-\u9FFF]$/.test(before) || /^[-\u3400-\u9FFF]/.test(after);
 
-/** Chinese names run together; in letters that would make one word of them. `district` is the word that follows a region's name. */
+/** Chinese names are written without spaces, Latin ones need them. `district` is the word that follows a region's name. */
 export const placeOf = ({ province, city, region }: WeatherDetailInfo, district: string) =>
   [province, city, region, region && district]
     .filter(Boolean)

@@ -14,10 +14,10 @@ const skies = new Map<unknown, Sign & { backdrop: PictureName }>([
   ['sandstorm', { film: 'sandstorm', still: 'weather/detail_sandstorm', backdrop: 'weather/weather_sandstorm', loop: true }],
 ]);
 
-/** No key counts as clouds; one that we don't know has no pictures. */
+/** A missing key counts as clouds. An unknown key has no pictures. */
 export const skyOf = (key: string | number | undefined) => skies.get(key ?? 'cloud');
 
-/** What the Home tab shows. Whether it loops is the day's weather's to say, at night too. */
+/** The picture and animation on the Home tab. At night they show the night, but whether the animation is endless depends on the weather. */
 export function signOf(iconIndex: string | undefined, night: boolean): Sign | undefined {
   const sign = night ? ({ film: 'night', still: 'weather/detail_night' } as const) : skyOf(iconIndex);
   return sign && { film: sign.film, still: sign.still, loop: skies.get(iconIndex)?.loop ?? true };

@@ -65,7 +65,7 @@ function Search() {
           boxStyle={styles.field}
         />
       </View>
-      {/* It stays mounted, and so keeps its fold. */}
+      {/* The suggestions stay mounted behind the results, so that they stay folded or unfolded. */}
       <View style={text ? styles.away : styles.fill}>
         <SearchSuggestPanel units={suggested} />
       </View>

@@ -19,7 +19,7 @@ type Props = {
   /** What one could say. */
   examples: readonly TextKey[];
   onUtterance: (utterance: Utterance) => void;
-  /** Makes room for the user while a recording runs. */
+  /** Stands above the button, and is hidden while a recording runs. */
   children?: ReactNode;
 };
 
@@ -35,7 +35,7 @@ export function VoicePage({ lines, examples, onUtterance, children }: Props) {
   return (
     <View style={[styles.page, { paddingTop: top, ...sides }]}>
       <View style={styles.head}>
-        {/* Where other screens have their back button. */}
+        {/* An invisible button where other screens have their back button. */}
         {speech.recording ? null : <Pressable aria-hidden tabIndex={-1} style={styles.back} onPress={close} />}
         <Press aria-label={t('close_sheet')} hitSlop={size(20)} style={styles.close} onPress={close}>
           <CommonImage name="common/close_dark" style={styles.cross} />

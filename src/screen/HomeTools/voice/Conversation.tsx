@@ -39,7 +39,7 @@ export function Conversation({ lines, examples }: { lines: readonly Line[]; exam
 
 const useStyles = makeStyles((theme, size) => ({
   column: { flexGrow: 0, height: size(782), marginBottom: size(640) },
-  // A lying screen has no room above the buttons, which stand in its middle.
+  // A window that is wider than high has no room above the buttons, so they stand beside the text.
   beside: { width: size(580), height: 'auto', flexGrow: 1, marginBottom: size(20) },
   content: { width: '100%', maxWidth: size(1000), alignSelf: 'center', paddingHorizontal: size(50), paddingTop: size(30), gap: size(20) },
   guide: { marginBottom: size(30), fontSize: size(60), fontWeight: '500', color: theme.textDefault },

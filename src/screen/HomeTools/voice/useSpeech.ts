@@ -35,7 +35,7 @@ export function useSpeech(onUtterance: (utterance: Utterance) => void) {
       toast(textNow('microphone_unavailable'), 'center');
     }
 
-    // The user may have allowed it since.
+    // The user may have allowed the microphone since.
     if (wasRefused.current && !(await mayRecord())) return fail();
     if (press.current !== own) return;
     own.isRecording = true;
