@@ -11,7 +11,7 @@ const NO_DEVICE: Partial<DeviceRecord> = Object.freeze({});
 
 export function useDevice(deviceId: string | undefined, loadProperties = false): Partial<DeviceRecord> {
   useEffect(() => {
-    // The call shows its own failure, and the record stays as it is.
+    // The request shows its own failure, and the record stays as it is.
     if (loadProperties && deviceId) ServiceApi.getDeviceProperties({ deviceId }).catch(() => {});
   }, [deviceId, loadProperties]);
   return useBusValue([`device_refresh_${deviceId}`], () => getDeviceCacheByDeviceId(deviceId) ?? NO_DEVICE);

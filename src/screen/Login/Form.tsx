@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageBody } from '#/common/page/PageBody';
 import { useWindow } from '#/platform/window';
 
-/** A phone on its side has no height to spend on air. */
+/** Whether the window is too low for free space above the fields, as on a phone held sideways. */
 export function useIsLow() {
   const { width, height } = useWindow();
   return width > height && height < 500;

@@ -20,7 +20,7 @@ export function askForPassword(kind: 'register' | 'reset', proof: Proof) {
   replace('ModifyPwd', { type: PasswordKind[kind] });
 }
 
-/** Takes the draft: it ends with the screen. */
+/** Takes the draft out of the store. The screen that took it keeps it until it closes. */
 export function useDraft() {
   const [taken] = useState(() => draft);
   useEffect(() => {

@@ -46,7 +46,7 @@ export async function signInByPassword(loginName: string, password: string) {
 }
 
 async function enterOrBind(bindTag: Binding['bindTag'], asked: Promise<{ token?: string; bindId?: string } | undefined>) {
-  // The call has told its failure.
+  // The request shows its own failure.
   const answer = await asked.catch(() => undefined);
   if (answer?.token) await enter(answer.token);
   else if (answer) askForAccount({ bindId: answer.bindId, bindTag });

@@ -24,7 +24,7 @@ async function invite() {
     if (form.canInvite === true) goTo('HomeInviteMemberScreen', { homeId });
     else toast(textNow('no_permission_to_invite_tip'));
   } catch {
-    // The call has told its failure.
+    // The request shows its own failure.
   }
 }
 

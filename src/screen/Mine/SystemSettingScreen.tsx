@@ -13,7 +13,7 @@ import { SettingsTitle } from './SettingsTitle';
 
 function switchDemoMode(on: boolean) {
   setDemoMode(on);
-  // Every request carries the flag, and is answered otherwise.
+  // Every request carries this flag, and the service's answers depend on it.
   tellChanged(['homes', 'rooms']);
 }
 

@@ -33,7 +33,7 @@ export default function SceneLogScreen({ params: { sceneId } }: { params: Params
   const [filter, setFilter] = useState<RunFilter>({ queryKey: '', capturedOnly: false });
   const pages = usePages((pageNo) => loadPage(sceneId, filter, pageNo), [sceneId, filter]);
 
-  // Typing sends nothing, but every refresh takes the text along.
+  // Typing alone loads nothing, but every refresh searches for the text in the field.
   const narrow = (part: Partial<RunFilter>) => setFilter((last) => ({ ...last, ...part, queryKey: typed.current }));
   const refresh = async () => (typed.current === filter.queryKey ? pages.reload() : narrow({}));
 

@@ -7,7 +7,7 @@ import { setRoomScreenShowBgSource, useRoomScreenShowBgSource } from './settings
 export default function RoomScreenSetting({ params }: { params: ParamsOf<'RoomScreenSetting'> }) {
   const t = useText();
   const floors = useLayerList();
-  // The store follows changes; the opener's word counts only until it has loaded.
+  // The stored floors are up to date. What the opener said counts only until they have loaded.
   const hasMultipleFloors = floors.length > 0 ? floors.length > 1 : params.hasMultipleFloors === true;
   const showsPictures = useRoomScreenShowBgSource();
   return (

@@ -19,11 +19,11 @@ export type Background = {
   style?: { height?: number; aspectRatio?: number };
   /** The animation's place. It stands in the middle, at the top unless told. */
   posStyle?: { top: `${number}%` | number };
-  /** Of the panel's sheets. */
+  /** Colours of the panel's sheets. */
   sheet?: Partial<Record<Scheme, Pair>>;
 };
 
-/** The only page colour that carries white words by day without a veil. */
+/** In the light theme, this is the only page colour on which white words can be read as it is. */
 export const COLD_DEEP = '#0B3DA6';
 
 const cold = {

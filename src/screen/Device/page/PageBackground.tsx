@@ -19,7 +19,7 @@ import { COLD_DEEP, type Background } from './GifConfig';
 
 type Props = { entry?: Background; picture?: PictureName; /** Its panel is in front. */ shown: boolean };
 
-/** By then the page has slid in. A film's player would hold it up. */
+/** After this time the page has slid in. The animation's player would disturb the slide. */
 const SLIDE_MS = 600;
 
 /** All that a panel has put behind the page. */
@@ -65,7 +65,7 @@ function WindowView({ name }: { name: PictureName }) {
   return <CommonImage name={name} fills style={useIsWide() && { top: windowMiddle - 566 * scale, height: 1624 * scale }} />;
 }
 
-/** On a tablet the one thing of a page is larger, and so is what lies behind it. */
+/** On a tablet the main picture or dial of a page is larger, and so is what lies behind it. */
 function useZoomed() {
   const { size } = useLook();
   const zoom = useZoom();

@@ -50,7 +50,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
   const offPicture = (scheme === 'light' && look.deviceFalseLightImg) || look.deviceFalseImg;
   const power = state.switchable ? <PowerKey shape={shape} label={device.name} on={on} onPress={flip} /> : null;
   const isGateway = device.wirelessCategoryId === 'gateway';
-  // A reading is no light, though any but 0 counts as on.
+  // A tile with a reading has no glow, although any reading but 0 counts as on.
   const light = look.isNum && look.switchName !== 'switch' ? undefined : look.trueColor;
   return (
     <Tile

@@ -59,7 +59,10 @@ export function useCurtainMove(device: DeviceRecord) {
 
 const askedForProperties = new Set<string>();
 
-/** They say how the position is told. Once in a run is enough: a list shows the same tile anew whenever it scrolls by. */
+/**
+ * Loads the properties, which say whether the user wants to read how far the curtain is closed, or open. Once in a run of the app is
+ * enough: a list shows the same tile anew whenever it scrolls by.
+ */
 function useProperties(device: DeviceRecord) {
   const deviceId = checkHasFun(device, 'position') ? device.uuid : undefined;
   const { properties } = useDevice(deviceId);
@@ -72,7 +75,7 @@ function useProperties(device: DeviceRecord) {
   return properties;
 }
 
-/** A failure has been told. */
+/** The request shows its own failure. */
 const askHalves = (deviceId: string) => ServiceApi.getCurtainChildDevice({ deviceId }).catch(() => undefined);
 
 /** Runs a step with a double curtain's halves. They are asked for when the tile shows, and again by a tap that finds them unknown. */

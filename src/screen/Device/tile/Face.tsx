@@ -13,7 +13,11 @@ import { filament } from './filament';
 
 type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low' };
 
-type GlyphProps = Placed & { name: GlyphName | undefined; /** Without one it rests. */ color: string | undefined; opacity?: number };
+type GlyphProps = Placed & {
+  name: GlyphName | undefined;
+  /** Without one the glyph is grey. */ color: string | undefined;
+  opacity?: number;
+};
 
 export function TileGlyph({ device, shape, name, color, opacity = 1 }: GlyphProps) {
   const styles = useStyles();
@@ -43,10 +47,10 @@ const room = { square: 283, wide: 430, low: 270 };
 const mayOverflow = (line: string, width: number) => line.split('').reduce((sum, sign) => sum + (sign < '\u0250' ? 14 : 26), 0) > width;
 
 type WordsProps = Placed & {
-  /** What it does. It stands behind where it is; a device that is offline says that instead. */
+  /** What the device does now. It follows the room's name, and gives way to "offline". */
   info?: string;
   awake?: boolean;
-  /** The second line keeps the night's grey by day, as on all wide tiles. */
+  /** The second line has the grey of the dark theme in the light one, too. All wide tiles have it. */
   faint?: boolean;
   /** In place of the plain name. */
   title?: ReactNode;

@@ -12,7 +12,7 @@ type Owner = {
   close?: () => void;
 };
 
-/** What a list does with its scenes. A failure has been told, and leaves the lists as they are. */
+/** What a list does with its scenes. Requests show their own failures, which leave the lists as they are. */
 export function sceneActions({ roomId: structId = '', close }: Owner = {}) {
   function add(manual: boolean) {
     close?.();

@@ -24,7 +24,7 @@ const OWNED = 5;
 export async function showSceneMenu(card: View, scene: SceneRecord, owner: SceneMenuProps) {
   const { uuid: sceneId, canEdit = false, forbidVoice, hideStatus } = scene;
   const isFree = canEdit && scene.sceneType !== OWNED;
-  // A failure has been told.
+  // The request shows its own failure.
   const switchVoice = () => void ServiceApi.setSceneForbidVoiceStatus({ sceneId, forbidVoiceStatus: forbidVoice ? 0 : 1 }).catch(() => {});
 
   const items: [shown: boolean, label: TextKey, act: () => void][] = [

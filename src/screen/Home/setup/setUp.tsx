@@ -25,7 +25,7 @@ async function showRecommendSettingPopup(homeId: string) {
 const applyDefaultFavourites = () =>
   ServiceApi.applyHomeFavConfig({}, { loading: true }).then(
     () => loadHomePage({ loading: true }),
-    // The request has shown its own failure.
+    // The request shows its own failure.
     () => {},
   );
 

@@ -18,7 +18,7 @@ type Props = {
   query?: string;
   /** From `useSelection`, as is `onPress`. */
   ids: Selection;
-  /** In place of the rows' own. */
+  /** Replace the tags that the rows bring. */
   tags?: Tags;
   singleSelect?: boolean;
   nullText?: string;

@@ -1,7 +1,7 @@
 import { CommonImage } from '#/common/display/CommonImage';
 import { makeStyles } from '#/theme/theme';
 
-/** It says nothing: the control around it has the state. */
+/** Screen readers skip it, because the control around it has the state. */
 export function Tick({ on }: { on: boolean }) {
   const styles = useStyles();
   return <CommonImage name={on ? 'common/selected' : 'common/unselect'} style={styles.tick} />;

@@ -11,7 +11,7 @@ import { endText } from './texts';
 import { wheelsOf } from './wheels';
 
 type Props = {
-  /** Of its wheels. */
+  /** The title of the sheet with its wheels. */
   title: string;
   /** Tells the two ends of a period apart. */
   caption?: string;

@@ -16,7 +16,7 @@ export function Weekdays(props: Props) {
 
 type CirclesProps = Props & {
   title: string;
-  /** Follows the title. */
+  /** Stands after the title. */
   summary?: string;
   /** Without it, the days of the week. */
   offered?: readonly { day: number; label: string }[];

@@ -13,7 +13,7 @@ import { getFunName, repeatText, timeText } from './timerTexts';
 
 const [ON, OFF] = [1, 2];
 
-/** Both are told once the service has agreed. It says itself why it hasn't. */
+/** Both callbacks are called once the service has accepted the change. When it refuses, the request shows why. */
 type Props = { timer: DeviceTimer; onSwitched: (status: number) => void; onDeleted: () => void };
 
 export function DeviceTimerRow({ timer, onSwitched, onDeleted }: Props) {

@@ -46,7 +46,7 @@ type DiscProps = {
 export function DiscKey({ label, icon, signs, chosen = false, disabled = false, role = 'radio', name = label, onPress }: DiscProps) {
   const styles = useStyles();
   const { scheme, theme, size } = useLook(colors);
-  // The disc is the page's opposite.
+  // A chosen disc is light on a dark page, and dark on a light one.
   const onDark = (scheme === 'dark') !== chosen;
   return (
     <Press

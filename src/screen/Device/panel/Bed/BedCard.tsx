@@ -8,7 +8,7 @@ import { colors } from './colors';
 type Props = {
   icon: GlyphName;
   title: string;
-  /** An empty one keeps its line. */
+  /** An empty text keeps the height of its line. */
   text?: string;
   active?: boolean;
   /** One of three or four in a row: its words stand below the glyph. */

@@ -41,7 +41,7 @@ export default function LightPanel() {
       ) : null}
     </View>
   );
-  // On a short phone the rest scrolls, and the pill stays in reach.
+  // On a short phone the rest scrolls, and the power button stays in reach.
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <ScrollView showsVerticalScrollIndicator={false} style={!lying && styles.fitting} contentContainerStyle={lying && styles.lying}>

@@ -24,5 +24,5 @@ export function PagePresets({ lamp, rules, choose, write }: LampProps) {
   );
 }
 
-// The dots bring their own room above them, and the pill must not move between the pages.
+// The dots bring their own space above them, and the power button must not move between the pages.
 const useStyles = makeStyles((_, size) => ({ dots: { marginTop: -size(50) } }));

@@ -6,7 +6,10 @@ import { HEADER_HEIGHT, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { Behind } from '../../page/Behind';
 import { filament } from '../../tile/filament';
 
-/** Where the lamp stands: larger on an upright tablet, and beside its controls in a lying window. `gap` is above it, in design units. */
+/**
+ * Where the lamp is drawn: larger on a tablet held upright, and beside its controls in a window that is wider than high (`lying`). `gap` is
+ * the space above it, in design units.
+ */
 export function useStage() {
   const { screenWidth, screenHeight } = useScreenScale();
   const zoom = useZoom();

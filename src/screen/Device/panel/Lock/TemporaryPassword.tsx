@@ -34,7 +34,7 @@ function useTemporaryPassword(deviceId: string, kind: Kind) {
         allowedFrom.current = Date.now() + PAUSE_MS;
         setRenewed(answer.password);
       },
-      // The request has shown its failure.
+      // The request shows its own failure.
       () => {},
     );
   }

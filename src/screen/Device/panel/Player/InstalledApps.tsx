@@ -25,7 +25,7 @@ export function useInstalledApps() {
     asked.current?.abort();
     const { signal } = (asked.current = new AbortController());
     const { request, announce, parse } = appsQuestion;
-    // It shows its own failure.
+    // The request shows its own failure.
     const answer = await askHost(device.uuid, request, { announce, signal }).catch(() => undefined);
     if (!signal.aborted) setApps((last = []) => (answer === undefined ? last : parse(answer)));
   }

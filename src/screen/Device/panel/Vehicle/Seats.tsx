@@ -11,7 +11,7 @@ import type { CarProps } from './useCar';
 
 type Seat = {
   field: Extract<keyof CarState, `seat${string}`>;
-  /** By which the vehicle knows it. */
+  /** The vehicle's own number of the seat. */
   index: number;
   at: [x: number, y: number];
   side: TextKey[];

@@ -28,7 +28,7 @@ export function Gap({ weight }: { weight: number }) {
   return <View style={{ flexGrow: weight, minHeight: size(20) }} />;
 }
 
-/** The one thing of a page, which is larger on a tablet. Its children must take their sizes inside it. */
+/** Around the main picture or dial of a page, which is larger on a tablet. Its children must take their sizes inside it. */
 export const Stage = ({ children }: { children: ReactNode }) => <Zoom by={useZoom()}>{children}</Zoom>;
 
 /** Draws its children at half strength while the device is off. */

@@ -7,7 +7,7 @@ import { usePageDevice } from '../../page/context';
 
 type Props = {
   on: boolean;
-  /** A lamp's key: while the lamp is off, it is the one bright thing on a dark page. */
+  /** For a lamp: while it is off, the button is the one bright thing on a dark page. */
   lamp?: boolean;
   disabled?: boolean;
   /** In place of the usual words. */
@@ -15,7 +15,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** The large key that turns a device on and off. It says what it will do. */
+/** The large power button of a device's page. Its label says what a press does. */
 export function PowerPill({ on, lamp = false, disabled = false, label, onPress }: Props) {
   const styles = useStyles();
   const t = useText();

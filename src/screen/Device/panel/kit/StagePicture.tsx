@@ -7,7 +7,7 @@ import { useZoom } from '#/theme/useScreenScale';
 /** Sizes are in design units. */
 type Props = { name: PictureName; width: number; height?: number; dimmed?: boolean; style?: StyleProp<ImageStyle> };
 
-/** A picture as the one thing of a page, which is larger on a tablet. */
+/** The main picture of a page, which is larger on a tablet. */
 export function StagePicture({ name, width, height = width, dimmed = false, style }: Props) {
   const { size } = useLook();
   const zoom = useZoom();

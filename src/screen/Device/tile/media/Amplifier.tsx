@@ -30,7 +30,7 @@ function useAmplifier(playerId: string) {
     let wanted = true;
     findAmplifier(playerId).then(
       (found) => wanted && setAmplifier(found),
-      // It has been told.
+      // The request shows its own failure.
       () => {},
     );
     return () => void (wanted = false);

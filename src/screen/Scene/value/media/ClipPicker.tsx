@@ -22,7 +22,7 @@ export default function ClipPicker(editor: FunEditorProps) {
   const chosen = fieldsOf(draft.value);
 
   async function open({ clipId, name = '' }: MovieClip) {
-    // It shows its own failure.
+    // The request shows its own failure.
     const answer = await loadParts(clipId, { loading: true }).catch(() => undefined);
     if (!answer) return;
     setOpened({ name, parts: shownParts(answer.list) });

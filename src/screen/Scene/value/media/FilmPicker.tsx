@@ -34,7 +34,7 @@ export default function FilmPicker(editor: FunEditorProps) {
   return <Picker editor={editor} player={player} />;
 }
 
-/** Of the films that the player reports to the cloud. */
+/** Offers the films that the player reports to the cloud. */
 function ResourcePicker({ editor, player }: Props) {
   const t = useText();
   const draft = useDraft(editor, editor.funVal ?? '', '请选择');
@@ -51,7 +51,7 @@ function ResourcePicker({ editor, player }: Props) {
   );
 }
 
-/** Of the films that the movie service knows. They start from the beginning. */
+/** Offers the films that the movie service knows. They start from the beginning. */
 function MoviePicker({ editor, player }: Props) {
   const t = useText();
   const { movieId } = fieldsOf(editor.funVal);
@@ -77,7 +77,7 @@ function MoviePicker({ editor, player }: Props) {
   );
 }
 
-/** Of the titles in the player's own library. */
+/** Offers the titles in the player's own library. */
 function PosterPicker({ editor, player }: Props) {
   const t = useText();
   const { id } = fieldsOf(editor.funVal);

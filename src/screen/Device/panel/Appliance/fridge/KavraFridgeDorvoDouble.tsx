@@ -8,7 +8,7 @@ import { usePanelDevice } from '../../kit/usePanelDevice';
 import { ModeTile, Premium } from './Premium';
 import { SwitchTile } from './tiles';
 
-/** With a zone of changing temperature, sterilisation and ice. */
+/** The fridge that also has a zone with a temperature of its own, sterilisation and ice. */
 export default function KavraFridgeDorvoDouble() {
   const t = useText();
   const { nameOf } = usePanelDevice();

@@ -39,7 +39,7 @@ export function ChooseModeDialog(opened: Opened) {
       // The number means square metres or minutes, as the type says, so it must not arrive first.
       if (type !== '3') await robot.set('backwash_area_or_time', String(type === '2' ? time : area));
     } catch {
-      // The call has told the user.
+      // The request shows its own failure.
     }
   }
 

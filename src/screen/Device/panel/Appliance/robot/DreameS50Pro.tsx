@@ -60,7 +60,7 @@ export default function DreameS50Pro() {
       await ServiceApi.selectCleaning({ deviceId: device.openDeviceId ?? '', funVal: cleanRoomTasks(areaIds, suction) });
       toast(t('开始工作'));
     } catch {
-      // The call has told the user.
+      // The request shows its own failure.
     }
   }
 

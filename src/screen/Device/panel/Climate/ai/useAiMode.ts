@@ -34,7 +34,7 @@ export function useAiMode(kind: ClimateKind, { overlay = false } = {}) {
     mode,
     showMode: !!data?.showMode,
     reload,
-    // The call shows its own failure.
+    // The request shows its own failure.
     choose: (next: AiMode) => alone(() => choose(next).catch(() => {})),
   };
 }

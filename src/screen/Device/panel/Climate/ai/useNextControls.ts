@@ -41,7 +41,7 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
 
   return {
     messages: data?.list.filter(({ id }) => !deleted.includes(id)) ?? [],
-    // The call shows its own failure.
+    // The request shows its own failure.
     remove: (ids: string[]) => alone(() => remove(ids).catch(() => {})),
   };
 }

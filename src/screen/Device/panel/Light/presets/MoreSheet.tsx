@@ -22,7 +22,7 @@ export function MoreSheet({ device, isGridMode, onClose }: { device: DeviceRecor
 
   async function importFromHome() {
     if (!(await confirm({ title: t('hint'), content: t('confirm_import_temperature_configuration'), okText: t('ok1') }))) return;
-    // A failure has been told, and the sheet stays for another try.
+    // The request shows its own failure, and the sheet stays for another try.
     await importHomePresets(device).then(onClose, () => {});
   }
 

@@ -17,7 +17,7 @@ type Props = {
   onMove: (finger: Finger) => void;
   onDrop: (finger: Finger) => void;
   onCancel: () => void;
-  /** It was chosen without a finger. */
+  /** Called when the input is chosen by a key or a screen reader. */
   onAsk: () => void;
 };
 

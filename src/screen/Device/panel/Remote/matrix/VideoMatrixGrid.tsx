@@ -110,7 +110,7 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
       ))}
     </View>
   );
-  // Side by side, or on a lying tablet no input could be dragged up to the first outputs.
+  // On a wide screen they stand side by side. Below each other, no input could be dragged up to the first outputs.
   if (isWide) {
     return (
       <PanelColumn>
