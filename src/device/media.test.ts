@@ -4,7 +4,7 @@ import { parseLrc } from './lyrics';
 import { tickResync, type Resync } from './musicClock';
 import { reportedSeconds, musicInfo } from './musicInfo';
 import { backNewPlayCommand, playSmatekSong, playSong } from './musicSelect';
-import { changeVolume, levelAfterKey } from './musicVolume';
+import { changeVolume, levelAfterKey, volumeOf, volumeZones } from './musicVolume';
 import { playerCommand, playingOf } from './player';
 
 const json = JSON.stringify;
@@ -47,13 +47,24 @@ test.each([
   expect([togglePlay(host(pageType), values), prevOrNext(host(pageType), values, 'next')].map(said)).toEqual([play, next]);
 });
 
-test('a host that is off does not play, and one with zones takes its volume by zone', () => {
+test('a host that is off does not play', () => {
   expect([host('hope'), host('hope', 'vol')].map((each) => musicPlays(each, { playstatus: 'playing' }, 'tile'))).toEqual([false, true]);
   expect(['', 'false'].map((on) => musicPlays(host('sbk'), { playstatus: 'playing', switch: on }))).toEqual([true, false]);
-  const zoned = ['hope', 'defaultmusic2'].map((kind) =>
-    said(changeVolume(host(kind, 'vol regionvol'), { regionvol: json({ 1: '30', 2: '20' }) }, 40, 2)),
-  );
-  expect(zoned).toEqual(['regionvol={"1":"30","2":"40"} unsent, regionvol={"2":"40"}', 'vol=40 held']);
+});
+
+const zones = { vol: '200', regionvol: json({ 1: '30', 2: '20' }) };
+
+test.each([
+  ['backaudio', 'vol regionvol', '1', zones, 'vol=201 held'],
+  ['backaudio', 'vol regionvol', '2', zones, 'regionvol={"1":"30","2":"21"} unsent, regionvol={"2":"21"}'],
+  ['sbk', 'vol regionvol', '2', { vol: '200' }, 'vol=201 held'],
+  ['sbk', 'regionvol', '1', zones, 'regionvol={"1":"31","2":"20"} unsent, regionvol={"1":"31"}'],
+  ['hope', 'vol regionvol', '1', zones, 'regionvol={"1":"31","2":"20"} unsent, regionvol={"1":"31"}'],
+  ['defaultmusic2', 'vol regionvol', '2', zones, 'vol=201 held'],
+])('the volume sheet of %s with %s and %s zones, a level higher', (pageType, funs, area_num, values, sent) => {
+  const device = { ...host(pageType, funs), properties: { area_num } };
+  const zone = volumeZones(device, values).at(-1);
+  expect(said(changeVolume(device, values, volumeOf(device, values, zone) + 1, zone))).toBe(sent);
 });
 
 const cover = 'http://a/b.jpg';

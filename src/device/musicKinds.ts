@@ -40,8 +40,8 @@ export type MusicKind = {
   unpausable?: readonly number[];
   /** Only a flag in `playstatus` counts as playing, not "playing" or "buffering". */
   flagOnly?: true;
-  /** Its volume is `vol` even if it lists `regionvol`. */
-  noZones?: true;
+  /** Whether its volume sheet sets single zones. Unless told, it does so on a host with two. */
+  zones?: 'always' | 'never';
   /** Its highest volume, where its functions don't say. */
   loudest?: number;
   powerCorner?: true;
@@ -101,6 +101,7 @@ const smatek: MusicKind = {
 
 const hope: MusicKind = {
   ...usual,
+  zones: 'always',
   seek: { funNo: 'position', perSecond: 1000, hold: true },
   queue: 'hope',
   detail: () => 'MusicDetailNew',
@@ -121,7 +122,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
     positionUnit: 'ms',
     lengthInMs: true,
     seek: { funNo: 'position', perSecond: 1000 },
-    noZones: true,
+    zones: 'never',
     loudest: 15,
     sync: 'wise',
     syncsWithPlay: true,
@@ -145,7 +146,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
   hope,
   hopeqq: hope,
   hope_qq: hope,
-  miyue: { ...hope, positionUnit: 'ms', sync: 'select', queue: 'miyue' },
+  miyue: { ...hope, zones: undefined, positionUnit: 'ms', sync: 'select', queue: 'miyue' },
   backaudio: {
     ...usual,
     whenOff: 'refuses',
@@ -174,7 +175,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
     seek: { funNo: 'position', perSecond: 1, hold: true },
     unpausable: [1, 3],
     flagOnly: true,
-    noZones: true,
+    zones: 'never',
     powerCorner: true,
     modes: playTypeYodarConfig,
     lastMode: 2,

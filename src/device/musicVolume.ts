@@ -1,4 +1,4 @@
-// The volume of a music host: one level in `vol`, or one for each zone in `regionvol`.
+// The volume of a music host: that of the whole host in `vol`, and one for each zone in `regionvol`.
 import { checkParseInt, checkParseJson, checkTrueOrFalse, within } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
@@ -8,19 +8,28 @@ import { musicKind, type MusicHost } from './musicKinds';
 
 type Limits = { min: number; max: number };
 
-/** The function that is read, gives the range, and is written. */
-export const volumeFun = (device: MusicHost) => (!musicKind(device).noZones && checkHasFun(device, 'regionvol') ? 'regionvol' : 'vol');
+const hasZones = (device: MusicHost) => musicKind(device).zones !== 'never' && checkHasFun(device, 'regionvol');
+
+/** Without a zone it is the volume of the whole host, which one that lacks `vol` keeps for its first zone. */
+const volumeFun = (device: MusicHost, zone?: number) =>
+  hasZones(device) && (zone !== undefined || !checkHasFun(device, 'vol')) ? 'regionvol' : 'vol';
 
 export const hasVolume = (device: MusicHost) => checkHasFun(device, volumeFun(device));
 
-export const hasTwoZones = (device: MusicHost) => volumeFun(device) === 'regionvol' && checkParseInt(device.properties?.area_num) === 2;
+/** The zones that the volume sheet sets one by one. With none it sets the whole host, as it does until the host has reported its zones. */
+export function volumeZones(device: MusicHost, values: FunValMap): number[] {
+  const isReported = Object.keys(checkParseJson(values.regionvol)).length > 0;
+  if (!hasZones(device) || (!isReported && checkHasFun(device, 'vol'))) return [];
+  if (checkParseInt(device.properties?.area_num) === 2) return [1, 2];
+  return musicKind(device).zones === 'always' ? [1] : [];
+}
 
-export const volumeOf = (device: MusicHost, values: FunValMap, zone = 1) =>
-  checkParseInt(volumeFun(device) === 'vol' ? values.vol : checkParseJson(values.regionvol)[zone]);
+export const volumeOf = (device: MusicHost, values: FunValMap, zone?: number) =>
+  checkParseInt(volumeFun(device, zone) === 'vol' ? values.vol : checkParseJson(values.regionvol)[zone ?? 1]);
 
-export function volumeRange(device: MusicHost): Limits {
+export function volumeRange(device: MusicHost, zone?: number): Limits {
   const { minVal, maxVal } =
-    volumeFun(device) === 'vol'
+    volumeFun(device, zone) === 'vol'
       ? (getDeviceFunConfig(device, 'vol') ?? {})
       : { minVal: device.properties?.vol_min, maxVal: device.properties?.vol_max };
   return { min: checkParseInt(minVal), max: checkParseInt(maxVal, musicKind(device).loudest ?? 100) };
@@ -34,9 +43,9 @@ export function getVolIconName(device: MusicHost, values: FunValMap, volume = ch
 }
 
 /** The host is sent only the zone that changes, and the store keeps the others. */
-export function changeVolume(device: MusicHost, values: FunValMap, volume: number, zone = 1): Write[] {
-  if (volumeFun(device) === 'vol') return [{ funNo: 'vol', value: volume, hold: true }];
-  return changeZone(values, zone, volume);
+export function changeVolume(device: MusicHost, values: FunValMap, volume: number, zone?: number): Write[] {
+  if (volumeFun(device, zone) === 'vol') return [{ funNo: 'vol', value: volume, hold: true }];
+  return changeZone(values, zone ?? 1, volume);
 }
 
 /** The volume of each zone, by its number or name. */

@@ -163,6 +163,7 @@ test('the now-playing page seeks by a drag, and record and time stand still in a
 
 test('an SBK host plays from its lists, and the volume keys move one zone of the screen in front', async ({ page, home, clocks }) => {
   const [sbk] = placeDevices(home, ['Host', 'sbk']);
+  sbk.values.regionvol = '{"1":"30","2":"20"}';
   await open(page, home, `DeviceDetail?deviceId=${sbk.deviceId}`);
   await page.getByRole('tab', { name: 'Local Song' }).click();
   await row(page, /Kitchen Waltz/).click();

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
-import { getVolIconName, hasTwoZones, hasVolume, isMuted, levelAfterKey, volumeOf, volumeRange } from '#/device/musicVolume';
+import { getVolIconName, hasVolume, isMuted, levelAfterKey, volumeOf, volumeRange, volumeZones } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { VolumeSheet } from '../panel/kit/VolumeSheet';
@@ -15,9 +15,11 @@ export function MusicVolumeModal({ device, renderKey }: Props) {
   const t = useText();
   const values = useDeviceFunValMap(device.uuid);
   const [visible, setVisible] = useState(false);
-  const [zone, setZone] = useState(1);
+  const [chosenZone, setZone] = useState(1);
   if (!hasVolume(device)) return null;
-  const [control, range, level] = [musicControl(device), volumeRange(device), volumeOf(device, values, zone)];
+  const zones = volumeZones(device, values);
+  const zone = zones.length > 0 ? chosenZone : undefined;
+  const [control, range, level] = [musicControl(device), volumeRange(device, zone), volumeOf(device, values, zone)];
 
   function setLevel(next: number) {
     control.changeVolume(next, zone);
@@ -30,7 +32,7 @@ export function MusicVolumeModal({ device, renderKey }: Props) {
     if (next !== stored) setLevel(next);
   }
 
-  const zones = [
+  const zoneTabs = [
     { value: 1, label: t('partition_one') },
     { value: 2, label: t('partition_two') },
   ];
@@ -48,8 +50,8 @@ export function MusicVolumeModal({ device, renderKey }: Props) {
         onLevel={setLevel}
         onKey={step}
       >
-        {hasTwoZones(device) ? (
-          <SegmentedSwitch accent options={zones} value={zone} cellWidth={120} height={48} radius={16} onChange={setZone} />
+        {zones.length > 1 ? (
+          <SegmentedSwitch accent options={zoneTabs} value={chosenZone} cellWidth={120} height={48} radius={16} onChange={setZone} />
         ) : null}
       </VolumeSheet>
     </>
