@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { addListener } from '#/core/events/bus';
 import { tellChanged } from '#/core/events/changes';
 import { checkParseJson, checkTrueOrFalse } from '#/core/format/check';
 import { applyWrites, type Write } from '#/core/home/control';
@@ -13,6 +12,7 @@ import { changeYodar, yodar, YodarList, YodarOption } from '../library/families/
 import { MinePage, type MineTab } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
 import { builtInList, ownLists, readNodes, songRows } from './nodes';
+import { useListChanges } from './useListChanges';
 
 const askAccount: Write = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 
@@ -22,13 +22,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
   const user = checkParseJson(values.qqmusic_vip);
   const isService = isSingleChannel(values);
   useEffect(() => void applyWrites(deviceId, [askAccount], { silent: true }), [deviceId]);
-  // A host may take its time over a change, and other phones change its lists too.
-  useEffect(() => {
-    const reports = addListener(`device_report_${deviceId}`, (funs) => {
-      if ('musiclistop' in funs) tellChanged('playLists');
-    });
-    return () => reports.remove();
-  }, [deviceId]);
+  useListChanges(deviceId);
 
   async function change(command: object) {
     if (await changeYodar(deviceId, command)) tellChanged('playLists');
@@ -41,6 +35,7 @@ export default function MineMusic({ params: { deviceId } }: { params: ParamsOf<'
 
   const favourites: MineTab = {
     label: t('local_fav'),
+    shows: 'playLists',
     load: (read, page) => readNodes(read, builtInList('like'), page, songRows(deviceId, YodarList.favourites)),
   };
   const own: MineTab = {

@@ -4,8 +4,10 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { YodarList } from '../library/families/yodar';
 import { SongPage } from '../library/SongPage';
 import { folder, readNodes, songRows, Source } from './nodes';
+import { useListChanges } from './useListChanges';
 
 export default function YodarSongPage({ params: { deviceId, id, title, picUrl, picFlag, ...params } }: { params: ParamsOf<'SongPage'> }) {
+  useListChanges(deviceId);
   const type = checkParseInt(params.type, YodarList.library);
   const isOwn = type === YodarList.own;
   const picture = ownPicture(picUrl, picFlag);
@@ -19,6 +21,7 @@ export default function YodarSongPage({ params: { deviceId, id, title, picUrl, p
       cover={picture ? undefined : picUrl}
       picture={picture}
       isOwn={isOwn}
+      shows={isOwn ? 'playLists' : undefined}
       load={(read, page) => readNodes(read, request, page, songRows(deviceId, type, id))}
     />
   );

@@ -12,7 +12,7 @@ import { useHostRows, type HostList } from './HostRows';
 import { LibraryPage } from './LibraryPage';
 import { PlayAll } from './PlayAll';
 
-type Props = Pick<HostList, 'load' | 'marks'> & {
+type Props = Pick<HostList, 'load' | 'marks' | 'shows'> & {
   deviceId: string;
   title?: string;
   cover?: string;
@@ -25,7 +25,7 @@ type Props = Pick<HostList, 'load' | 'marks'> & {
 };
 
 /** The songs of a sheet, singer, album or station under their cover, which scrolls away. */
-export function SongPage({ deviceId, title = '', cover, picture, load, marks, favourite, isOwn }: Props) {
+export function SongPage({ deviceId, title = '', cover, picture, load, marks, shows, favourite, isOwn }: Props) {
   const { size } = useLook();
   const { top } = useScreenScale();
   const device = useRouteHost(deviceId);
@@ -34,11 +34,15 @@ export function SongPage({ deviceId, title = '', cover, picture, load, marks, fa
   const [total, setTotal] = useState(0);
   const [collapsed, setCollapsed] = useState(false);
   const scrolled = useSharedValue(0);
-  const pages = useHostRows(deviceId, async (...asked) => {
-    const page = await load(...asked);
-    setTotal('total' in page ? page.total : 0);
-    return page;
-  });
+  const pages = useHostRows(
+    deviceId,
+    async (...asked) => {
+      const page = await load(...asked);
+      setTotal('total' in page ? page.total : 0);
+      return page;
+    },
+    shows,
+  );
   const above = (
     <>
       <CoverBand title={title} cover={cover} picture={picture} scrolled={scrolled} />
