@@ -61,7 +61,7 @@ export const ai = {
     cache: 'getDeviceActFunJsonConfig',
     answer: is<ActFunJsonConfig>,
   }),
-  getSceneAuth: get('/ai/getSceneAuth', '', { answer: is<{ canOperate?: boolean }> }),
+  getSceneAuth: get('/ai/getSceneAuth', '', { ownReader: true, answer: is<{ canOperate?: boolean }> }),
   getSceneConfig: get('/ai/getSceneConfig', '', { answer: is<{ showVariable?: boolean; showMusicClip?: boolean }> }),
   getSceneListCache: get('/ai/getSceneList', '', { cache: 'getSceneList', loading: true, answer: is<SceneList> }),
   getSceneTemplateDetailDTO: get('/ai/getSceneTemplateDetailDTO', 'tempId homeStructId=', { answer: is<SceneTemplateForm> }),

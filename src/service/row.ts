@@ -63,6 +63,8 @@ export type Options = {
 export type Topic =
   /** The user's homes, their people and their shares. */
   | 'homes'
+  /** What the user may see and do in the home. All that was loaded follows it, without naming it. */
+  | 'rights'
   /** Floors and rooms. */
   | 'rooms'
   /** Lists of devices: which, where, in what order, which of them are hidden. */

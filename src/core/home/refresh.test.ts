@@ -93,6 +93,23 @@ test('the main page loads the whole home; the next start has it from storage and
   expect(again.getDeviceFunValMap(light.deviceId)).toEqual({ switch: 'changed' });
 });
 
+test('a right that changed unheard makes the next load download the lists, once, even if the service contradicts itself', async () => {
+  const { phone, count, alter } = await setUp();
+  const downloads = () => [count(LIST), count('/ai/getSceneList')];
+  await phone.loadHome();
+  await phone.loadHome();
+  const before = downloads();
+  await alter('/ai/getSceneAuth', { 'obj.canOperate': 'false' }, 9);
+  await phone.loadHome();
+  await vi.waitFor(() => expect(phone.getSceneListFlags().asked).toBe(false));
+  expect(downloads()).toEqual(before);
+  await phone.loadHome();
+  const after = downloads();
+  expect(after.every((times, list) => times > before[list]!)).toBe(true);
+  for (let again = 0; again < 3; again++) await phone.loadHome();
+  expect(downloads()).toEqual(after);
+});
+
 test('offline, pages and searches are served from the stored home', async () => {
   const { family, light, phone, restart } = await setUp();
   await phone.loadHome();

@@ -1,8 +1,9 @@
 import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
+import { tellChanged } from '../events/changes';
 import { send } from '../request/call';
-import { list, lostInReading } from '../request/readers';
+import { flag, list, lostInReading } from '../request/readers';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
 import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
 import { revertControlsBefore } from './control';
@@ -45,6 +46,12 @@ const NO_STAMP = 0;
 export function forgetListStamps() {
   setDeviceListLastTime(NO_STAMP);
   setSceneListLastTime(NO_STAMP);
+}
+
+/** The user may see or do more in the home than before, or less. The stored records say so too, and their timestamps don't tell. */
+export function rightsChanged() {
+  forgetListStamps();
+  tellChanged(['homes', 'rights']);
 }
 
 const LAST_PAGE = 99;
@@ -117,17 +124,30 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
   return done;
 }
 
+/** A phone that slept or was off hears of no right that was given or taken meanwhile, and the list's timestamp is the same for everybody. */
+async function checkRight() {
+  const isSameHome = markHome();
+  const { obj } = await send(operations.getSceneAuth, {}, { silent: true });
+  const [flags, asked] = [getSceneListFlags(), flag(obj?.canOperate)];
+  if (asked === undefined || asked === flags.asked || !isSameHome()) return;
+  sceneListFlags.set(getHomeId(), { ...flags, asked });
+  if (asked !== (flags.asked ?? flags.canOperate)) rightsChanged();
+}
+
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
 export async function refreshScenesCache(full = false, stamp?: Stamp) {
   if (!getHomeId()) return;
   const login = getLoginNumber();
   const isOurs = sceneListCache.load() && getSceneListFlags().login === login;
-  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return;
+  if (isOurs && isCurrent(stamp, getSceneListLastTime()) && sceneListCache.getList().length) return checkRight();
   const download = sceneListCache.beginDownload();
   const { code, obj, fault, hadNullRows } = await send(operations.getSceneListReply, {}, { silent: true });
   if (download.isCurrent()) retryIfTransportFailed('scenes', { fault });
   if (code !== '200' || !obj || !download.isCurrent()) return;
-  sceneListFlags.set(getHomeId(), { canOperate: !!obj.canOperate, showLoopSceneTemp: !!obj.showLoopSceneTemp, login });
+  const before = getSceneListFlags();
+  const canOperate = flag(obj.canOperate) ?? false;
+  const asked = canOperate === before.canOperate && login === before.login ? before.asked : undefined;
+  sceneListFlags.set(getHomeId(), { canOperate, showLoopSceneTemp: flag(obj.showLoopSceneTemp) ?? false, login, asked });
   const scenes = list(readScene)(obj.lstScene);
   const lostRows = hadNullRows || (scenes ? scenes.length !== obj.lstScene?.length : obj.lstScene !== undefined);
   const saved = download.finish(scenes ?? [], { dropOthers: full && !lostRows });

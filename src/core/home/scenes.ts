@@ -62,10 +62,19 @@ export function useExistingScenes(scenes: readonly SceneRecord[]) {
 
 export const useSceneList = () => useBusValue(['scene_refresh'], getSceneList);
 
-/** The flags that came with the last scene list, and the login they apply to. Stored, because an unchanged list isn't downloaded again. */
+type SceneListFlags = {
+  canOperate: boolean;
+  showLoopSceneTemp: boolean;
+  /** The login that they apply to. */
+  login: number;
+  /** What the service said last when it was asked for this right alone. */
+  asked?: boolean;
+};
+
+/** The flags that came with the last scene list. Stored, because an unchanged list isn't downloaded again. */
 export const sceneListFlags = loginSetting(
   (homeId: string) => `sceneListFlags_${homeId}`,
-  json({ canOperate: false, showLoopSceneTemp: false, login: -1 }),
+  json<SceneListFlags>({ canOperate: false, showLoopSceneTemp: false, login: -1 }),
 );
 
 export const getSceneListFlags = () => sceneListFlags.get(getHomeId());

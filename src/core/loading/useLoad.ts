@@ -41,7 +41,8 @@ export type LoadOptions = { silent: boolean };
 /**
  * Loads something for a screen: `useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], { shows: 'rooms' })`.
  * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
- * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return.
+ * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return,
+ * and after a change of the user's rights. What the service then refuses is no longer shown.
  */
 export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats }: Loading = {}) {
   const key = useQueryKey(query);
@@ -56,9 +57,16 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
   const outdated = useRef(false);
-  useOnEvents(changeEvents(shows), () => {
+  const follow = () => {
     if (loading) outdated.current = true;
     else askAgain(true);
+  };
+  useOnEvents(changeEvents(shows), follow);
+  /** The data may hold what the user must no longer see. */
+  const isDoubtful = useRef(false);
+  useOnEvents(['rights_changed'], () => {
+    isDoubtful.current = true;
+    follow();
   });
 
   // A layout effect sends the request before the screen is drawn. On a slow phone, drawing takes as long as the answer.
@@ -67,12 +75,16 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     outdated.current = false;
     const settle = (next: (last?: Outcome<T>) => Outcome<T>) => {
       if (!wanted) return;
-      if (outdated.current) askAgain(true);
-      else setOutcome(next);
+      if (outdated.current) return askAgain(true);
+      setOutcome(next);
+      isDoubtful.current = false;
     };
     ask().then(
       (data) => settle(() => ({ key, round, data, failed: false })),
-      () => settle((last) => ({ key, round, data: last?.key === key ? last.data : undefined, failed: true })),
+      () => {
+        const keeps = !isDoubtful.current;
+        settle((last) => ({ key, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }));
+      },
     );
     return () => void (wanted = false);
   }, [key, round]);

@@ -32,6 +32,11 @@ export function usePages<T>(
 
   const reload = async () => pager.current?.reload();
   useOnEvents(changeEvents(shows), () => void reload());
+  useOnEvents(['rights_changed'], () => {
+    // Its items may be what the user must no longer see, should the service refuse them now.
+    pager.current?.clear();
+    void reload();
+  });
 
   const pages: Pages<T> = shown?.key === key ? shown.pages : noPages;
   return {

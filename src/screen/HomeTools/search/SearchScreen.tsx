@@ -28,12 +28,12 @@ function Search() {
   const t = useText();
   const { theme, size } = useLook();
   const leave = useDone();
-  const { text, found, changeText, submitText } = useSearch();
+  const { text, found, changeText, submitText, searchAgain } = useSearch();
   const { data, reload } = useLoad(async (options) => readUnits((await ServiceApi.getSuggestSearchUnits({}, options)).list), [], {
     repeats: true,
   });
   useOnReturn(reload);
-  useOnEvents(['scenes_changed'], () => found?.isFull && submitText(text));
+  useOnEvents(['scenes_changed', 'rights_changed'], searchAgain);
   const suggested = useCurrentUnits(data ?? []);
   const matches = useCurrentUnits(found?.units ?? []);
 

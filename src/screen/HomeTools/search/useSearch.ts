@@ -20,5 +20,11 @@ export function useSearch() {
     if (own === started.current) setFound({ units: readUnits(answer.list) ?? [], isFull });
   }
 
-  return { text, found, changeText: (key: string) => void search(key, false), submitText: (key: string) => void search(key, true) };
+  return {
+    text,
+    found,
+    changeText: (key: string) => void search(key, false),
+    submitText: (key: string) => void search(key, true),
+    searchAgain: () => void (found && search(text, found.isFull)),
+  };
 }

@@ -6,6 +6,7 @@ import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { PageBody } from '#/common/page/PageBody';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
+import { flag } from '#/core/request/readers';
 import { useSceneList, useSceneListFlags } from '#/core/home/scenes';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -36,7 +37,7 @@ export default function AllScenePage() {
   useEffect(reloadScenes, []);
 
   const listsOf = (index: number) => scenesOfTab(scenes, index === MANUAL, { search, roomIds: filter.roomIds });
-  const mayAdd = flags.canOperate || authority?.canOperate;
+  const mayAdd = flags.canOperate || flag(authority?.canOperate);
   const add = () => goTo('AddTempleteScreen', { structId: '', clientClick: tab === MANUAL ? 1 : 0 });
   const chooseRooms = async () => setFilter((await askFilter(filter, { showCategory: false })) ?? filter);
   const hasScenes = tab === MANUAL ? scenes.length > 0 : Object.values(listsOf(tab)).some((list) => list.length > 0);

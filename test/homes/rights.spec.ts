@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { button } from '../support/account';
+import { expect, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
+import { deviceNamed } from '../support/tiles';
+import { jonas, MAPLE, secondPhone } from './support';
+
+type Home = Parameters<typeof otherPhone>[0];
+
+async function setAdmin(home: Home, authLevel: 0 | 1) {
+  const owner = await otherPhone(home);
+  await owner('setFamilyMemberAuthLevel', { homeId: MAPLE, memberId: jonas.memberId, authLevel });
+}
+
+const sceneKeys = (page: Page) => page.getByRole('menuitem').filter({ hasText: /^(Edit|Copy|Delete)$/ });
+
+async function expectSceneKeys(page: Page, count: number) {
+  await button(page, 'Good night').click({ delay: 900 });
+  await expect(page.getByRole('menuitem').first()).toBeVisible();
+  await expect(sceneKeys(page)).toHaveCount(count);
+  await page.keyboard.press('Escape');
+}
+
+test('a right that is taken while the phone is out of reach, and given back while it is awake, shows at once', async ({
+  home,
+  browser,
+}) => {
+  await setAdmin(home, 1);
+  const page = await secondPhone(browser, home.url, 'AllScenePage');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toContain(MAPLE);
+  await expectSceneKeys(page, 3);
+
+  await home.phone({ network: 'none' }, 'second');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
+  await setAdmin(home, 0);
+  await home.phone({ network: 'home' }, 'second');
+  await expect(button(page, 'Add')).toBeHidden();
+  await expectSceneKeys(page, 0);
+
+  await setAdmin(home, 1);
+  await expect(button(page, 'Add')).toBeVisible();
+  await expectSceneKeys(page, 3);
+  await page.context().close();
+});
+
+test('open screens lose the controls of a right that is taken', async ({ home, browser }) => {
+  const { deviceId } = deviceNamed(home, 'Floor lamp');
+  const page = await secondPhone(browser, home.url);
+  for (const [route, control] of [
+    [`DeviceSetting?deviceId=${deviceId}`, 'Delete'],
+    ['CircRhythmScreen', 'Add'],
+    [`HomeInviteMemberScreen?homeId=${MAPLE}`, 'Refresh'],
+  ] as const) {
+    await setAdmin(home, 1);
+    await page.goto(`/phone/${route}`);
+    await expect(button(page, control)).toBeVisible();
+    await expect.poll(async () => (await home.channel()).cloud.phones).toContain(MAPLE);
+    await setAdmin(home, 0);
+    await expect(button(page, control)).toBeHidden();
+  }
+  await page.context().close();
+});
