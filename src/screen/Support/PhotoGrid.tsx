@@ -7,7 +7,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 
 type Props = {
   urls: readonly string[];
-  /** In the form. `uploading` counts the photos that are still on their way. */
+  /** Given in the form, where photos are added and removed. `uploading` counts those that are still on their way. */
   edit?: { uploading: number; add: () => unknown; remove: (index: number) => void };
 };
 

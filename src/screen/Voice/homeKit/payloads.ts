@@ -11,7 +11,7 @@ export function homeStruct(floors: readonly FloorRecord[]) {
   const roomCount = lists.reduce((sum, { rooms }) => sum + rooms.length, 0);
   return {
     isMultiFloor,
-    /** Of what is sent. */
+    /** Number of floors and rooms that are sent. */
     count: roomCount + (isMultiFloor ? lists.length : 0),
     struct: isMultiFloor ? { structureType: 'multi_floor', floors: lists } : { structureType: 'flat', rooms: lists[0]?.rooms ?? [] },
   };

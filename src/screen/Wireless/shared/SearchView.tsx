@@ -26,7 +26,7 @@ type Props = {
    * was chosen, so it gets the home that searches.
    */
   stop: (homeId: string) => Promise<unknown>;
-  /** What the user must see to meanwhile. */
+  /** What the user has to do meanwhile. */
   hint: TextKey;
   /** Without it the screen closes. */
   onEnd?: (hasFound: boolean) => void;

@@ -95,7 +95,7 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   );
 }
 
-/** For a load whose operation shows no failure itself. */
+/** Tells the user when a request fails, for a load whose operation doesn't do that itself. */
 export const told = <T,>(request: Promise<T>) =>
   request.catch((reason: unknown) => {
     toast((reason instanceof Error && reason.message) || textNow('loadFailed'));

@@ -8,11 +8,11 @@ import { songsIn } from '../songRow';
 export const PAGE_SIZE = 20;
 
 type Answer = {
-  /** The field with the songs. */
+  /** The field of the answer that holds the songs. */
   songs: string;
-  /** And that with their number, for a list in pages. */
+  /** The field with the number of all songs, for a list in pages. */
   total?: string;
-  /** With those that the account may not play. */
+  /** Also lists the songs that the account may not play. */
   all?: true;
 };
 

@@ -5,7 +5,7 @@ import { backChoices, channelChoices, hopeChoices } from './simple';
 import { smatekChoices } from './smatek';
 import { yodarChoices } from './yodar';
 
-/** By page type, in small letters. */
+/** By page type, in lower case. */
 const hosts: Partial<Record<string, HostChoices>> = {
   hope: hopeChoices,
   sbk: channelChoices,

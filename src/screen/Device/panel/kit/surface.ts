@@ -5,7 +5,10 @@ import { colors } from './colors';
 /** What a widget stands on. A `tinted` sheet has the page's colour, which is deep in both themes. */
 export const SurfaceContext = createContext<'page' | 'sheet' | 'tinted'>('page');
 
-/** The colours of a widget's card and of what lies on it. They go by the card, for one on a coloured page is still white by day. */
+/**
+ * The colours of a widget's card and of what lies on it. The card decides, not the page: on a coloured page of the light theme a card is
+ * still white.
+ */
 export function useSurface() {
   const { theme } = useLook(colors);
   const surface = use(SurfaceContext);

@@ -25,7 +25,7 @@ export default function Akuvox() {
     config.reload();
   }
 
-  // An object gives its whole numbers first, and in order.
+  // JavaScript lists an object's integer keys first, in ascending order.
   const names = Object.entries(netSwitchList).map(([key, name]) => ({
     title: `${t('number')} ${key}：${name}`,
     onPress: () => void rename(key, name),

@@ -32,7 +32,7 @@ export default function YsDoorAccess() {
   const hasRoute = useHasRoute();
   const { syncStatus: status, extraInfo, persons = [] } = config.data ?? {};
 
-  /** What the next answer has to be told for. */
+  /** What the user waits for. A toast tells how it ended when the next configuration arrives. */
   const awaited = useRef<'connection' | 'person'>(undefined);
   const tell = useEffectEvent((answer: typeof config.data) => {
     if (!answer || !awaited.current) return;

@@ -55,7 +55,7 @@ function SingerCategories({ deviceId }: { deviceId: string }) {
   return <SongList pages={allOf(items)} />;
 }
 
-/** The first three are tiles. The others tell their first songs. */
+/** The first three are tiles. The others show their first songs. */
 function TopLists({ device }: { device: DeviceRecord }) {
   const t = useText();
   const styles = useStyles();

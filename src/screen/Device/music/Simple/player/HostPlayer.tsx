@@ -51,7 +51,7 @@ export function HostPlayer({ device, top, tools, end, off }: Props) {
   );
 }
 
-/** Of its own, so that it takes its sizes from the zoom around it. */
+/** A component of its own, so that it takes its sizes from the `Zoom` around it. */
 function Stage({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return (

@@ -16,7 +16,7 @@ import { MusicKey } from '../../MusicKey';
 
 const [WIDTH, HEIGHT] = [64, 320];
 
-/** A host's volume, upright beside its cover, with the mute key. It gives its place up while the host is muted. */
+/** A host's volume as an upright slider beside its cover, with the mute key. While the host is muted only the key is shown. */
 export function VolumeColumn({ device, disabled = false }: { device: DeviceRecord; disabled?: boolean }) {
   const t = useText();
   const styles = useStyles();
