@@ -2,7 +2,7 @@
 import { isOn, numberOf, towards, written, type Behaviour } from './behaviour';
 
 const MINUTE = 60_000;
-/** For each per cent of the bathtub. */
+/** The time that the bathtub takes for one per cent of its water. */
 export const FILLING_MS = 1000;
 const WARMING_MS = 2000;
 const LITRES_A_MINUTE = 9;

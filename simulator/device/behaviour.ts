@@ -7,12 +7,15 @@ export type State = Pick<Device, 'pageType' | 'funs' | 'values' | 'inner' | 'doo
 export type Write = { funNo: FunKey; funVal: string };
 
 export type Step = {
-  /** They go before the written value. Those of functions that the device lacks are dropped. */
+  /**
+   * The values that change. One for the written function replaces the value that was sent. Those of functions that the device lacks are
+   * dropped.
+   */
   values: FunValues;
   inner?: State['inner'];
-  /** It is still changing: ask again after so many milliseconds. */
+  /** Set while the device is still changing: it is asked again after so many milliseconds. */
   again?: number;
-  /** It never comes to rest by itself, like music, so nobody waits for that. */
+  /** The device never comes to rest by itself, as while music plays, so nobody waits for that. */
   endless?: true;
 };
 

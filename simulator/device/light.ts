@@ -15,7 +15,7 @@ function switched(device: State, on: boolean, level: 'bright' | 'dimgear'): Step
 
 const dark = { switch: 'false', bright: '0', rgb: BLACK };
 
-/** Of an ambient light's colours 1 to 5. */
+/** The hues of an ambient light's colours 1 to 5. */
 const HUES = ['40', '106', '212', '267', '300'];
 
 /** An ambient light shows one of its colours, a free hue or an effect. */

@@ -19,7 +19,7 @@ type Library = {
   finished: { film: Film; at: string }[];
 };
 
-/** A download takes so long. */
+/** How long a download takes. */
 const DOWNLOAD_MS = 60_000;
 const SIZE = 4_831_838_208;
 /** The service refuses to fetch this one. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { RouteName } from './names';
 import { loadScreen } from './screens';
 
-/** By then this screen has slid in and shows its content. */
+/** After this time the screen has slid in and shows its content. */
 const REST_MS = 1000;
 
 /** Fetches the code of the screen to which this one leads nearly always. */

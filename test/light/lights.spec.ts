@@ -120,7 +120,7 @@ test('a colour light keeps the chosen page and its hue under the finger', async 
   await expect(toggle(page, 'White light')).not.toBeChecked();
 });
 
-test('on a small phone the pill is in reach, and a long press on a colour only opens its editor', async ({ page, home }) => {
+test('on a small phone the power button is in reach, and a long press on a colour only opens its editor', async ({ page, home }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   const { sent } = await open(page, home, 'Bedside lamp');
   await expect(button(page, 'Turn on')).toBeInViewport({ ratio: 1 });

@@ -4,7 +4,7 @@ import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { visitDevices } from './visit';
 
-/** So many devices share one start of the app. A larger family is split, so that its walks run in parallel. */
+/** How many devices share one start of the app. A larger family is split, so that its walks run in parallel. */
 const DEVICES_PER_WALK = 8;
 
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });

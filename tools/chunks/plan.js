@@ -1,6 +1,9 @@
 // Decides which modules travel together. Expo would put all that two lazy screens share into a file that every start loads.
 
-/** What several lazy modules share is copied into each while that costs less than a request: so many bytes each, and in all. */
+/**
+ * What several lazy modules share is copied into each of them, unless the copies cost more than a request would: `SMALL` bytes for each,
+ * `COPIES` in all.
+ */
 const SMALL = 12_000;
 const COPIES = 100_000;
 

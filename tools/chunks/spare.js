@@ -25,16 +25,16 @@ const detours = [
   ...each(/@react-navigation\/native\/.*\/NavigationContainer\.js$/, [/useLinking$/, /useThenable\.js$/], navigation),
   [/@react-navigation\/native\/lib\/module\/index\.js$/, /useLinkBuilder\.js$/, navigation],
   ...each(/@react-navigation\/core\/lib\/module\/index\.js$/, [/getPathFromState\.js$/, /getStateFromPath\.js$/], nothing),
-  // A browser never tells of its keyboard.
+  // Browsers don't report the keyboard.
   [/@react-navigation\/stack\/.*\/useKeyboardManager\.js$/, /\/TextInput$/, nothing],
   [/expo-modules-core\/src\/polyfill\//, /\/uuid\/index\.web$/, (resolve) => resolve(require.resolve('./uuid.js'))],
-  // Of this one a browser's navigators take the plain screen and its container.
+  // The browser's navigators use only the plain screen and its container.
   ...each(
     /react-native-screens\/lib\/module\/index\.js$/,
     [/\/ScreenStackItem$/, /\/ScreenStackHeaderConfig$/, /\/flags$/, /\/tabs$/],
     nothing,
   ),
-  // Of gestures the app takes the detector and what it detects, in the library's newer way.
+  // The app uses only the detector and what it detects, in the library's newer form.
   ...each(
     /react-native-gesture-handler\/lib\/module\/index\.js$/,
     [
@@ -53,12 +53,12 @@ const detours = [
     nothing,
   ),
   [/react-native-gesture-handler\/.*\/(Gestures|RNGestureHandlerModule\.web)\.js$/, /\/web_hammer\//, nothing],
-  // Of animations, none of the ready-made ones for what comes and goes.
+  // The app uses none of the ready-made animations for what appears and disappears.
   [/react-native-reanimated\/.*\/layoutReanimation\/index\.js$/, /\/defaultAnimations\//, nothing],
   [/react-native-reanimated\/.*\/layoutReanimation\/web\/config\.js$/, /\/animation\//, nothing],
   ...each(/react-native-reanimated\/lib\/module\/index\.js$/, [/\/PerformanceMonitor\.js$/, /\/screenTransition\//], nothing),
   ...each(/react-native-reanimated\/lib\/module\/Animated\.js$/, [/\/FlatList\.js$/, /\/Image\.js$/], nothing),
-  // `socketClient.ts` asks for a WebSocket alone.
+  // `socketClient.ts` connects by WebSocket alone.
   ...each(/engine\.io-client\/build\/esm\//, [/\/polling-xhr(\.node)?\.js$/, /\/polling-fetch\.js$/, /\/webtransport\.js$/], nothing),
 ];
 

@@ -1,10 +1,10 @@
 import type { Behaviour, Step } from '../behaviour';
 import { leftOf, MINUTE } from './runs';
 
-/** So long a robot takes to its dock. */
+/** How long a robot takes to reach its dock. */
 const RETURN_MS = 30_000;
 const CHARGE_MS = 2 * MINUTE;
-/** A cleaning task. */
+/** How long a cleaning task takes. */
 const TASK_MS = 12 * MINUTE;
 
 /** The floor sweeper cleans until it is stopped, and finds its dock. */

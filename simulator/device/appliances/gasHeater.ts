@@ -1,7 +1,7 @@
 import { isOn, type Behaviour, type Step } from '../behaviour';
 import { leftOf } from './runs';
 
-/** Hot water fills the pipe in so many milliseconds. */
+/** How long hot water takes to fill the pipe. */
 const RUN_MS = 60_000;
 
 /** What the heater calls its ready-made temperatures itself, by their value of `cloud_mode`. */

@@ -1,7 +1,7 @@
 import { isOn, type Behaviour, type Step } from '../behaviour';
 import { leftOf, MINUTE, minutesOf } from './runs';
 
-/** So long it takes until a machine says that it has started. */
+/** How long a machine takes to report that it has started. */
 const STARTING_MS = 1500;
 
 type Machine = { idle: string; running: string; paused: string; left: string; minutes: readonly number[] };

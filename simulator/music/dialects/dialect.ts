@@ -47,7 +47,7 @@ export const songsIn = (named: unknown, find: (one: unknown) => Song | undefined
 
 export const pageOf = <T>(all: readonly T[], start: number, size: unknown) => all.slice(start, start + Number(size));
 
-/** Of a request whose pages count from 1. */
+/** One page of a list, for requests that count pages from 1. */
 export const pageFrom1 = <T>(all: readonly T[], page: unknown, size: unknown) => pageOf(all, (Number(page) - 1) * Number(size), size);
 
 export const usual: Dialect = {

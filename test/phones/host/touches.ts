@@ -3,7 +3,7 @@ import type { Fabric } from './fabric';
 import type { Gestures } from './gestures';
 import type { View } from './views';
 
-/** So many points a finger travels before a list takes it. */
+/** How far a finger travels before a list takes it, in points. */
 const SLOP = { android: 8, ios: 10 };
 
 /** Moves of a few points at first, because that is when it is decided who gets the finger. */

@@ -15,7 +15,7 @@ type Translate = ReturnType<typeof useText>;
 export type FilmList<Film> = {
   /** The plain values on which the films depend. */
   query: Query;
-  /** So many rows of films are asked for at once. */
+  /** How many rows of films are asked for at once. */
   rows: number;
   /** `number` counts from 1, `offset` from 0. */
   load: (page: { number: number; offset: number; size: number }) => Promise<Page<Film>>;

@@ -8,7 +8,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import type { useSpeech } from './useSpeech';
 
-/** So far above the button's top edge the finger cancels, in design units. */
+/** The finger cancels when it is this far above the button's top edge, in design units. */
 const CANCEL_ZONE = 55;
 
 /** Hold to talk, release to send, slide up to cancel. With keys or a screen reader, one press starts and the next sends. */

@@ -20,7 +20,7 @@ const readColors = (stored: unknown): RoomColor[] => list(readColor)(stored) ?? 
 
 const faceOf = ({ name, hue, sat, light }: RoomColor) => ({ name, color: hsv2Hex(hue, sat, light) });
 
-/** So many swatches fit the row. */
+/** How many swatches fit the row. */
 const FITTING = 4;
 
 export function RoomColors({ structId, onPress }: { structId: string; onPress: (color: RoomColor) => void }) {

@@ -19,7 +19,7 @@ const glyphs: MoveGlyphs = [
   ['close', 'curtain_btn_close'],
 ];
 
-/** By then the drive has told its maker's cloud what it does. */
+/** After this time the drive has reported to its maker's cloud what it does. */
 const TOLD_MS = 2000;
 
 /** The drive reports to its maker's cloud alone, so the home has to ask there. New values come as from any device. */

@@ -20,7 +20,7 @@ import { useLiveDevice } from '../../panel/kit/usePanelDevice';
 import { SettingRows } from '../kit/SettingRows';
 import { laundryRowsOf } from './laundryRowsOf';
 
-/** So long a machine may take to say that it has started. */
+/** How long a machine may take to report that it has started. */
 const START_MS = 10_000;
 
 /** A washer or dryer that runs or is paused. The page ends with the programme. */
