@@ -7,28 +7,6 @@ export const appId = process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx-velquarin';
 
 export const isWeChatInstalled = () => isInstalled().catch(() => false);
 
-/** What the service needs to know the WeChat account. Nothing when the user declined, or the answer belongs to another question. */
-export async function authorizeWeChat() {
-  const state = unguessable();
-  const answer = await sendAuthRequest('snsapi_userinfo', state).catch(() => undefined);
-  return answer?.code && (answer.state ?? state) === state ? { appId, code: answer.code } : undefined;
-}
-
-/** A chat, or the user's moments. */
-export type WeChatTarget = 'wechat' | 'wechat_moments';
-
-/** `thumbImage` is a data address. */
-export type WeChatPage = { type: 'news'; title: string; description: string; thumbImage: string; webpageUrl: string };
-
-/** WeChat takes over from here, so the result is not awaited. */
-export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
-  bridge('WeChatBridge')
-    ?.[target === 'wechat' ? 'shareToSession' : 'shareToTimeline']?.(page)
-    ?.catch(() => {});
-}
-
-export type WeChatPayment = Record<'partnerId' | 'prepayId' | 'package' | 'nonceStr' | 'timeStamp' | 'sign', string>;
-
 /** WeChat answers as soon as the app is back in front. There is no answer if the user came back without using WeChat's own buttons. */
 const ANSWER_LIMIT_MS = 3000;
 
@@ -48,15 +26,43 @@ function awaitSilentReturn() {
   return { returned, stop: () => stops.forEach((stop) => stop()) };
 }
 
+/** WeChat's answer, or 'silent' when the user is back without one. */
+async function answerOf<T>(asked: Promise<T>) {
+  const { returned, stop } = awaitSilentReturn();
+  try {
+    return await Promise.race([asked, returned]);
+  } finally {
+    stop();
+  }
+}
+
+/** What the service needs to know the WeChat account. Nothing when the user declined, or the answer belongs to another question. */
+export async function authorizeWeChat() {
+  const state = unguessable();
+  const answer = await answerOf(sendAuthRequest('snsapi_userinfo', state)).catch(() => undefined);
+  if (answer === 'silent' || !answer?.code) return undefined;
+  return (answer.state ?? state) === state ? { appId, code: answer.code } : undefined;
+}
+
+/** A chat, or the user's moments. */
+export type WeChatTarget = 'wechat' | 'wechat_moments';
+
+/** `thumbImage` is a data address. */
+export type WeChatPage = { type: 'news'; title: string; description: string; thumbImage: string; webpageUrl: string };
+
+/** WeChat takes over from here, so the result is not awaited. */
+export function shareWebPage(target: WeChatTarget, page: WeChatPage) {
+  bridge('WeChatBridge')
+    ?.[target === 'wechat' ? 'shareToSession' : 'shareToTimeline']?.(page)
+    ?.catch(() => {});
+}
+
+export type WeChatPayment = Record<'partnerId' | 'prepayId' | 'package' | 'nonceStr' | 'timeStamp' | 'sign', string>;
+
 /** Whether WeChat took the payment, or may have. Rejects when its payment sheet could not be opened. */
 export async function payWithWeChat(request: WeChatPayment) {
   const { pay } = bridge('WeChatBridge') ?? {};
   if (!pay) throw new Error('WeChat offers no payment');
-  const { returned, stop } = awaitSilentReturn();
-  try {
-    const answer = await Promise.race([pay(request), returned]);
-    return answer === 'silent' || Number(answer?.errCode ?? -1) === 0;
-  } finally {
-    stop();
-  }
+  const answer = await answerOf(pay(request));
+  return answer === 'silent' || Number(answer?.errCode ?? -1) === 0;
 }

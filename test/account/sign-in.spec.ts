@@ -133,6 +133,19 @@ test('a new account is asked for a password, also after a code went to a known o
   await expectToast(page, 'Please go back to sign-in and try again');
 });
 
+test('a known account is signed in by its code, also when a second code could not be sent', async ({ page, home }) => {
+  await page.clock.install();
+  await page.goto('/phone/Register');
+  await enterCode(page, home, mara.phone);
+  await page.clock.fastForward(61_000);
+  await home.fault({ path: '/login/sendVerifyCode', kind: 'refuse', times: 1 });
+  await button(page, 'Get code').click();
+  await expect(page.getByRole('status')).toBeVisible();
+  await page.getByRole('checkbox').check();
+  await button(page, 'Next').click();
+  await expectTabs(page);
+});
+
 for (const way of ['WeChat', 'Apple']) {
   test(`${way} is bound to an account by a code, and then signs in at once`, async ({ page, home }) => {
     await home.phone({ os: 'ios' });

@@ -35,10 +35,10 @@ export function CodePage({ title, purpose, onProven }: Props) {
 
   async function sendCode() {
     if (refuses(checkName(name))) return false;
-    setExistingName(undefined);
     const reply = await ServiceApi.sendVerifyCode({ ...addressOf(name), type: purposes[purpose].send }, { loading: true });
     if (failed(reply)) return false;
-    if (reply.obj?.accountTag === 1) setExistingName(name);
+    const tag = reply.obj?.accountTag;
+    if (tag !== undefined) setExistingName(tag === 1 ? name : undefined);
     codeField.current?.focus();
     return true;
   }
