@@ -1,8 +1,10 @@
+import { confirm } from '#/common/ask/confirm';
 import { getHomeId, markHome, setHomeId } from '#/core/account/session';
 import { closePanel } from '#/core/channel/panel';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { firstValue, readLink, type LinkQuery } from '#/core/links/readLink';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { textNow } from '#/locales/text';
 import { goBackToFirst, openAnew, type RouteName } from '#/navigation/goTo';
 import { isTab } from '#/navigation/tabs';
 import { appId } from '#/platform/deviceInfo';
@@ -40,6 +42,8 @@ async function openDevice(deviceId: string | undefined, isCurrent: () => boolean
   const device = deviceId ? await ServiceApi.getDeviceDetail({ deviceId }) : undefined;
   if (!device || !isCurrent() || !isSameHome()) return;
   closePanel();
+  // Any page or app can open a link, and an indoor station is called as soon as it opens.
+  if (device.pageType === 'akuvoxin' && !(await confirm({ content: textNow('call_device', { value1: device.name ?? '' }) }))) return;
   openDeviceDetail(device);
 }
 

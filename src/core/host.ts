@@ -16,7 +16,8 @@ export type SecureStore = {
   remove(name: string): Promise<void>;
 };
 
-export type ToastPlace = 'center' | 'bottom';
+/** At the top it covers neither the form's button nor hides behind the keyboard. */
+export type ToastPlace = 'top' | 'center' | 'bottom';
 
 /** The core's dependencies on platform and UI. The app supplies the real ones, tests supply fakes. */
 export type Host = {

@@ -44,3 +44,15 @@ test('a member who may not invite is told so', async ({ page }) => {
   await button(page, 'Invite members').click();
   await expectToast(page, "You don't have permission to invite members");
 });
+
+test('inviting members opens no page over another when its answer is slow', async ({ page, home }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  await home.fault({ path: '/auth/getInviteMemberForm', kind: 'delay', ms: 2000 });
+  await button(page, 'Invite members').click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.getByRole('tab', { name: 'Room', includeHidden: true }).click({ force: true });
+  await expect(page.getByRole('heading', { name: 'Invite members' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tab', { name: 'Mine', selected: true })).toBeVisible();
+});

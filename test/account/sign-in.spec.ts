@@ -100,6 +100,7 @@ test('registers, resets the password and signs in with it, and no secret reaches
   await expectToast(page, 'Please read and accept the service agreement and the privacy policy first');
   await page.getByRole('checkbox').check();
   await button(page, 'Next').click();
+  await expect(page.getByRole('heading', { name: 'Set Password' })).toBeVisible();
   await choosePassword(page, 'short');
   await expectToast(page, 'A password needs at least 6 characters.');
   await choosePassword(page, 'first-lamp');

@@ -1,6 +1,7 @@
 import { phoneOf } from '../../simulator/phone/phones';
 import { pushTokensOf } from '../../simulator/service/push';
 import { button, expectLogin, fillLogin } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { callsOf, expectPushStarted, expectRoute } from './support';
 
@@ -72,11 +73,27 @@ test('every fixed target opens, and of a burst only the last link is followed @h
     await expectRoute(page, route);
   }
   await expect(page.locator('iframe')).toHaveAttribute('src', /operator\/log/);
+  const posing = encodeURIComponent('https://bank.example@evil.example/');
+  await home.phoneAction('link', { link: `zqv://webview?title=Your+bank&url=${posing}` });
+  await expect(page.getByText('evil.example', { exact: true })).toBeVisible();
 
   for (const route of ['AddHomeScreen', 'PersonInfoScreen']) phoneOf(home.simulation).sendEvent('url', `zqv://${route}`);
   await expectRoute(page, 'PersonInfoScreen');
   await button(page, 'Back').click();
   await expectRoute(page, 'WebViewScreen');
+});
+
+test('a call that a link would start is asked about', async ({ page, home }) => {
+  const [hall] = placeDevices(home, ['Hall station', 'akuvoxin']);
+  await signIn(page);
+  await expectPushStarted(home);
+  for (const answer of ['Cancel', 'OK']) {
+    expect(await callsOf(home, 'makeCall')).toEqual([]);
+    await home.phoneAction('link', { link: `zqv://device/info?dId=${hall.deviceId}` });
+    await expect(page.getByRole('alertdialog')).toContainText('Call “Hall station”?');
+    await button(page, answer).click();
+  }
+  await expect.poll(() => callsOf(home, 'makeCall')).toHaveLength(1);
 });
 
 test('a link that comes while nobody is signed in is opened after the sign-in, and only once', async ({ page, home }) => {

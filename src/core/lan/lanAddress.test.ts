@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { lanAddress, lanUrl } from './lanAddress';
 
-test('IP addresses and plain host names are valid, but a device URL requires IPv4', () => {
+test('IP addresses and plain host names are valid, but a device URL requires an IPv4 address of a home network', () => {
   expect(lanAddress('host-1.local', '65535')).toBe('host-1.local:65535');
   expect(lanAddress('fe80::1', 80)).toBe('[fe80::1]:80');
   expect(lanUrl('192.168.1.20', 9529, '/play?id=1')).toBe('http://192.168.1.20:9529/play?id=1');
   expect(lanUrl('host-1.local', 9529, '/play')).toBeUndefined();
   expect(lanUrl('192.168.1.20', 9529, '@evil.example')).toBeUndefined();
+  expect(['127.0.0.1', '0.0.0.0', '172.32.0.1', '203.0.113.5'].filter((ip) => lanUrl(ip, 80, '/'))).toEqual([]);
 });
 
 test.each([

@@ -6,8 +6,8 @@ const isIPv4 = (text: string) => {
   return parts.length === 4 && parts.every((part) => /^(0|[1-9]\d{0,2})$/.test(part) && Number(part) <= 255);
 };
 
-/** A private, link-local or loopback IPv4 address. */
-export const isHomeAddress = (text: string) => isIPv4(text) && /^(10|127|192\.168|169\.254|172\.(1[6-9]|2\d|3[01]))\./.test(text);
+/** A private or link-local IPv4 address. */
+export const isHomeAddress = (text: string) => isIPv4(text) && /^(10|192\.168|169\.254|172\.(1[6-9]|2\d|3[01]))\./.test(text);
 
 function isIPv6(text: string) {
   const halves = text.split('::');
@@ -31,8 +31,8 @@ export function lanAddress(hostName: unknown, port: unknown) {
   return isIPv6(bare) ? `[${bare}]:${digits}` : undefined;
 }
 
-/** The URL of a request to a device. Only plain IPv4 addresses are allowed, because the service's relay fetches the URL too. */
+/** The URL of a request to a device. Only IPv4 addresses of a home network are allowed, because the service's relay fetches the URL too. */
 export function lanUrl(ip: unknown, port: unknown, path: string) {
-  const address = typeof ip === 'string' && isIPv4(ip) && path.startsWith('/') && lanAddress(ip, port);
+  const address = typeof ip === 'string' && isHomeAddress(ip) && path.startsWith('/') && lanAddress(ip, port);
   return address ? `http://${address}${path}` : undefined;
 }

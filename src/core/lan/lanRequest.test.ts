@@ -12,6 +12,8 @@ const wifi = (ipAddress: string) => ({ type: 'wifi', isConnected: true, details:
 async function start() {
   const home = await testHome();
   const phone = await startPhone({ url: home.url, load: () => import('./lanRequest') });
+  // A device of the home network whose server runs here.
+  phone.host.lanRoute = (url) => url.replace('//192.168.1.5:', '//127.0.0.1:');
   await phone.signIn();
   // Pushed immediately, so that it arrives before a delayed response.
   home.simulation.onAnnounce((_, event, id) => event === 'http_local_cb' && phone.emitMsg(event, { id: String(id) }));
@@ -36,8 +38,8 @@ test('after one direct failure an address goes over the relay', async () => {
   let works = true;
   const server = createServer((_, reply) => reply.writeHead(works ? 200 : 500).end('{"video":1}')).listen(0);
   onTestFinished(() => void server.close());
-  const device = { ip: '127.0.0.1', port: (server.address() as AddressInfo).port };
-  phone.setGlobalNetInfo(wifi('127.0.0.9'));
+  const device = { ip: '192.168.1.5', port: (server.address() as AddressInfo).port };
+  phone.setGlobalNetInfo(wifi('192.168.1.23'));
 
   expect(await phone.lanRequest(device, STATUS)).toMatchObject({ ok: true, json: { video: 1 } });
   works = false;
@@ -61,14 +63,14 @@ test.each(['', 'OK', '<s:Envelope/>'])('a 200 with the body %j is a success, and
     });
   }).listen(0);
   onTestFinished(() => void server.close());
-  const device = { ip: '127.0.0.1', port: (server.address() as AddressInfo).port };
-  phone.setGlobalNetInfo(wifi('127.0.0.9'));
+  const device = { ip: '192.168.1.5', port: (server.address() as AddressInfo).port };
+  phone.setGlobalNetInfo(wifi('192.168.1.23'));
 
   const ask = { body: '<Play/>', headers: { 'Content-Type': 'text/xml' }, query: { id: 'a&b' }, timestamp: false };
   expect(await phone.lanRequest(device, '/Control', ask)).toEqual({ ok: true, road: 'direct', text: body, json: {} });
   expect(received).toEqual([['POST', '/Control?id=a%26b', 'text/xml', '<Play/>']]);
   expect(phone.goesDirect(device.ip)).toBe(true);
-  expect(await phone.thirdGet(`http://${device.ip}:${device.port}/`)).toBe(body);
+  expect(await phone.thirdGet(`http://127.0.0.1:${device.port}/`)).toBe(body);
 });
 
 test.each([0, 60])('each relayed request gets its own response, ready after %i ms', async (delayMs) => {

@@ -1,6 +1,6 @@
 import type { ReplyEnvelope } from '#/service/row';
 import { isInternetSucc, netInfo } from '../globals';
-import { host } from '../host';
+import { host, type ToastPlace } from '../host';
 import { clearNulls } from './clearNulls';
 import { text } from './readers';
 import { HttpError, request, requestText, type RequestOptions, type Fault, type Fields } from './http';
@@ -128,6 +128,6 @@ export const thirdGet = (url: string, query?: Fields) => askThird(url, { query }
 export const defaultErrorToastMsg = () => host.text('request_wrong');
 
 /** Shows the service's error message, or a default one, in a toast. */
-export function showFailure(reply: Reply, place?: 'center' | 'bottom') {
+export function showFailure(reply: Reply, place?: ToastPlace) {
   if (reply.fault !== 'stale') host.toast(reply.msg || defaultErrorToastMsg(), place);
 }

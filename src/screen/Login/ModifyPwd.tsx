@@ -47,11 +47,15 @@ export default function ModifyPwd({ params }: { params: ParamsOf<'ModifyPwd'> })
     if (refuses(checkNewPassword(password, again))) return;
     if (isSignedIn) await setWhileSignedIn(password, leave);
     else if (proof) await setByCode(password, proof, kind === PasswordKind.register);
-    else toast(t('return_to_login'), 'center');
+    else toast(t('return_to_login'), 'top');
   }
 
   return (
-    <AccountPage title={t(isSignedIn ? 'set_password_title' : 'change_password_title')} button={t('ok')} onSubmit={() => alone(save)}>
+    <AccountPage
+      title={t(kind === PasswordKind.reset ? 'change_password_title' : 'set_password_title')}
+      button={t('ok')}
+      onSubmit={() => alone(save)}
+    >
       <Input
         kind="newPassword"
         placeholder={t('please_enter_password')}

@@ -14,13 +14,13 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 500));
 
 /** Tells what a check found wrong, if anything. */
 export function refuses(wrong: TextKey | undefined) {
-  if (wrong) toast(textNow(wrong), 'center');
+  if (wrong) toast(textNow(wrong), 'top');
   return wrong !== undefined;
 }
 
 /** Tells why the service didn't do it, if it didn't. */
 export function failed(reply: Reply) {
-  if (reply.code !== '200') showFailure(reply, 'center');
+  if (reply.code !== '200') showFailure(reply, 'top');
   return reply.code !== '200';
 }
 
@@ -42,7 +42,7 @@ export async function returnToLogin(token?: string) {
 export async function signInByPassword(loginName: string, password: string) {
   const reply = await ServiceApi.loginIn({ loginName, password, loginType: isEmail(loginName) ? 2 : 1 }, { loading: true });
   if (reply.obj?.token) await enter(reply.obj.token);
-  else showFailure(reply, 'center');
+  else showFailure(reply, 'top');
 }
 
 async function enterOrBind(bindTag: Binding['bindTag'], asked: Promise<{ token?: string; bindId?: string } | undefined>) {

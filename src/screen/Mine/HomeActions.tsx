@@ -20,7 +20,7 @@ function openHome() {
 async function invite() {
   const homeId = getHomeId();
   try {
-    const form = await ServiceApi.getInviteMemberForm({ homeId });
+    const form = await ServiceApi.getInviteMemberForm({ homeId }, { loading: true });
     if (form.canInvite === true) goTo('HomeInviteMemberScreen', { homeId });
     else toast(textNow('no_permission_to_invite_tip'));
   } catch {

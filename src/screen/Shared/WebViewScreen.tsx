@@ -1,12 +1,14 @@
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
 import { savePicture } from '#/common/display/savePicture';
 import { WebPage } from '#/common/page/WebPage';
 import { isWebAddress } from '#/core/format/check';
+import { servicePage } from '#/core/request/client';
 import { textNow, useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { isPictureAddress } from './webAddress';
+import { isPictureAddress, siteOf } from './webAddress';
 
 /** Runs in the page and posts the address of a picture that is held. A finger that scrolls holds nothing. */
 const tellHeldPicture = `(function () {
@@ -40,20 +42,32 @@ function hear(message: string) {
 export default function WebViewScreen({ params: { url, title } }: { params: ParamsOf<'WebViewScreen'> }) {
   const styles = useStyles();
   const t = useText();
+  const [moved, setMoved] = useState<{ url: string; address: string }>();
   if (!isWebAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;
+  // A link chooses the title, too, so a page from elsewhere shows whose it is.
+  const site = siteOf(moved?.url === url ? moved.address : url);
   return (
-    <WebPage
-      key={url}
-      name={title || url}
-      source={{ uri: url, headers: { 'Cache-Control': 'no-cache' } }}
-      script={tellHeldPicture}
-      style={styles.page}
-      onMessage={hear}
-    />
+    <>
+      {site === siteOf(servicePage('')) ? null : (
+        <Text numberOfLines={1} ellipsizeMode="head" style={styles.site}>
+          {site}
+        </Text>
+      )}
+      <WebPage
+        key={url}
+        name={title || url}
+        source={{ uri: url, headers: { 'Cache-Control': 'no-cache' } }}
+        script={tellHeldPicture}
+        style={styles.page}
+        onMessage={hear}
+        onMoved={(address) => setMoved({ url, address })}
+      />
+    </>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
   page: { flex: 1 },
+  site: { paddingBottom: size(12), paddingHorizontal: size(28), textAlign: 'center', fontSize: size(22), color: theme.listTextSub },
   hint: { marginTop: size(20), paddingHorizontal: size(28), textAlign: 'center', fontSize: size(28), color: theme.hintTextColor },
 }));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { isWebAddress } from '#/core/format/check';
-import { isPictureAddress } from './webAddress';
+import { isPictureAddress, siteOf } from './webAddress';
 
 test.each([
   ['https://example.com/terms?lang=de', true],
@@ -28,3 +28,10 @@ test.each([
 ])('the message %j is a picture: %s', (message, picture) => {
   expect(isPictureAddress(message)).toBe(picture);
 });
+
+test.each([
+  ['https://Help.example.com/a?b=//c', 'help.example.com'],
+  ['http://home.example:8080#x', 'home.example:8080'],
+  ['https://bank.example@evil.example/', 'evil.example'],
+  ['https://evil.example\\@bank.example/', 'evil.example'],
+])('%s comes from %s', (url, site) => expect(siteOf(url)).toBe(site));

@@ -60,7 +60,7 @@ export default function VoiceManageScreen() {
   const others = platforms.data.filter((platform) => platform !== appleHome);
 
   async function bindSecurity(hostId: string) {
-    const request = ServiceApi.getHostSecurityDeviceHomeDeviceId({ hostId });
+    const request = ServiceApi.getHostSecurityDeviceHomeDeviceId({ hostId }, { loading: true });
     if (!(await isAccepted(request))) return;
     const bound = await request;
     await selectRecords({

@@ -1,4 +1,4 @@
-import { json, setting } from '#/core/storage/setting';
+import { json, loginSetting } from '#/core/storage/setting';
 
 /** What was searched for on a host, by device id. */
-export const musicHistory = setting((deviceId: string) => `searchHistory-${deviceId}`, json<string[]>([]));
+export const musicHistory = loginSetting((deviceId: string) => `searchHistory-${deviceId}`, json<string[]>([]));

@@ -40,7 +40,8 @@ const kindOf = (typeId: string): VirtualKind<VirtualFunMapDeviceForm & VirtualNa
     }
 
     async function chooseFunction(entry: VirtualFunMapEntry) {
-      const names = await ServiceApi.getVirtualFunMapByFun({ deviceId: entry.mapDeviceId ?? '', fun: entry.fun }).catch(() => undefined);
+      const query = { deviceId: entry.mapDeviceId ?? '', fun: entry.fun };
+      const names = await ServiceApi.getVirtualFunMapByFun(query, { loading: true }).catch(() => undefined);
       if (!names) return;
       const options = Object.entries(names).map(([value, label]) => ({ value, label }));
       const mapFunNo = await choose(entry.funName ?? entry.fun, options, { titled: true });
