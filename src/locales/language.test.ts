@@ -63,3 +63,16 @@ test('a table that never comes holds the start up for three seconds', async () =
   await started;
   expect(phone.getCurrentLanguage()).toBe('en');
 });
+
+test('a Latin word gets a blank before the value that follows it, also with accents', async () => {
+  const { addSpaceWithEnglish } = await open();
+  expect(['Light', 'Größer als', 'Większe niż', 'Lớn hơn', '大于', '30', ''].map((word) => addSpaceWithEnglish(word))).toEqual([
+    'Light ',
+    'Größer als ',
+    'Większe niż ',
+    'Lớn hơn ',
+    '大于',
+    '30',
+    '',
+  ]);
+});

@@ -105,9 +105,10 @@ export function useFollowPhoneLanguage() {
   }, [tag]);
 }
 
-const isLatin = (text: string) => /^[A-Za-z]+$/.test(text.replace(/\s/g, ''));
+/** Latin letters with their accents; blanks don't count. */
+const isLatin = (text: string) => /^[A-Za-zÀ-ÖØ-öø-ɏḀ-ỿ]+$/.test(text.replace(/\s/g, ''));
 
-/** For a value that goes into an English `combined_` text, which has no blank of its own there. */
+/** For a word that goes into a `combined_` text, which has no blank of its own there: Latin words get one. */
 export const addSpaceWithEnglish = (text: string, leading = false) => (!isLatin(text) ? text : leading ? ` ${text}` : `${text} `);
 
 /** Joins words with spaces, except beside Chinese characters. */

@@ -189,7 +189,7 @@ test('a timer for 15 minutes before sunset on Monday and Friday opens again as i
   const [event, offset] = [page.getByRole('spinbutton').first(), page.getByRole('spinbutton').last()];
   await event.press('ArrowUp');
   for (let minute = 0; minute < 15; minute++) await offset.press('ArrowDown');
-  await expect(offset).toHaveAttribute('aria-valuetext', 'Forward 15Min');
+  await expect(offset).toHaveAttribute('aria-valuetext', '15 min earlier');
   await button(page, 'OK').click();
 
   await button(page, /^Repeat/).click();
@@ -206,9 +206,9 @@ test('a timer for 15 minutes before sunset on Monday and Friday opens again as i
   await button(page, 'Save').click();
 
   await expect(button(page, /^New timer/)).toBeVisible();
-  await button(page, 'Sunset: Forward 15Min').click();
+  await button(page, 'Sunset: 15 min earlier').click();
   await expect(page.getByRole('tab', { name: 'Sunrise / Sunset', selected: true })).toBeVisible();
-  await expect(button(page, 'Sunset: Forward 15Min')).toBeVisible();
+  await expect(button(page, 'Sunset: 15 min earlier')).toBeVisible();
   await expect(button(page, 'Repeat Weekly')).toBeVisible();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Mon', 'Fri']);
 });

@@ -15,7 +15,7 @@ export const offsetText = (t: Translate, minutes: number) =>
     ? t('immediately')
     : t(minutes < 0 ? 'combined_forward_value1_min_spaced' : 'combined_backward_value1_min_spaced', { value1: Math.abs(minutes) });
 
-/** "07:30", or "Sunset: Forward 15Min". */
+/** "07:30", or "Sunset: 15 min earlier". */
 export function endText(t: Translate, end: TimeEnd) {
   const minutes = minutesOf(end);
   if (end.kind === 'clock') return getHourMin(minutes * 60);

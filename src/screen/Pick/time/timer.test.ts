@@ -40,8 +40,8 @@ test('"-1" and nothing are no weekday', () => {
 test.each([
   ['27000000', '0', '07:30'],
   ['0', '1', 'Sunrise: Immediately'],
-  ['600000', '1', 'Sunrise: Backward 10Min'],
-  ['-2700000', '2', 'Sunset: Forward 45Min'],
+  ['600000', '1', 'Sunrise: 10 min later'],
+  ['-2700000', '2', 'Sunset: 45 min earlier'],
   ['soon', '', '00:00'],
 ])('%s of kind %s reads %s', (timeLimit, timeType, text) => expect(endText(textNow, readEnds({ timeLimit, timeType })[0])).toBe(text));
 
@@ -56,8 +56,8 @@ test.each([
 
 test.each<[TimeEnd, string[]]>([
   [{ kind: 'clock', ms: 27_000_000 }, ['07h', '30min']],
-  [{ kind: 'sunset', ms: -1_800_000 }, ['Sunset', 'Forward 30Min']],
-  [{ kind: 'sunrise', ms: 1_800_000 }, ['Sunrise', 'Backward 30Min']],
+  [{ kind: 'sunset', ms: -1_800_000 }, ['Sunset', '30 min earlier']],
+  [{ kind: 'sunrise', ms: 1_800_000 }, ['Sunrise', '30 min later']],
 ])('the wheels open on %j and give it back', (end, rows) => {
   const { columns, start, endAt } = wheelsOf(textNow, end);
   expect(start.map((row, wheel) => columns[wheel]?.[row])).toEqual(rows);

@@ -9,7 +9,7 @@ const timer = newTimer('1', true);
 test.each([
   [{ timeLimit: '27000000|28800000' }, '07:30', 'Once'],
   [{ timeType: '2', repeatType: 1, repeatDays: '-1' }, 'Sunset: Immediately', 'Every day'],
-  [{ valType: 1, timeType: '01', timeLimit: '28800000|-600000' }, '08:00~Sunrise: Forward 10Min', 'Once'],
+  [{ valType: 1, timeType: '01', timeLimit: '28800000|-600000' }, '08:00~Sunrise: 10 min earlier', 'Once'],
   [{ repeatType: 2, repeatDays: '6,0,4,9' }, '00:00', 'Sun,Mon,Fri'],
 ])('%j reads %s, %s', (fields, time, repeat) => {
   expect([timeText(t, { ...timer, ...fields }), repeatText(t, { ...timer, ...fields })]).toEqual([time, repeat]);

@@ -12,7 +12,7 @@ import { DayCircles, Weekdays } from '#/screen/Pick/time/Weekdays';
 import { RepeatType, TimeType } from '../form/enums';
 import { EditorScroll } from '../sections/EditorScroll';
 import { DateList, dateRules } from './DateList';
-import { draftOf, entryOf, lacksDays, withDays, withRule } from './draft';
+import { draftOf, endsTooEarly, entryOf, lacksDays, withDays, withRule } from './draft';
 import { monthDaysText } from './texts';
 
 /** From `repeatType` 1. Only a period has the last. */
@@ -31,7 +31,13 @@ export default function AutoSceneLimitTimeSelectScreen({ params }: { params: Par
   const rules = ruleNames.map((key, index) => ({ label: t(key), value: index + 1 }));
   const dateRule = dateRules[repeatType];
   const setDays = (chosen: number[]) => setDraft(withDays(draft, chosen));
-  useHeader({ onRight: () => (lacksDays(draft) ? toast(t('select_duplicate_date_tip')) : answer(entryOf(item, draft))) });
+  useHeader({ onRight: save });
+
+  function save() {
+    if (lacksDays(draft)) toast(t('select_duplicate_date_tip'));
+    else if (endsTooEarly(draft)) toast(t('开始时间不能大于结束时间'));
+    else answer(entryOf(item, draft));
+  }
 
   async function chooseRule() {
     const chosen = await choose(t('repeat'), isPeriod ? rules : rules.slice(0, -1));

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { draftOf, entryOf, lacksDays, withDays, withRule } from './draft';
+import { draftOf, endsTooEarly, entryOf, lacksDays, withDays, withRule } from './draft';
 
 test('an untouched entry goes back as it came', () => {
   const entry = {
@@ -22,4 +22,13 @@ test('a new schedule is weekly; another rule starts empty and the same one keeps
   expect(withRule(monthly, 3).days).toEqual([15, 1]);
   expect([1, 2, 4, 5, 6].map((rule) => lacksDays(withRule(monthly, rule)))).toEqual([false, false, true, true, true]);
   expect(lacksDays(withDays(monthly, []))).toBe(true);
+});
+
+test.each([
+  [6, '2027-01-05', '2026-12-20', true],
+  [6, '2026-12-20', '2026-12-20', false],
+  [6, '2026-12-20', '', false],
+  [4, '12-20', '01-05', false],
+])('rule %i from %s to "%s" ends too early: %s', (repeatType, timeStart, timeEnd, expected) => {
+  expect(endsTooEarly(draftOf({ repeatType, assignDates: [{ timeStart, timeEnd, timeName: '' }] }))).toBe(expected);
 });

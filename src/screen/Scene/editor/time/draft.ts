@@ -29,6 +29,10 @@ export function lacksDays({ repeatType, days, dates }: TimeDraft) {
   return repeatType >= RepeatType.Annually && !dates.some(({ timeStart }) => timeStart);
 }
 
+/** A range that ends before it starts would never apply. Annual ones may last over New Year. */
+export const endsTooEarly = ({ repeatType, dates }: TimeDraft) =>
+  repeatType === RepeatType.Ranges && dates.some(({ timeStart, timeEnd }) => timeEnd && timeEnd < timeStart);
+
 /** The entry as it is stored. Editing switches it on, as with an alarm clock. */
 export function entryOf(item: Partial<SceneTimeItem>, { start, end, repeatType, days, dates }: TimeDraft): SceneTimeItem {
   const valType = item.valType ?? TimeType.Schedule;
