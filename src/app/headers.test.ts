@@ -36,6 +36,7 @@ test('a title that the screen sets wins over any rule', () => {
 test.each<[RouteName, Params, OwnHeader, number]>([
   ['AddMode', { showSettingBtn: false }, {}, 0],
   ['AddSceneScreen', {}, {}, 0],
+  ['AddSceneScreen', { sceneId: '7' }, { showSettings: true }, 1],
   ['CircRhythmScreen', {}, {}, 0],
   ['CircRhythmScreen', {}, { onRight() {} }, 1],
   ['CircRhythmSetScreen', {}, {}, 1],
@@ -51,7 +52,7 @@ test('a right button calls the screen, or opens a route with the parameters that
   header('Edit', {}, { onRight }).right[0]!.press();
   expect(onRight).toHaveBeenCalledOnce();
 
-  header('AddSceneScreen', { sceneId: '7', title: 'Evening' }).right[0]!.press();
+  header('AddSceneScreen', { sceneId: '7', title: 'Evening' }, { showSettings: true }).right[0]!.press();
   expect(openRoute).toHaveBeenLastCalledWith('SceneSettingsList', { sceneId: '7' });
   header('AddMode', { showSettingBtn: true, id: '2' }).right[0]!.press();
   expect(openRoute).toHaveBeenLastCalledWith('EnergySavingParameters', { showSettingBtn: true, id: '2' });

@@ -10,6 +10,8 @@ export type OwnHeader = {
   rightBtn?: ReactNode;
   /** Shows the order button of `CallPurchaseLog`. */
   showBuy?: boolean;
+  /** Shows the button of `AddSceneScreen` that opens the scene's settings. */
+  showSettings?: boolean;
 };
 
 /** Kept outside React, so that telling the header never redraws the screen that tells it. */

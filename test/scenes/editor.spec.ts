@@ -1,15 +1,15 @@
 import type { Page, Route } from '@playwright/test';
 import { zoneClock } from '#/core/format/zone';
-import { removeDevice } from '../../simulator/changes';
+import { removeDevice, removeScene } from '../../simulator/changes';
 import { DAY, HOUR, MINUTE } from '../../simulator/cloud/calendar';
 import { formOf, REFUSED_NAME } from '../../simulator/scene/form';
 import { clockOf } from '../../simulator/scene/times';
 import { now } from '../../simulator/world';
-import { button, expectToast, field } from '../support/account';
+import { button, expectToast, field, fillLogin } from '../support/account';
 import { addressOf } from '../support/browser';
 import { placeDevices } from '../support/devices';
 import { restOf, touch } from '../support/drag';
-import { expect, signIn, test } from '../support/fixture';
+import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { actionOn, addDevices, openScene, pick, placeScene, row, saveScene, sceneNamed, section, turnWheels, useKey } from './editor';
 import { watchRows } from './redrawn';
 
@@ -120,6 +120,40 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   await button(ask, 'Save').click();
   await expect(field(page, 'Scene Name')).toBeHidden();
   expect(scene).toMatchObject({ sceneName: 'Mine', resultList: [{ resultId: blind.deviceId }] });
+});
+
+test('changes that are not saved are asked about, and survive an expired login or a scene that is gone', async ({ page, home }) => {
+  const [lamp] = placeDevices(home, 'Floor lamp');
+  const maple = home.world.homes[0]!;
+  const scene = placeScene(home.world, { resultList: [actionOn(lamp)] });
+  const ask = page.getByRole('alertdialog');
+  const name = field(page, 'Scene Name');
+  await openScene(page, scene);
+  await expect(name).toHaveValue('Walk');
+  await page.goBack();
+  await expect(name).toBeHidden();
+
+  await signIn(page, undefined, `AddSceneScreen?sceneId=${scene.sceneId}`);
+  await name.fill('Stroll');
+  for (const back of [() => button(page, 'Back').click(), () => page.goBack()]) {
+    await back();
+    await expect(ask).toContainText('Leave without saving?');
+    await button(ask, 'Cancel').click();
+  }
+
+  await home.fault({ path: '/ai/getDeviceActFunInfoV2', kind: 'unauthorized' });
+  await row(page, 'Floor lamp').getByRole('button').last().click();
+  await fillLogin(page, demoAccounts[0].phone, demoAccounts[0].password);
+  await button(page, 'Sign in').click();
+  await expect(ask).toContainText('Your changes to the scene "Stroll"');
+  await button(ask, 'Edit').click();
+  await expect(name).toHaveValue('Stroll');
+
+  removeScene(home.simulation, maple, scene);
+  await button(page, 'Save').click();
+  await button(ask.filter({ hasText: 'deleted in the meantime' }), 'Save').click();
+  await expect(name).toBeHidden();
+  expect(sceneNamed(home.world, 'Stroll')).toMatchObject({ resultList: [{ resultId: lamp.deviceId }] });
 });
 
 test("a key's scene can't be saved before it has loaded, and goes once with its last action", async ({ page, home }) => {
@@ -236,6 +270,9 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await expect(page.getByRole('menu')).toBeVisible();
   await finger.release();
   await page.getByRole('menuitem', { name: 'Copy' }).click();
+  await expect(page.getByRole('heading', { name: 'Action Loop' })).toBeVisible();
+  // They would be those of the original.
+  await expect(button(page, 'Settings')).toHaveCount(0);
   await field(page, 'Scene Name').fill('Slow party');
   await button(page, /^Number of cycles/).click();
   await pick(page, '12 times');

@@ -113,7 +113,12 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
           changed(uuid);
           emitMsg(`${recordKey}${uuid}`);
         }
-        for (const id of unlisted) if (!changes.since(id, asOf).uuid && records.delete(id)) changed(id);
+        for (const id of unlisted) {
+          if (changes.since(id, asOf).uuid || !records.delete(id)) continue;
+          // It was deleted while this phone slept or was off.
+          changes.noteRemoval(id, asOf);
+          changed(id);
+        }
         if (whole) {
           completeFor = loadedFor = getHomeId();
           listAsOf = asOf;

@@ -21,6 +21,9 @@ function fieldsOf(json: string | undefined): Partial<Record<string, string | num
 
 export const isColorAction = ({ funShowType = '' }: Action) => ['color', 'temp2', 'hsv'].includes(funShowType);
 
+/** The words for an action's or condition's value. One without words of its own comes as raw data, and the function's name has to do. */
+export const valueNameOf = ({ funVal, funValName = '' }: Action) => (funValName === funVal && /^[{[]/.test(funValName) ? '' : funValName);
+
 /** The colour that an action sets; nothing for a value that is told in words. */
 export function actionColor({ funShowType, funVal }: Action, device: Partial<DeviceRecord> = {}) {
   if (funShowType === 'color') return funVal;

@@ -8,6 +8,8 @@ import { useHomeId } from '#/core/account/session';
 import { useQueryKey } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useHeader } from '#/navigation/useHeader';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import { makeStyles } from '#/theme/theme';
 import { readParams, type Opening } from './form/load';
 import { newSubState } from './form/newItems';
@@ -33,8 +35,11 @@ export default function AddSceneScreen({ params }: { params: ParamsOf<'AddSceneS
 function Editor({ opening }: { opening: Opening }) {
   const styles = useStyles();
   const t = useText();
-  const { form, store, loaded, ready, failed, reload } = useSceneForm(opening);
-  const { save, saving } = useSaveScene(store, form, opening, loaded);
+  const { form, store, loaded, isEdited, ready, failed, reload } = useSceneForm(opening);
+  const { save, saving, isSaving } = useSaveScene(store, form, opening, loaded);
+  // A copy has no settings yet. Those of the original would change that one.
+  useHeader({ showSettings: !!opening.sceneId && !opening.isCopy });
+  useUnsavedChanges(() => isEdited() && !isSaving());
   useEffect(() => hiddenPicker, []);
 
   if (!ready) return <NotLoaded loading={!failed} reload={reload} />;

@@ -27,6 +27,7 @@ test.each<[Partial<SceneForm>, string | undefined]>([
   [{ triggerList: [endless, unset] }, 'please_select_trigger'],
   [{ triggerList: [unset], statusList: [endless] }, 'combined_please_select_duration'],
   [{ statusList: [unset] }, 'combined_please_select_additional_condition'],
+  [{ triggerList: [{ ...condition, conditionKey: 'var', funVal: '' }] }, 'please_select_trigger'],
   [{ triggerList: [unset], resultList: [{ ...action, funNo: '' }] }, 'combined_please_select_execute_action'],
   [{ sceneType: 5, resultList: [] }, undefined],
   [{ sceneType: 6, sceneName: '', structId: '', resultList: [] }, undefined],

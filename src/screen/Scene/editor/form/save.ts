@@ -1,11 +1,12 @@
 import type { TextKey } from '#/locales/text';
 import type { SceneConditionItem, SceneForm, SceneResultItem, SceneSubState, SceneTimeItem } from '#/service/ai.types';
+import { VARIABLE_KEY } from './enums';
 import { mapAnnualDates, type Opening } from './load';
 import { sceneKindOf } from './sceneKinds';
 
 const conditionProblems = (items: SceneConditionItem[], unset: TextKey) =>
-  items.flatMap(({ funNo, supportCheckContinueTime, funValContinueTime }): TextKey[] => {
-    if (!funNo) return [unset];
+  items.flatMap(({ conditionKey, funNo, funVal, supportCheckContinueTime, funValContinueTime }): TextKey[] => {
+    if (!funNo || (conditionKey === VARIABLE_KEY && !funVal)) return [unset];
     return supportCheckContinueTime && !funValContinueTime ? ['combined_please_select_duration'] : [];
   });
 

@@ -1,23 +1,36 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { getHomeId, getMemberId, getToken } from '#/core/account/session';
 import { checkValMapEmpty } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { continueAfterSignIn, takeKeptEdits } from './keptEdits';
 import { createFormStore } from './lists';
 import { keepEdits, prepareForm, type Opening } from './load';
 
 /** A new scene is `ready` at once. An existing one only when it has loaded: saving the defaults would overwrite or delete it. */
 export function useSceneForm(opening: Opening) {
   const [start] = useState(() => prepareForm(opening));
-  const [store] = useState(() => createFormStore(start));
+  const [kept] = useState(takeKeptEdits);
+  const [store] = useState(() => createFormStore(kept ?? start));
   const form = useSyncExternalStore(store.subscribe, store.get);
   const { sceneId, tempId, structId, sceneType } = opening;
+  /** The form without the user's edits. */
+  const unedited = useRef(start);
+  const isEdited = () => JSON.stringify(store.get()) !== JSON.stringify(unedited.current);
 
   const { data, failed, reload } = useLoad(async () => {
     const response = await ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType });
     if (typeof response !== 'object' || checkValMapEmpty(response)) throw new Error('The response holds no scene.');
-    store.set(keepEdits(prepareForm(opening, response), start, store.get()));
+    // A later answer, as after a change of rights, must not touch what the user is editing.
+    if (unedited.current !== start) return response;
+    unedited.current = prepareForm(opening, response);
+    if (!kept) store.set(keepEdits(unedited.current, start, store.get()));
     return response;
   });
 
-  return { form, store, loaded: data, ready: !sceneId || !!data, failed, reload };
+  const [owner] = useState(() => ({ memberId: getMemberId(), homeId: getHomeId() }));
+  const close = useEffectEvent(() => !getToken() && isEdited() && continueAfterSignIn(store.get(), opening, owner));
+  useEffect(() => () => void close(), []);
+
+  return { form, store, loaded: data, isEdited, ready: !sceneId || !!data, failed, reload };
 }

@@ -1,11 +1,12 @@
 import { Text, View } from 'react-native';
 import { useDevice } from '#/core/home/useDevice';
-import { actionColor, isColorAction, type Action } from '#/screen/Pick/records/actionColor';
+import { actionColor, isColorAction, valueNameOf, type Action } from '#/screen/Pick/records/actionColor';
 import { makeStyles } from '#/theme/theme';
 
 /** The end of a row: the function's name over its value, or `hint` while none is chosen. A colour is shown as a swatch. */
 export function FunValue({ item, hint }: { item: Action; hint: string }) {
   const styles = useStyles();
+  const value = valueNameOf(item);
   return (
     <View style={styles.column}>
       <Text numberOfLines={item.funNoName ? 1 : 2} style={item.funNoName ? styles.fun : styles.hint}>
@@ -13,9 +14,9 @@ export function FunValue({ item, hint }: { item: Action; hint: string }) {
       </Text>
       {isColorAction(item) ? (
         <Swatch action={item} />
-      ) : item.funValName ? (
+      ) : value ? (
         <Text numberOfLines={1} style={styles.value}>
-          {item.funValName}
+          {value}
         </Text>
       ) : null}
     </View>

@@ -92,7 +92,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
             {getCompareName(compareType, t)}
           </Text>
         ) : null}
-        <FunValue item={{ funNoName, funValName: funNoName && funValName }} hint={t('set_conditions')} />
+        <FunValue item={{ funNoName, funVal: item.funVal, funValName: funNoName && funValName }} hint={t('set_conditions')} />
       </RowPart>
     </ItemRow>
   );

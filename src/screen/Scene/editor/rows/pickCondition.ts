@@ -55,7 +55,7 @@ export async function pickConditionFunction(item: SceneConditionItem, funs: Scen
     supportCheckContinueTime: comparison.lasting,
     funValContinueTime: isUnchanged ? (item.funValContinueTime ?? 0) : 0,
   };
-  change(fields);
-  const compared = isVariable && (await askScreen('VariableAssignmentScreen', { ...place, item: { ...item, ...fields } }));
-  if (compared) change(compared);
+  // Without the value that it is compared with, a condition on a variable would never hold.
+  const complete = isVariable ? await askScreen('VariableAssignmentScreen', { ...place, item: { ...item, ...fields } }) : fields;
+  if (complete) change(complete);
 }

@@ -36,7 +36,7 @@ export default function AutoSceneLimitTimeSelectScreen({ params }: { params: Par
   function save() {
     if (lacksDays(draft)) toast(t('select_duplicate_date_tip'));
     else if (endsTooEarly(draft)) toast(t('开始时间不能大于结束时间'));
-    else answer(entryOf(item, draft));
+    else void answer(entryOf(item, draft));
   }
 
   async function chooseRule() {
