@@ -88,6 +88,38 @@ export const recommended: Template[] = [
     slots: ['lightsLow', 'curtainsShut'],
   },
   {
+    tempId: '106',
+    title: ['Good morning', '早安'],
+    desc: ['Curtains open, lights on', '打开窗帘和灯光'],
+    icon: 'morning',
+    manual: true,
+    slots: ['curtainsOpen', 'lightsOn'],
+  },
+  {
+    tempId: '107',
+    title: ['Dinner', '晚餐'],
+    desc: ['Low light', '调暗灯光'],
+    icon: 'dinner',
+    manual: true,
+    slots: ['lightsLow'],
+  },
+  {
+    tempId: '108',
+    title: ['Bedtime', '就寝'],
+    desc: ['Lights off, curtains closed', '关闭灯光和窗帘'],
+    icon: 'sleepdown',
+    manual: true,
+    slots: ['lightsOff', 'curtainsShut'],
+  },
+  {
+    tempId: '109',
+    title: ['Hot day', '炎热天气'],
+    desc: ['Air on, curtains closed', '打开空调，关闭窗帘'],
+    icon: 'scene_cold',
+    manual: true,
+    slots: ['coolingOn', 'curtainsShut'],
+  },
+  {
     tempId: '104',
     title: ['Wake with the day', '晨起'],
     desc: ['Curtains open at 7:00', '7:00 打开窗帘'],
@@ -135,6 +167,13 @@ export const kinds: { tempId: string; sceneType: number; icon: string; title: Wo
     icon: 'scene_multi_state',
     title: ['Several states', '多状态场景'],
     desc: ['Actions that depend on the moment', '按条件执行不同动作'],
+  },
+  {
+    tempId: '10',
+    sceneType: SceneType.gateway,
+    icon: 'scene_local',
+    title: ['Local scene', '本地场景'],
+    desc: ['Runs on the gateway, also without the internet', '由网关执行，断网也可用'],
   },
 ];
 

@@ -22,6 +22,17 @@ test('an automatic template becomes a scene once its required device is chosen @
   expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, resultList: [{ name: 'Curtains' }] });
 });
 
+test("all templates and a gateway's own scene can be reached from the scene list", async ({ page }) => {
+  await signIn(page, undefined, 'AllScenePage');
+  await button(page, 'Add').click();
+  await expect(button(page, 'Add: Hot day')).toBeHidden();
+  await button(page, 'More').click();
+  await expect(button(page, 'Add: Hot day')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, /^Local scene/).click();
+  await expect(button(page, /^Gateway/)).toBeVisible();
+});
+
 test('a scene is hidden and brought back, and search and room filter work together', async ({ page }) => {
   await signIn(page, undefined, 'AllScenePage');
   const [film, hidden] = [button(page, 'Film night'), page.getByRole('checkbox', { name: 'Hidden scenes' })];
