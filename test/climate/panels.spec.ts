@@ -50,12 +50,15 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await button(page, 'Wind speed: Low').click();
   await radio(page, 'High').click();
   await sent('windspeed=2');
+  const blue = page.locator('[style*="rgb(40, 123, 255)"]');
   const orange = page.locator('[style*="rgb(254, 139, 58)"]');
+  await expect(blue).toHaveCount(1);
   await expect(orange).toHaveCount(0);
   await report('mode', '1');
   await expect(button(page, 'Mode: Heat')).toBeVisible();
   await expect(page.getByText('Heat Mode ｜ Wind speed High')).toBeVisible();
   await expect(orange).toHaveCount(1);
+  await expect(blue).toHaveCount(0);
 });
 
 test('an AI mode replaces the dial once it is accepted; an emptied stack gives the tabs their swipe back', async ({ page, home }) => {

@@ -34,9 +34,9 @@ export function PageBackground({ entry, picture, shown }: Props) {
   return (
     <MotionView aria-hidden style={[styles.layer, glide, { opacity: shown ? 1 : 0 }]}>
       {picture ? <Picture name={picture} /> : null}
-      {entry ? <Tone {...entry} /> : null}
+      {entry ? <Tone entry={entry} /> : null}
       {entry?.color ? <AirLayers moving={shown && (entry.running ?? !!entry.gif)} /> : null}
-      {entry && shown && slidIn ? <Film {...entry} /> : null}
+      {entry && shown && slidIn ? <Film entry={entry} /> : null}
       <BehindOutlet />
     </MotionView>
   );
@@ -72,7 +72,7 @@ function useZoomed() {
   return (units: number) => size(units * zoom);
 }
 
-function Tone({ color, deep }: Background) {
+function Tone({ entry: { color, deep } }: { entry: Background }) {
   const side = useZoomed()(1300);
   const styles = useStyles();
   const { scheme } = useLook();
@@ -89,7 +89,7 @@ function Tone({ color, deep }: Background) {
   );
 }
 
-function Film({ gif, noLoop, style, posStyle }: Background) {
+function Film({ entry: { gif, noLoop, style, posStyle } }: { entry: Background }) {
   const styles = useStyles();
   const size = useZoomed();
   if (!gif) return null;
