@@ -31,7 +31,8 @@ export function watchIntrusions(_app: FastifyInstance, simulation: Simulation) {
       const watched = type === AT_HOME ? contacts : [...contacts, ...motionSensors];
       if (status !== Status.armed || membersOf(alarm.values.alarm).level || !watched.includes(sensor.pageType)) continue;
       tripOf(alarm).at = now(simulation.world);
-      const value = JSON.stringify({ level: 1, deviceId: sensor.deviceId });
+      const level = hasHabit(simulation, 'wordedLevel') ? 'high' : 1;
+      const value = JSON.stringify({ level, deviceId: sensor.deviceId });
       control(simulation, home, alarm.deviceId, 'alarm', value, () => {}, [sensor.name, sensor.name]);
       // It reports again once its cause is known.
       if (hasHabit(simulation, 'lateCause'))

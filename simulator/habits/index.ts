@@ -13,6 +13,7 @@ export const habits = {
   refusesUnknown: 'Devices refuse a function that they lack',
   offeredTicked: 'Bound devices are offered ticked for every binding',
   lateCause: 'An alarm tells its cause after two seconds',
+  wordedLevel: 'An alarm tells its level in a word',
   bareFirstPage: 'A film library begins with a page of folders, a search for songs with a page that may not be played',
   ownZones: 'Music hosts have a zone volume that differs from their volume, or report none',
   lateCloud: "A maker's cloud gives a changed setting after three seconds",

@@ -52,6 +52,15 @@ test.each([
 });
 
 test.each([
+  ['{"level":0,"deviceId":""}', false],
+  ['{"level":"0.0"}', false],
+  ['', false],
+  ['{"level":"high","deviceId":"7"}', true],
+  ['{"deviceId":"7"}', true],
+  ['{"level":null}', true],
+])('the report %s is an alarm: %s', (alarm, alarming) => expect(securityState({ alarm }).alarming).toBe(alarming));
+
+test.each([
   ['{"status":3,"type":2}', 'armed', 'armed', 'away'],
   ['{"status":3,"type":1}', 'arming', 'arming', 'home'],
   ['{"status":3,"type":2}', 'disarmed', 'disarmed', 'away'],

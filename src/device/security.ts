@@ -1,4 +1,4 @@
-import { checkParseInt, checkParseJson } from '#/core/format/check';
+import { checkParseInt, checkParseJson, isNumber } from '#/core/format/check';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { SecurityRecord } from '#/service/security';
@@ -16,6 +16,12 @@ export type SecurityState = {
   delay?: number;
 };
 
+/** Only the level 0 is calm. Hosts give the others as they like: as numbers, in words, or not at all. */
+function isAlarming(alarm: string | undefined) {
+  const { level } = checkParseJson(alarm);
+  return !!alarm && !(isNumber(level) && Number(level) === 0);
+}
+
 /** A status that we don't know leaves the `last` phase. Without one it counts as disarmed: only the alarm can say that it is armed. */
 export function securityState(values: FunValMap, last?: SecurityState['phase']): SecurityState {
   const { status, type } = checkParseJson(values.status);
@@ -23,7 +29,7 @@ export function securityState(values: FunValMap, last?: SecurityState['phase']):
   const code = checkParseInt(status);
   const unreadable = !!values.status && status == null;
   const phase = (unreadable ? undefined : phases[code]) ?? last ?? 'disarmed';
-  const alarming = checkParseInt(checkParseJson(values.alarm).level) !== 0;
+  const alarming = isAlarming(values.alarm);
   const [toArm, toSound] = [checkParseInt(defence), checkParseInt(alarm)];
   return {
     phase,
