@@ -7,11 +7,16 @@ import { checkHasFun, checkHasFuns, getDeviceFunConfig, getFunNameToValMap } fro
 
 type Device = Partial<DeviceRecord>;
 
-/**
- * A button among the further operations. With `whileOff`, its label while the function is off, it toggles; otherwise it sends a pulse.
- * `sign` follows the label.
- */
-export type Operation = { funNo: FunKey; label: TextKey; whileOff?: TextKey; sign?: '+' | '-' };
+/** A button among the further operations. `sign` follows the label. */
+export type Operation = {
+  funNo: FunKey;
+  label: TextKey;
+  /** The label while the function is off. With it the button toggles; otherwise it sends a pulse. */
+  whileOff?: TextKey;
+  /** What a screen reader calls a toggle; `whileOff` unless given. */
+  name?: TextKey;
+  sign?: '+' | '-';
+};
 
 /** Each of these has two functions, whose keys end in "plus" and "sub". */
 const upAndDown = (stem: 'vol' | 'micvol' | 'miceffectvol' | 'bright', label: TextKey): Operation[] => [
@@ -47,7 +52,7 @@ const amplifierOperations: Operation[] = [
   ...upAndDown('micvol', 'combined_microphone_volume'),
   { funNo: 'reset', label: 'reset' },
   ...upAndDown('vol', 'vol'),
-  { funNo: 'mute', label: 'combined_mute_turn_on', whileOff: 'combined_mute_turn_off' },
+  { funNo: 'mute', label: 'combined_mute_turn_on', whileOff: 'combined_mute_turn_off', name: 'mute' },
 ];
 
 const onAmplifierPage: FunKey[] = ['source', 'effect', 'volsource'];

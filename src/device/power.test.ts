@@ -32,8 +32,14 @@ test.each([
   ['seqpower', { channelswitch: '{"0":true,"1":true,"2":false}' }, '10000000'],
   ['seqpower', { channelswitch: '{"0":true,"1":false,"2":false,"3":false,"4":1}' }, '0001'],
   ['seqpower', { channelswitch: '"broken"' }, '00000000'],
+  ['seqpower', { channelswitch: '{"1":true,"2":true,"6":true}' }, '110001'],
   ['commonseqpower', { chan1: 'false', chan2: 'true' }, '01'],
 ])('a %s with %o shows the channels %s', (kind, values, states) => {
   const channels = channelsOf(...deviceWith(kind, values));
   expect(channels.map(({ on }) => Number(on)).join('')).toBe(states);
+});
+
+test('a sequencer has all its channels, although only some have reported', () => {
+  const [device, values] = deviceWith('commonseqpower', { chan1: 'true', chan2: 'true' }, { chan12: {}, chan3: {}, standby: {} });
+  expect(channelsOf(device, values).map(({ number }) => number)).toEqual([1, 2, 3, 12]);
 });

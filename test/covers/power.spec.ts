@@ -25,7 +25,7 @@ test('an amplifier takes the second of two sources of one name, mutes, and opens
   await button(page, 'More settings').click();
   await button(page, /^More ?Expand/).click();
   await button(page, 'Reset').click();
-  await page.getByRole('switch', { name: 'Mute on' }).click();
+  await page.getByRole('switch', { name: 'Mute' }).click();
   await sent('reset=true', 'mute=false');
 });
 
@@ -35,6 +35,26 @@ test("a projector's sheet opens its pickers", async ({ page, home }) => {
   await button(page, /Game$/).click();
   await button(page, 'OK').click();
   await sent('picmode=2');
+});
+
+test("a projector's keys say what they do, and an amplifier that can't mute keeps its slider", async ({ page, home }) => {
+  const values = { switch: 'true' };
+  const [projector, amplifier] = placeDevices(
+    home,
+    ['Beamer', 'pjlinkprojector', { values }],
+    ['Stereo', 'defaultpoweramp', { funs: 'switch vol', values }],
+  );
+  const sent = await openPage(page, home, projector);
+  const mute = page.getByRole('switch', { name: 'Mute' });
+  await expect(mute).toHaveText('Mute');
+  await mute.click();
+  await expect(mute).toHaveText('Cancel Mute');
+  await sent('audio_mute=true');
+
+  await page.goto(`/phone/DeviceDetail?deviceId=${amplifier.deviceId}`);
+  await words(page, 'Volume 30').click();
+  await slider(page, 'Volume').press('ArrowRight');
+  await sent('Stereo: vol=31');
 });
 
 const twelve = Array.from({ length: 12 }, (_, index) => index + 1);
@@ -60,7 +80,8 @@ for (const { kind, funs, values, command } of sequencers)
     rack.values = {};
     const sent = await openPage(page, home, rack);
     const channel = (name: string) => page.getByRole('switch', { name, exact: true });
-    await expect(page.getByRole('switch')).toHaveCount(8);
+    // One has a function for each channel. The other tells its channels with their states.
+    await expect(page.getByRole('switch')).toHaveCount(kind === 'seqpower' ? 8 : 12);
     for (const [funNo, funVal] of values) await home.value({ deviceId: rack.deviceId, funNo, funVal });
     await expect(page.getByRole('switch')).toHaveCount(12);
 

@@ -17,6 +17,7 @@ export default function Amplifier() {
   const { powerKey, pageRows, hasVolume, operations, sheetRows, microphones } = amplifierOf(device);
   const power = useFun(device, powerKey ?? 'switch');
   const mute = useFun(device, 'mute');
+  const muted = mute.present && mute.on;
   const on = !powerKey || power.on;
 
   function row({ funNo, label, name }: (typeof pageRows)[number]) {
@@ -53,10 +54,10 @@ export default function Amplifier() {
             isVol
             funNo="vol"
             title={t('vol')}
-            icon={mute.on ? 'player_btn_mute' : 'player_volume'}
-            iconClick={() => mute.send(!mute.on)}
+            icon={muted ? 'player_btn_mute' : 'player_volume'}
+            iconClick={mute.present ? () => mute.send(!mute.on) : undefined}
             disabled={!on}
-            locked={mute.on}
+            locked={muted}
           />
         ) : null}
       </Rows>

@@ -42,8 +42,9 @@ export function PickerRow({ funNo, pickerTitle, options = [], onEmpty, ...row }:
 export function Operations({ operations }: { operations: readonly Operation[] }) {
   const t = useText();
   if (operations.length === 0) return null;
-  const keys = operations.map(({ funNo, label, whileOff, sign = '' }) => {
-    return [funNo, { isShow: true, trueName: t(label) + sign, falseName: whileOff && t(whileOff), toggles: !!whileOff }] as const;
+  const keys = operations.map(({ funNo, label, whileOff, name = whileOff, sign = '' }) => {
+    const texts = { trueName: t(label) + sign, falseName: whileOff && t(whileOff), name: name && t(name) };
+    return [funNo, { isShow: true, toggles: !!whileOff, ...texts }] as const;
   });
   return <CommonMoreOperationsBox configMap={Object.fromEntries(keys)} />;
 }

@@ -15,6 +15,8 @@ export type MoreOperationConfig = {
   isShow: boolean;
   trueName: string;
   falseName?: string;
+  /** What a toggle with a word switches, for a screen reader. */
+  name?: string;
   toggles?: boolean;
   trueIcon?: GlyphName;
   falseIcon?: GlyphName;
@@ -47,19 +49,19 @@ function Operations({ configMap }: { configMap: MoreOperations }) {
       </Press>
       {expanded ? (
         <View style={styles.keys}>
-          {shown.map(([funNo, { trueName, falseName, toggles, trueIcon, falseIcon }]) =>
+          {shown.map(([funNo, { trueIcon, falseIcon, ...key }]) =>
             trueIcon ? (
               <CommonSwitchIconBtn
                 key={funNo}
                 funNo={funNo}
-                text={trueName}
+                text={key.trueName}
                 trueIconName={trueIcon}
                 falseIconName={falseIcon}
                 iconSize={60}
                 style={styles.round}
               />
             ) : (
-              <CommonTextBtn key={funNo} funNo={funNo} toggles={toggles} trueName={trueName} falseName={falseName} style={styles.worded} />
+              <CommonTextBtn key={funNo} funNo={funNo} {...key} style={styles.worded} />
             ),
           )}
         </View>

@@ -12,13 +12,15 @@ type Props = {
   trueName: string;
   /** What a toggle says while it is off. */
   falseName?: string;
+  /** What a toggle switches, for a screen reader. */
+  name?: string;
   /** It looks the same: its card is dimmed. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A key with a word on it, for one function. */
-export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = trueName, disabled, style }: Props) {
+export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = trueName, name = trueName, disabled, style }: Props) {
   const styles = useStyles();
   const surface = useSurface();
   const { on, press } = useFunKey(funNo, toggles);
@@ -26,7 +28,7 @@ export function CommonTextBtn({ funNo, toggles = false, trueName, falseName = tr
   return (
     <Press
       {...press}
-      aria-label={trueName}
+      aria-label={name}
       disabled={disabled}
       style={[styles.key, lit ? styles.lit : { backgroundColor: surface.key }, style]}
     >

@@ -23,6 +23,7 @@ export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
   const device = usePageDevice();
   const present = funNoList.filter((funNo) => checkHasFun(device, funNo));
   if (present.length === 0) return null;
+  const toggles = (funNo: FunKey) => getDeviceFunConfig(device, funNo)?.validVals?.length === 2;
   const width = size([654, 318][present.length - 1] ?? 206);
   return (
     <Untinted>
@@ -31,9 +32,10 @@ export function CommonTextBtnBox({ funNoList, disabled, style }: Props) {
           <CommonTextBtn
             key={funNo}
             funNo={funNo}
-            toggles={getDeviceFunConfig(device, funNo)?.validVals?.length === 2}
-            trueName={t(funNo)}
-            falseName={t('combined_cancel_value1', { value1: addSpaceWithEnglish(t(funNo), true) }).trim()}
+            toggles={toggles(funNo)}
+            name={t(funNo)}
+            trueName={toggles(funNo) ? t('combined_cancel_value1', { value1: addSpaceWithEnglish(t(funNo), true) }).trim() : t(funNo)}
+            falseName={t(funNo)}
             disabled={disabled}
             style={{ width }}
           />
