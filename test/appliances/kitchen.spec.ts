@@ -24,7 +24,7 @@ test('a programme with its wash region is started, paused and cancelled, and is 
   await expect(page.getByRole('heading', { name: '3 h 15 min | 80°C' })).toBeVisible();
   // Nothing is sent before the start.
   await sent();
-  await button(sheet(page), 'Start').click();
+  await button(sheet(page), 'Start').dblclick();
   await sent('multi_start={"mode":"strong_wash","wash_region":"131","additional":"0","work_status":"work"}');
   await expect(page.getByText('3 h 15 min', { exact: true })).toHaveCount(0);
   await expect(tip(page, 'Washing | Super wash')).toBeVisible();
@@ -54,6 +54,14 @@ test('a reservation starts at the chosen time, however long its page was open', 
   await expect.poll(() => device.values.work_status).toBe('work');
 });
 
+test('two taps start a dishwasher once', async ({ page, home }) => {
+  await open(page, home, 'DeviceDetail', ['Dishwasher', 'kavra_dish_washer']);
+  await programme(page, 'Disinfecting wash').click();
+  await button(page, 'Start').dblclick();
+  await expect(tip(page, /^Washing/)).toBeVisible();
+  expect((await home.log()).filter(({ funNo }) => funNo === 'multi_start')).toHaveLength(1);
+});
+
 test('an oven counts down only after preheating, and a scene starts it by the same value', async ({ page, home, clocks }) => {
   test.slow();
   const baking =
@@ -66,7 +74,7 @@ test('an oven counts down only after preheating, and a scene starts it by the sa
     await turnWheels(page, '180℃', '0 h', '30 min');
     await page.getByRole('switch', { name: 'Preheat' }).click();
     await radio(page, 'Medium').click();
-    await button(sheet(page), 'Start').click();
+    await button(sheet(page), 'Start').dblclick();
   }
   const locked = { child_lock: 'true' };
   const { device, sent } = await open(page, home, 'DeviceDetail', ['Oven', 'kavramicrowave', { values: locked }]);
@@ -147,7 +155,10 @@ test('the premium fridge takes its temperatures by slider, and ice with its spee
   await button(page, /^Ice making/).click();
   await radio(page, 'Quick ice').click();
   await button(sheet(page), 'OK').click();
-  await expect(page.getByRole('switch', { name: 'Ice making' })).toBeChecked();
-  await page.getByRole('switch', { name: 'Ice making' }).click();
+  const ice = page.getByRole('switch', { name: 'Ice making' });
+  await expect(ice).toBeChecked();
+  home.simulation.activity.echo.delayMs = 5000;
+  await ice.click();
+  await expect(ice).not.toBeChecked({ timeout: 2000 });
   await sent('multi_ice={"quick_ice_making":true,"ice_power":true}', 'multi_ice={"quick_ice_making":true,"ice_power":false}');
 });

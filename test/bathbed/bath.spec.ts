@@ -88,4 +88,10 @@ test('a sofa moves one part at a time, and a mirror trades its picture for a dia
   await page.getByRole('switch', { name: 'Light' }).click();
   await swipe(dial(page, 'Brightness'), -50, 0);
   await expect.poll(() => mirror.values.light).toBe('50');
+
+  await tab(page, 'Color temp').click();
+  await page.getByRole('switch', { name: 'Light' }).click();
+  await expect(tab(page, 'Color temp')).toHaveCount(0);
+  await page.getByRole('switch', { name: 'Light' }).click();
+  await expect(tab(page, 'Color temp')).toHaveAttribute('aria-selected', 'true');
 });

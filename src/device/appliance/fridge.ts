@@ -42,12 +42,12 @@ export function tellsRange(device: DeviceRecord, funNo: FunKey) {
   return [minVal, maxVal].every((limit) => limit !== undefined && limit !== '' && Number.isFinite(Number(limit)));
 }
 
-/** Ice making and its speed are set by one value. */
-export const iceWrite = (quick: unknown, power: boolean): Write => ({
-  funNo: 'multi_ice',
-  value: JSON.stringify({ quick_ice_making: checkTrueOrFalse(quick), ice_power: power }),
-  hold: true,
-});
+/** Ice making and its speed are set by one value. The functions that report them show the change at once. */
+export const iceWrites = (quick: string, power: boolean): Write[] => [
+  { funNo: 'multi_ice', value: JSON.stringify({ quick_ice_making: checkTrueOrFalse(quick), ice_power: power }), hold: true },
+  { funNo: 'quick_ice_making', value: quick, storeOnly: true },
+  { funNo: 'ice_power', value: power, storeOnly: true },
+];
 
 export const iceState = ({ ice_power, quick_ice_making }: FunValues) => ({
   on: checkTrueOrFalse(ice_power),

@@ -39,7 +39,7 @@ export default function KavraFsr() {
         },
         {
           icon: 'kavra_fsr_charge',
-          label: t(returning ? 'combined_cancel_charge' : 'charge'),
+          label: t(returning ? 'combined_cancel_charge' : '返回充电'),
           lit: returning,
           onPress: () => (docked ? toast(t('device_is_charging')) : send(chargeKey)),
         },

@@ -17,6 +17,7 @@ import { ReadingsCard } from '../kit/ReadingsCard';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { useCountdown } from '../kit/useCountdown';
+import { useOneStart } from '../kit/useOneStart';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { OvenModes } from './shared/OvenModes';
 import { OvenPicker } from './shared/OvenPicker';
@@ -40,11 +41,14 @@ export default function KavraMicro() {
     setPicked(undefined);
   }
 
+  const startOnce = useOneStart(device.uuid);
   const settable = !failed && !preheating && !locked;
 
   function start(record: OvenRecord) {
-    write([{ funNo: 'multi_start', value: JSON.stringify(record), hold: true }]);
-    if (!idle) setLeft(secondsOf(record.hour_set, record.minute_set, record.second_set));
+    const send = () => void write([{ funNo: 'multi_start', value: JSON.stringify(record), hold: true }]);
+    if (idle) return startOnce(send);
+    send();
+    setLeft(secondsOf(record.hour_set, record.minute_set, record.second_set));
   }
 
   const status = idle

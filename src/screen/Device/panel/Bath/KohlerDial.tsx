@@ -105,10 +105,17 @@ export function FunDial({ funNo, ...dial }: { funNo: FunKey } & Pick<Props, 'nam
 type Tab = { title: string; page: ReactNode };
 
 /** Dials behind tabs. The tabs themselves don't swipe, because a swipe turns the dial. */
-export function DialTabs({ tabs }: { tabs: readonly Tab[] }) {
+export function DialTabs({
+  tabs,
+  resting,
+}: {
+  tabs: readonly Tab[];
+  /** Stands in their place; the chosen tab comes back after it. */ resting?: ReactNode;
+}) {
   const styles = useStyles();
   const [index, setIndex] = useState(0);
   const { size } = useLook();
+  if (resting) return resting;
   const width = 680 / Math.max(tabs.length, 2);
   return (
     <>

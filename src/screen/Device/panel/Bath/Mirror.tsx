@@ -18,19 +18,17 @@ export default function Mirror() {
   const { values, write } = usePanelDevice();
   const isOn = (funNo: FunKey) => checkTrueOrFalse(values[funNo]);
   const toggle = (funNo: FunKey) => ({ lit: isOn(funNo), onPress: () => write([{ funNo, value: !isOn(funNo) }]) });
+  const picture = <StagePicture name="panel/bathroom/mirror" width={406} height={496} style={styles.mirror} />;
   return (
     <PanelColumn>
       <View style={styles.upper}>
-        {isOn('light_switch') ? (
-          <DialTabs
-            tabs={[
-              { title: t('brightness'), page: <FunDial key="light" funNo="light" name={t('brightness')} /> },
-              { title: t('color_temp'), page: <FunDial key="color_temperature" funNo="color_temperature" name={t('color_temp')} /> },
-            ]}
-          />
-        ) : (
-          <StagePicture name="panel/bathroom/mirror" width={406} height={496} style={styles.mirror} />
-        )}
+        <DialTabs
+          tabs={[
+            { title: t('brightness'), page: <FunDial key="light" funNo="light" name={t('brightness')} /> },
+            { title: t('color_temp'), page: <FunDial key="color_temperature" funNo="color_temperature" name={t('color_temp')} /> },
+          ]}
+          resting={isOn('light_switch') ? undefined : picture}
+        />
       </View>
       <Gap weight={1} />
       <CellGrid>

@@ -1,4 +1,4 @@
-import { iceState, iceWrite } from '#/device/appliance/fridge';
+import { iceState, iceWrites } from '#/device/appliance/fridge';
 import { getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { ChoiceTile } from '../../kit/ChoiceTile';
@@ -63,7 +63,7 @@ function Ice() {
         funNo="ice_power"
         title={title}
         text={on ? [nameOf('quick_ice_making'), state].filter(Boolean).join(' | ') : state}
-        onToggle={(next) => write([iceWrite(quick, next)])}
+        onToggle={(next) => write(iceWrites(quick, next))}
         onPress={open}
       />
       <FadeSelectModal
@@ -71,7 +71,7 @@ function Ice() {
         name={title}
         options={getDeviceFunValidValsArray(device, 'quick_ice_making')}
         currentValue={quick}
-        confirm={(value) => value && write([iceWrite(value, true)])}
+        confirm={(value) => value && write(iceWrites(value, true))}
       />
     </>
   );
