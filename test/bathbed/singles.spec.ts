@@ -27,6 +27,15 @@ test('a vehicle wakes at the third call, and what was unlocked stays so on the o
 
   await tab(page, 'Control').click();
   await expect(lock).not.toBeChecked();
+
+  // It sleeps again after a quarter of an hour, and is woken by the next tap.
+  await clocks.advance(20 * 60_000);
+  await lock.click();
+  await expect(words(page, 'Awaking vehicle')).toBeVisible();
+  await expect(async () => {
+    await clocks.advance(5000);
+    await expect(lock).toBeChecked({ timeout: 1000 });
+  }).toPass();
 });
 
 test('a window of another cloud is set by its slider, and its cloud is asked after each command', async ({ page, home, clocks }) => {

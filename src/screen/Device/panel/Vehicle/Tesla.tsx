@@ -4,8 +4,6 @@ import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { pollUntil } from '#/core/loading/pollUntil';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { keyframes, MotionView } from '#/platform/motion';
@@ -14,18 +12,7 @@ import { usePageDevice } from '../../page/context';
 import { Control } from './Control';
 import { Temperature } from './Temperature';
 import { useCar } from './useCar';
-
-const RETRY_MS = 5000;
-
-/** Resolves to true once the vehicle is awake. The service says itself why it refuses. */
-async function wakeUp(uuid: string, signal: AbortSignal) {
-  const ask = () => ServiceApi.wakeUp({ uuid });
-  try {
-    return (await ask()) || (await pollUntil({ ask, every: RETRY_MS, until: (awake) => awake || undefined, signal }));
-  } catch {
-    return false;
-  }
-}
+import { wakeUp } from './wakeUp';
 
 /** A parked vehicle sleeps, and answers nothing until it has been woken. */
 export default function Tesla() {
@@ -77,6 +64,7 @@ function Car() {
   const car = useCar();
   const Tab = tabs[index]![1];
   useEffect(() => setTitleContent?.(<TitleTabs index={index} onIndex={setIndex} />), [setTitleContent, index]);
+  if (car.cancelWaking) return <Waking onCancel={car.cancelWaking} />;
   return car.state ? <Tab {...car} state={car.state} /> : <NotLoaded {...car.load} />;
 }
 

@@ -1,8 +1,10 @@
+import { useEffect, useRef, useState } from 'react';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { CarState } from '#/service/tesla';
 import { usePageDevice } from '../../page/context';
+import { wakeUp } from './wakeUp';
 
 /** What both tabs of a vehicle's page get. */
 export type CarProps = {
@@ -12,19 +14,51 @@ export type CarProps = {
   command: (send: () => Promise<unknown>, change?: Partial<CarState>) => void;
 };
 
-/** The state of the page's vehicle, the same for the whole page. It is loaded once; our own commands keep it up to date. */
+/** After so long without a command the vehicle may have gone to sleep again. */
+const DOZE_MS = 60_000;
+
+/** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
   const { uuid } = usePageDevice();
   const alone = useOneAtATime();
   const { data, update, ...load } = useLoad(() => ServiceApi.getState({ uuid }), [uuid]);
+  const awakeAt = useRef(0);
+  const waking = useRef<AbortController>(undefined);
+  const [asleep, setAsleep] = useState(false);
+  useEffect(() => {
+    awakeAt.current = Date.now();
+    return () => waking.current?.abort();
+  }, []);
+
+  async function isAwake() {
+    if (Date.now() - awakeAt.current < DOZE_MS) return true;
+    const attempt = new AbortController();
+    waking.current = attempt;
+    let slept = false;
+    const woken = await wakeUp(uuid, attempt.signal, () => setAsleep((slept = true)));
+    setAsleep(false);
+    // Much may have changed meanwhile.
+    if (woken && slept) await load.refresh();
+    return woken && !attempt.signal.aborted;
+  }
+
   const command: CarProps['command'] = (send, change) =>
     alone(async () => {
+      if (!(await isAwake())) return;
       // The service says itself why it refuses.
       const obeyed = await send().then(
         () => true,
         () => false,
       );
-      if (obeyed) update((state) => ({ ...state, ...change }));
+      if (!obeyed) return;
+      awakeAt.current = Date.now();
+      update((state) => ({ ...state, ...change }));
     });
-  return { uuid, state: data, load, command };
+  return {
+    uuid,
+    state: data,
+    load,
+    command,
+    /** Given while a command waits for the vehicle to wake up. */ cancelWaking: asleep ? () => waking.current?.abort() : undefined,
+  };
 }
