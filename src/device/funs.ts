@@ -2,6 +2,7 @@ import { checkParseFloat, checkParseInt, checkValMapEmpty } from '#/core/format/
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord, FunEntry } from '#/service/records';
+import { kindOf } from './kinds';
 
 /** Every look-up takes a missing record, and one without functions. */
 type Device = Pick<DeviceRecord, 'funList' | 'mapFunValShowNames'> | null | undefined;
@@ -29,6 +30,12 @@ export const getDeviceFunScaleVal = figure('scale', 1, checkParseInt);
 
 export const getDeviceFunUnit = (device: Device, key: FunKey, fallback = '') =>
   device?.funList ? getDeviceFunConfig(device, key)?.unit || fallback : '';
+
+/** The device's own unit, else the usual one of its kind. */
+export function unitOf(device: Partial<DeviceRecord>, funNo: FunKey) {
+  const { funs = [], units = [] } = kindOf(device.pageType).statistics ?? {};
+  return getDeviceFunUnit(device, funNo) || (units[funs.indexOf(funNo)] ?? '');
+}
 
 export const getFunValType = (device: Device, key: FunKey) => getDeviceFunConfig(device, key)?.valType;
 

@@ -4,7 +4,7 @@ import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { getDeviceFunUnit } from './funs';
+import { getDeviceFunUnit, unitOf } from './funs';
 
 export type Level = { name: TextKey; /** It begins above this. */ from: number; dark: string; light: string };
 
@@ -52,5 +52,5 @@ export function readingOf(device: Partial<DeviceRecord>, values: FunValMap): { t
   if (isEmpty(value)) return {};
   const [number, unit] = [checkParseFloat(value), getDeviceFunUnit(device, found.funNo)];
   const level = found.levels.filter(({ from }) => number > from).at(-1) ?? found.levels[0];
-  return { text: `${number} ${unit || found.unit}`, level: unit === found.unit && isNumber(value) ? level : undefined };
+  return { text: `${number} ${unitOf(device, found.funNo)}`, level: unit === found.unit && isNumber(value) ? level : undefined };
 }

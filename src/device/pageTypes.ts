@@ -20,7 +20,7 @@ export const pageTypes = [
   { kinds: ['co2sensor'],
     category: '3', look: { iconName: 'list_block_sensor_co2', trueColor: '#5756CD', hideSwitch: true, switchName: 'co2', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['co2'], chart: 'line', units: ['ppm'] } },
   { kinds: ['pm25sensor'],
-    category: '3', look: { iconName: 'list_block_sensor_pm25', trueColor: '#5756CD', hideSwitch: true, switchName: 'pm25', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['pm25'], chart: 'line', units: ['ug/m³'] } },
+    category: '3', look: { iconName: 'list_block_sensor_pm25', trueColor: '#5756CD', hideSwitch: true, switchName: 'pm25', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['pm25'], chart: 'line', units: ['μg/m³'] } },
   { kinds: ['tvocsensor'],
     category: '3', look: { iconName: 'list_block_sensor_tvoc', trueColor: '#5756CD', hideSwitch: true, switchName: 'tvoc', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['tvoc'], chart: 'line', units: ['ppm'] } },
   { kinds: ['gassensor'],

@@ -3,9 +3,9 @@ import { HOUR, presenceChanges, presenceSpans } from './presence';
 import { listedReading, measurementOf } from './sensor';
 
 test.each([
-  ['3.14159', undefined, '3.14 ug/m³', true],
-  ['3.10', 'ppm', '3.1 ppm', true],
-  ['0.5', '', '0.5 ug/m³', false],
+  ['3.14159', undefined, '3.14 ppm', true],
+  ['3.10', 'ug/m³', '3.1 ug/m³', true],
+  ['0.5', '', '0.5 ppm', false],
   ['high', 'ppm', '0 ppm', false],
 ])('the reading %s with the unit %s shows as %s', (co2, unit, text, lit) => {
   expect(measurementOf({ pageType: 'co2sensor', funList: [{ funNo: 'co2', unit }] }, { co2 })).toMatchObject({ text, lit });

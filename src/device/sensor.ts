@@ -5,25 +5,16 @@ import type { FunValMap } from '#/core/home/values';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import type { Statistics } from '#/service/stat';
-import { getDeviceFunConfig, getDeviceFunUnit } from './funs';
+import { getDeviceFunConfig, unitOf } from './funs';
+import { kindOf } from './kinds';
 
 type Sensor = Pick<DeviceRecord, 'funList' | 'pageType'>;
 
-/** The sensors of a single quantity. The unit stands in where the function has none. */
-const statisticsSensorConfig: Partial<Record<string, { funNo: FunKey; unit: string }>> = {
-  luxsensor: { funNo: 'lux', unit: 'lux' },
-  atmopsensor: { funNo: 'pressure', unit: 'hpa' },
-  pm25sensor: { funNo: 'pm25', unit: 'ug/m³' },
-  tvocsensor: { funNo: 'tvoc', unit: 'ppm' },
-  co2sensor: { funNo: 'co2', unit: 'ug/m³' },
-  wind_sensor: { funNo: 'wind_speed', unit: 'm/s' },
-};
-
+/** Of a sensor that has a single quantity. */
 export function measurementOf(device: Sensor, values: FunValMap) {
-  const config = statisticsSensorConfig[device.pageType ?? ''];
-  if (!config) return undefined;
-  const { funNo } = config;
-  const unit = getDeviceFunUnit(device, funNo) || config.unit;
+  const funNo = kindOf(device.pageType).statistics?.funs[0];
+  if (!funNo) return undefined;
+  const unit = unitOf(device, funNo);
   return { funNo, unit, text: `${checkParseFloat(values[funNo])} ${unit}`, lit: checkParseInt(values[funNo]) !== 0 };
 }
 

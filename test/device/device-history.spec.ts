@@ -97,6 +97,7 @@ test('a pull loads the timers again, and an edited one takes its own place', asy
 test('a temperature by week, month and year', async ({ page, home }) => {
   await open(page, home, 'Thermometer', 'Statistics');
   const chart = page.getByRole('slider', { name: 'Temperature' });
+  await expect(page.getByText('Humidity', { exact: true }).last()).toBeInViewport();
   await (await dragAcross(chart, 0.2, 0.99)).release();
   await expect(chart).toHaveAttribute('aria-valuenow', '7');
   await expect(chart).toHaveAttribute('aria-valuetext', /^\d\d-\d\d: 2\d(\.\d)?℃$/);
@@ -121,6 +122,17 @@ test('a temperature by week, month and year', async ({ page, home }) => {
 
   await button(page, 'View Log: Humidity').click();
   await expect(page.getByRole('listitem').first()).toContainText(/^Humidity: \d+%/);
+});
+
+test('what a meter has counted is added up', async ({ page, home }) => {
+  await open(page, home, 'Power strip', 'Statistics');
+  const chart = page.getByRole('slider', { name: 'Energy' });
+  let sum = 0;
+  for (let day = 0; day < 8; day++) {
+    await chart.press('ArrowLeft');
+    sum += parseFloat((await chart.getAttribute('aria-valuetext'))!.split(': ')[1]!);
+  }
+  await expect(page.getByText(`Total ${parseFloat(sum.toFixed(2))}kWh`)).toBeVisible();
 });
 
 test('statistics that stay open overnight offer the new day', async ({ page, home }) => {

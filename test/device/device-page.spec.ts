@@ -22,7 +22,7 @@ const tabs = (third: string) => ['Device', 'Scene', third, 'Log'];
 
 for (const [pageType, kind, shownTabs, says] of [
   ['templight', 'templight', tabs('Schedule'), 'Turn on'],
-  ['flux_capacitor', 'movesensor', tabs('Statistics'), 'No devices yet'],
+  ['flux_capacitor', 'movesensor', tabs('Statistics'), 'There is nothing to control here'],
   ['TESLA', 'tesla', [], undefined],
   ['akuvoxout', 'akuvoxout', [], 'Unlock'],
 ] as const)

@@ -16,8 +16,11 @@ export type ChartData = readonly [labels: readonly string[], values: Values | re
 type Props = {
   /** What is measured, for a screen reader. */
   name: string;
-  /** A text stands inside the card, an element above it. */
-  title?: string | ReactElement;
+  /** Stands above the card. */
+  header?: ReactElement;
+  title?: string;
+  /** At the right of the title, such as a total. */
+  summary?: string;
   data?: ChartData;
   unit?: string;
   /** Colours the bars. */
@@ -36,8 +39,8 @@ export const BarChartCard = (props: Props) => <ChartCard chart="bar" {...props} 
 const isOneSeries = (values: ChartData[1]): values is Values => !Array.isArray(values[0]);
 
 function ChartCard(props: Props & { chart: Chart }) {
-  const { chart, name, title, data, unit = '', type = 'week', height = 522, waiting = false, onRetry } = props;
-  const paramTop = props.paramTop ?? (title && typeof title === 'string' ? 78 : 20);
+  const { chart, name, header, title, summary, data, unit = '', type = 'week', height = 522, waiting = false, onRetry } = props;
+  const paramTop = props.paramTop ?? (title ? 78 : 20);
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
@@ -55,7 +58,7 @@ function ChartCard(props: Props & { chart: Chart }) {
 
   return (
     <View style={styles.column}>
-      {typeof title === 'string' ? null : title}
+      {header}
       <View style={[styles.card, { height: size(height) }]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         {hasData && width > 0 ? (
           <View aria-busy={waiting} style={waiting && styles.faded}>
@@ -87,7 +90,14 @@ function ChartCard(props: Props & { chart: Chart }) {
             <Button small kind="quiet" label={t('重试')} onPress={onRetry} />
           </View>
         ) : null}
-        {title && typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : null}
+        {title ? (
+          <View style={styles.top}>
+            <Text numberOfLines={1} style={styles.title}>
+              {title}
+            </Text>
+            {summary ? <Text style={styles.summary}>{summary}</Text> : null}
+          </View>
+        ) : null}
       </View>
     </View>
   );
@@ -102,7 +112,18 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.commonItemBg,
     boxShadow: theme.cardShadow,
   },
-  title: { position: 'absolute', top: size(28), left: size(30), fontSize: size(30), color: theme.textDefault },
+  top: {
+    position: 'absolute',
+    top: size(28),
+    left: size(30),
+    right: size(30),
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: size(20),
+    pointerEvents: 'none',
+  },
+  title: { flex: 1, fontSize: size(30), color: theme.textDefault },
+  summary: { fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.text9 },
   faded: { opacity: 0.3 },
   words: {
     position: 'absolute',

@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { useDevice } from '#/core/home/useDevice';
@@ -11,6 +12,7 @@ import { useHomeId } from '#/core/account/session';
 import { useLoad } from '#/core/loading/useLoad';
 import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
+import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLook } from '#/theme/theme';
 import { BehindSlot, createBehindSlot } from './Behind';
@@ -30,7 +32,8 @@ export default function DeviceDetail({ params }: { params: ParamsOf<'DeviceDetai
 }
 
 function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) {
-  const { scheme } = useLook();
+  const { scheme, size } = useLook();
+  const t = useText();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
   const homeId = useHomeId();
@@ -79,7 +82,11 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   function body() {
     if (isKnown) return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
     if (detail.loading) return <CommonListLoading />;
-    return isGone ? <Panel /> : <LoadFailed retry={detail.reload} />;
+    return isGone ? (
+      <CommonEmptyView type="device" title={t('no_device')} style={{ paddingBottom: size(176) }} />
+    ) : (
+      <LoadFailed retry={detail.reload} />
+    );
   }
 
   const header = (

@@ -1,15 +1,9 @@
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { useText } from '#/locales/text';
 import type { PanelName } from '#/device/kinds';
-import { makeStyles } from '#/theme/theme';
 import { PanelRegistry } from '../panel/registry';
+import { NothingToControl } from './NothingToControl';
 
-/** The panel of that name, or the empty view. */
+/** The panel of that name, or what stands in for it. */
 export function Panel({ name }: { name?: PanelName }) {
-  const styles = useStyles();
-  const t = useText();
   const Found = name && PanelRegistry[name];
-  return Found ? <Found /> : <CommonEmptyView type="device" title={t('no_device')} style={styles.empty} />;
+  return Found ? <Found /> : <NothingToControl />;
 }
-
-const useStyles = makeStyles((_, size) => ({ empty: { paddingBottom: size(176) } }));

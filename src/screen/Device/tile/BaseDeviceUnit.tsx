@@ -1,5 +1,4 @@
 import { useRef, type ReactNode } from 'react';
-import { hasIcon } from '#/common/display/AppIcon';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { kindOf } from '#/device/kinds';
@@ -11,6 +10,7 @@ import { useLook } from '#/theme/theme';
 import { Badge, Battery, GatewayName, GatewayRole, SettingsKey } from './corner';
 import { TileGlyph, TilePicture, TileWords } from './Face';
 import { PowerKey } from './Keys';
+import { signOf } from './sign';
 import { Tile } from './Tile';
 
 type Props = {
@@ -44,10 +44,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
     applyWrites(device.uuid, toggle(device, now, seenColor.current));
   }
 
-  const own = String(device.iconIndex);
-  // A lock whose icon is the usual one still shows whether it is open.
-  const glyph = hasIcon(own) && own !== look.falseName ? own : (look.iconName ?? (on ? look.trueName : look.falseName));
-  const offPicture = (scheme === 'light' && look.deviceFalseLightImg) || look.deviceFalseImg;
+  const sign = signOf(device, on, scheme);
   const power = state.switchable ? <PowerKey shape={shape} label={device.name} on={on} onPress={flip} /> : null;
   const isGateway = device.wirelessCategoryId === 'gateway';
   // A tile with a reading has no glow, although any reading but 0 counts as on.
@@ -59,10 +56,10 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
       halo={light ? { color: light, strength: on ? iconOpacity : 0 } : undefined}
       keys={keys ?? (showDetailDot ? <SettingsKey deviceId={device.uuid} /> : power)}
     >
-      {look.isImg ? (
-        <TilePicture device={device} shape={shape} name={look.defaultImage ?? (on ? look.deviceTrueImg : offPicture)} />
+      {'picture' in sign ? (
+        <TilePicture device={device} shape={shape} name={sign.picture} />
       ) : (
-        <TileGlyph device={device} shape={shape} name={glyph} color={color} opacity={iconOpacity} />
+        <TileGlyph device={device} shape={shape} name={sign.glyph} color={color} opacity={iconOpacity} />
       )}
       <TileWords
         device={device}

@@ -4,8 +4,9 @@ import { BarChartCard, LineChartCard } from '#/common/chart/ChartCard';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
+import { checkParseFloat } from '#/core/format/check';
 import { useLoad } from '#/core/loading/useLoad';
-import { checkHasFun, getDeviceFunConfig } from '#/device/funs';
+import { checkHasFun, getDeviceFunConfig, unitOf } from '#/device/funs';
 import { kindOf, type Kind } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -22,7 +23,7 @@ export function StatisticsSection() {
   return statistics ? <Charts {...statistics} /> : <CommonEmptyView type="common" title={t('no_data')} />;
 }
 
-function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
+function Charts({ funs, chart }: NonNullable<Kind['statistics']>) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
@@ -53,8 +54,13 @@ function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
       />
       {funs.map((funNo, index) => {
         const name = getDeviceFunConfig(device, funNo)?.funNoName ?? t('statistics');
-        const title = (
-          <View style={styles.title}>
+        const unit = unitOf(device, funNo);
+        const series = data?.series[index];
+        // What a meter has counted adds up; readings don't.
+        const total = chart === 'bar' && series && checkParseFloat(series[1].reduce((sum, each) => sum + each, 0));
+        const summary = chart === 'line' ? unit : total ? t('total_value1', { value1: `${total}${unit}` }) : undefined;
+        const header = (
+          <View style={styles.header}>
             {index === 0 ? <StatPeriodPicker period={period} onChange={show} /> : null}
             <Press
               aria-label={`${t('Statistics_viewlog')}: ${name}`}
@@ -70,9 +76,11 @@ function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
           <ChartCard
             key={funNo}
             name={name}
-            title={title}
-            data={data?.series[index]}
-            unit={units[index]}
+            header={header}
+            title={name}
+            summary={summary}
+            data={series}
+            unit={unit}
             type={data?.period.kind}
             waiting={data?.period !== period}
             onRetry={failed ? reload : undefined}
@@ -86,7 +94,7 @@ function Charts({ funs, chart, units }: NonNullable<Kind['statistics']>) {
 const useStyles = makeStyles((theme, size) => ({
   content: { paddingTop: size(30), paddingBottom: size(100) },
   kinds: { marginBottom: size(33) },
-  title: { height: size(78), flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  header: { height: size(78), flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   log: {
     height: size(48),
     paddingHorizontal: size(12),

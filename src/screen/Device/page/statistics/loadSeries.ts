@@ -1,4 +1,3 @@
-import type { ChartData } from '#/common/chart/ChartCard';
 import { checkParseFloat } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { FunKey } from '#/service/funKey';
@@ -10,8 +9,8 @@ const operations = {
   bar: { days: 'getDeviceFunDiffStatDayLog', months: 'getDeviceFunDiffStatMonthLog' },
 } as const;
 
-export async function loadSeries(deviceId: string, funNo: FunKey, chart: 'line' | 'bar', { kind, start, end }: Period): Promise<ChartData> {
+export async function loadSeries(deviceId: string, funNo: FunKey, chart: 'line' | 'bar', { kind, start, end }: Period) {
   const ask = ServiceApi[operations[chart][kind === 'year' ? 'months' : 'days']];
   const list = (await ask({ deviceId, funNo, startTime: start, endTime: end })).list;
-  return [list.map(({ time }) => pointLabel[kind](time)), list.map(({ maxVal, val }) => checkParseFloat(maxVal ?? val))];
+  return [list.map(({ time }) => pointLabel[kind](time)), list.map(({ maxVal, val }) => checkParseFloat(maxVal ?? val))] as const;
 }

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { checkParseInt } from '#/core/format/check';
 import { useDeviceFunValMap } from '#/core/home/values';
-import { checkHasFun } from '#/device/funs';
+import { checkHasFun, getDeviceFunUnit } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
@@ -21,20 +21,22 @@ export default function HumitureSensor() {
   const t = useText();
   const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
-  const measured = quantities.filter(({ funNo }) => checkHasFun(device, funNo));
+  const measured = quantities
+    .filter(({ funNo }) => checkHasFun(device, funNo))
+    .map(({ funNo, unit, name }) => ({ funNo, unit: getDeviceFunUnit(device, funNo, unit), name: t(name) }));
   if (measured.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
   return (
     <SensorColumn>
       <ReadingsCard
         large
-        readings={measured.map(({ funNo, unit, name }) => ({ text: checkParseInt(values[funNo]) + unit, caption: t(name) }))}
+        readings={measured.map(({ funNo, unit, name }) => ({ text: checkParseInt(values[funNo]) + unit, caption: name }))}
       />
       {measured.map(({ funNo, unit, name }) => (
         <Fragment key={funNo}>
           <Text role="heading" style={styles.heading}>
-            {t(name)}
+            {name}
           </Text>
-          <HourlyChart funNo={funNo} unit={unit} name={t(name)} />
+          <HourlyChart funNo={funNo} unit={unit} name={name} />
         </Fragment>
       ))}
     </SensorColumn>

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import { AppIcon } from '#/common/display/AppIcon';
+import { halo } from '#/common/display/halo';
+import { useDeviceFunValMap } from '#/core/home/values';
+import { kindOf } from '#/device/kinds';
+import { tileState } from '#/device/tileState';
+import { DeviceUnitImg } from '#/img/devices';
+import { useText } from '#/locales/text';
+import { makeStyles, useLook } from '#/theme/theme';
+import { Gap, PanelColumn, Stage } from '../panel/kit/PanelColumn';
+import { PageText } from '../panel/kit/PageText';
+import { StagePicture } from '../panel/kit/StagePicture';
+import { signOf } from '../tile/sign';
+import { colors } from './colors';
+import { usePageDevice } from './context';
+
+/** The control tab of a gateway, or of another device without a panel: what it is, and whether it can be reached. */
+export function NothingToControl() {
+  const styles = useStyles();
+  const t = useText();
+  const { online } = usePageDevice();
+  return (
+    <PanelColumn>
+      <Gap weight={2} />
+      <Stage>
+        <Sign />
+      </Stage>
+      <PageText units={36} aria-live="polite" style={styles.state}>
+        {t(online === false ? 'offline' : 'online')}
+      </PageText>
+      <PageText style={styles.words}>{t('nothing_to_control_here')}</PageText>
+      <Gap weight={3} />
+    </PanelColumn>
+  );
+}
+
+function Sign() {
+  const styles = useStyles();
+  const t = useText();
+  const { theme, scheme, size } = useLook(colors);
+  const device = usePageDevice();
+  const reachable = device.online !== false;
+  const { on, color } = tileState(device, useDeviceFunValMap(device.uuid), t);
+  const sign = signOf(device, on, scheme);
+  const light = color ?? kindOf(device.pageType).look.trueColor ?? theme.logo;
+  return (
+    <View style={styles.frame}>
+      {reachable ? <View style={[styles.halo, halo(light), { opacity: scheme === 'dark' ? 0.2 : 0.15 }]} /> : null}
+      {'picture' in sign ? (
+        <StagePicture name={sign.picture && DeviceUnitImg[sign.picture]} width={240} dimmed={!reachable} />
+      ) : (
+        <AppIcon name={sign.glyph} size={size(200)} color={reachable ? light : theme.iconFalseColor} />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme, size) => ({
+  frame: { width: size(240), height: size(240), alignItems: 'center', justifyContent: 'center' },
+  halo: { position: 'absolute', top: -size(180), left: -size(180), width: size(600), height: size(600), pointerEvents: 'none' },
+  state: { marginTop: size(50), fontWeight: '500' },
+  words: { marginTop: size(12), marginHorizontal: size(56), color: theme.listTextSub },
+}));
