@@ -16,7 +16,7 @@ export type SecurityState = {
   delay?: number;
 };
 
-/** Only the level 0 is calm. Hosts give the others as they like: as numbers, in words, or not at all. */
+/** Every level except 0 is an alarm. Alarm systems report theirs as a number or a word, or leave it out. */
 function isAlarming(alarm: string | undefined) {
   const { level } = checkParseJson(alarm);
   return !!alarm && !(isNumber(level) && Number(level) === 0);

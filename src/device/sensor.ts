@@ -10,7 +10,7 @@ import { kindOf } from './kinds';
 
 type Sensor = Pick<DeviceRecord, 'funList' | 'pageType'>;
 
-/** Of a sensor that has a single quantity. */
+/** What a sensor of a single quantity shows. */
 export function measurementOf(device: Sensor, values: FunValMap) {
   const funNo = kindOf(device.pageType).statistics?.funs[0];
   if (!funNo) return undefined;

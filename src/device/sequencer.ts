@@ -6,7 +6,7 @@ import type { DeviceRecord } from '#/service/records';
 
 export type SequencerChannel = { number: number; name: string | undefined; on: boolean; toggle: Write };
 
-/** Up to the highest that is known. Few mean that the device hasn't reported them all: the usual model has eight channels. */
+/** All channel numbers up to the highest known one. With only a few known, the device hasn't reported all: the usual model has eight. */
 function numbersUpTo(known: readonly string[]) {
   const highest = Math.max(...known.map((key) => checkParseInt(key)), 0);
   return Array.from({ length: highest <= 3 ? 8 : highest }, (_, index) => index + 1);
@@ -15,7 +15,7 @@ function numbersUpTo(known: readonly string[]) {
 export function channelsOf(device: Partial<DeviceRecord>, values: FunValMap): SequencerChannel[] {
   const named = (number: number) => ({ number, name: device.properties?.[`cname${number}`] || undefined });
   if (device.pageType === 'seqpower') {
-    // By number. "0" stands for all channels.
+    // The states by channel number, where "0" stands for all channels.
     const states = checkParseJson(values.channelswitch);
     return numbersUpTo(typeof states === 'object' ? Object.keys(states) : []).map((number) => {
       const on = checkTrueOrFalse(states[number]);

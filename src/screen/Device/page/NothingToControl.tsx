@@ -14,7 +14,7 @@ import { signOf } from '../tile/sign';
 import { colors } from './colors';
 import { usePageDevice } from './context';
 
-/** The control tab of a gateway, or of another device without a panel: what it is, and whether it can be reached. */
+/** The control tab of a device without a panel, such as a gateway: its picture, and whether it is online. */
 export function NothingToControl() {
   const styles = useStyles();
   const t = useText();
@@ -26,7 +26,7 @@ export function NothingToControl() {
         <Sign />
       </Stage>
       <PageText units={36} aria-live="polite" style={styles.state}>
-        {t(online === false ? 'offline' : 'online')}
+        {t(online ? 'online' : 'offline')}
       </PageText>
       <PageText style={styles.words}>{t('nothing_to_control_here')}</PageText>
       <Gap weight={3} />
@@ -39,17 +39,16 @@ function Sign() {
   const t = useText();
   const { theme, scheme, size } = useLook(colors);
   const device = usePageDevice();
-  const reachable = device.online !== false;
   const { on, color } = tileState(device, useDeviceFunValMap(device.uuid), t);
   const sign = signOf(device, on, scheme);
   const light = color ?? kindOf(device.pageType).look.trueColor ?? theme.logo;
   return (
     <View style={styles.frame}>
-      {reachable ? <View style={[styles.halo, halo(light), { opacity: scheme === 'dark' ? 0.2 : 0.15 }]} /> : null}
+      {device.online ? <View style={[styles.halo, halo(light), { opacity: scheme === 'dark' ? 0.2 : 0.15 }]} /> : null}
       {'picture' in sign ? (
-        <StagePicture name={sign.picture && DeviceUnitImg[sign.picture]} width={240} dimmed={!reachable} />
+        <StagePicture name={sign.picture && DeviceUnitImg[sign.picture]} width={240} dimmed={!device.online} />
       ) : (
-        <AppIcon name={sign.glyph} size={size(200)} color={reachable ? light : theme.iconFalseColor} />
+        <AppIcon name={sign.glyph} size={size(200)} color={device.online ? light : theme.iconFalseColor} />
       )}
     </View>
   );

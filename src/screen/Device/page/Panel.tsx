@@ -2,7 +2,7 @@ import type { PanelName } from '#/device/kinds';
 import { PanelRegistry } from '../panel/registry';
 import { NothingToControl } from './NothingToControl';
 
-/** The panel of that name, or what stands in for it. */
+/** The panel of that name. A device without one shows what it is and whether it is online. */
 export function Panel({ name }: { name?: PanelName }) {
   const Found = name && PanelRegistry[name];
   return Found ? <Found /> : <NothingToControl />;

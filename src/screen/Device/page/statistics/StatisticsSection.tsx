@@ -56,7 +56,7 @@ function Charts({ funs, chart }: NonNullable<Kind['statistics']>) {
         const name = getDeviceFunConfig(device, funNo)?.funNoName ?? t('statistics');
         const unit = unitOf(device, funNo);
         const series = data?.series[index];
-        // What a meter has counted adds up; readings don't.
+        // Bars are amounts that a meter has counted, so they have a total. Lines are readings.
         const total = chart === 'bar' && series && checkParseFloat(series[1].reduce((sum, each) => sum + each, 0));
         const summary = chart === 'line' ? unit : total ? t('total_value1', { value1: `${total}${unit}` }) : undefined;
         const header = (

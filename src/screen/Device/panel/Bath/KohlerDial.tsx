@@ -104,14 +104,14 @@ export function FunDial({ funNo, ...dial }: { funNo: FunKey } & Pick<Props, 'nam
 
 type Tab = { title: string; page: ReactNode };
 
-/** Dials behind tabs. The tabs themselves don't swipe, because a swipe turns the dial. */
-export function DialTabs({
-  tabs,
-  resting,
-}: {
+type DialTabsProps = {
   tabs: readonly Tab[];
-  /** Stands in their place; the chosen tab comes back after it. */ resting?: ReactNode;
-}) {
+  /** Shown in place of the tabs. The selected tab is kept meanwhile. */
+  resting?: ReactNode;
+};
+
+/** Dials behind tabs. The tabs themselves don't swipe, because a swipe turns the dial. */
+export function DialTabs({ tabs, resting }: DialTabsProps) {
   const styles = useStyles();
   const [index, setIndex] = useState(0);
   const { size } = useLook();

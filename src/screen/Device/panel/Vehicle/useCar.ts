@@ -14,7 +14,7 @@ export type CarProps = {
   command: (send: () => Promise<unknown>, change?: Partial<CarState>) => void;
 };
 
-/** After so long without a command the vehicle may have gone to sleep again. */
+/** How long after the last command the vehicle may have gone to sleep again. */
 const DOZE_MS = 60_000;
 
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
@@ -37,7 +37,7 @@ export function useCar() {
     let slept = false;
     const woken = await wakeUp(uuid, attempt.signal, () => setAsleep((slept = true)));
     setAsleep(false);
-    // Much may have changed meanwhile.
+    // The state may have changed while it slept.
     if (woken && slept) await load.refresh();
     return woken && !attempt.signal.aborted;
   }
@@ -59,6 +59,7 @@ export function useCar() {
     state: data,
     load,
     command,
-    /** Given while a command waits for the vehicle to wake up. */ cancelWaking: asleep ? () => waking.current?.abort() : undefined,
+    /** Given while a command waits for the vehicle to wake up. */
+    cancelWaking: asleep ? () => waking.current?.abort() : undefined,
   };
 }

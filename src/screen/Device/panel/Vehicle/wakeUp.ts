@@ -4,7 +4,8 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 const RETRY_MS = 5000;
 
 /**
- * Resolves to true once the vehicle is awake; `onAsleep` tells that this will take a while. The service says itself why it refuses.
+ * Resolves to true once the vehicle is awake, and to false when the service refuses, which it tells the user itself.
+ * `onAsleep` is called if the vehicle isn't awake at once.
  */
 export async function wakeUp(uuid: string, signal: AbortSignal, onAsleep?: () => void) {
   const ask = () => ServiceApi.wakeUp({ uuid });

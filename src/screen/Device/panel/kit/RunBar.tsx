@@ -18,7 +18,10 @@ export type RunKey = {
 
 const DOUBLE_TAP_MS = 350;
 
-/** Where a tap has changed a key into another, as "Start" into "Cancel", the second half of a double tap doesn't press that. */
+/**
+ * A tap on "Start" may put "Cancel" in its place. The second tap of a double tap must not press that, so it is ignored when the button
+ * has changed since the first.
+ */
 function useSinglePresses() {
   const last = useRef({ index: -1, label: '', at: 0 });
   return (index: number, { label, onPress }: RunKey) => {

@@ -4,8 +4,8 @@ import { waitFor } from '#/core/loading/waitFor';
 const PATIENCE = 3000;
 
 /**
- * `startOnce(() => write(...))`: until the appliance has answered, its key still says "Start", and a second tap would start it again.
- * If it doesn't answer, the next try is allowed after three seconds.
+ * Keeps a second tap from starting an appliance twice: `startOnce(() => write(...))` does nothing while an earlier start waits for the
+ * appliance's answer, for three seconds at most.
  */
 export function useOneStart(deviceId: string) {
   const alone = useOneAtATime();
