@@ -18,7 +18,7 @@ import { shelfOf } from '../music/shelf';
 import { answerOf, marksOf } from '../music/upkeep';
 import { sharedEntriesOf, sonosLists } from '../music/sonosLists';
 import { originalOf, stateOf } from '../state';
-import { newId, type Home } from '../world';
+import { newId, type Device, type Home } from '../world';
 import { musicSettings, sonosGroups } from './musicSettings';
 
 /** What hosts have uploaded, by id. */
@@ -36,6 +36,9 @@ function progressOf(deviceId: string, context: Context) {
   if (device.online) reportProgress(context, originalOf(context.home), device);
   return device;
 }
+
+/** What a host uploads in place of an answer. Older ones have no word for it. */
+const errorOf = ({ pageType }: Device) => (pageType === 'backaudio' ? 'The host is busy.' : 'ERROR');
 
 export const music: Handlers<'music'> = {
   ...musicSettings,
@@ -75,7 +78,7 @@ export const music: Handlers<'music'> = {
       const answer = manner === 'error' ? undefined : searchAnswer(context, request, ask());
       uploadsOf(home).set(
         id,
-        answer === undefined ? 'ERROR' : typeof answer === 'string' ? answer : JSON.stringify(asSent(context, answer)),
+        answer === undefined ? errorOf(device) : typeof answer === 'string' ? answer : JSON.stringify(asSent(context, answer)),
       );
       report(context, home, device, marksOf(device));
       report(context, home, device, { [ofPlayer ? 'syncresource' : 'syncResource']: id });

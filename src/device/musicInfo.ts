@@ -1,7 +1,7 @@
 // What a music host plays. Each family names the fields of its song differently.
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import type { FunValMap } from '#/core/home/values';
-import { list, record, text } from '#/core/request/readers';
+import { list, record, text, textOrNumber } from '#/core/request/readers';
 import type { TextKey } from '#/locales/text';
 import { checkHasFun } from './funs';
 import { sourceOf } from './music';
@@ -16,9 +16,11 @@ export type MusicInfo = {
   /** In seconds. 0 when the host reports no length. */
   duration: number;
   url?: string;
-  /** Popularity, and the song's id at the music service. */
+  /** 1 for a favourite. */
   hot?: number;
-  mId?: string;
+  /** The song's ids as the host sent them, for the host: a number must not go back as text. The second is that of the music service. */
+  songId?: string | number;
+  mId?: string | number;
 };
 
 /** A song, sheet or station as a host sends it. */
@@ -79,6 +81,7 @@ const readers: Record<MusicKind['song'], SongReader> = {
     const { song, media, duration } = songIn(values);
     return {
       id: firstText(media, 'songId'),
+      songId: textOrNumber(media.songId),
       // An input has a name, but no song.
       title: firstText(media, 'songName', 'freq') || (media === song ? firstText(song, 'name') || noSong : unknown),
       singer: getSinger(media.singer) || unknown,
@@ -91,12 +94,13 @@ const readers: Record<MusicKind['song'], SongReader> = {
     const song = checkParseJson(values.playinfo || values.musicinfo || values.currentmusic);
     return {
       id: firstText(song, 'songId'),
+      songId: textOrNumber(song.songId),
       title: firstText(song, 'songName') || noSong,
       singer: withAlbum(firstText(song, 'singerName'), firstText(song, 'albumName')) || unknown,
       imgItem: firstText(song, 'albumPic500x500', 'albumPic'),
       duration: checkParseInt(song.songPlayTime),
       hot: checkParseInt(song.hot),
-      mId: firstText(song, 'songMId'),
+      mId: textOrNumber(song.songMId),
     };
   },
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { mannersOf } from '../../simulator/music/host';
 import { songOf } from '../../simulator/music/player';
 import { shelfOf } from '../../simulator/music/shelf';
 import { placeDevices } from '../support/devices';
@@ -96,6 +97,13 @@ test('favourite lists are made, renamed and deleted, and lose a song', async ({ 
   await page.getByRole('textbox').fill('Wet days');
   await key(page, 'OK').click();
   await expect.poll(names).toContain('Wet days');
+  // A host that can't answer now doesn't take the lists from the page.
+  mannersOf(host).answers = 'error';
+  const failure = page.waitForResponse('**/music/getResourceById*');
+  await clocks.advance(2000);
+  await (await failure).finished();
+  await expect(key(page, 'Rainy days')).toBeVisible();
+  mannersOf(host).answers = 'fine';
 
   await key(page, 'Delete').click();
   const sheet = page.getByRole('dialog');

@@ -47,7 +47,7 @@ const backAudioNew: Upkeep = {
       return isSignedIn && switchAccount !== true ? { status: 1, data: backAccount } : { status: 0, qrcode: newCode(device) };
     },
     SongLyric({ songId }) {
-      const song = songs[Number(songId) - 1];
+      const song = songs.find(({ id }) => id === songId);
       return song && { content: Buffer.from(lyricsOf(song)).toString('base64') };
     },
     DlanAirFoundState(_, { values }, home) {

@@ -12,7 +12,7 @@ const smatekHost: Upkeep = {
       return 'SUCCESS';
     },
     getLyrics({ songId }) {
-      const song = songs[Number(songId) - 1];
+      const song = songs.find(({ id }) => id === songId);
       return song && lyricsOf(song);
     },
   },

@@ -29,6 +29,8 @@ export type AskOptions = {
   /** In ms, or `none` to wait until `signal` aborts. */
   limit?: number | 'none';
   signal?: AbortSignal;
+  /** An answer that is no JSON counts as a failure. So hosts report an error, some by other words than `HOST_ERROR`. */
+  strict?: boolean;
   /** Shows the loading overlay meanwhile. */
   loading?: boolean;
   silent?: boolean;
@@ -91,6 +93,15 @@ async function download(id: string, options: AskOptions) {
   return downloadOnce(id, options);
 }
 
+function isJson(content: string) {
+  try {
+    JSON.parse(content);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /** Resolves to the text of the host's answer, or rejects. Nothing is stored, so this is the one for sign-ins and writes. */
 export const askHost = (deviceId: string, request: object, options: AskOptions = {}) =>
   withLoading(options.loading, async () => {
@@ -100,6 +111,7 @@ export const askHost = (deviceId: string, request: object, options: AskOptions =
     if (!id) throw new Error('The host did not answer.');
     const content = await download(id, options);
     if (options.signal?.aborted) throw new Error('The answer is no longer wanted.');
+    if (options.strict && content && !isJson(content)) throw new Error('The host reports an error.');
     return content;
   });
 

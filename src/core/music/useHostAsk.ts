@@ -3,7 +3,7 @@ import type { Topics } from '#/service/row';
 import type { Page, PageOptions } from '../loading/pager';
 import type { Query } from '../loading/useLoad';
 import { usePages } from '../loading/usePages';
-import { askHost, HOST_ERROR, HOST_LIMIT, readHost, type AskOptions } from './askHost';
+import { askHost, HOST_LIMIT, readHost, type AskOptions } from './askHost';
 
 /** Gives the `signal` for a request to a host. It aborts when the next request takes the same slot, and when the screen closes. */
 export function useSlots() {
@@ -20,15 +20,16 @@ export function useSlots() {
 export type ReadHost = (request: object) => Promise<string>;
 
 type Options = PageOptions &
-  Pick<AskOptions, 'announce' | 'old' | 'silent'> & {
+  Pick<AskOptions, 'announce' | 'old' | 'silent' | 'strict'> & {
     shows?: Topics;
     /** Never from the offline copy, as for a list that is changed and sent back. */
     fresh?: boolean;
-    /** When the host reports an error, the list stays as it was and offers a retry. Otherwise the answer counts as an empty one. */
-    strict?: boolean;
   };
 
-/** `usePages` for a host's list. After the time limit the page counts as failed, but a late answer is still shown. */
+/**
+ * `usePages` for a host's list. After the time limit the page counts as failed, but a late answer is still shown.
+ * With `strict`, a list whose host reports an error stays as it was and offers a retry. Otherwise that counts as an empty list.
+ */
 export function useHostPages<T>(
   deviceId: string,
   load: (read: ReadHost, page: number) => Promise<Page<T>>,
@@ -36,12 +37,8 @@ export function useHostPages<T>(
   { fresh, strict, announce, old, silent, ...options }: Options = {},
 ) {
   const signalFor = useSlots();
-  const how = { announce, old, silent, limit: 'none' } as const;
-  const read: ReadHost = async (request) => {
-    const content = await (fresh ? askHost : readHost)(deviceId, request, { ...how, signal: signalFor() });
-    if (strict && content === HOST_ERROR) throw new Error('The host reports an error.');
-    return content;
-  };
+  const how = { announce, old, silent, strict, limit: 'none' } as const;
+  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { ...how, signal: signalFor() });
   return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
 }
 

@@ -48,8 +48,8 @@ const isMarked = (values: FunValMap) => checkTrueOrFalse(values.playfav);
 const backAudioNew: NowPlayingFamily = {
   namesHost: true,
   hasSoundSettings: true,
-  lyrics: ({ id }) => ({
-    request: { type: 'SongLyric', songId: id },
+  lyrics: ({ songId }) => ({
+    request: { type: 'SongLyric', songId },
     parse: (content) => parseLrc(decodeText(firstText(checkParseJson(content), 'content'))),
   }),
   party: {
@@ -69,11 +69,11 @@ const backAudioNew: NowPlayingFamily = {
 const smatek: NowPlayingFamily = {
   namesHost: true,
   start: [{ funNo: 'syncposition', value: true, hold: true }],
-  lyrics: ({ id, mId }) => ({ request: { funNo: 'getLyrics', songId: id, songMid: mId }, parse: parseLrc }),
+  lyrics: ({ songId, mId }) => ({ request: { funNo: 'getLyrics', songId, songMid: mId }, parse: parseLrc }),
   favourite: {
     isOn: (_, { hot }) => hot === 1,
-    async change(deviceId, on, _, { id, mId }) {
-      const request = { funNo: on ? 'favoriteSong' : 'unFavoriteSong', songId: id, songMId: mId };
+    async change(deviceId, on, _, { songId, mId }) {
+      const request = { funNo: on ? 'favoriteSong' : 'unFavoriteSong', songId, songMId: mId };
       if (!(await tellResult(changeSmatek(deviceId, request)))) return;
       applyWrites(deviceId, [{ funNo: 'syncsong', value: JSON.stringify({ hot: Number(on) }), hold: true }]);
     },

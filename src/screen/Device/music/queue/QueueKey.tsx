@@ -73,7 +73,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     lastPage.current = page;
     return queue.load(device.uuid, read, page);
   }
-  const pages = useHostPages(device.uuid, load, [], { firstPage: 0, old: queue.old });
+  const pages = useHostPages(device.uuid, load, [], { firstPage: 0, old: queue.old, strict: true });
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
     if (openings > 1) void reload();

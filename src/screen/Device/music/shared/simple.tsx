@@ -62,9 +62,11 @@ export const channelChoices: HostChoices = { useTabs: () => channelTabs, markOf,
 
 function BackSheets({ device, chosenId, choose }: ChoiceListProps) {
   const pages = useFavouriteLists(device.uuid);
-  const items = pages.items.map((list) => ({
-    ...list,
-    onPress: () => choose({ id: list.id, name: list.title, write: select({ type: 'favorite', listId: list.id })[0]! }),
+  const items = pages.items.map(({ id, title, cover }) => ({
+    id,
+    title,
+    cover,
+    onPress: () => choose({ id, name: title, write: select({ type: 'favorite', listId: id })[0]! }),
   }));
   return <SheetGrid pages={{ ...pages, items }} chosenId={chosenId} />;
 }

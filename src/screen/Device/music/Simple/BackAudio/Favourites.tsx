@@ -9,40 +9,23 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
-import { checkParseJson } from '#/core/format/check';
 import { sendLargeCommand } from '#/core/music/askHost';
 import { useHostPages } from '#/core/music/useHostAsk';
-import { firstText } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { Tick } from '../../../../Pick/records/Tick';
 import { tellFailure } from '../../library/change';
 import { SongList } from '../../SongList';
-import { allOf, songsIn } from '../../songRow';
+import { allOf } from '../../songRow';
 import { SectionPage } from './LibraryFrame';
 import { openPlace } from './openPlace';
+import { readFavouriteLists, type Entry } from './requests';
 import { TileGroups } from './Tiles';
 import { oldPath, useLater } from './useLibrary';
 
-/** A list of songs that the user has made on the host. */
-type FavouriteList = { id: string; title: string; cover: string };
-
 export const useFavouriteLists = (deviceId: string) =>
-  useHostPages(
-    deviceId,
-    async (read) => {
-      const records = songsIn(checkParseJson(await read({ type: 'favorite' })).playList);
-      const items = records.map((list): FavouriteList => ({
-        id: firstText(list, 'playListId'),
-        title: firstText(list, 'playListName'),
-        cover: '',
-      }));
-      return { items, more: false };
-    },
-    [],
-    oldPath,
-  );
+  useHostPages(deviceId, async (read) => ({ items: readFavouriteLists(await read({ type: 'favorite' })), more: false }), [], oldPath);
 
 /** The user's lists. A long press renames one. */
 export function Favourites({ device }: { device: DeviceRecord }) {
@@ -55,7 +38,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
   async function change(command: object, settledAfter: number) {
     if (await tellFailure(sendLargeCommand(deviceId, 'musiclistop', command))) later(settledAfter, reload);
   }
-  async function name(list?: FavouriteList) {
+  async function name(list?: Entry) {
     const listName = await askText({
       title: t(list ? 'combined_modify_playlist' : 'create_playlist'),
       placeholder: t('enter_playlist_name'),
@@ -74,7 +57,7 @@ export function Favourites({ device }: { device: DeviceRecord }) {
       return (
         <TileGroups
           groups={[{ title: '', entries: items }]}
-          onPress={({ id, title }) => openPlace(deviceId, { type: 'favoriteSong', id, title })}
+          onPress={({ opens }) => opens && openPlace(deviceId, opens)}
           onLongPress={(list) => void name(list)}
         />
       );
@@ -102,10 +85,10 @@ export function Favourites({ device }: { device: DeviceRecord }) {
   );
 }
 
-const chooseForDeletion = (lists: readonly FavouriteList[]) =>
+const chooseForDeletion = (lists: readonly Entry[]) =>
   show<string>((close) => <DeletionSheet lists={lists} onAnswer={close} />, asDialog).answer;
 
-function DeletionSheet({ lists, onAnswer }: { lists: readonly FavouriteList[]; onAnswer: (id: string) => void }) {
+function DeletionSheet({ lists, onAnswer }: { lists: readonly Entry[]; onAnswer: (id: string) => void }) {
   const t = useText();
   const styles = useStyles();
   const [chosen, setChosen] = useState('');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hasMore, lists, listOf } from './requests';
+import { hasMore, lists, listOf, readFavouriteLists } from './requests';
 
 const json = JSON.stringify;
 
@@ -13,7 +13,9 @@ test.each([
   expect(hasMore(answer, page, 20)).toBe(more);
 });
 
-test('a programme gives its ids back as the host expects them', () => {
+test('a favourite list and a programme give their ids back as the host expects them', () => {
+  const [favourites] = readFavouriteLists('{"playList":[{"playListId":7,"playListName":"Party"}]}');
+  expect(json(lists.favoriteSong.request(favourites!.opens!))).toBe('{"type":"favoriteSong","folderId":7}');
   const [tale] = lists.story.read({ data: { list: [{ id: 3, anchorId: '12', mediaName: 'Tales' }] } });
   expect(json(lists.storyEp.request(tale!.opens!, 2))).toBe('{"type":"storyEp","storyId":"3","epId":"\\"12\\"","pageNum":2,"pageSize":20}');
 });

@@ -209,6 +209,10 @@ export const groups = {
 
 export const groupsOf = (name: keyof typeof groups): Groups => groups[name];
 
+/** The lists that the user has made on the host. */
+export const readFavouriteLists = (answer: string) =>
+  folders(checkParseJson(answer).playList, 'playListId', 'playListName', (_song, id, title) => ({ type: 'favoriteSong', id, title }));
+
 /** A top list, with the first songs of it. */
 export type TopList = Entry & { songs: readonly string[] };
 
