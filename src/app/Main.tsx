@@ -1,4 +1,5 @@
 import { use, useEffect, useState } from 'react';
+import { dropQuestions } from '#/common/ask/dropQuestions';
 import { WindowContext } from '#/common/ask/windows';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
@@ -17,7 +18,6 @@ import { onBackground } from '#/platform/appState';
 import { bridge } from '#/platform/bridges';
 import type { LaunchProps } from '#/platform/launch';
 import { hideSplash } from '#/platform/splash';
-import { dropQuestions } from './dropQuestions';
 import { followLinks } from './followLinks';
 import { relayNativeEvents } from './relayNativeEvents';
 import { isLinkable, loginRoutes, mainRoutes } from './routes';

@@ -5,11 +5,11 @@ import { getLastMainPage } from '#/core/home/mainPage';
 import { firstValue, readLink, type LinkQuery } from '#/core/links/readLink';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
-import { goBackToFirst, openAnew, type RouteName } from '#/navigation/goTo';
+import { openAnew, type RouteName } from '#/navigation/goTo';
+import { leaveAll } from '#/navigation/leaveAll';
 import { isTab } from '#/navigation/tabs';
 import { appId } from '#/platform/deviceInfo';
 import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
-import { dropQuestions } from './dropQuestions';
 import { isLinkable, mainRoutes } from './routes';
 
 /** Paths that the service's notifications use, in lower case. */
@@ -32,8 +32,7 @@ async function isOwnHome(homeId: string) {
 
 /** The open screens belong to the old home. A form among them would be saved into the new one. */
 function switchHome(homeId: string) {
-  dropQuestions();
-  goBackToFirst();
+  leaveAll();
   setHomeId(homeId);
 }
 

@@ -8,6 +8,8 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { use, useEffect, useLayoutEffect, useRef } from 'react';
+import { addStack } from '#/common/ask/screens';
+import { followScreens } from '#/common/ask/show';
 import { frontWindow, WindowContext } from '#/common/ask/windows';
 import { emitMsg } from '#/core/events/bus';
 import { publicParams } from '#/core/channel/publicParams';
@@ -21,6 +23,7 @@ import { steer } from './goTo';
 import { MainBottomTab } from './MainBottomTab';
 import { OnlyOnTop, Route } from './Route';
 import type { Params, RouteRow } from './row';
+import { openIds } from './screenIds';
 
 const Stack = createStackNavigator();
 
@@ -44,12 +47,14 @@ export function Navigation({ routes, tabs = false, initialState, swipeBack = fal
   const reported = useRef('');
 
   useLayoutEffect(() => steer({ windowId, container }), [windowId, container]);
+  useLayoutEffect(() => addStack(windowId, () => openIds(container.getRootState())), [windowId, container]);
   useEffect(
     () => onPageBack({ can: () => frontWindow() === windowId && container.canGoBack(), go: () => container.goBack() }),
     [windowId, container],
   );
 
   function report() {
+    followScreens(windowId);
     const route = container.getCurrentRoute();
     if (!route) return;
     if (!isAsked(route.key)) onTop?.(route.name, route.params as Params | undefined);

@@ -1,11 +1,15 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScreenContext } from '#/common/ask/screens';
+import { dropQuestionsOf } from '#/common/ask/show';
+import { useIsDeleted } from '#/core/home/useDevice';
 import { Header } from './Header';
 import { Notice, Waiting } from './Notice';
 import type { HeaderRow, Params } from './row';
 import { ScreenBoundary } from './ScreenBoundary';
 import { loadedScreen, loadScreen, type Screen } from './screens';
+import { screenId } from './screenIds';
 import { createHeaderSlot, HeaderSlot } from './useHeader';
 
 const noParams: Params = {};
@@ -14,16 +18,24 @@ const noParams: Params = {};
 export function Route({ name, row, params }: { name: string; row: HeaderRow; params?: Params }) {
   const [slot] = useState(createHeaderSlot);
   const hasHeader = row.title !== undefined;
+  const id = screenId(useRoute());
+  const { deviceId } = params ?? noParams;
+  const isDeleted = useIsDeleted(typeof deviceId === 'string' ? deviceId : '');
+  useEffect(() => {
+    if (isDeleted) dropQuestionsOf(id);
+  }, [isDeleted, id]);
   return (
     <OnlyOnTop>
-      <HeaderSlot value={slot}>
-        {hasHeader ? <Header row={row} params={params} /> : null}
-        <View style={styles.fill}>
-          <ScreenBoundary hasHeader={hasHeader}>
-            <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />
-          </ScreenBoundary>
-        </View>
-      </HeaderSlot>
+      <ScreenContext value={id}>
+        <HeaderSlot value={slot}>
+          {hasHeader ? <Header row={row} params={params} /> : null}
+          <View style={styles.fill}>
+            <ScreenBoundary hasHeader={hasHeader}>
+              <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />
+            </ScreenBoundary>
+          </View>
+        </HeaderSlot>
+      </ScreenContext>
     </OnlyOnTop>
   );
 }

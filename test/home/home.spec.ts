@@ -195,9 +195,12 @@ test('when the current home is taken away, another one shows on the first tab', 
   await signIn(page);
   await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   await expect.poll(async () => (await home.channel()).cloud.phones).toEqual(['2001']);
-  await page.getByRole('tab', { name: 'Mine' }).click();
+  await page.getByRole('tab', { name: 'Room' }).click();
+  await button(page, 'More').first().click();
+  await expect(page.getByRole('menu')).toBeVisible();
   await home.push('home_auth_modify', { authModifyType: 2, homeId: '2001' });
   removeHome(home.world, home.world.homes[0]!);
+  await expect(page.getByRole('menu')).toHaveCount(0);
   await expect(button(page, 'Lakeside Villa')).toBeVisible({ timeout: 15_000 });
   await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
 });

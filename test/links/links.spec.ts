@@ -145,3 +145,29 @@ test('a link crashes nothing, switches to no foreign home, and starts no firmwar
   await expectRoute(page, 'Mine');
   expect(await callsOf(home, 'saveHomeId')).not.toContainEqual({ homeId: '999' });
 });
+
+test('a question is hidden while a message of the same home is open, comes back, and closes when its device is deleted', async ({
+  page,
+  home,
+}) => {
+  const [lamp] = placeDevices(home, ['Lamp', 'ajustlight']);
+  await signIn(page, undefined, `DeviceSetting?deviceId=${lamp.deviceId}`);
+  await expectPushStarted(home);
+  const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'));
+  const hide = button(page, /^Hide device/);
+  await hide.click();
+  await expect(dialog).toBeVisible();
+
+  await home.phoneAction('push', { link: 'zqv://systemnotice', homeId: home.world.homes[0]!.homeId });
+  await expect(page).toHaveURL(/SystemNoticeScreen/);
+  await expect(dialog).toBeHidden();
+  await button(page, 'Back').last().click();
+  await dialog.getByRole('radio', { name: /^Scenes only/ }).click();
+  await button(dialog, 'OK').click();
+  await expect(hide).toContainText('Scenes only');
+
+  await hide.click();
+  await expect(dialog).toBeVisible();
+  await page.request.post('/operator/remove', { data: { deviceId: lamp.deviceId } });
+  await expect(dialog).toHaveCount(0);
+});

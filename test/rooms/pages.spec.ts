@@ -43,6 +43,9 @@ test('the room page, opened by a link, retries a failed load, and runs and delet
 
   await button(page, 'Film night').tap();
   await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'scene')).toHaveLength(1);
+  // The scene opens its link when it has run.
+  await expect(page).toHaveURL(/SearchScreen/);
+  await button(page, 'Back').last().tap();
   await hold(button(page, 'Party colours'), page.getByRole('menu'));
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
   await button(page, 'OK').tap();

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { ScreenContext } from './screens';
 import { show } from './show';
 
 function createRelay() {
@@ -30,6 +31,7 @@ export function Floating({ onClose, leave, children }: Props) {
   const [relay] = useState(createRelay);
   useLayoutEffect(() => relay.set(children));
   const dismiss = useEffectEvent(onClose);
-  useEffect(() => show(() => <Relayed relay={relay} />, { leave, onDismiss: () => dismiss() }).close, [relay, leave]);
+  const screen = use(ScreenContext);
+  useEffect(() => show(() => <Relayed relay={relay} />, { leave, screen, onDismiss: () => dismiss() }).close, [relay, leave, screen]);
   return null;
 }

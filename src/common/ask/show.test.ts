@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { addHost, emptySlot, getLayers, LEAVE, show } from './show';
+import { addStack } from './screens';
+import { addHost, droppedQuestions, emptySlot, followScreens, getLayers, isAsking, LEAVE, show } from './show';
 
 const listeners = vi.hoisted((): (() => void)[] => []);
 vi.mock('#/platform/back', () => ({
@@ -77,14 +78,30 @@ test('a layer that lingers answers when it has left, with its first answer, and 
   expect(drawn()).toEqual(['below']);
 });
 
-test('Back passes a hidden layer by, and it comes back to its old place', () => {
-  const below = show(() => 'below', { leave: 0 });
-  below.setHidden(true);
-  expect(listeners).toEqual([]);
-  show(() => 'above', { leave: 0 });
-  below.setHidden(false);
-  pressBack();
-  expect(drawn()).toEqual(['below']);
+test('a question is hidden while another screen covers its own, and closes with its own', async () => {
+  let screens = ['Home', 'lamp'];
+  const endWindow = addHost('main');
+  const endStack = addStack('main', () => screens);
+  function move(...open: string[]) {
+    screens = open;
+    followScreens('main');
+  }
+  const question = show(() => 'delete the lamp?', { slot: 'dialog' });
+  move('Home', 'lamp', 'notice');
+  expect([getLayers().filter(isAsking), listeners]).toEqual([[], []]);
+  const other = show(() => 'clear the notices?', { slot: 'dialog' });
+  move('Home', 'lamp');
+  vi.advanceTimersByTime(LEAVE);
+  expect(getLayers().filter(isAsking)).toHaveLength(1);
+  expect(drawn()).toEqual(['delete the lamp?']);
+
+  const before = droppedQuestions();
+  move('Home');
+  vi.advanceTimersByTime(LEAVE);
+  expect([drawn(), listeners, droppedQuestions() - before]).toEqual([[], [], 1]);
+  expect([await outcome(question.answer), await outcome(other.answer)]).toEqual(['pending', 'pending']);
+  endStack();
+  endWindow();
 });
 
 test('a window that ends cancels its pop-ups, drops its dialog and leaves the other window alone', async () => {

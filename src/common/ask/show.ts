@@ -3,6 +3,7 @@ import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
 import { startTapGuard } from './doubleTap';
 import { onWindowBack } from './onWindowBack';
+import { openScreens } from './screens';
 import { addWindow, frontWindow } from './windows';
 
 /** A slot holds one layer: the next takes its place. */
@@ -16,6 +17,8 @@ export type Layer = {
   modal: boolean;
   /** The window that draws it. */
   host?: string;
+  /** The screen that it belongs to. It is hidden while another screen covers that one, and closes with it. */
+  screen?: string;
   hidden: boolean;
   /** Milliseconds between `close` and its removal. */
   leave: number;
@@ -25,6 +28,8 @@ export type Layer = {
   /** Called when the user leaves by Back, a tap beside it or a pull. */
   close: () => void;
   remove: () => void;
+  /** Hides the layer if its screen is covered, shows it again if that is on top, and removes it if that has closed. */
+  follow: (screens: readonly string[]) => void;
 };
 
 /** How long a layer takes to leave unless it says otherwise, in milliseconds. */
@@ -52,6 +57,8 @@ export type Options = {
   onDismiss?: () => void;
   /** Called when the layer is no longer drawn, with or without an answer. */
   onGone?: () => void;
+  /** The screen that it belongs to; unless given, the one on top. */
+  screen?: string;
 };
 
 /** For a `Sheet` with content of its own that takes the place of any other dialog, and answers when it has left. */
@@ -63,13 +70,26 @@ const goBack = () =>
     .at(-1)
     ?.close();
 
+/** How many questions were removed without an answer. */
+let dropped = 0;
+export const droppedQuestions = () => dropped;
+
+/** Whether a layer keeps the user from everything below it. */
+export const isAsking = ({ modal, leaving, hidden }: Layer) => modal && !leaving && !hidden;
+
 /**
- * Draws something above everything else. `answer` is what `close` was called with, or undefined when the user went back.
- * `remove` takes it away at once and `answer` never comes: callers act on "cancel", and the user has not said that.
+ * Draws something above its screen. `answer` is what `close` was called with, or undefined when the user went back.
+ * When it goes with its screen, or by `remove`, `answer` never comes: callers act on "cancel", and the user has not said that.
  */
 export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode, options: Options = {}) {
   const { slot, modal = true, stays = false, leave = LEAVE, lingers = false, onDismiss = () => close(), onGone } = options;
   if (slot) emptySlot(slot);
+  const host = frontWindow();
+  const screens = openScreens(host);
+  const asks = modal && slot !== 'loading';
+  // A request may outlast its screen, and so does the overlay that waits for it.
+  const screen = asks ? (options.screen ?? screens.at(-1)) : undefined;
+  const isCovered = (open: readonly string[]) => screen !== undefined && open.length > 0 && open.at(-1) !== screen;
 
   const id = ++count;
   let resolve: (answer?: T) => void = () => {};
@@ -88,9 +108,14 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
 
   const change = (part: Partial<Layer>) => set(layers.map((layer) => (layer.id === id ? { ...layer, ...part } : layer)));
 
-  function remove() {
+  function end() {
+    if (open && asks) dropped++;
     open = false;
-    listen(false);
+    return listen(false);
+  }
+
+  function remove() {
+    end();
     set(layers.filter((layer) => layer.id !== id));
     onGone?.();
   }
@@ -100,30 +125,44 @@ export function show<T = void>(draw: (close: (answer?: T) => void) => ReactNode,
     open = false;
     if (modal) startTapGuard();
     if (!lingers) resolve(value);
-    const end = () => {
+    const finish = () => {
       remove();
       resolve(value);
     };
-    if (leave === 0) return end();
+    if (leave === 0) return finish();
     change({ leaving: true, takesBack: listen(lingers && stopListening !== undefined) });
-    setTimeout(end, leave);
+    setTimeout(finish, leave);
   }
 
-  /** Hides the layer, for instance while the user picks something on a screen. It keeps its state and its answer stays pending. */
-  function setHidden(hidden: boolean) {
-    if (open) change({ hidden, takesBack: listen(modal && !hidden) });
+  function follow(now: readonly string[]) {
+    if (!open || screen === undefined) return;
+    if (now.includes(screen)) change({ hidden: isCovered(now), takesBack: listen(!isCovered(now)) });
+    else {
+      change({ leaving: true, takesBack: end() });
+      setTimeout(remove, leave);
+    }
   }
 
   function dismiss() {
     if (open && !stays) onDismiss();
   }
 
-  const state = { hidden: false, leaving: false, takesBack: listen(modal) };
-  const all = [...layers, { id, node: draw(close), slot, modal, host: frontWindow(), leave, ...state, close: dismiss, remove }];
+  const hidden = isCovered(screens);
+  const state = { hidden, leaving: false, takesBack: listen(modal && !hidden) };
+  const all = [...layers, { id, node: draw(close), slot, modal, host, screen, leave, ...state, close: dismiss, remove, follow }];
   // Layers that take no touches lie on top, so that no mask dims a toast.
   set([...all.filter((layer) => layer.modal), ...all.filter((layer) => !layer.modal)]);
-  return { answer, close, remove, setHidden, isOpen: () => open };
+  return { answer, close, remove, isOpen: () => open };
 }
+
+/** To be called when the window's stack of screens has changed. */
+export function followScreens(window: string) {
+  const screens = openScreens(window);
+  for (const layer of layers) if (layer.host === window) layer.follow(screens);
+}
+
+/** Removes a screen's questions, for instance when its device was deleted. */
+export const dropQuestionsOf = (screen: string | undefined) => layers.forEach((layer) => layer.screen === screen && layer.follow([]));
 
 /** A phone can have both root components up. New layers go to the one in front, and end with it. */
 export function addHost(host: string) {
@@ -140,8 +179,8 @@ export function discard(layer: Layer) {
   layer.remove();
 }
 
-/** Removes whatever the slot holds, without an answer. */
-export const emptySlot = (slot: Slot) => layers.find((layer) => layer.slot === slot)?.remove();
+/** Removes whatever the slot shows, without an answer. A hidden layer stays: it belongs to another screen. */
+export const emptySlot = (slot: Slot) => layers.find((layer) => layer.slot === slot && !layer.hidden)?.remove();
 
 export const getLayers = () => layers;
 

@@ -7,6 +7,7 @@ import { sleep } from '#/core/format/check';
 import { getHomeId } from '#/core/account/session';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { leaveAll } from '#/navigation/leaveAll';
 import { onForeground } from '#/platform/appState';
 import { leaveApp } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
@@ -43,7 +44,10 @@ function start(navigation: Navigation) {
 
   async function leaveLostHome() {
     await sleep(500);
-    if (alive) goTo('Home');
+    if (alive) {
+      leaveAll();
+      goTo('Home');
+    }
     // The service needs a moment until it names another home.
     await sleep(2000);
     if (alive) await loadHomePage({ loading: true });

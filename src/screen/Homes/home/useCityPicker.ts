@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { hiddenPicker, pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/ask/picker';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { BLOCKING } from '../requests';
@@ -26,9 +26,6 @@ async function pickDistrict(title: string, current: Partial<District>, onPicked:
 
 /** Fetches the districts when the screen opens, and gives the function that opens their wheels. */
 export function useCityPicker(title: string) {
-  useEffect(() => {
-    void loadCities({ silent: true });
-    return hiddenPicker;
-  }, []);
+  useEffect(() => void loadCities({ silent: true }), []);
   return (current: Partial<District>, onPicked: (district: District) => unknown) => void pickDistrict(title, current, onPicked);
 }

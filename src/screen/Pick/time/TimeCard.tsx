@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
-import { hiddenPicker, pickerShow } from '#/common/ask/picker';
+import { pickerShow } from '#/common/ask/picker';
 import { Card } from '#/common/list/Card';
 import { Press } from '#/common/button/Press';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
@@ -25,7 +25,6 @@ export function TimeCard({ title, caption, value, onChange }: Props) {
   const t = useText();
   const [justSwitched, setJustSwitched] = useState(false);
   const bySun = value.kind !== 'clock';
-  useEffect(() => hiddenPicker, []);
 
   function switchTo(sun: boolean) {
     if (sun === bySun) return;

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { hiddenPicker } from '#/common/ask/picker';
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -40,7 +39,6 @@ function Editor({ opening }: { opening: Opening }) {
   // A copy has no settings yet. Those of the original would change that one.
   useHeader({ showSettings: !!opening.sceneId && !opening.isCopy });
   useUnsavedChanges(() => isEdited() && !isSaving());
-  useEffect(() => hiddenPicker, []);
 
   if (!ready) return <NotLoaded loading={!failed} reload={reload} />;
 

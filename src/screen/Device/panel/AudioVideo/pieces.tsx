@@ -1,6 +1,5 @@
-import { useEffect, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { hiddenPicker } from '#/common/ask/picker';
 import { useFun } from '#/core/home/useFun';
 import type { Operation, Option } from '#/device/audioVideo';
 import { getCurFunValName } from '#/device/funs';
@@ -27,7 +26,6 @@ export function PickerRow({ funNo, pickerTitle, options = [], onEmpty, ...row }:
   const device = usePageDevice();
   const { value, send } = useFun(device, funNo);
   const current = options.find((option) => option.value === value);
-  useEffect(() => hiddenPicker, []);
 
   async function pick() {
     if (options.length === 0) return onEmpty?.();

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
-import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
@@ -30,7 +29,6 @@ export default function BathHeater() {
   const lit = checkTrueOrFalse(values.light);
   const heatMode = getCurFunValName(device, 'heatTime', checkParseInt(values.heatTime));
   const disabled = !device.online;
-  useEffect(() => hiddenPicker, []);
 
   async function chooseHeat() {
     const options = heatModes.map((label, index) => ({ label: t(label), value: index + 1 }));

@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
 import { allNamedOptions } from '#/device/climateOptions';
 import type { FunKey } from '#/service/funKey';
 import { turnWheel } from '../../setting/kit/askRow';
@@ -8,7 +6,6 @@ import { usePanelDevice } from './usePanelDevice';
 /** Offers all named values of a function on a wheel, and sends the confirmed one. The wheel closes with the panel. */
 export function useValueWheel() {
   const { device, values, write } = usePanelDevice();
-  useEffect(() => hiddenPicker, []);
   return async (funNo: FunKey, title: string) => {
     const options = allNamedOptions(device, funNo);
     if (options.length === 0) return;

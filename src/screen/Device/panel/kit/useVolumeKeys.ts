@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getLayers } from '#/common/ask/show';
+import { getLayers, isAsking } from '#/common/ask/show';
 import { onVolumeKey } from '#/platform/volumeKeys';
 
 /** A held key repeats faster than a device can follow. */
@@ -11,8 +11,8 @@ export function useVolumeKeys(onKey: (direction: 1 | -1) => void) {
   const inFront = useIsFocused();
   const lastKeyAt = useRef(0);
   const press = useEffectEvent((direction: 1 | -1) => {
-    const isAsking = getLayers().some(({ slot, leaving }) => (slot === 'picker' || slot === 'dialog') && !leaving);
-    if (isAsking || Date.now() - lastKeyAt.current < KEY_PAUSE) return;
+    const asks = getLayers().some((layer) => (layer.slot === 'picker' || layer.slot === 'dialog') && isAsking(layer));
+    if (asks || Date.now() - lastKeyAt.current < KEY_PAUSE) return;
     lastKeyAt.current = Date.now();
     onKey(direction);
   });

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { PageBody } from '#/common/page/PageBody';
 import { valuesOf } from '#/common/slide/range';
@@ -22,7 +20,6 @@ export default function GasHeaterCustom({ params: { deviceId } }: { params: Para
   const t = useText();
   const { device, values, write } = useLiveDevice(useRouteHost(deviceId));
   const { entry } = gasHeaterState(values);
-  useEffect(() => hiddenPicker, []);
 
   async function setDegrees({ funNo, value }: GasHeaterCustomMode) {
     if (!funNo) return;

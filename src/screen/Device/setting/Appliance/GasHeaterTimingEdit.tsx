@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { choose } from '#/common/ask/choose';
-import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
@@ -44,7 +43,6 @@ function Editor({ timers, start, onSave }: Props) {
   const alone = useOneAtATime();
   const [timer, setTimer] = useState(start);
   const repeat = repeatOf(timer);
-  useEffect(() => hiddenPicker, []);
   const setDays = (has: (day: number) => boolean) =>
     setTimer((before) => ({ ...before, repeatDays: before.repeatDays.map((_, day) => has(day)) }));
 

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { choose } from '#/common/ask/choose';
-import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
@@ -57,7 +56,6 @@ function AlarmForm({ stored, onSave }: { stored?: Alarm; onSave: (alarm: Alarm) 
   const [alarm, setAlarm] = useState(() => stored ?? newAlarm());
   const change = (part: Partial<Alarm>) => setAlarm({ ...alarm, ...part });
   const { hour, minute } = alarm;
-  useEffect(() => hiddenPicker, []);
 
   async function pickTime() {
     const wheels = [upTo(24).map((each) => `${timeHandle(each)}${t('hour')}`), upTo(60).map((each) => `${timeHandle(each)}${t('min')}`)];

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
+import { useState } from 'react';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
@@ -31,7 +30,6 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
   const [start, setStart] = useState<number>();
   const [end, setEnd] = useState<number>();
   const [counts, setCounts] = useState<number>();
-  useEffect(() => hiddenPicker, []);
 
   /** Every turn of a wheel counts, and cancelling takes none back. */
   const timeRow = (title: TextKey, prompt: TextKey, time: number | undefined, set: (time: number) => void) => ({

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
+import { useState } from 'react';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { toast } from '#/common/ask/toast';
 import { LabeledInput } from '#/common/input/LabeledInput';
@@ -45,7 +44,6 @@ function Form({ deviceId, lists, scene, device }: Props) {
   const [before] = useState<IntercomDevice & IntercomScene>(scene ?? device ?? {});
   const [entry, setEntry] = useState(before);
   const change = (part: IntercomDevice & IntercomScene) => setEntry((now) => ({ ...now, ...part }));
-  useEffect(() => hiddenPicker, []);
 
   const mapKey = device && lists.maps?.find(({ akuvoxKey }) => akuvoxKey.split('|').includes(String(device.deviceId)))?.mapKey;
   const source = useLoad(async () => (mapKey ? ServiceApi.getDeviceDetail({ deviceId: mapKey }) : undefined), [mapKey]);

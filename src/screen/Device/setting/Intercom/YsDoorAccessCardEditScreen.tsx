@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
+import { useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
@@ -27,7 +26,6 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
   const [imgUrl, setFace] = useState('');
   const [forever, setForever] = useState(false);
   const [period, setPeriod] = useState(() => ({ start: Date.now(), end: Date.now() + DAY }));
-  useEffect(() => hiddenPicker, []);
 
   const timeRow = (end: keyof typeof period, title: string, prompt: string) => ({
     title,

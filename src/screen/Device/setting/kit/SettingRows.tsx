@@ -1,5 +1,4 @@
-import { isValidElement, useEffect, type ReactElement, type ReactNode } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { SettingCard, SettingList, type Absent, type SettingGroup } from '#/common/list/SettingList';
 import { useDevice } from '#/core/home/useDevice';
 import { checkHasFun } from '#/device/funs';
@@ -15,7 +14,6 @@ const showsProperty = (row: Row) => !!row && 'write' in row && row.current === u
 
 function useCards({ groups, ...owner }: Props): (SettingGroup | ReactElement | Absent)[] {
   // A wheel that outlived its rows would write for a screen that is gone.
-  useEffect(() => hiddenPicker, []);
   // A device's properties don't come with its record.
   useDevice(
     owner.device.uuid,

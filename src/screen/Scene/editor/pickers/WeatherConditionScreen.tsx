@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { SettingList } from '#/common/list/SettingList';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -28,7 +26,6 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
   const { data, loading, failed, reload } = useLoad(() =>
     ServiceApi.getConFunInfo({ kind: ConditionType.Weather, conditionId: '', structId, sceneType, fromType }),
   );
-  useEffect(() => hiddenPicker, []);
 
   async function pick(fun: SceneFunInfo) {
     const { funNo, funNoName, lstCompareType = [] } = fun;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { askNumber } from '#/common/ask/askNumber';
-import { getLayers } from '#/common/ask/show';
+import { getLayers, isAsking } from '#/common/ask/show';
 import { getNumberConfig } from '#/common/input/numberModel';
 import type { SceneFunInfo } from '#/service/ai.types';
 import type { ValueChoice } from './funChoices';
@@ -16,15 +16,14 @@ export async function askValue(fun: SceneFunInfo, choice: ValueChoice, item: { f
 
 let lastRequest = 0;
 
-const isAsking = () => getLayers().some(({ modal, leaving }) => modal && !leaving);
-
 /**
  * Awaits a catalogue. Undefined after a failure, and if the user has meanwhile tapped another row, opened a sheet or left the
  * screen: a late wheel would take the place of what they are choosing.
  */
 export function useCatalogue() {
   const navigation = useNavigation();
-  return (request: Promise<{ lstFun?: SceneFunInfo[] }>) => awaitCatalogue(request, () => navigation.isFocused() && !isAsking());
+  return (request: Promise<{ lstFun?: SceneFunInfo[] }>) =>
+    awaitCatalogue(request, () => navigation.isFocused() && !getLayers().some(isAsking));
 }
 
 async function awaitCatalogue(request: Promise<{ lstFun?: SceneFunInfo[] }>, isWanted: () => boolean) {

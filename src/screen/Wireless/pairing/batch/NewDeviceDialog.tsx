@@ -9,7 +9,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { askRoom, noRoom, type RoomChoice } from '../../shared/askRoom';
+import { askRoom, noRoom } from '../../shared/askRoom';
 import { identify } from '../../shared/identify';
 import { NearbyDevice } from '../../shared/NearbyDevice';
 import type { Assignment, PairingDevice } from './pairingRun';
@@ -17,24 +17,14 @@ import type { Assignment, PairingDevice } from './pairingRun';
 /** Lets the user identify, name and place a device that has joined. Skipped or aborted, it keeps its name and gets no room. */
 export async function askNameAndRoom(device: PairingDevice, signal: AbortSignal): Promise<Assignment> {
   // It is in no slot: the run waits for its answer, so no other dialog may take its place.
-  const dialog = show<Assignment>((close) => <NewDeviceDialog device={device} pickRoom={pickRoom} onAnswer={close} />, { stays: true });
+  const dialog = show<Assignment>((close) => <NewDeviceDialog device={device} onAnswer={close} />, { stays: true });
   signal.addEventListener('abort', () => dialog.close());
-
-  // The picker may open the screens that add a floor or a room, which this dialog would cover.
-  function pickRoom(room: RoomChoice): Promise<RoomChoice | undefined> {
-    dialog.setHidden(true);
-    return askRoom(room, true).finally(() => dialog.setHidden(false));
-  }
   return (await dialog.answer) ?? { structId: '', deviceName: device.name };
 }
 
-type Props = {
-  device: PairingDevice;
-  pickRoom: (current: RoomChoice) => Promise<RoomChoice | undefined>;
-  onAnswer: (assignment?: Assignment) => void;
-};
+type Props = { device: PairingDevice; onAnswer: (assignment?: Assignment) => void };
 
-function NewDeviceDialog({ device, pickRoom, onAnswer }: Props) {
+function NewDeviceDialog({ device, onAnswer }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -49,7 +39,7 @@ function NewDeviceDialog({ device, pickRoom, onAnswer }: Props) {
           <RowButton filled quiet label={t('positioning')} onPress={() => identify(device.sn)} />
         </View>
         <ClearableInput placeholder={t('enter_device_name')} value={name} onChangeText={setName} boxStyle={styles.field} />
-        <Press style={[styles.field, styles.row]} onPress={async () => setRoom((await pickRoom(room)) ?? room)}>
+        <Press style={[styles.field, styles.row]} onPress={async () => setRoom((await askRoom(room, true)) ?? room)}>
           <Text style={styles.label}>{t('room')}</Text>
           <Text numberOfLines={1} style={styles.room}>
             {room.structName || t('未分配')}

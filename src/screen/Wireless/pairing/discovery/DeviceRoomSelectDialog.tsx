@@ -11,20 +11,9 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { askRoom, noRoom, type RoomChoice } from '../../shared/askRoom';
 
 /** Gives the one room for all devices, or `noRoom` if each is to be identified and placed. Nothing when the user went back. */
-export function askAssignment() {
-  const dialog = show<RoomChoice>((close) => <DeviceRoomSelectDialog pickRoom={pickRoom} okHandler={close} />);
+export const askAssignment = () => show<RoomChoice>((close) => <DeviceRoomSelectDialog okHandler={close} />).answer;
 
-  // The picker may open the screens that add a floor or a room, which this sheet would cover.
-  function pickRoom(): Promise<RoomChoice | undefined> {
-    dialog.setHidden(true);
-    return askRoom(noRoom, false).finally(() => dialog.setHidden(false));
-  }
-  return dialog.answer;
-}
-
-type Props = { pickRoom: () => Promise<RoomChoice | undefined>; okHandler: (room: RoomChoice) => void };
-
-function DeviceRoomSelectDialog({ pickRoom, okHandler }: Props) {
+function DeviceRoomSelectDialog({ okHandler }: { okHandler: (room: RoomChoice) => void }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -38,7 +27,12 @@ function DeviceRoomSelectDialog({ pickRoom, okHandler }: Props) {
           <Text style={styles.label}>{t('ble_device_identify_and_room')}</Text>
           <Tick on={!isOneRoom} />
         </Press>
-        <Press role="radio" aria-checked={isOneRoom} style={styles.option} onPress={async () => setRoom((await pickRoom()) ?? room)}>
+        <Press
+          role="radio"
+          aria-checked={isOneRoom}
+          style={styles.option}
+          onPress={async () => setRoom((await askRoom(noRoom, false)) ?? room)}
+        >
           <Text style={styles.label}>{t('ble_device_apply_room_first')}</Text>
           <Text numberOfLines={1} style={styles.room}>
             {room.structName}

@@ -35,10 +35,17 @@ type Procedure<State extends string> = {
  */
 export async function runProcedure<State extends string>(procedure: Procedure<State>) {
   const closing = new AbortController();
-  const sheet = show<boolean>((close) => <ProcedureSheet {...procedure} signal={closing.signal} onEnd={close} />, { leave: LEAVE_IN_TURN });
+  function end() {
+    if (closing.signal.aborted) return;
+    closing.abort();
+    disConnect();
+  }
+  const sheet = show<boolean>((close) => <ProcedureSheet {...procedure} signal={closing.signal} onEnd={close} />, {
+    leave: LEAVE_IN_TURN,
+    onGone: end,
+  });
   const hasSucceeded = (await sheet.answer) ?? false;
-  closing.abort();
-  disConnect();
+  end();
   return hasSucceeded;
 }
 

@@ -23,16 +23,14 @@ type Props = {
   below?: ReactNode;
 };
 
-/** The frame of both sheets. It steps aside while lights are chosen, and what was entered waits with its owner. */
+/** The frame of both sheets. */
 export function PresetSheet({ name, deviceId, onSave, onClose, children, below }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
   const [others, setOthers] = useState<string[]>([]);
-  const [choosing, setChoosing] = useState(false);
 
   async function chooseOthers() {
-    setChoosing(true);
     const choice = await selectRecords({
       fetchAllData: async () => getDeviceList().filter((device) => device.uuid !== deviceId && takesPresets(device)),
       selectedValue: others,
@@ -41,7 +39,6 @@ export function PresetSheet({ name, deviceId, onSave, onClose, children, below }
       notshowCategory: true,
     });
     if (choice) setOthers(choice.ids);
-    setChoosing(false);
   }
 
   function save() {
@@ -61,7 +58,7 @@ export function PresetSheet({ name, deviceId, onSave, onClose, children, below }
   );
   const footer = <PopupFooter type="double" okText={t('save')} okPress={save} cancelPress={onClose} style={styles.foot} />;
   return (
-    <BottomModal name={name} visible={!choosing} header={header} footer={footer} onClose={onClose}>
+    <BottomModal name={name} visible header={header} footer={footer} onClose={onClose}>
       <View style={styles.body}>
         {children}
         {deviceId ? (

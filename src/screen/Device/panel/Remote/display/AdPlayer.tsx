@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
-import { pickerShow, hiddenPicker } from '#/common/ask/picker';
+import { pickerShow } from '#/common/ask/picker';
 import { Press } from '#/common/button/Press';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunValidValsArray } from '#/device/funs';
@@ -16,7 +16,6 @@ import { PowerPill } from '../../kit/PowerPill';
 import { SliderModal } from '../../kit/SliderModal';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
-import { useEffect } from 'react';
 
 const PLAYING = '4';
 const PAUSED = '3';
@@ -34,7 +33,6 @@ export default function AdPlayer() {
   const { device, values, on, nameOf, write } = usePanelDevice();
   const [bright, openBright] = useOpened();
   const [volume, openVolume] = useOpened();
-  useEffect(() => hiddenPicker, []);
   const plays = values.playstatus === PLAYING;
   const percent = (funNo: FunKey) => `${checkParseInt(values[funNo])}%`;
 

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { choose } from '#/common/ask/choose';
-import { hiddenPicker } from '#/common/ask/picker';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { checkParseInt } from '#/core/format/check';
 import { getDeviceFunMaxVal, getDeviceFunMinVal, getDeviceFunValidValsArray } from '#/device/funs';
@@ -22,7 +20,6 @@ export default function SyLightControl() {
   const t = useText();
   const { device, values, has, nameOf, write } = usePanelDevice();
   const [bright, openBright] = useOpened();
-  useEffect(() => hiddenPicker, []);
   const modes = getDeviceFunValidValsArray(device, 'work_mode');
   const effect = checkParseInt(values.effect);
   const shown = `${t('effect')} ${effect}`;

@@ -1,0 +1,8 @@
+import { dropQuestions } from '#/common/ask/dropQuestions';
+import { goBackToFirst } from './goTo';
+
+/** For a home that was switched or lost: closes every screen but the first, and the questions of all screens, also those of the tabs. */
+export function leaveAll() {
+  dropQuestions();
+  goBackToFirst();
+}
