@@ -470,6 +470,7 @@ export const files = {
   "voice/botton_black_cancel": () => require('./art/voice-dark-cancel.svg'),
   "common/test": () => require('./art/poster-film.svg'),
   "music/cd_default": () => require('./art/cover-record.svg'),
+  "music/cd_light": () => require('./art/cover-record-light.svg'),
   "music/test": () => require('./art/cover-note.svg'),
   "music/recommmand1": () => require('./art/cover-1.svg'),
   "music/recommmand2": () => require('./art/cover-2.svg'),

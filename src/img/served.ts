@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-e3d7cf8127564f2f9959a3afb271db92';
+export const folder = 'pictures/set-19e015bf6cbaf24c8281b64b5742221d';
 
 export const withLightVariant = [
   "panel/curtain/night",

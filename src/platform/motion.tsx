@@ -1,10 +1,29 @@
-import { Pressable } from 'react-native';
+import { useEffect, useState, type ComponentProps } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import Animated, { cubicBezier, type CSSAnimationProperties } from 'react-native-reanimated';
 
 export { useReducedMotion } from 'react-native-reanimated';
 
-/** A view and a pressable whose styles may hold CSS transitions and `keyframes`. They run off the JavaScript thread. */
-export const MotionView = Animated.View;
+/** The first frame of a style's `keyframes`, if it has any. */
+function firstFrameOf(style: unknown) {
+  const { animationName } = (StyleSheet.flatten(style as object) ?? {}) as { animationName?: Frames };
+  return animationName?.['0%'];
+}
+
+/**
+ * A view whose style may hold CSS transitions and `keyframes`. They run off the JavaScript thread. Reanimated learns of an
+ * animation only when the view is mounted, so the view itself begins as the first frame, or it would flash in its last.
+ */
+export function MotionView({ style, ...rest }: ComponentProps<typeof Animated.View>) {
+  const [first, setFirst] = useState(() => firstFrameOf(style));
+  useEffect(() => {
+    if (!first) return undefined;
+    const frame = requestAnimationFrame(() => setFirst(undefined));
+    return () => cancelAnimationFrame(frame);
+  }, [first]);
+  return <Animated.View {...rest} style={first ? [style, first] : style} />;
+}
+/** These take transitions only. */
 export const MotionText = Animated.Text;
 export const MotionPressable = Animated.createAnimatedComponent(Pressable);
 
@@ -20,6 +39,8 @@ export const keyframes = (frames: Frames, { duration, endless, easing }: Timing)
   animationDuration: duration,
   animationIterationCount: endless ? 'infinite' : 1,
   animationTimingFunction: easing ?? 'linear',
+  // Until its first tick, too, when React may already have drawn the view's own style.
+  animationFillMode: 'backwards',
 });
 
 /** The look's curve for what arrives, as a `transitionTimingFunction`. */

@@ -16,6 +16,14 @@ onBothPhones((app, os) => {
     await app.see('Press again to exit');
   });
 
+  test('a tile and a button fade back from a press', async () => {
+    for (const name of ['Floor lampLounge Brightness 90%', 'More']) {
+      app.transitions.length = 0;
+      await app.press('button', name);
+      expect(app.transitions).toContainEqual(['opacity', 0.85, undefined]);
+    }
+  });
+
   test('after the sign-in only iOS swipes back', async () => {
     await app.open('SystemSettingScreen');
     expect(app.canSwipeBack()).toBe(os === 'ios');

@@ -4,8 +4,8 @@ import { createHardware, type Hardware } from './hardware';
 import { runBundle } from './runtime';
 import { nameOf, roleOf, textOf, type View } from './views';
 
-/** The app is idle when it has neither rendered nor waited for a response for this many milliseconds. */
-const IDLE_AFTER = 60;
+/** The app is idle when it has neither rendered nor waited for a response for so many turns. No time: a busy machine lets it pass unused. */
+const IDLE_TURNS = 6;
 /** An app that never gets idle, because something on it keeps moving, is left after this time. */
 const IDLE_TIMEOUT = 3000;
 const WAIT_TIMEOUT = 20_000;
@@ -16,7 +16,7 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
   const faults = new Set<string>();
   // Not `instanceof Error`: the bundle has an `Error` of its own.
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
-  const { emit, openWindow, timers, fabric, network, gestures, touches, stop } = runBundle(os, homeUrl, hardware, fail);
+  const { emit, openWindow, timers, fabric, network, gestures, touches, transitions, stop } = runBundle(os, homeUrl, hardware, fail);
 
   /** Throws whatever went wrong since the last call. */
   function throwFaults() {
@@ -44,8 +44,12 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
   async function act(action: () => unknown) {
     await action();
     const began = performance.now();
-    const idleFor = () => performance.now() - Math.max(began, fabric.committedAt(), network.busyAt());
-    while (idleFor() < IDLE_AFTER && performance.now() - began < IDLE_TIMEOUT) await sleep(10);
+    for (let idle = 0, before = began; idle < IDLE_TURNS && performance.now() - began < IDLE_TIMEOUT; idle++) {
+      await sleep(10);
+      const last = Math.max(began, fabric.committedAt(), network.busyAt());
+      if (last > before) idle = 0;
+      before = last;
+    }
   }
 
   return {
@@ -58,6 +62,7 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
     /** The first visible view of a native type, for those without a role. */
     nativeView,
     boxOf: fabric.boxOf,
+    transitions,
     canSwipeBack: () => fabric.visibleViews().some((view) => gestures.hasEdgeSwipe(view.tag)),
 
     until,

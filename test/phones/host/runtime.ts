@@ -24,7 +24,7 @@ export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, 
     timers.guard(() => callableModules.get('RCTDeviceEventEmitter')!().emit!(name, copyInto(js, event)));
   const fabric = createFabric(os, js, timers, hardware, fail);
   const network = createNetwork(js, homeUrl, emit);
-  const worklets = createWorklets(js, timers);
+  const worklets = createWorklets(js, timers, fail);
   const gestures = createGestures(emit, worklets.send);
   const touches = createTouches(os, fabric, gestures);
 
@@ -85,5 +85,5 @@ export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, 
     network.stop();
     process.off('unhandledRejection', fail);
   }
-  return { emit, openWindow, timers, fabric, network, gestures, touches, stop };
+  return { emit, openWindow, timers, fabric, network, gestures, touches, transitions: worklets.transitions, stop };
 }

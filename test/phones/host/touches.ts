@@ -47,6 +47,8 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
 
   /** Plays a drag that begins in the middle of a view. `pause` lets the app answer between two moves. */
   async function drag(view: View, right: number, down: number, pause: () => Promise<unknown>) {
+    // No finger is so fast that a view has not yet got its gestures.
+    await pause();
     const from = middleOf(view);
     const target = targetIn(view, from) ?? view;
     const path = fabric.pathTo(target);

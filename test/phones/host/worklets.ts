@@ -3,9 +3,13 @@ import flags from 'react-native-reanimated/src/featureFlags/staticFlags.json';
 import { callGlobal, copyInto, createEngine, stubModule, type Callback, type Engine } from './engine';
 import { createPackers, oncePerThread, pack, register, unpack, type Build, type Handle } from './serializables';
 import type { Timers } from './timers';
+import type { View } from './views';
 
 /** A value that both threads read and write. */
 type Synchronizable = { cell: { value: Handle } };
+
+/** Of an animation, by the style's name. */
+type Keyframes = Record<string, { offset: number; value?: unknown }[] | undefined>;
 
 const doNothing = () => {};
 
@@ -13,7 +17,7 @@ const doNothing = () => {};
  * The phone's UI thread. Worklets run there from their source text and get copies of what they close over, so that one which
  * calls an ordinary function fails as it does on a phone.
  */
-export function createWorklets(js: Engine, timers: Timers) {
+export function createWorklets(js: Engine, timers: Timers, fail: (error: unknown) => void) {
   const ui = createEngine();
   const eventHandlers = new Map<Handle, { name: string; tag: number }>();
 
@@ -62,7 +66,22 @@ export function createWorklets(js: Engine, timers: Timers) {
     _setGestureState: doNothing,
     _maybeFlushUIUpdatesQueue: doNothing,
   });
+  const keyframes = new Map<string, Keyframes>();
+  const transitions: [property: string, from: unknown, to: unknown][] = [];
   js.__reanimatedModuleProxy = stubModule({
+    registerCSSKeyframes: (name: string, _component: string, { propKeyframes }: { propKeyframes: Keyframes }) =>
+      keyframes.set(name, propKeyframes),
+    // The view has been mounted by now, and may be on the screen for a frame before its animation begins.
+    applyCSSAnimations(view: View, _component: string, { animationNames = [] }: { animationNames?: string[] }) {
+      for (const name of animationNames) {
+        const first = keyframes.get(name)?.opacity?.find(({ offset }) => offset === 0);
+        if (first && first.value !== (view.props.opacity ?? 1))
+          fail(`A view flashes before its animation begins: ${JSON.stringify(first)}`);
+      }
+    },
+    runCSSTransition(_view: View, changes: Record<string, { value: [from: unknown, to: unknown] }>) {
+      for (const [name, { value }] of Object.entries(changes)) transitions.push([name, ...value]);
+    },
     getStaticFeatureFlag: (name: keyof typeof flags) => flags[name],
     getSettledUpdates: () => [],
     // The worklet's handle also serves as the registration's id.
@@ -75,6 +94,8 @@ export function createWorklets(js: Engine, timers: Timers) {
 
   return {
     module: stubModule({ installTurboModule: () => (js.__workletsModuleProxy = moduleFor(js)) }),
+    /** What has changed softly. */
+    transitions,
     /** Hands a view's event to the worklets that listen for it. */
     send: (eventName: string, event: object, viewTag: number) => {
       for (const [worklet, { name, tag }] of eventHandlers)

@@ -1,6 +1,7 @@
 import { use, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { pressFade } from '#/common/button/pressFade';
 import { unitSizes } from '#/device/kinds';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
@@ -22,8 +23,6 @@ type Props = {
   keys?: ReactNode;
 };
 
-const calming = { transitionProperty: 'opacity', transitionDuration: '150ms' } as const;
-
 /** The card of every device tile. */
 export function Tile({ device, shape, halo, children, keys }: Props) {
   const styles = useStyles();
@@ -39,7 +38,7 @@ export function Tile({ device, shape, halo, children, keys }: Props) {
       </View>
     );
   return (
-    <MotionView role="group" aria-label={device.name} style={[styles.card, styles[shape], pressed ? styles.pressed : calming]}>
+    <MotionView role="group" aria-label={device.name} style={[styles.card, styles[shape], pressFade(pressed), pressed && styles.pressed]}>
       {light}
       <Press
         activeOpacity={1}

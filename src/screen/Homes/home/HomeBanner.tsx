@@ -54,7 +54,13 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(20),
     backgroundColor: theme.logo,
   },
-  white: { fontSize: size(28), color: theme.btnFontColor, textShadowColor: theme.bannerShadow, textShadowRadius: size(10) },
+  white: {
+    fontSize: size(28),
+    color: theme.btnFontColor,
+    textShadowColor: theme.bannerShadow,
+    textShadowRadius: size(10),
+    textShadowOffset: { width: 0, height: 0 },
+  },
   name: { maxWidth: '100%', fontSize: size(36), fontWeight: '600' },
   counts: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20) },
 }));

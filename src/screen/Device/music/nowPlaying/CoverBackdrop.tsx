@@ -9,7 +9,7 @@ export function CoverBackdrop({ cover }: { cover: string }) {
   const { size } = useLook();
   return (
     <View style={styles.backdrop}>
-      <CommonImage name="music/cd_default" uri={cover} fills blur={size(100)} style={styles.cover} />
+      <CommonImage name="music/cd_light" uri={cover} fills blur={size(100)} style={styles.cover} />
       <CommonImage name="panel/music/music_overlay" fills fit="fill" />
     </View>
   );

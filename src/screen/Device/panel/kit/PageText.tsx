@@ -16,6 +16,9 @@ export function PageText({ units = 28, style, ...text }: TextProps & { units?: n
   const { scheme, size } = useLook();
   const color = usePageInk();
   const deep = backgroundOf(usePageDevice().bgMode ?? '')?.deep;
-  const shadow = scheme === 'light' && deep ? { textShadowColor: `${deep}8C`, textShadowRadius: size(10) } : undefined;
+  const shadow =
+    scheme === 'light' && deep
+      ? { textShadowColor: `${deep}8C`, textShadowRadius: size(10), textShadowOffset: { width: 0, height: 0 } }
+      : undefined;
   return <Text {...text} style={[{ color, fontSize: size(units), textAlign: 'center', fontVariant: ['tabular-nums'] }, shadow, style]} />;
 }
