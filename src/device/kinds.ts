@@ -51,7 +51,10 @@ export type DeviceUnitProps = {
   deviceFalseLightImg?: keyof typeof DeviceUnitImg;
 };
 
-/** `editIcon`: its icon can be changed. `notMovie`, `notMusic`: no player, whatever its category. `noSwipe`: between the tabs of its page. */
+/**
+ * `editIcon`: its icon can be changed. `notMovie`, `notMusic`: it is no player, whatever its category. `noSwipe`: a swipe doesn't turn the
+ * tabs of its page.
+ */
 export type KindFlag = 'light' | 'editIcon' | 'notMovie' | 'notMusic' | 'noSwipe';
 
 type Facts<Panel, Section> = {
