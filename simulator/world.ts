@@ -90,7 +90,7 @@ export type Device = Traits & {
   /** What it remembers and never reports, such as where a curtain is heading. */
   inner: Record<string, number>;
   properties: Record<string, string>;
-  /** Of a device that joined over Bluetooth. */
+  /** The serial number of a device that joined over Bluetooth. */
   serial?: string;
   door?: Door;
   commands?: Commands;

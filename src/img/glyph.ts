@@ -4,7 +4,7 @@ export type GlyphName = keyof typeof fixed | (typeof counted)[number];
 
 const codes = new Map<unknown, number>([...Object.entries(fixed), ...counted.map((name, index) => [name, FIRST + index] as const)]);
 
-/** Names also come with data: who takes one from there asks first, and has a glyph of their own to fall back on. */
+/** Whether the app's font has a glyph of this name. Ask this of a name that came with data, and have another glyph ready. */
 export const hasIcon = (name: unknown): name is GlyphName => codes.has(name);
 
 /** The character of the app's font, or a question mark that nobody overlooks. */

@@ -49,7 +49,7 @@ export type DeviceRecord = {
   wirelessNetId?: string;
   parentId?: string;
   appDeviceTypeId?: string;
-  /** With "gateway" come whether it is connected, and its role: 1 the main one, 2 one under it. */
+  /** Devices of the category "gateway" also have `gwConnectStatus` and `gatewayRole`: 1 the main one, 2 one under it. */
   wirelessCategoryId?: string;
   gwConnectStatus?: boolean | null;
   gatewayRole?: number;

@@ -8,7 +8,7 @@ const editorTitles: Partial<Record<number, TextKey>> = { 2: 'action_cycle', 3: '
 
 type Owner = {
   roomId?: string;
-  /** Of a dialog, which gives way to the editor and goes after a deletion. */
+  /** Closes the dialog in which the list stands: when an editor opens, and after a deletion. */
   close?: () => void;
 };
 

@@ -13,7 +13,7 @@ import { tagOf } from './partFacts';
 type FaceProps = {
   part: MoviePart;
   current: boolean;
-  /** The current one is chosen, and doesn't play. */
+  /** For lists in which a part is only chosen: the current one isn't marked as playing. */
   still?: boolean;
   onPress: () => void;
 };

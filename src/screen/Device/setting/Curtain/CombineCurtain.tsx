@@ -18,7 +18,7 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
   const t = useText();
   const alone = useOneAtATime();
   const { deviceIds = '', homeStructId = '', homeStructName = '' } = params;
-  // The two become one device.
+  // Both are gone once they are one device, and so are the pages that show either.
   const leave = useLeaveDevices(deviceIds.split(','));
   const [deviceName, setDeviceName] = useState(params.deviceName ?? t('combined_curtain'));
   const [room, setRoom] = useState({ id: homeStructId, name: homeStructName });

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageBody } from '#/common/page/PageBody';
 import { makeStyles } from '#/theme/theme';
 
-/** The page counts as moving for so long after a scroll event. */
+/** How long the page still counts as moving after a scroll event. */
 const REST_MS = 150;
 
 /** What a list of actions needs of the page around it. */

@@ -29,7 +29,7 @@ const quarters = [
   { direction: 'down', turn: 180 },
 ] as const;
 
-/** Four directions round a centre key, in the television's light. */
+/** Four directions round a centre key, on a soft blue light. */
 export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, diameter = 500, centre = 240, centreText = 36 }: Props<Key>) {
   const styles = useStyles();
   const { scheme, theme, size } = useLook(colors);
