@@ -1,11 +1,8 @@
 import { form, get, is } from './row';
 
 export const dsm = {
-  getDynamicPassword: get('/dsm/getDynamicPassword', 'deviceId regenerate', {
-    cache: 'getDynamicPassword',
-    secure: true,
-    answer: is<{ password: string }>,
-  }),
+  /** Never cached: the password ends after half an hour. */
+  getDynamicPassword: get('/dsm/getDynamicPassword', 'deviceId regenerate', { answer: is<{ password: string }> }),
   syncDsmDeviceToGateway: form('/dsm/syncDeviceToGateway', 'deviceId devSn'),
   getBellVideoParam: get('/dsm/getBellVideoParam', 'id'),
 };

@@ -32,11 +32,8 @@ export const gatelock = {
   changeGateLockCanCloseSetting: form('/gatelock/changeCanCloseSetting', 'deviceId canClose', { changes: 'locks' }),
   openGateLockByPassword: form('/gatelock/openGateLockByPassword', 'deviceId password'),
   closeGateLockByPassword: form('/gatelock/closeGateLockByPassword', 'deviceId password'),
-  getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', {
-    cache: 'getDearLockTempPassword',
-    secure: true,
-    answer: is<{ password: string }>,
-  }),
+  /** Never cached: the password ends with the day, and after one use. */
+  getDJPassword: get('/gatelock/getDearLockTempPassword', 'deviceId regenerate', { answer: is<{ password: string }> }),
   modifyOpenPassword: form('/gatelock/modifyOpenPassword', 'deviceId password', { result: 'reply', changes: 'locks' }),
   changeCloudOpen: form('/gatelock/changeCloudOpen', 'deviceId canOpen', { result: 'reply', changes: 'locks' }),
   modifyUserNickName: form('/gatelock/modifyUserNickName', 'deviceId userKey nickName', { result: 'reply', changes: 'locks' }),

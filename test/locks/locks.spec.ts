@@ -5,7 +5,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { swipe, touch } from '../support/drag';
 import { expect, test } from '../support/fixture';
-import { faceOf, requests } from '../support/tiles';
+import { requests } from '../support/tiles';
 
 const OPEN = '/gatelock/openGateLockByPassword';
 
@@ -103,31 +103,28 @@ test('a paired lock that never opens reports a failure, and has a temporary pass
   await expect(digits).not.toHaveText(second);
 });
 
-test('without a network the page shows the temporary password that was made last, which is not stored in the clear', async ({
-  page,
-  home,
-  context,
-}) => {
+test('a temporary password is asked for each time, and is not shown without a network', async ({ page, home, clocks, context }) => {
   const [door] = placeDevices(home, 'Cellar door');
   await openPage(page, home, door);
   await button(page, 'Door password').click();
   const digits = page.getByRole('dialog').getByText(/^\d{6}$/);
   const first = await digits.innerText();
-  await button(page, 'Generate again').click();
-  await expect(digits).not.toHaveText(first);
-  const second = await digits.innerText();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(new RegExp(`"${second}`));
-
   await page.keyboard.press('Escape');
   await expect(digits).toBeHidden();
-  await page.goBack();
-  await expect(button(page, 'Door password')).toHaveCount(0);
-  await context.setOffline(true);
-  await faceOf(page, 'Cellar door').click();
-  // A click while the page slides in would scroll its pager to the next tab.
-  await expect(button(page, 'User settings')).toBeInViewport({ ratio: 1 });
+
+  // It has ended by then.
+  await clocks.advance(31 * 60_000);
   await button(page, 'Door password').click();
-  await expect(digits).toHaveText(second);
+  await expect(digits).toBeVisible();
+  await expect(digits).not.toHaveText(first);
+  await page.keyboard.press('Escape');
+  await expect(digits).toBeHidden();
+
+  await context.setOffline(true);
+  await button(page, 'Door password').click();
+  await expect(page.getByRole('dialog').getByText('Loading failed')).toBeVisible();
+  await expect(digits).toHaveCount(0);
+  await expect(page.getByText(/30 minutes/)).toHaveCount(0);
 });
 
 test('a refused door password says why, an accepted one is asked for, and the code is masked until tapped', async ({ page, home }) => {

@@ -5,7 +5,6 @@ import { effects } from './effects';
 import { categoryOperations } from './operations/category';
 import { deviceOperations } from './operations/device';
 import { homeOperations } from './operations/home';
-import { lockOperations } from './operations/lock';
 import { mainOperations } from './operations/main';
 import { roomOperations } from './operations/room';
 import { sceneOperations } from './operations/scene';
@@ -34,7 +33,6 @@ const ownCode = {
   ...roomOperations,
   ...categoryOperations,
   ...sceneOperations,
-  ...lockOperations,
   ...securityOperations,
 };
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type RefObject } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
@@ -20,11 +20,10 @@ type Kind = keyof typeof kinds;
 
 const PAUSE_MS = 60_000;
 
-function useTemporaryPassword(deviceId: string, kind: Kind) {
+function useTemporaryPassword(deviceId: string, kind: Kind, allowedFrom: RefObject<number>) {
   const { read } = kinds[kind];
   const current = useLoad(() => read({ deviceId, regenerate: 0 }), [deviceId, kind]);
   const [renewed, setRenewed] = useState<string>();
-  const allowedFrom = useRef(0);
   const alone = useOneAtATime();
 
   async function regenerate() {
@@ -39,24 +38,37 @@ function useTemporaryPassword(deviceId: string, kind: Kind) {
     );
   }
 
-  return { password: renewed ?? current.data?.password ?? '', regenerate: () => alone(regenerate) };
+  return { ...current, password: renewed ?? current.data?.password ?? '', regenerate: () => alone(regenerate) };
 }
 
-/** The sheet with the password for a visitor. It loads the password while it is still closed. */
+/** The sheet with the password for a visitor. */
 export function TemporaryPassword({ kind, ...opened }: Opened & { kind: Kind }) {
-  const styles = useStyles();
   const t = useText();
-  const { password, regenerate } = useTemporaryPassword(usePageDevice().uuid, kind);
-  const copy = async () => toast(t((await copyText(password)) ? 'combined_copy_successfully' : 'operation_failed'));
+  /** When the next password may be generated. It outlives the sheet. */
+  const allowedFrom = useRef(0);
   return (
     <PanelSheet {...opened} titled name={t('开门密码')}>
-      <Text style={password ? styles.password : styles.none}>{password || t('combined_please_regenerate')}</Text>
-      <Text style={styles.validity}>{t(kinds[kind].validity)}</Text>
+      <Password kind={kind} allowedFrom={allowedFrom} />
+    </PanelSheet>
+  );
+}
+
+/** Loaded each time the sheet opens, because an earlier password may have expired. */
+function Password({ kind, allowedFrom }: { kind: Kind; allowedFrom: RefObject<number> }) {
+  const styles = useStyles();
+  const t = useText();
+  const { password, regenerate, loading, failed } = useTemporaryPassword(usePageDevice().uuid, kind, allowedFrom);
+  const copy = async () => toast(t((await copyText(password)) ? 'combined_copy_successfully' : 'operation_failed'));
+  const none = loading ? '' : t(failed ? 'loadFailed' : 'combined_please_regenerate');
+  return (
+    <>
+      <Text style={password ? styles.password : styles.none}>{password || none}</Text>
+      <Text style={styles.validity}>{password ? t(kinds[kind].validity) : ''}</Text>
       <View style={styles.keys}>
         <Button small kind="quiet" label={t('重新生成')} style={styles.key} onPress={regenerate} />
         <Button small label={t('copy')} disabled={!password} dimmed={!password} style={styles.key} onPress={() => void copy()} />
       </View>
-    </PanelSheet>
+    </>
   );
 }
 
@@ -65,7 +77,15 @@ const useStyles = makeStyles((theme, size) => {
   return {
     password: { ...line, fontSize: size(100), fontWeight: '300', letterSpacing: size(8), fontVariant: ['tabular-nums'] },
     none: { ...line, fontSize: size(36) },
-    validity: { marginTop: size(10), marginHorizontal: size(40), textAlign: 'center', fontSize: size(24), color: theme.listTextSub },
+    validity: {
+      minHeight: size(30),
+      marginTop: size(10),
+      marginHorizontal: size(40),
+      textAlign: 'center',
+      fontSize: size(24),
+      lineHeight: size(30),
+      color: theme.listTextSub,
+    },
     keys: { margin: size(60), marginBottom: size(40), flexDirection: 'row', gap: size(40) },
     key: { flex: 1 },
   };
