@@ -73,7 +73,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     const about = fieldsIn(payload);
     function hears(registration?: Registration) {
       if (registration?.homeId !== homeId) return false;
-      // Who has lost the home is still told so.
+      // A person who no longer belongs to the home still has to hear so, hence before the next check.
       if (event === 'home_auth_modify') return !about.memberId || about.memberId === sessionOf(registration)?.memberId;
       const home = homeOf(registration);
       return !!home && !isHiddenFrom(home, about);

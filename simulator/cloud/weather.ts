@@ -72,7 +72,7 @@ export function weatherDetailOf(context: Context): WeatherDetailInfo {
   };
 }
 
-/** In the evening the house matters more than the sky. */
+/** What the greeting says in the evening, in place of the weather. */
 function lightsLeftOn({ home, say }: Context) {
   const lit = home.devices.filter(({ categoryId, values }) => categoryId === CategoryEnum.light && values.switch === 'true').length;
   if (lit === 0) return say('All lights are out. Have a quiet night.', '灯都已关闭，祝您晚安。');

@@ -47,7 +47,7 @@ export type MusicKind = {
   powerCorner?: true;
   /** How it is asked for its position. A Sonos player is also driven directly on the home network. */
   sync: 'service' | 'sonos' | 'select' | 'wise';
-  /** It is asked again when it starts or stops, too. */
+  /** It is also asked for its position whenever it starts or stops. */
   syncsWithPlay?: true;
   /** Starting it needs no fresh device record. */
   syncOnly?: true;
@@ -56,7 +56,7 @@ export type MusicKind = {
   firstMode: number;
   /** It goes through the modes 0 to this one, instead of the valid values of `playmode`. */
   lastMode?: number;
-  /** It goes through these, and from a mode that is none of them nowhere. */
+  /** Its button goes through these modes. In a mode that isn't among them a press does nothing. */
   cycle?: readonly number[];
   /** Its row in `screen/Device/music/queue/queues.ts`. */
   queue?: 'sonos' | 'smatek' | 'yodar' | 'backAudioNew' | 'hope' | 'miyue' | 'backAudio';

@@ -19,7 +19,7 @@ import { refuses, signInByPassword } from './signIn';
 
 const SLOGAN = 'A light left on for you';
 
-/** It is evening here in both themes. */
+/** Dark in both themes, because the picture behind it shows an evening. */
 export default function Login() {
   return (
     <Theme scheme="dark">

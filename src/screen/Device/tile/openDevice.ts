@@ -22,7 +22,7 @@ function showPage(go: typeof goTo, device: DeviceRecord) {
 
 const tellNotLoaded = () => toast(textNow('request_wrong'));
 
-/** `onOpened` may never be called. */
+/** `onOpened` isn't called when nothing opens. */
 function open(destination: Destination | undefined, device: DeviceRecord, onOpened?: () => void) {
   if (!destination) return;
   if (destination === 'nativePage') {

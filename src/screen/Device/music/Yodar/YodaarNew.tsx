@@ -123,7 +123,7 @@ export default function YodaarNew() {
       {(round) =>
         cardsOf(isService, folders.data ?? []).map(({ label, id, isRecommand }) => (
           <CardSection
-            // Its folder comes with the answer about the main one.
+            // `id` is part of the key, so that the card loads again when its folder becomes known.
             key={`${label} ${id}`}
             deviceId={deviceId}
             title={t(label)}

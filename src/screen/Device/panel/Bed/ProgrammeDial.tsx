@@ -32,7 +32,7 @@ export function ProgrammeDial({ marks, seconds }: { marks: readonly [number, num
 const useStyles = makeStyles((theme, size) => ({
   dial: { alignSelf: 'center', width: size(WIDTH), height: size(310) },
   scale: { position: 'absolute', top: size(40), width: size(WIDTH), height: size(250) },
-  // It turns round its middle, which stands at the scale's.
+  // It turns round its own middle, which lies on the middle of the scale's circle.
   pointer: { position: 'absolute', top: size(60), left: size(210), width: size(60), height: size(440) },
   mark: {
     position: 'absolute',

@@ -92,7 +92,7 @@ const useStyles = makeStyles(colors, (theme, size) => {
     faint: { opacity: 0.5 },
     words: { textAlign: 'center', fontSize: size(28), fontVariant: ['tabular-nums'], color },
     line: { width: size(1), height: size(32), opacity: 0.3, backgroundColor: color },
-    // It keeps its place, or the words might fit again without it.
+    // The hidden line keeps its place: without it the words might fit into one row again, and so on for ever.
     unseen: { opacity: 0 },
   };
 });

@@ -128,7 +128,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     rowGap: size(20),
   },
   tile: {
-    // Two and a gap, whatever the rounding.
+    // Two tiles fit beside each other with a gap, however widths are rounded.
     width: '48%',
     minHeight: size(186),
     borderRadius: size(30),

@@ -7,14 +7,14 @@ import { useFunKey } from './useFunKey';
 
 type Props = {
   funNo: FunKey;
-  /** A two-state function, and no trigger. */
+  /** The function has two states. Otherwise a press only triggers it. */
   toggles?: boolean;
   trueName: string;
   /** What a toggle says while it is off. */
   falseName?: string;
   /** What a toggle switches, for a screen reader. */
   name?: string;
-  /** It looks the same: its card is dimmed. */
+  /** Refuses presses, and looks the same: the card around it is dimmed already. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };

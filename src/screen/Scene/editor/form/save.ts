@@ -36,7 +36,7 @@ export function problemOf(form: SceneForm): TextKey | undefined {
     if (children.length === 0) return 'combined_please_select_at_least_one_substate';
     return [...ofTriggers, ...children.flatMap(subStateProblems)].at(-1);
   }
-  // Without its function the action of a key would do nothing.
+  // Of a key's scene only the actions are checked: one without a function would do nothing.
   if (!kind.checksItems) return kind.actions ? actionProblems(resultList, 'combined_please_select_execute_action')[0] : undefined;
   if (resultList.length === 0) return 'combined_please_select_at_least_one_execute_action';
   return [

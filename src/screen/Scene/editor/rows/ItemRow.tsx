@@ -75,7 +75,7 @@ const ignore = () => {};
 /** A stretch of a row, as high as the row. It is a button if it has `onPress`. */
 export function RowPart({ style, onPress, children }: { style: StyleProp<ViewStyle>; onPress?: () => void; children?: ReactNode }) {
   if (!onPress) return <View style={style}>{children}</View>;
-  // With a long press of its own, letting go of a lifted row is no tap.
+  // A long press lifts the row. Handled here too, it doesn't end as a tap when the finger lets go.
   return (
     <Press activeOpacity={0.5} delayLongPress={LIFT_MS - 100} style={style} onPress={() => onPress()} onLongPress={ignore}>
       {children}

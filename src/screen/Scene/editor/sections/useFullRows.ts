@@ -5,7 +5,7 @@ import { useWindow } from '#/platform/window';
 import type { Keyed } from '../form/lists';
 import { Scroller } from './EditorScroll';
 
-/** As many as show below the other cards of a scene. */
+/** As many rows as are in sight when the page opens, below the scene's other cards. */
 const FIRST_ROWS = 6;
 const BATCH = 4;
 

@@ -47,7 +47,7 @@ function ListEditor({ editor, list: { query, member, modes, missing } }: { edito
   const options: Option[] = modes
     ? modes.map(({ value, label, state = label }) => ({ value, title: t(state) }))
     : entries.flatMap((entry) => ('uri' in entry && entry.uri ? [{ value: entry.uri, title: entry.title ?? '' }] : []));
-  // The TV may have given the address to another entry. A name in another language still has its value.
+  // By name first: the TV may have given the stored address to another entry. By value for a name stored in another language.
   const chosen = options.find(({ title }) => title === draft.name) ?? options.find(({ value }) => value === fieldsOf(draft.value)[member]);
 
   return (

@@ -105,7 +105,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
         }
       },
     });
-    // Also after a failure: those before it are gone.
+    // Also after a failure, because the devices before it have been deleted.
     if (hasDeleted) await refreshAfter(AFTER_DELETION);
   }
 

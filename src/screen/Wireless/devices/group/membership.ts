@@ -6,7 +6,7 @@ const [DONE, FAILED] = [1, 2];
 
 /** `group` is the group's local id. Undefined when the service refused, of which it has told the user. Else whether the device confirmed. */
 export async function changeMembership(memberId: string, group: string | number, joins: boolean) {
-  // No device could tell which group is meant.
+  // Without the group's local id the device could not tell which group is meant.
   if (!group) return false;
   const command = await ServiceApi.configProperty({ deviceId: memberId, body: { [joins ? 'g_add' : 'g_del']: group } }).catch(
     () => undefined,

@@ -24,7 +24,7 @@ export default function ConfigThreadNetwork({ params }: { params: ParamsOf<'Conf
     );
     if (!hasJoined) return undefined;
     toast(t('配置成功'));
-    // Long enough to read it.
+    // Leaves time to read the toast.
     return new Promise<void>((done) => {
       setTimeout(() => done(skip()), 1000);
     });

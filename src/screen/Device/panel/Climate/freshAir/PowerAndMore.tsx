@@ -8,7 +8,7 @@ import { FunRows } from '../../kit/FunRows';
 import type { Tint } from '../../kit/PanelSheet';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
-/** One sheet has left before the other comes. */
+/** In this time one sheet has left, and the other may come. */
 const HAND_OFF_MS = 400;
 
 /** The power button, and behind "more" every further function of the unit. That sheet steps aside while a value is chosen. */

@@ -23,7 +23,7 @@ export function usePlayerVolume(player: Partial<DeviceRecord>) {
   const [visible, setVisible] = useState(false);
   const finding = useRef<Promise<Speaker>>(undefined);
   const { data } = useLoad(() => (finding.current = findSpeaker(player)), [player.uuid]);
-  // The player's own record may come, or change, later.
+  // `player` is looked at anew each time: its record may arrive, or change, after the speaker was found.
   const current = (speaker: Speaker) => (speaker.isAmplifier ? speaker : { ...speaker, device: player });
   const speaker = data && current(data);
 

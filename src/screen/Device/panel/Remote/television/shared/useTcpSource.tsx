@@ -4,7 +4,7 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
-/** An input of a TV that is told one by kind and number. */
+/** An input, for TVs that are sent its kind and its number. */
 export type TcpSource = { type: string; index: string };
 
 export const sourceTypes = ['HDMI', 'COMPOSITEVIDIO', 'WEIGHTEDVIDIO', 'SCREENMIRROR'];
