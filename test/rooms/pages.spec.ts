@@ -25,15 +25,21 @@ test('the room page opens at a category, shows hidden devices on demand, and fol
   await expect(button(page, 'Air Conditioning')).toBeVisible();
 });
 
-test('the room page, opened by a link, retries a failed load, and runs and deletes a scene', async ({ page, home }) => {
+test('the room page, opened by a link, shows stored devices when its load fails, retries, and runs and deletes a scene', async ({
+  page,
+  home,
+}) => {
   await home.fault({ path: '/room/getRoomDetailV2', kind: 'refuse', times: 99 });
   await signIn(page, undefined, `RoomDetailScreen?roomId=${roomNamed(home, 'Lounge').structId}`);
   await expect(page.getByRole('heading', { name: 'Lounge' })).toBeVisible();
   // The page loads again by itself when the start has found the home.
   await expect.poll(async () => (await home.log()).some(({ path }) => path === '/main/getMainPageInfoV2')).toBe(true);
+  await expect(card(page, 'Floor lamp')).toBeVisible();
+  await tab(page, 'Scene').tap();
   await expect(button(page, 'Retry')).toBeVisible();
   await home.fault();
   await button(page, 'Retry').tap();
+  await tab(page, 'Device').tap();
   // Less than half the page: on a busy machine the finger may be too slow to fling it over.
   await expect(async () => {
     if ((await tab(page, 'Scene').getAttribute('aria-selected')) !== 'true')

@@ -16,7 +16,7 @@ import { makeStyles } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { CategoryFloor } from './CategoryFloor';
 
-/** One response covers the whole home; each floor takes its own rooms from it. Until it arrives, the last visit's stands in. */
+/** One response covers the whole home; each floor takes its own rooms from it. Until it arrives, and when it fails, the last visit's stands in. */
 export default function CategoryDetail({ params: { id, title } }: { params: ParamsOf<'CategoryDetail'> }) {
   const styles = useStyles();
   const t = useText();
@@ -25,14 +25,14 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   const { data, loading, failed, reload, refresh } = useLoad((options) => ServiceApi.getCategoryDetail({ categoryId: id }, options), [id], {
     shows: 'devices',
   });
-  const detail = data ?? (failed ? undefined : cachedCategoryDetail(id));
-  const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reload);
+  const detail = data ?? cachedCategoryDetail(id);
+  const devices = useListedDevices(detail?.deviceList, (device) => (device.categoryId ?? id) === id, reload, failed);
   const nameKey = getCategoryByCid(id)?.nameKey;
   const name = title || (nameKey && t(nameKey));
   const page = { categoryId: id, title: name, devices, roomOrder: detail?.sortStructIds, refresh };
 
   function body() {
-    if (!detail) return <NotLoaded loading={loading} reload={reload} />;
+    if (!detail && devices.length === 0) return <NotLoaded loading={loading} reload={reload} />;
     if (floors.length === 0) return <CommonEmptyView type="data" title={t('no_data')} />;
     return (
       <Pager

@@ -155,7 +155,11 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
                       layout.height > 0 && setHeights((last) => ({ ...last, [tabs[index]!]: layout.height }))
                     }
                   >
-                    {detail ? bodies[tabs[index]!] : <NotLoaded loading={!failed} reload={reload} />}
+                    {detail || (tabs[index] === 'device' && shown.length + hidden.length > 0) ? (
+                      bodies[tabs[index]!]
+                    ) : (
+                      <NotLoaded loading={!failed} reload={reload} />
+                    )}
                   </View>
                 )}
               />

@@ -6,7 +6,7 @@ import { byCategory, withCategory } from '../shared/sections';
 import { useListedDevices } from '../shared/useListedDevices';
 import { useOpenRoom } from '../shared/useOpenRoom';
 
-/** All that a room's page shows. Until the service answers, the last visit's response stands in. */
+/** All that a room's page shows. Until the service answers, the last visit's response stands in, also when it fails to answer. */
 export function useRoom(roomId: string) {
   const t = useText();
   const record = useOpenRoom(roomId);
@@ -14,8 +14,8 @@ export function useRoom(roomId: string) {
     shows: ['devices', 'scenes'],
   });
   const config = useLoad((options) => ServiceApi.getRoomConfigDTO({ roomId }, options), [roomId], { repeats: true }).data;
-  const detail = data ?? (failed ? undefined : cachedRoomDetail(roomId));
-  const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload);
+  const detail = data ?? cachedRoomDetail(roomId);
+  const devices = useListedDevices(detail?.deviceList, (device) => (device.roomId ?? roomId) === roomId, reload, failed);
   const { shown, hidden } = byCategory(devices, detail?.sortCategoryIds);
 
   return {

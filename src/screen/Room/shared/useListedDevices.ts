@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useBusValue } from '#/core/events/useBusValue';
-import { deviceListCache } from '#/core/home/devices';
+import { deviceListCache, getDeviceList } from '#/core/home/devices';
 import type { DeviceRecord } from '#/service/records';
 
 type Place = Pick<DeviceRecord, 'roomId' | 'categoryId' | 'hideStatus'>;
@@ -14,8 +14,16 @@ function placeOf(device: DeviceRecord): Place | null {
 /**
  * The devices of a page's response, as they are now: without those that were deleted or no longer belong, and hidden or moved as the
  * store says. Only the service knows the place of a newcomer, so `reload` is called when one appears in the store.
+ * With `failed`, when there is no response, the home's stored devices stand in.
  */
-export function useListedDevices(listed: readonly DeviceRecord[] | undefined, belongs: (device: Place) => boolean, reload: () => void) {
+export function useListedDevices(
+  answered: readonly DeviceRecord[] | undefined,
+  belongs: (device: Place) => boolean,
+  reload: () => void,
+  failed = false,
+) {
+  const stored = useBusValue(['devices_refresh'], () => (!answered && failed ? getDeviceList() : undefined));
+  const listed = answered ?? stored?.filter((device) => device.roomId && device.categoryId && belongs(device));
   // Texts, because a bus value must not be a new object each time. Other changes of a record then redraw only its tile.
   const placesText = useBusValue(['devices_refresh'], () => JSON.stringify(listed?.map(placeOf) ?? []));
   const storedIds = useBusValue(['devices_refresh'], () =>
