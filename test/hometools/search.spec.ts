@@ -51,7 +51,7 @@ test('a suggested camera opens the camera, and a suggested scene runs only with 
 
   await button(page, forbidden!.sceneName).click();
   await expect(page.getByRole('status')).toBeHidden();
-  await button(page, allowed!.sceneName).click();
+  await button(page, allowed!.sceneName).dblclick();
   await expectToast(page, 'Scene started');
   await expect
     .poll(async () => (await home.log()).flatMap(({ kind, sceneId }) => (kind === 'scene' ? [sceneId] : [])))

@@ -2,6 +2,7 @@ import { placeScene, actionOn, openScene, row, saveScene, sceneNamed, useKey } f
 import { button, expectToast } from '../support/account';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed } from '../support/tiles';
 
 test('an automatic template becomes a scene once its required device is chosen @habits', async ({ page, home }) => {
   await signIn(page, undefined, 'AllScenePage');
@@ -19,7 +20,9 @@ test('an automatic template becomes a scene once its required device is chosen @
   await useKey(page, 'Blinds', 'Delete');
   await button(page, 'Add').click();
   await expect(button(page, 'Wake with the day')).toBeVisible();
-  expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, resultList: [{ name: 'Curtains' }] });
+  // It was begun in no room, and takes that of its device.
+  const { roomId: structId } = deviceNamed(home, 'Curtains');
+  expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, structId, resultList: [{ name: 'Curtains' }] });
 });
 
 test("all templates and a gateway's own scene can be reached from the scene list", async ({ page }) => {

@@ -20,6 +20,8 @@ export type CallOptions = {
   force?: boolean;
   /** Never answers from the offline cache, not even after a failure. For data that is about to be saved back. */
   fresh?: boolean;
+  /** Another home of the user's, which the request is about. Nothing is cached. */
+  homeId?: string;
 };
 
 /**
@@ -67,12 +69,12 @@ export function cachedResponse<R extends Row>(row: R, given: Fields) {
 }
 
 /** Sends the request and returns the envelope, from the service or the offline cache. Never rejects and shows no toast. */
-export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false, fresh, silent }: CallOptions = {}) {
+export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false, fresh, silent, homeId }: CallOptions = {}) {
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
-  const ask = async () => readAnswer(row, await askService(request.path, { ...request.ask, silent }));
-  if (!row.cache || fresh) return ask();
+  const ask = async () => readAnswer(row, await askService(request.path, { ...request.ask, silent }, homeId));
+  if (!row.cache || fresh || homeId) return ask();
 
   const isSameHome = markHome();
   const entry = cachedResponse(row, fields as Fields);
@@ -86,11 +88,7 @@ export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force =
 }
 
 /** Like `send`, for any home of the user's. That home doesn't become the current one, and nothing is cached. */
-export async function sendForHome<R extends Row>(homeId: string, row: R, fields: FieldsOf<R>) {
-  const request = requestOf(row, fields as Fields);
-  if (!request) return { code: '404', fault: 'format' } as Reply<AnswerOf<R>>;
-  return readAnswer(row, await askService(request.path, { ...request.ask, silent: true }, homeId));
-}
+export const sendForHome = <R extends Row>(homeId: string, row: R, fields: FieldsOf<R>) => send(row, fields, { homeId, silent: true });
 
 /** Resolves or rejects with an envelope, and shows a failure, as the row's `result` kind prescribes. */
 export function settle<R extends Row>(row: R, reply: Reply, { silent = false }: CallOptions = {}) {

@@ -84,6 +84,7 @@ export function CategoryFloor({ floor, categoryId, title, devices, roomOrder, re
         >
           {shown.length === 0 && !(unfolded && hidden.length > 0) ? <CommonEmptyView type="data" title={t('no_data')} /> : null}
           <DeviceSections
+            inRoom
             shown={shown}
             hidden={hidden}
             unfolded={unfolded}

@@ -6,6 +6,8 @@ type Params = {
   RoomDetailScreen: { roomId: string; title?: string; categroyId?: string };
   RoomBackground: {
     roomId?: string;
+    /** Of a room in another home. */
+    homeId?: string;
     bgIndex?: string;
     bgUrl?: string;
   };

@@ -22,6 +22,8 @@ type Props = {
   itemDatas?: readonly ListedRecord[];
   /** Of the room or the category. */
   id?: string;
+  /** The list names the room, so the tile needn't. */
+  inRoom?: boolean;
   /** Draws the square tile whatever the kind. */
   isInGroup?: boolean;
   disabledOperation?: boolean;
@@ -30,11 +32,11 @@ type Props = {
 };
 
 /** A device in any list. It has the size of its kind (`unitSizes`) and no margin. */
-export function DeviceUnit({ device: given, dataType, itemDatas, id, isInGroup, disabledOperation = false, still }: Props) {
+export function DeviceUnit({ device: given, dataType, itemDatas, id, inRoom, isInGroup, disabledOperation = false, still }: Props) {
   // A list may hold the record of an earlier answer, so the cached one wins.
   const cached = useBusValue([`device_refresh_${given.uuid}`], () => deviceListCache.get(given.uuid));
   const deleted = useIsDeleted(given.uuid);
-  const device = { ...given, ...cached };
+  const device = { ...given, ...cached, ...(inRoom && { desc: '' }) };
   const [open] = useState(createOpener);
 
   function sort() {

@@ -9,16 +9,17 @@ import { OftenUnit } from '../shared/OftenUnit';
 import { OftenUnitLayout } from '../shared/OftenUnitLayout';
 import { confirmOverwrite, SetUpSheet } from './SetUpSheet';
 
-/** Shows the favourites that the home suggests to its members. True after OK. */
+/** Shows the favourites that the home suggests to its members. True after OK, unless it suggests none. */
 export const showDefaultOftenUnitListPopup = async ({ needConfirm = false } = {}) =>
-  (await show<boolean>((close) => <DefaultFavourites needConfirm={needConfirm} onOk={() => close(true)} />).answer) ?? false;
+  (await show<boolean>((close) => <DefaultFavourites needConfirm={needConfirm} onAnswer={close} />).answer) ?? false;
 
-function DefaultFavourites({ needConfirm, onOk }: { needConfirm: boolean; onOk: () => void }) {
+function DefaultFavourites({ needConfirm, onAnswer }: { needConfirm: boolean; onAnswer: (chosen: boolean) => void }) {
   const t = useText();
   const { data, loading, reload } = useLoad(() => ServiceApi.getHomeFavConfigList());
 
   async function ok() {
-    if (!needConfirm || (await confirmOverwrite())) onOk();
+    const hasAny = !!data?.length;
+    if (!hasAny || !needConfirm || (await confirmOverwrite())) onAnswer(hasAny);
   }
 
   return (

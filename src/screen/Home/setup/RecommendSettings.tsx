@@ -7,6 +7,8 @@ import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { chooseGesture, gestureNames, type Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -20,7 +22,10 @@ export function RecommendSettings({ initial, onAnswer }: { initial: HomeDisplayS
   const t = useText();
   const { size } = useLook();
   const [display, setDisplay] = useState(initial);
-  const [importRecommend, setImportRecommend] = useState(true);
+  const [wantsImport, setWantsImport] = useState(true);
+  // An empty set would only remove the user's own favourites.
+  const canImport = !!useLoad((options) => ServiceApi.getHomeFavConfigList({}, options)).data?.length;
+  const importRecommend = canImport && wantsImport;
 
   const flag = (field: 'homeState' | 'homeAiBanner') => ({
     value: display[field],
@@ -54,13 +59,15 @@ export function RecommendSettings({ initial, onAnswer }: { initial: HomeDisplayS
         <Choice title={t('欢迎语')} tip={t('home_recommend_welcome_tip')} {...flag('homeAiBanner')} />
         <CommonImage name="home/welcome" style={styles.picture} />
       </Card>
-      <Card style={styles.card}>
-        <Choice title={t('home_recommend_import_config')} value={importRecommend} onChange={setImportRecommend}>
-          <Press hitSlop={{ top: size(28), bottom: size(28) }} onPress={() => showDefaultOftenUnitListPopup()}>
-            <Text style={styles.link}>{t('preview')}</Text>
-          </Press>
-        </Choice>
-      </Card>
+      {canImport ? (
+        <Card style={styles.card}>
+          <Choice title={t('home_recommend_import_config')} value={wantsImport} onChange={setWantsImport}>
+            <Press hitSlop={{ top: size(28), bottom: size(28) }} onPress={() => showDefaultOftenUnitListPopup()}>
+              <Text style={styles.link}>{t('preview')}</Text>
+            </Press>
+          </Choice>
+        </Card>
+      ) : null}
     </SetUpSheet>
   );
 }

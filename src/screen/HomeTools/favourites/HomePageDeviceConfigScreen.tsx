@@ -43,6 +43,7 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
     );
   }
 
+  const add = { text: t('add'), press: () => void addDefaultFavourites(units, refresh) };
   const edit = { text: t('edit'), onPress: () => goTo('HomePageDeviceConfigEditScreen') };
 
   return (
@@ -66,15 +67,20 @@ export default function HomePageDeviceConfigScreen({ params }: { params: ParamsO
               />
             </ScrollView>
           )}
-          <PopupFooter
-            isSameStyle
-            type={isAdmin ? 'double' : 'single'}
-            cancelText={t('add')}
-            cancelPress={() => void addDefaultFavourites(units, refresh)}
-            okText={t('apply')}
-            okPress={() => void apply()}
-            style={{ marginBottom: bottom }}
-          />
+          {/* Applying an empty set would only remove the member's own favourites. */}
+          {units.length > 0 ? (
+            <PopupFooter
+              isSameStyle
+              type={isAdmin ? 'double' : 'single'}
+              cancelText={add.text}
+              cancelPress={add.press}
+              okText={t('apply')}
+              okPress={() => void apply()}
+              style={{ marginBottom: bottom }}
+            />
+          ) : isAdmin ? (
+            <PopupFooter okText={add.text} okPress={add.press} style={{ marginBottom: bottom }} />
+          ) : null}
         </>
       )}
     </BasePage>

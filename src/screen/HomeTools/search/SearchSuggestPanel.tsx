@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { sleep } from '#/core/format/check';
 import { triggerScene } from '#/core/home/triggerScene';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -15,6 +17,9 @@ import { UnitIcon } from './UnitIcon';
 import { useDescOf } from './useDescOf';
 
 const FOLDED = 4;
+
+/** A second tap within this many milliseconds belongs to the first. */
+const DOUBLE_TAP = 1000;
 
 async function open({ type, uuid, unit }: MainPageUnit) {
   if (type === UnitType.device) openDeviceDetail(unit);
@@ -31,7 +36,6 @@ export function SearchSuggestPanel({ units }: { units: readonly MainPageUnit[] }
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
-  const descOf = useDescOf();
   const { safeWidth } = useScreenScale();
   const columns = useIsWide() ? 8 : 4;
   const [expanded, setExpanded] = useState(true);
@@ -48,25 +52,34 @@ export function SearchSuggestPanel({ units }: { units: readonly MainPageUnit[] }
       </View>
       <View style={styles.grid}>
         {(expanded ? units : units.slice(0, FOLDED)).map((item) => (
-          <Press
-            key={unitKey(item)}
-            aria-label={item.unit.name}
-            style={[styles.cell, { width, height: width * 1.25 }]}
-            onPress={() => void open(item)}
-          >
-            <UnitIcon item={item} size={size(60)} />
-            <View style={[styles.words, isResting(item) && styles.resting]}>
-              <Text numberOfLines={1} style={styles.name}>
-                {item.unit.name}
-              </Text>
-              <Text numberOfLines={1} style={styles.desc}>
-                {descOf(item) || ' '}
-              </Text>
-            </View>
-          </Press>
+          <Suggestion key={unitKey(item)} item={item} width={width} />
         ))}
       </View>
     </ScrollView>
+  );
+}
+
+function Suggestion({ item, width }: { item: MainPageUnit; width: number }) {
+  const styles = useStyles();
+  const { size } = useLook();
+  const descOf = useDescOf();
+  const alone = useOneAtATime();
+  return (
+    <Press
+      aria-label={item.unit.name}
+      style={[styles.cell, { width, height: width * 1.25 }]}
+      onPress={() => alone(() => Promise.all([open(item), sleep(DOUBLE_TAP)]))}
+    >
+      <UnitIcon item={item} size={size(60)} />
+      <View style={[styles.words, isResting(item) && styles.resting]}>
+        <Text numberOfLines={1} style={styles.name}>
+          {item.unit.name}
+        </Text>
+        <Text numberOfLines={1} style={styles.desc}>
+          {descOf(item) || ' '}
+        </Text>
+      </View>
+    </Press>
   );
 }
 

@@ -105,7 +105,7 @@ export default function AuthSaveScreen() {
       </SettingList>
       {dialog === 'homes' ? <HomeDialog homes={homes.data?.lst ?? []} chosen={home} onChoose={chooseHome} onClose={close} /> : null}
       {dialog && dialog !== 'homes' ? (
-        <ShareDialog title={t(dialog.title)} height="85%" onClose={close}>
+        <ShareDialog title={t(dialog.title)} height="85%" buttons={[{ label: t('ok'), onPress: close }]} onClose={close}>
           {loaded.data ? <dialog.Ticks form={form} onChange={(next) => loaded.update(() => next)} /> : null}
         </ShareDialog>
       ) : null}

@@ -56,7 +56,7 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
     });
 
   async function chooseBackground() {
-    const chosen = await askScreen('RoomBackground', { roomId, bgIndex, bgUrl: bgImgPath });
+    const chosen = await askScreen('RoomBackground', { roomId, homeId, bgIndex, bgUrl: bgImgPath });
     if (chosen) change({ bgIndex: chosen.bgIndex ?? '', bgImgPath: chosen.bgUrl ?? '' });
   }
 

@@ -93,6 +93,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
         <CommonEmptyView type="common" title={t('no_data')} />
       ) : (
         <DeviceSections
+          inRoom
           shown={shown}
           hidden={hidden}
           unfolded={unfolded}

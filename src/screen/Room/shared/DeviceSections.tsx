@@ -44,6 +44,8 @@ export function useSectionTops(sections: readonly Section[], isPlain?: IsPlain) 
 type Look = {
   sight: Sight;
   isPlain?: IsPlain;
+  /** Page or headings name the room. */
+  inRoom?: boolean;
   /** Stands at the end of a heading. */
   aside?: (section: Named) => ReactNode;
 };
@@ -77,7 +79,7 @@ export function DeviceSections({ shown, hidden = [], unfolded = false, onUnfold,
   );
 }
 
-function SectionView({ section, top, sorting, sight, isPlain, aside }: Look & { section: Named; top: number; sorting?: Sorting }) {
+function SectionView({ section, top, sorting, sight, isPlain, inRoom, aside }: Look & { section: Named; top: number; sorting?: Sorting }) {
   const styles = useStyles();
   const { size } = useLook();
   const columns = useColumns();
@@ -97,7 +99,7 @@ function SectionView({ section, top, sorting, sight, isPlain, aside }: Look & { 
         sight={{ ...sight, above: sight.above + top + size(HEADING) }}
         renderItem={(_, index) => {
           const device = section.devices[index]!;
-          return <DeviceUnit device={device} isInGroup={isPlain?.(device)} itemDatas={itemDatas} {...sorting} />;
+          return <DeviceUnit device={device} inRoom={inRoom} isInGroup={isPlain?.(device)} itemDatas={itemDatas} {...sorting} />;
         }}
       />
     </View>

@@ -6,7 +6,8 @@ import { SceneIcon } from '#/common/display/icons';
 import { Card } from '#/common/list/Card';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useLayerList } from '#/core/home/rooms';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { useLayerList, useRoomList } from '#/core/home/rooms';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -16,7 +17,7 @@ import { useLeave } from '#/navigation/useLeave';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { makeStyles } from '#/theme/theme';
 import { EditorScroll } from '../editor/sections/EditorScroll';
-import { entriesOf, lacksDevices, rowsOf, withDevices, withoutEntry, type Row } from './form';
+import { assignedDevices, entriesOf, lacksDevices, rowsOf, withDevices, withoutEntry, type Row } from './form';
 import { Heading } from './Heading';
 import { TemplateSections } from './TemplateSections';
 import { roomLabel } from './texts';
@@ -33,6 +34,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const t = useText();
   const leave = useLeave(2);
   const room = roomLabel(useLayerList(), structId);
+  const rooms = useRoomList();
   const isSent = useRef(false);
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
@@ -55,7 +57,10 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
     if (lacksDevices(form)) return toast(t('please_select_device'), 'center');
     if (isSent.current) return;
     isSent.current = true;
-    isSent.current = await isAccepted(ServiceApi.saveSceneTemplateDetailDTO({ body: { ...form, structId } }, { loading: true }));
+    // A scene needs a room. One that wasn't begun in a room gets that of its first device.
+    const ownRoom = getDeviceCacheByDeviceId(assignedDevices(form)[0])?.roomId ?? rooms[0]?.uuid;
+    const body = { ...form, structId: structId || ownRoom };
+    isSent.current = await isAccepted(ServiceApi.saveSceneTemplateDetailDTO({ body }, { loading: true }));
     if (!isSent.current) return;
     toast(t('save_success'), 'center');
     leave();

@@ -32,6 +32,11 @@ export const lacksDevices = (form: SceneTemplateForm) =>
     ),
   );
 
+export const assignedDevices = (form: SceneTemplateForm) =>
+  [form, ...(form.children ?? [])].flatMap(({ dataList }) =>
+    rowsOf(dataList).flatMap((row) => entriesOf(row, []).flatMap(({ entry }) => entry.deviceId || [])),
+  );
+
 function assignedItem(row: Row, { deviceId, deviceName, iconIndex = '', desc, homeStructId, deviceCategoryId = '' }: SceneTemplateDevice) {
   const { funNo = '', funNoName = '', funVal = '', funValName = '', funShowType = '' } = row.detail;
   const { logicDistributedTaskTag = null, nameI18nKey = null, valI18nKey = null, varType = null } = row.detail;
