@@ -120,6 +120,12 @@ test.each([
   expect(said(togglePlayMode({ pageType, funList: [{ funNo: 'playmode', validVals: ['1', '2', '3'] }] }, { playmode }))).toBe(sent);
 });
 
+test('a player for which 0 and 4 both mean "in order" goes through its other modes from either', () => {
+  const player = { pageType: 'sonos', funList: [{ funNo: 'playmode', validVals: ['0', '1', '2', '3', '4'] }] };
+  const after = ['0', '1', '2', '3', '4', ''].map((playmode) => said(togglePlayMode(player, { playmode })));
+  expect(after).toEqual(['playmode=1', 'playmode=2', 'playmode=3', 'playmode=4', 'playmode=1', 'playmode=1']);
+});
+
 test.each([
   [62, 1, 100, 67],
   [3, -1, 100, 2],

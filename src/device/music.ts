@@ -79,7 +79,7 @@ export function playModeOf(device: MusicHost, values: FunValMap) {
 }
 
 export function togglePlayMode(device: MusicHost, values: FunValMap): Write[] {
-  const { lastMode, cycle, firstMode } = musicKind(device);
+  const { lastMode, cycle, firstMode, modes } = musicKind(device);
   if (cycle) {
     const at = cycle.indexOf(checkParseInt(values.playmode, firstMode));
     return at < 0 ? [] : [{ funNo: 'playmode', value: cycle[(at + 1) % cycle.length] ?? 0 }];
@@ -89,6 +89,9 @@ export function togglePlayMode(device: MusicHost, values: FunValMap): Write[] {
     return [{ funNo: 'playmode', value: next > lastMode ? 0 : next, hold: true }];
   }
   const valid = getDeviceFunConfig(device, 'playmode')?.validVals?.map(String) ?? [];
-  const value = valid[valid.indexOf(values.playmode ?? '') + 1] ?? valid[0];
+  const next = valid.indexOf(values.playmode ?? '') + 1;
+  const following = [...valid.slice(next), ...valid.slice(0, next)];
+  // Two values can mean the same, and a host that is sent one may report the other.
+  const value = following.find((each) => modes[checkParseInt(each)] !== playModeOf(device, values)) ?? following[0];
   return value === undefined ? [] : [{ funNo: 'playmode', value }];
 }

@@ -37,6 +37,17 @@ for (const kind of ['backaudio_new', 'pad_86', 'defaultmusic2'] as const) {
   });
 }
 
+test("a Yodar host's storage stays open when its account is signed out elsewhere", async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: on }]);
+  await openFor(page, host, 'DeviceDetail');
+  await page.getByRole('tab', { name: 'Local', exact: true }).click();
+  await button(page, 'Concerts').click();
+  await account(page, home, host.deviceId, false);
+  await expect.poll(() => host.values.qqmusic_status).toBe('0');
+  await button(page, 'Live').click();
+  await expect(page).toHaveURL(/LocalSong/);
+});
+
 test('a Yodar host may show the same code again, and one that gives none leaves the button', async ({ page, home, clocks }) => {
   const qqmusic_login = '{"qrCodeUrl":"https://music.example/sign-in/1"}';
   const values = { ...signedOut.defaultmusic2, qqmusic_login };

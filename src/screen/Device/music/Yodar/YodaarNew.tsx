@@ -39,6 +39,9 @@ function openSource(deviceId: string, value: string) {
   pages[value]?.(deviceId);
 }
 
+/** The host's storage and radio play on without it. */
+const accountScreens = ['SheetPage', 'SongPage', 'NewSong', 'Singer', 'CategorySheet', 'MineMusic'] as const;
+
 const isSignedIn = (account: string | undefined) => checkParseInt(checkParseJson(account).userLogin) === 1;
 const askAccount: Write = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 const askStatus: Write = { funNo: 'qqmusic_status', value: true, sendOnly: true };
@@ -112,6 +115,7 @@ export default function YodaarNew() {
         funNo: 'qqmusic_vip',
         picture: firstText(checkParseJson(values.qqmusic_vip), 'headPic'),
         open: () => goTo('MineMusic', { deviceId }),
+        screens: accountScreens,
       }}
       signIn={signIn}
       onSignedIn={signIn.end}

@@ -24,7 +24,7 @@ export function PlayerAction({ device, end }: { device: DeviceRecord; /** In pla
         {checkHasFun(device, 'playmode') ? (
           <MusicKey
             label={t(mode?.text ?? '播放模式')}
-            glyph={mode?.icon ?? 'music_mode_random'}
+            glyph={mode?.icon ?? (device.pageType === 'sbk' ? 'music_mode_random' : 'music_mode_loop')}
             width={56}
             color={color}
             onPress={control.togglePlayMode}

@@ -7,7 +7,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { useFunChange } from '#/core/home/useFunChange';
 import { useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { goTo, topRoute, type RouteName } from '#/navigation/goTo';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -23,7 +23,15 @@ export type Source = { name: string; current: boolean; open: () => void };
 type Props = {
   device: DeviceRecord;
   /** The account at the music service. `funNo` is the function that tells of it. */
-  account: { signedIn: boolean; isSignedIn: (value: string) => boolean; funNo: FunKey; picture: string; open: () => void };
+  account: {
+    signedIn: boolean;
+    isSignedIn: (value: string) => boolean;
+    funNo: FunKey;
+    picture: string;
+    open: () => void;
+    /** The screens that have nothing to show without it. Unless told, all above this one. */
+    screens?: readonly RouteName[];
+  };
   signIn: SignIn;
   onSignedIn: () => void;
   openSearch: () => void;
@@ -47,12 +55,12 @@ export function LibraryPanel(props: Props) {
   const inFront = useIsFocused();
   const { uuid: deviceId, name: title } = device;
 
+  const needsAccount = (route?: string) => !account.screens || account.screens.some((name) => name === route);
   useFunChange(deviceId, account.funNo, (value) => {
     const signedIn = account.isSignedIn(value);
     if (signedIn === account.signedIn) return;
     if (signedIn) props.onSignedIn();
-    // The library's screens above this one have nothing to show any more.
-    else if (!inFront) goTo('DeviceDetail', { deviceId, title });
+    else if (!inFront && needsAccount(topRoute()?.name)) goTo('DeviceDetail', { deviceId, title });
   });
 
   async function refresh() {
