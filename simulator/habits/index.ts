@@ -16,6 +16,7 @@ export const habits = {
   wordedLevel: 'An alarm tells its level in a word',
   bareFirstPage: 'A film library begins with a page of folders, a search for songs with a page that may not be played',
   ownZones: 'Music hosts have a zone volume that differs from their volume, or report none',
+  lateGateway: 'A new gateway comes online after a minute',
   lateCloud: "A maker's cloud gives a changed setting after three seconds",
 };
 

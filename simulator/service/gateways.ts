@@ -10,12 +10,13 @@ import { deviceOf, managedHome } from '../cloud/things';
 import { Command } from '../device/commands';
 import { makeDevices } from '../device/make';
 import { gatewaysOf } from '../device/wirelessFacts';
+import { hasHabit } from '../habits';
 import { stateOf } from '../state';
 import { deviceIn, newId, type Home } from '../world';
 import { networksOf } from './pairing';
 
 /** Found only after this time, so that the app has to ask twice. */
-const [START_UP_MS, SEARCH_MS] = [4000, 6000];
+const [START_UP_MS, LATE_START_UP_MS, SEARCH_MS] = [4000, 60_000, 6000];
 const NOT_FOUND = -1;
 
 const boxed = ({ world }: Context, serial: string) =>
@@ -49,7 +50,7 @@ export const gateways: Handlers<'host'> & Handlers<'wireless'> & Handlers<'dsm'>
     });
     Object.assign(gateway, { deviceId, serial: deviceId });
     addDevice(context, home, gateway);
-    context.after(START_UP_MS, () => setOnline(context, home, gateway, true));
+    context.after(hasHabit(context, 'lateGateway') ? LATE_START_UP_MS : START_UP_MS, () => setOnline(context, home, gateway, true));
   },
 
   modifyNetName({ netId, netName }, context) {

@@ -1,6 +1,6 @@
 // The service's side of bringing a wireless device into a home.
 import { randomBytes } from 'node:crypto';
-import { airDevice, airDeviceNamed, threadAddress, type AirDevice } from '../bluetooth/air';
+import { airDevice, threadAddress, type AirDevice } from '../bluetooth/air';
 import { addDevice, deviceChanged, removeDevice } from '../changes';
 import type { Context } from '../cloud/context';
 import { flag, type Handlers } from '../cloud/handler';
@@ -124,6 +124,6 @@ export const pairing: Handlers<'wireless'> = {
 
   checkCanReset({ id }, context) {
     managedHome(context);
-    return airDeviceNamed(context.world, id) !== undefined;
+    return airDevice(context.world, id) !== undefined;
   },
 };

@@ -134,7 +134,10 @@ export const device = {
     updates: 'device.props',
   }),
   updateDeviceProperty: get('/device/updateDeviceProperty', 'deviceId key val'),
-  configProperty: json('/device/configProperty', '?deviceId', { body: is<Record<string, string | number>>, answer: is<{ id?: string }> }),
+  configProperty: json('/device/configProperty', '?deviceId', {
+    body: is<Record<string, string | number | boolean>>,
+    answer: is<{ id?: string }>,
+  }),
   getAsyncCmdLogResult: get('/device/getAsyncCmdLogResult', 'id', { answer: is<number | undefined> }),
   getFunValLimitEnumConfigSelectMap: get('/device/getFunValLimitEnumConfigSelectMap', 'deviceId funNo', {
     answer: is<Record<string, string>>,

@@ -25,7 +25,9 @@ async function pair(page: Page, names: string[], room?: string) {
 }
 
 test('two devices are identified, named and placed, and become devices of the home @habits', async ({ page, home, clocks }) => {
-  await openDiscovery(page);
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Room' }).click();
+  await home.phoneAction('link', { link: 'zqv://FindDeviceScreen' });
   await expect(card(page, 'Curtain motor')).toContainText(/-8\ddBm/);
   await pair(page, ['Smart downlight', 'Wall switch']);
 
@@ -53,7 +55,7 @@ test('two devices are identified, named and placed, and become devices of the ho
   await expect(page.getByRole('checkbox')).toHaveCount(3);
 
   await button(page, 'Back').last().click();
-  await page.getByRole('tab', { name: 'Room' }).click();
+  await expect(page.getByRole('tab', { name: 'Room' })).toHaveAttribute('aria-selected', 'true');
   await page.getByText('Kitchen', { exact: true }).last().click();
   await expect(page.getByText('Reading spot')).toBeVisible();
   await page.getByRole('switch', { name: 'Pantry light' }).click();

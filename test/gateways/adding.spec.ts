@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { airDevice, Serials } from '../../simulator/bluetooth/air';
 import { Barcodes } from '../../simulator/bluetooth/gateways';
+import { takeOn } from '../../simulator/habits';
 import { networksOf } from '../../simulator/service/pairing';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';
@@ -43,6 +44,31 @@ test('a wired gateway is added by its scanned barcode, gets a network and stands
   expect(networksOf(home.world.homes[0]!).find(({ name }) => name === 'Spare network')?.hostId).toBe(Barcodes.wired);
 });
 
+test('a gateway that is not online after half a minute has been added, and its network can be chosen', async ({ page, home, clocks }) => {
+  takeOn(home.world, 'lateGateway');
+  await openBarcode(page);
+  await page.getByRole('textbox').fill(Barcodes.wired);
+  await chooseNetwork(page, 'Wired');
+  await passTimeUntil(clocks, page.getByText("Gateway added. It isn't online yet"));
+  await button(page, 'Set up a Thread network').click();
+
+  await page.getByRole('radio', { name: 'Spare network' }).click();
+  await button(page, 'More: Spare network').click();
+  await button(page, 'Delete').click();
+  await button(page.getByRole('alertdialog'), 'OK').click();
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await button(page, 'OK').click();
+  await button(page.getByRole('alertdialog').filter({ hasText: 'Please select a network' }), 'OK').click();
+
+  await page.getByRole('radio', { name: 'Main network' }).click();
+  await button(page, 'OK').click();
+  await expectToast(page, 'Configured');
+  await button(page, 'Back').last().click();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await clocks.advance(1500);
+  await expect(next(page)).toBeVisible();
+});
+
 test('a typed Wi-Fi name survives a change of network, and reaches a gateway that reads it backwards', async ({ page, home, clocks }) => {
   await openBarcode(page);
   await page.getByRole('textbox').fill(Barcodes.wireless);
@@ -78,7 +104,14 @@ test('closing the sheet drops the link and adds nothing later, and an unreachabl
   await button(page, 'Retry').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
+  // Without its cable it is reached over Bluetooth, which the phone now asks to switch on.
+  await home.phone({ bluetooth: false });
   await page.getByRole('textbox').fill(Barcodes.wireless);
+  await chooseNetwork(page, 'Wired');
+  await button(page, 'Retry').click();
+  expect((await home.phone()).bluetooth).toBe(true);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
   await chooseNetwork(page, 'Wired');
   await expect(dialog(page, 'Add gateway')).toBeVisible();
   await home.fault({ path: '/host/addHostToHome', kind: 'delay', ms: 60_000 });

@@ -17,6 +17,7 @@ test('a device takes new firmware over Bluetooth, syncs, and switches its Blueto
   await bluetooth.click();
   await passTimeUntil(clocks, page.getByRole('switch', { name: 'Bluetooth', checked: false }));
   await expect.poll(() => spot.properties.b_ble_disabled).toBe('true');
+  expect((await requests(home, '/device/configProperty')).at(-1)?.fields).toMatchObject({ b_ble_disabled: true });
 
   await page.getByText('Gateway sync status').click();
   await passTimeUntil(clocks, page.getByRole('status').getByText('Synced'));
@@ -26,6 +27,29 @@ test('a device takes new firmware over Bluetooth, syncs, and switches its Blueto
   await passTimeUntil(clocks, page.getByRole('alertdialog', { name: 'Upgraded' }));
   await button(page, 'OK').click();
   await expect(page.getByText('1.5.0')).toBeVisible();
+});
+
+test('firmware is offered on its own page only, and its transfer keeps other devices from Bluetooth', async ({ page, home, clocks }) => {
+  const [spot] = placeDevices(home, ['Spot', 'templight', light]);
+  spot.serial = Serials.light;
+  await signIn(page, undefined, `DeviceSetting?deviceId=${spot.deviceId}`);
+  await home.fault({ path: '/wireless/getLastNewVerInfo', kind: 'delay', ms: 2000 });
+  await page.getByText('Firmware version').click();
+  await page.goBack();
+  await button(page, 'BT Upgrade').click();
+  await home.phoneAction('airDevice', { serial: Serials.light, manner: 'silent' });
+  await passTimeUntil(clocks, page.getByText('Bluetooth connected'));
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('Firmware version')).toBeVisible();
+
+  await home.phoneAction('link', { link: 'zqv://WirelessDeviceListScreen' });
+  await button(page, 'Add').last().click();
+  await page.getByRole('menuitem', { name: 'Add device', exact: true }).click();
+  await expectToast(page, "A firmware update is using Bluetooth. Please try again when it's done");
+  await clocks.advance(31_000);
+  await button(page, 'Add').last().click();
+  await page.getByRole('menuitem', { name: 'Add device', exact: true }).click();
+  await expect(page.getByRole('checkbox')).toHaveCount(5);
 });
 
 test('a gateway is upgraded through its restart, and no link can start that', async ({ page, home, clocks }) => {

@@ -91,7 +91,7 @@ export async function configSingleDevice(name: string, netId: string, onStep?: (
       report(step);
     });
   } catch {
-    return fail('重新连接中，请稍后');
+    return fail('not_joined_network');
   }
   report('上报配网结果成功');
   // The device has joined, whatever happens now. Switching its radio off may cut the very link that the write travels on.

@@ -20,6 +20,9 @@ const LINK_PAUSE = 4000;
 let session = new AbortController();
 let isReserved = false;
 
+/** During a firmware transfer no other link can be opened. */
+export const isLinkTaken = () => isReserved;
+
 /** Aborts when the link ends, so that an abandoned procedure neither goes on nor reads the next one's answers. */
 export const linkSignal = () => session.signal;
 

@@ -58,8 +58,8 @@ test.each([
   ['fails the write that switches its radio off', 'cutsLinkAtRadioOff', '入网成功'],
   ['refuses the link', 'refusesFirstLink', '未找到设备，请检查设备是否开启'],
   ['refuses authorisation', 'refusesAuthorisation', '未找到设备，请检查设备是否开启'],
-  ['falls silent', 'silent', '重新连接中，请稍后'],
-  ['breaks the link', 'breaksLink', '重新连接中，请稍后'],
+  ['falls silent', 'silent', 'not_joined_network'],
+  ['breaks the link', 'breaksLink', 'not_joined_network'],
 ] as const)('commissioning a device that %s', async (_, manner, msg) => {
   const { phone, netId, finish, device, inHome } = await nearDevices();
   device(Serials.light).manner = manner;

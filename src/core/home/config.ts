@@ -2,7 +2,7 @@
 import { pollUntil } from '../loading/pollUntil';
 import { ServiceApi } from '../request/ServiceApi';
 
-type Properties = Record<string, string | number>;
+type Properties = Record<string, string | number | boolean>;
 
 const [DONE, FAILED] = [1, 2];
 

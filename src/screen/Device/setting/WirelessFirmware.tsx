@@ -29,7 +29,9 @@ async function upgradeOverBluetooth(deviceId: string, { sn, verName }: DeviceCon
 export async function offerFirmware(deviceId: string, info: DeviceConfigInfo, isGateway: boolean) {
   if (!info.hasNewVer) return toast(textNow('no_new_version'), 'center');
   const newest: FirmwareInfo | undefined = await (
-    isGateway ? ServiceApi.getHostLastNewVerInfo({ deviceId }) : ServiceApi.getLastNewVerInfo({ deviceId })
+    isGateway
+      ? ServiceApi.getHostLastNewVerInfo({ deviceId }, { loading: true })
+      : ServiceApi.getLastNewVerInfo({ deviceId }, { loading: true })
   ).catch(() => undefined);
   if (!newest) return undefined;
   const { verName = '', downUrl = '', canUpdateByHost } = newest;

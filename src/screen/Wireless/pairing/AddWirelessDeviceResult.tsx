@@ -18,10 +18,10 @@ export default function AddWirelessDeviceResult({ params }: { params: ParamsOf<'
 
   /** A fresh discovery screen takes the place of the last one and of all above it. The first screen stays, as the way back. */
   const addMore = () =>
-    navigation.dispatch(({ routes }) => {
-      const last = routes.map(({ name }): string => name).lastIndexOf(DISCOVERY);
-      const kept = routes.slice(0, last < 0 ? 1 : last).map(({ key, name, params: given }) => ({ key, name, params: given }));
-      return CommonActions.reset({ index: kept.length, routes: [...kept, { name: DISCOVERY, params: {} }] });
+    navigation.dispatch((state) => {
+      const last = state.routes.map(({ name }): string => name).lastIndexOf(DISCOVERY);
+      const kept = state.routes.slice(0, last < 0 ? 1 : last);
+      return CommonActions.reset({ ...state, index: kept.length, routes: [...kept, { name: DISCOVERY, params: {} }] });
     });
 
   return (

@@ -14,7 +14,7 @@ export type Road =
   | { fun: FunKey; hold: boolean; sendOnly?: true }
   /** A property that the service stores. */
   | { property: string }
-  /** A property that the device has to confirm, under the loading overlay for up to ten seconds. */
+  /** A switched property that the device has to confirm, under the loading overlay for up to ten seconds. It is sent as a truth value. */
   | { config: string }
   /** Any other request. */
   | { service: (value: string) => Promise<unknown> };
@@ -30,7 +30,7 @@ export const reloadDevice = (deviceId: string) => isAccepted(ServiceApi.getDevic
 
 async function configure(deviceId: string, key: string, value: string) {
   const overlay = Loading.show();
-  const confirmed = await changeDeviceConfig(deviceId, { [key]: value });
+  const confirmed = await changeDeviceConfig(deviceId, { [key]: value === 'true' });
   overlay.close();
   if (!confirmed) toast(textNow('DevicePropertySetting_modify_fail'));
   return confirmed;

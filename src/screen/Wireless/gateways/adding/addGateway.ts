@@ -12,6 +12,7 @@ const states = {
   ...gatewayRadioStates,
   AddHostIng: { text: 'gw_adding' },
   AddHostSucc: { text: 'gw_add_success', picture: 'mark', button: 'gw_config_thread_net', ends: 'well' },
+  AddHostLate: { text: 'gw_added_offline', picture: 'mark', button: 'gw_config_thread_net', ends: 'well' },
   AddHostError: { text: 'gw_add_failed', picture: 'mark', ends: 'badly' },
 } satisfies Record<string, StateLook>;
 
@@ -40,10 +41,10 @@ async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>
     onFailure: 'ignore',
     signal,
   });
-  enter(isOnline ? 'AddHostSucc' : 'AddHostError');
+  enter(isOnline ? 'AddHostSucc' : 'AddHostLate');
 }
 
-/** Brings a gateway into the home: over its cable, or with `wifi` into that Wi-Fi. Gives whether it is there and online. */
+/** Brings a gateway into the home: over its cable, or with `wifi` into that Wi-Fi. Gives whether it was added; it may come online later. */
 export const addGateway = async (sn: string, wifi?: WifiAccess) =>
   (!wifi || (await checkBleAndOpen())) &&
   runProcedure<State>({

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
@@ -12,6 +13,7 @@ import { NetworkList } from './NetworkList';
 /** Brings a new gateway into one of the home's Thread networks. */
 export default function ConfigThreadNetwork({ params }: { params: ParamsOf<'ConfigThreadNetwork'> }) {
   const t = useText();
+  const navigation = useNavigation();
   const alone = useOneAtATime();
   const [netId, setNetId] = useState('');
   const skip = () => goTo('WirelessDeviceListScreen');
@@ -26,7 +28,7 @@ export default function ConfigThreadNetwork({ params }: { params: ParamsOf<'Conf
     toast(t('配置成功'));
     // Leaves time to read the toast.
     return new Promise<void>((done) => {
-      setTimeout(() => done(skip()), 1000);
+      setTimeout(() => done(navigation.isFocused() ? skip() : undefined), 1000);
     });
   }
 

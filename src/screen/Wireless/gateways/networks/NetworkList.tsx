@@ -28,7 +28,7 @@ export function NetworkList({ chosen, onChoose }: { chosen?: string; onChoose?: 
   async function remove({ netId, name = '' }: WirelessNet) {
     const content = [t('whether_to_delete'), name].join(' ');
     if (await confirm({ title: t('combined_delete_network'), content, okText: t('ok1'), danger: true }))
-      await isAccepted(ServiceApi.delNet({ netId }));
+      if ((await isAccepted(ServiceApi.delNet({ netId }))) && netId === chosen) onChoose?.('');
   }
 
   if (!data) return <NotLoaded loading={loading} reload={reload} />;

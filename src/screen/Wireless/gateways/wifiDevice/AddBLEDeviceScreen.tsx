@@ -46,6 +46,11 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
     );
     if (!isSaved) return;
     toast(t('add_success'));
+    goOn();
+  }
+
+  /** Also without a name: the search below this screen would only offer it again. */
+  function goOn() {
     if (params.okNavigateTo === 'WirelessDeviceListScreen') goTo('WirelessDeviceListScreen');
     else leave();
   }
@@ -85,7 +90,7 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
       <PopupFooter
         type="double"
         cancelText={t(params.fromPage === 'add' ? '跳过' : 'cancel')}
-        cancelPress={leave}
+        cancelPress={goOn}
         okPress={() => alone(save)}
       />
     </BasePage>

@@ -5,6 +5,7 @@ import { textNow } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
 import { askCode, mayScan } from '../../shared/askCode';
+import { checkBleAndOpen } from '../../shared/checkBleAndOpen';
 import type { ScanEntry } from '../../shared/scanList';
 import { confirmAdd, joinableName, sayNotFound } from '../pairingCode';
 import { askAssignment } from './DeviceRoomSelectDialog';
@@ -18,6 +19,7 @@ export function useAddDevices() {
 
   const add = (deviceSelectList: readonly ScanEntry[]) =>
     alone(async () => {
+      if (!(await checkBleAndOpen())) return;
       const networks = await loadNetworks();
       const netId = networks && navigation.isFocused() ? await askNetwork(networks) : undefined;
       const room = netId === undefined ? undefined : await askAssignment();
@@ -27,7 +29,7 @@ export function useAddDevices() {
   const addOne = (name: string) => add([{ name }]);
 
   async function resetAndAdd(name: string) {
-    const newName = await askAndReset(name);
+    const newName = (await checkBleAndOpen()) ? await askAndReset(name) : undefined;
     if (newName) addOne(newName);
   }
 

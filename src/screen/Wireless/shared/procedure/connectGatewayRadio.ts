@@ -1,6 +1,7 @@
 import * as BLEUtil from '#/core/bluetooth/BLEUtil';
 import { pollUntil } from '#/core/loading/pollUntil';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { checkBleAndOpen } from '../checkBleAndOpen';
 import type { WifiAccess } from '../wifi/useWifiForm';
 import type { Enter } from './runProcedure';
 import type { gatewayRadioStates } from './states';
@@ -29,7 +30,7 @@ export async function connectGatewayRadio(
 
   const radio = await ServiceApi.getHostWirelessConfigInfoBySn({ id }).catch(() => undefined);
   if (signal.aborted) return undefined;
-  if (!radio?.moduleSn || !(await BLEUtil.linkTo(radio.moduleSn))) return fail('ConnectError');
+  if (!radio?.moduleSn || !(await checkBleAndOpen()) || !(await BLEUtil.linkTo(radio.moduleSn))) return fail('ConnectError');
   if (signal.aborted) return undefined;
   enter('Connected');
 
