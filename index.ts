@@ -1,5 +1,7 @@
 // Sets up what the other modules count on, such as the loading of a screen's code.
 import 'expo';
+// Before any other module takes a text component.
+import '#/platform/textSize';
 // Early, for it begins to open the store of the token.
 import '#/platform/secure';
 import '#/platform/GestureRoot';

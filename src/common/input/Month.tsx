@@ -55,7 +55,9 @@ export function Month({ year, month, chosen, period, marked, dayHeight = 88, onC
                 onPress={() => onChoose(day)}
                 style={styles.day}
               >
-                <Text style={[styles.number, isInside(day) && styles.inside, isEnd(day) && styles.chosen]}>{day}</Text>
+                <View style={[styles.circle, isInside(day) && styles.inside, isEnd(day) && styles.chosen]}>
+                  <Text style={[styles.number, isInside(day) && styles.insideNumber, isEnd(day) && styles.chosenNumber]}>{day}</Text>
+                </View>
                 {marked?.has(day) === true ? <View style={styles.mark} /> : null}
               </Press>
             ),
@@ -70,17 +72,11 @@ const useStyles = makeStyles((theme, size) => ({
   week: { flexDirection: 'row' },
   weekday: { flex: 1, textAlign: 'center', fontSize: size(24), color: theme.listTextSub },
   day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  number: {
-    width: size(60),
-    height: size(60),
-    lineHeight: size(60),
-    textAlign: 'center',
-    fontSize: size(28),
-    fontVariant: ['tabular-nums'],
-    color: theme.textDefault,
-    borderRadius: size(30),
-  },
-  inside: { color: theme.musicTabSelectText, backgroundColor: theme.musicTabSelectedBg },
-  chosen: { fontWeight: '600', color: theme.btnFontColor, backgroundColor: theme.btnDefault },
+  circle: { width: size(60), height: size(60), alignItems: 'center', justifyContent: 'center', borderRadius: size(30) },
+  inside: { backgroundColor: theme.musicTabSelectedBg },
+  chosen: { backgroundColor: theme.btnDefault },
+  number: { fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
+  insideNumber: { color: theme.musicTabSelectText },
+  chosenNumber: { fontWeight: '600', color: theme.btnFontColor },
   mark: { position: 'absolute', bottom: 0, width: size(8), height: size(8), borderRadius: size(4), backgroundColor: theme.logo },
 }));

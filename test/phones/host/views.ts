@@ -6,6 +6,8 @@ export type Props = Record<string, unknown> & {
   fontSize?: number;
   lineHeight?: number;
   numberOfLines?: number;
+  allowFontScaling?: boolean;
+  maxFontSizeMultiplier?: number;
 };
 
 /** React's own node for a view. It holds the props as the component wrote them; a bare text has none. */

@@ -51,7 +51,7 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
       <TileGlyph device={device} shape="wide" name={iconName} color={active ? trueColor : undefined} />
       <TileWords device={device} shape="wide" info={info} awake={active} />
       {hasThermostat ? (
-        <Text style={[styles.temperature, (!active || device.online === false) && styles.resting]}>
+        <Text allowFontScaling={false} style={[styles.temperature, (!active || device.online === false) && styles.resting]}>
           {shownTemperature(device, values)}℃
         </Text>
       ) : null}

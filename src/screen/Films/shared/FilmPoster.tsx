@@ -52,7 +52,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     left: 0,
     right: 0,
     bottom: 0,
-    height: size(40),
     lineHeight: size(40),
     textAlign: 'center',
     fontSize: size(22),

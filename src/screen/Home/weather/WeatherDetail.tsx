@@ -57,8 +57,12 @@ export default function WeatherDetail() {
             <Text style={styles.words}>{weather.weather}</Text>
           </View>
           <View style={styles.now}>
-            <Text style={styles.temp}>{weather.temp}</Text>
-            <Text style={styles.unit}>℃</Text>
+            <Text allowFontScaling={false} style={styles.temp}>
+              {weather.temp}
+            </Text>
+            <Text allowFontScaling={false} style={styles.unit}>
+              ℃
+            </Text>
           </View>
           <Text style={styles.range}>{rangeOf(weather)}</Text>
           <View style={styles.readings}>

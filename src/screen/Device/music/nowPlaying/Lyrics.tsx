@@ -3,12 +3,16 @@ import { ScrollView, Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { lineAt, type LyricLine } from '#/device/lyrics';
 import { useText } from '#/locales/text';
+import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { useClock } from './Playback';
 import { useLocalAutoScroll } from './useLocalAutoScroll';
 
 const LINE = 80;
+
+/** From one line to the next. */
+const useStep = () => useLook().size(LINE) * useTextScale();
 
 /** For so many ms after a scroll of our own, scroll events are not the user's. */
 const OWN_SCROLL = 600;
@@ -19,7 +23,7 @@ type Props = { lines: readonly LyricLine[]; loading: boolean; onClose: () => voi
 export function Lyrics({ lines, loading, onClose }: Props) {
   const t = useText();
   const styles = useStyles();
-  const { size } = useLook();
+  const step = useStep();
   const { elapsed, dragging } = useClock();
   const [height, setHeight] = useState(0);
   const [current, setCurrent] = useState(() => lineAt(lines, elapsed));
@@ -31,7 +35,7 @@ export function Lyrics({ lines, loading, onClose }: Props) {
   const { localAutoScroll: follows, onScroll } = useLocalAutoScroll({ autoScroll: true, autoScrollAfterUserScroll: 2000 });
   function scrollToLine(animated: boolean) {
     ownUntil.current = Date.now() + OWN_SCROLL;
-    list.current?.scrollTo({ y: Math.max(0, next) * size(LINE), animated });
+    list.current?.scrollTo({ y: Math.max(0, next) * step, animated });
   }
   const jump = useEffectEvent(() => scrollToLine(false));
   const glide = useEffectEvent(() => scrollToLine(true));
@@ -64,8 +68,14 @@ export function Lyrics({ lines, loading, onClose }: Props) {
 
 function Lines({ lines, current }: { lines: readonly LyricLine[]; current: number }) {
   const styles = useStyles();
+  const height = useStep();
   return lines.map(({ content }, index) => (
-    <Text key={index} numberOfLines={2} aria-current={index === current} style={[styles.line, index === current && styles.current]}>
+    <Text
+      key={index}
+      numberOfLines={2}
+      aria-current={index === current}
+      style={[styles.line, { height }, index === current && styles.current]}
+    >
       {content}
     </Text>
   ));
@@ -73,6 +83,6 @@ function Lines({ lines, current }: { lines: readonly LyricLine[]; current: numbe
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   view: { flex: 1, marginVertical: size(30) },
-  line: { height: size(LINE), textAlign: 'center', fontSize: size(28), lineHeight: size(38), color: theme.onCoverSub },
+  line: { textAlign: 'center', fontSize: size(28), lineHeight: size(38), color: theme.onCoverSub },
   current: { fontWeight: '500', color: theme.onCover },
 }));

@@ -1,0 +1,2 @@
+/** The browser enlarges the whole page instead. */
+export const useTextScale = () => 1;

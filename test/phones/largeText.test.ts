@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { makeDevices } from '../../simulator/device/make';
+import { onBothPhones } from './app';
+import { upright } from './host/hardware';
+import { flatten } from './host/views';
+
+onBothPhones(
+  (app) => {
+    test('texts grow up to a limit, and the rows of a wheel with them', async () => {
+      const [oven] = makeDevices(app.home.world, 'kavramicrowave', 'Oven', { values: { switch: 'true' } });
+      app.home.world.homes[0]!.devices.push(oven);
+      await app.open('DeviceDetail', { deviceId: oven.deviceId });
+      await app.press('button', 'Steam Heats with steam alone');
+      const rows = flatten(await app.find('spinbutton')).filter(({ type }) => type === 'RCTText');
+      const [first, second] = rows.map(app.boxOf);
+      const step = second!.pageY - first!.pageY;
+      expect(step).toBeGreaterThan(50);
+      expect(step).toBeLessThan(55);
+      expect(Math.abs(first!.height - step)).toBeLessThanOrEqual(1);
+    });
+  },
+  { hardware: { screen: { ...upright, window: { ...upright.window, fontScale: 2 } } } },
+);
