@@ -26,7 +26,11 @@ test('an account without a home creates one in the district that it picked, and 
   }
   await answer(page, 'OK');
   await expect(button(page, /^Home location/)).toContainText('Taizhou·Hailing');
+  // The service creates it, but its answer is lost.
+  await page.route('**/home/addHome*', async (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await button(page, 'Create').dblclick();
+  await expectToast(page, 'Network error, please check the connection');
+  await button(page, 'Create').click();
   await expect(button(page, /^Cabin/)).toContainText('Current home');
   expect(home.world.homes.filter(({ homeName }) => homeName === 'Cabin')).toMatchObject([{ cityId: '321202' }]);
 
@@ -47,8 +51,11 @@ test('floors and rooms are added, dragged, edited and deleted, and the Room tab 
   for (const room of ['Gym', 'Garage']) {
     await button(page, 'Add Room').click();
     await page.getByRole('radio', { name: room }).click();
+    await page.route('**/home/addOrUpdateRoom*', async (route) => route.fetch().then(() => route.abort()), { times: 1 });
     await button(page, 'OK').click();
-    await expect(button(page, `More: ${room}`)).toBeAttached();
+    await expectToast(page, 'Network error, please check the connection');
+    await button(page, 'OK').click();
+    await expect(button(page, `More: ${room}`)).toHaveCount(1);
   }
   const place = (name: string) => page.getByRole('slider', { name, exact: true });
   await dragOnto(place('Gym'), place('Garage'));

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
+import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { FormPage } from '../FormPage';
@@ -19,6 +19,10 @@ export default function AddHomeScreen() {
   const leave = useLeave();
   const pickDistrict = useCityPicker(t('combined_select_home_location'));
   const [form, setForm] = useState({ structType: 1, homeName: '', cityId: '', cityName: '', addDefaultStruct: true });
+  const create = useCreation('homes', async (options) => {
+    const { lst } = await ServiceApi.getFamilyHomeManageList({}, options);
+    return lst.map(({ homeId, homeName }) => ({ id: homeId, name: homeName }));
+  });
   const change = (part: Partial<typeof form>) => setForm((before) => ({ ...before, ...part }));
   const types = houseTypes.map((key, value) => ({ label: t(key), value }));
 
@@ -27,16 +31,16 @@ export default function AddHomeScreen() {
     if (structType !== undefined) change({ structType });
   }
 
-  async function create() {
+  async function save() {
     if (!form.homeName) return toast(t('combined_please_enter_home_name'), 'center');
     if (!form.cityId) return toast(t('combined_please_select_home_location'), 'center');
-    if (!(await isAccepted(ServiceApi.addHome(form, BLOCKING)))) return;
+    if (!(await create(form.homeName, () => ServiceApi.addHome(form, BLOCKING)))) return;
     toast(t('operation_success'));
     leave();
   }
 
   return (
-    <FormPage okText={t('create')} onOk={create}>
+    <FormPage okText={t('create')} onOk={save}>
       <SettingCard rows={[{ title: t('房屋类型'), value: types[form.structType]?.label, onPress: () => void chooseType() }]} />
       <SettingCard
         rows={[

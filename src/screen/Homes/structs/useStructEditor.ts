@@ -1,3 +1,4 @@
+import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
 import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
@@ -25,11 +26,19 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
     { shows: 'rooms' },
   );
 
+  const create = useCreation('rooms', async (options) => {
+    const { lst = [] } = structId ? {} : await loadList(options);
+    return lst.map((struct) => ({ id: struct.structId, name: struct.structName }));
+  });
+
   const draft: Partial<Struct> | undefined = form ?? (structId ? undefined : {});
   return {
     loaded,
     draft,
     change: (part: Partial<Struct>) => change((before) => ({ ...before, ...part })),
-    save: async (send: (draft: Partial<Struct>) => Promise<unknown>) => (await isAccepted(newest().then(send))) && leave(),
+    async save(send: (draft: Partial<Struct>) => Promise<unknown>) {
+      const request = () => newest().then(send);
+      if (await (structId ? isAccepted(request()) : create(draft?.structName ?? '', request))) leave();
+    },
   };
 }

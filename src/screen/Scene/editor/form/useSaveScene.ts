@@ -3,6 +3,12 @@ import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { markHome } from '#/core/account/session';
 import { sceneListCache } from '#/core/home/scenes';
+import { readScene } from '#/core/home/readRecords';
+import { getSceneList } from '#/core/home/scenes';
+import { useCreation } from '#/core/loading/useCreation';
+import type { LoadOptions } from '#/core/loading/useLoad';
+import { isAccepted, required } from '#/core/request/accepted';
+import { list } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
@@ -15,6 +21,12 @@ import { useOtherVersion } from './useOtherVersion';
 
 const DEBOUNCE_MS = 500;
 
+/** The stored list will do until an answer was lost. */
+async function listScenes({ silent }: LoadOptions) {
+  const scenes = silent ? getSceneList() : list(readScene)((await required(ServiceApi.getSceneListReply())).lstScene);
+  return (scenes ?? []).map(({ uuid, name }) => ({ id: uuid, name }));
+}
+
 /** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. `isSaving` says so from that tap on. */
 export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening, loaded?: Partial<SceneForm>) {
   const [saving, setSaving] = useState(false);
@@ -22,6 +34,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const leave = useLeave();
   const leaveWithOpeners = useLeave(screensToClose(form, opening));
+  const create = useCreation('scenes', listScenes);
   const hasOtherVersion = useOtherVersion(opening, loaded);
 
   function mark(underWay: boolean) {
@@ -34,7 +47,8 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       if (body.sceneId) await ServiceApi.delScene({ sceneId: body.sceneId });
       return leave();
     }
-    await ServiceApi.saveScene({ body });
+    const request = () => ServiceApi.saveScene({ body });
+    if (!(await (body.sceneId ? isAccepted(request()) : create(body.sceneName, request)))) return mark(false);
     toast(textNow('save_success'), 'center');
     leaveWithOpeners();
   }
