@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { ActivityIndicator, Text } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { useOnNetworkBack } from '#/common/page/useOnNetworkBack';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -12,6 +13,7 @@ export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: b
   const styles = useStyles();
   const t = useText();
   const { name } = useRoute();
+  useOnNetworkBack(retry);
   const notice = (
     <CommonEmptyView type={retry && 'net'} btnText={t('重试')} onPress={retry}>
       <Text style={styles.says}>{t(says)}</Text>

@@ -18,7 +18,7 @@ export const voice = {
     answer: is<{ devices?: VoiceNotifyDevice[] }>,
   }),
   exVoiceMsg: json('/voice/exVoiceMsg', '?voiceType ?voiceToIds ?msg ?suffix data?', { result: 'reply', answer: is<string | undefined> }),
-  voiceGetVoiceMapSelectList: get('/voice/getVoiceMapSelectList', 'appId type uid= netDeviceId=', {
+  voiceGetVoiceMapSelectList: get('/voice/getVoiceMapSelectList', 'appId type uid? netDeviceId=', {
     result: 'reply',
     answer: is<{ lst?: Candidate[] }>,
   }),

@@ -6,7 +6,9 @@ import { deviceNamed } from '../support/tiles';
 import { agree, back, pick, register, row, sentTo } from './steps';
 
 test('the intercom binds the chosen one of two members named alike', async ({ page, home }) => {
-  const bound = () => familyUsersOf(home.world.homes[0]!).map(({ bindMemberId }) => bindMemberId);
+  const users = familyUsersOf(home.world.homes[0]!);
+  const bound = () => users.map(({ bindMemberId }) => bindMemberId).filter(Boolean);
+  users.push({ familyUserId: '9', familyUserName: 'Nobody yet', admin: false, bindMemberId: '' });
   await signIn(page, undefined, 'ThirdCloudDeviceAddScreen?type=akuvox');
   await button(page, 'Authorize again').click();
   await button(page, 'Sign in').click();

@@ -68,6 +68,22 @@ test("a sequencer's channel keeps its name when the service refuses, and says so
   expect(await requests(home, '/seqpower/modifySeqPowerChannelName')).toHaveLength(2);
 });
 
+test('a matrix input stays linked to a device until another one takes its place', async ({ page, home }) => {
+  const [matrix] = placeDevices(home, ['Matrix', 'videomatrix'], ['Disc player', 'zdplayer'], ['Games', 'zdplayer']);
+  await openFor(page, matrix);
+  const input = page.getByRole('button', { name: /^No\.001/ }).first();
+  await expect(input).toContainText('Disc player');
+  await input.click();
+  await button(page, 'Link Controllable Device').click();
+  await page.getByRole('radio', { checked: true }).click();
+  await button(page, 'OK').click();
+  await expect(toast(page)).toHaveText('Save failed');
+  expect(await requests(home, '/videoMatrix/modifyVideoMatrixConfig')).toEqual([]);
+  await page.getByRole('radio', { name: 'Games' }).click();
+  await button(page, 'OK').click();
+  await expect(input).toContainText('Games');
+});
+
 test('a climate panel takes one sensor, and a shower offers only the commands that it has', async ({ page, home }) => {
   const [panel, shower, , sensor] = placeDevices(
     home,

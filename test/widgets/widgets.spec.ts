@@ -139,6 +139,7 @@ test('a stored scene is ticked in its home after failed loads, and a save keeps 
   await home.fault();
   await button(page, 'Retry').click();
   await expect(page.getByRole('radio', { name: 'All lights on' })).toBeChecked();
+  await expect(page.getByPlaceholder('Please enter a scene name')).toBeVisible();
   await page.getByRole('radio', { name: 'All lights off' }).click();
   await button(page, 'Save').dblclick();
   await expectTabs(page);
@@ -189,12 +190,11 @@ test('a device that is renamed in the second window has its new name in the main
 
 test('editing a group of another home asks that home for its lists alone, and the channel stays in the app’s', async ({ page, home }) => {
   const { homeId } = home.world.homes[1]!;
-  widget(home, 'group').stored = JSON.stringify({ homeId });
   const asked = new Set<string>();
   const frames: string[] = [];
   page.on('request', (request) => request.headers().homeid === homeId && asked.add(new URL(request.url()).pathname.split('/').at(-1)!));
   page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => frames.push(String(payload))));
-  await signIn(page, undefined, windowOf('group'));
+  await signIn(page, undefined, `${windowOf('group')}&homeId=${homeId}`);
   await expect(button(page, 'Lakeside Villa')).toBeVisible();
   await button(page, 'Add card').click();
   await button(page.getByRole('dialog'), 'Device').click();

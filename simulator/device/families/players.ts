@@ -49,7 +49,7 @@ export const players: DeviceFamily = {
         values: { ...playing, playinfo: json({ ...coast, title: 'Three Lanterns' }) },
       },
     ],
-    ['Karaoke', 'ygplayer', { properties: { ip: '192.168.1.46' } }],
+    ['Karaoke', 'ygplayer', { properties: { ip: '192.168.1.47' } }],
     ['Cinema amplifier', 'commonpoweramp', { facts: { vol: { min: 0, max: 80 } }, values: { vol: '30' } }],
     ['Key amplifier', 'commonpoweramp', { funs: 'switch volplus volsub mute' }],
   ],

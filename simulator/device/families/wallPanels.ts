@@ -28,7 +28,7 @@ export const wallPanels: DeviceFamily = {
     panel_freshair: {},
     panel_curtain: {},
     panel_rotate: { ownFuns: knobFuns },
-    panel_akuvox_rotate: { lan: intercom, showroom: { properties: { ip: '192.168.1.60', login_name: 'admin', login_pwd: 'intercom' } } },
+    panel_akuvox_rotate: { lan: intercom, showroom: { properties: { ip: '192.168.1.62', login_name: 'admin', login_pwd: 'intercom' } } },
     panel_knob_4: { showroom: wireless, values: { energy: '82' } },
     panel_hvac: {},
   },

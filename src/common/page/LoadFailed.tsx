@@ -1,9 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useText } from '#/locales/text';
 import { CommonEmptyView } from './CommonEmptyView';
+import { useOnNetworkBack } from './useOnNetworkBack';
 
-/** Stands in the place of content that could not be loaded. */
-export function LoadFailed({ retry, style }: { retry: () => void; style?: StyleProp<ViewStyle> }) {
+type Props = { title?: string; retry: () => void; style?: StyleProp<ViewStyle> };
+
+/** Stands in the place of content that could not be loaded. It tries again by itself once there is a network. */
+export function LoadFailed({ title, retry, style }: Props) {
   const t = useText();
-  return <CommonEmptyView type="net" title={t('loadFailed')} btnText={t('重试')} style={style} onPress={retry} />;
+  useOnNetworkBack(retry);
+  return <CommonEmptyView type="net" title={title ?? t('loadFailed')} btnText={t('重试')} style={style} onPress={retry} />;
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { getHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -33,7 +34,7 @@ export function NoPage() {
     void loadHomePage();
   }
 
-  if (state === 'failed') return <CommonEmptyView type="net" title={t('request_wrong')} btnText={t('重试')} onPress={retry} />;
+  if (state === 'failed') return <LoadFailed title={t('request_wrong')} retry={retry} />;
   return state === 'slow' ? <CommonListLoading /> : null;
 }
 

@@ -48,6 +48,7 @@ export default function GroupWidgetEditScreen({ params: { widgetParams } }: { pa
     if (!type || !home) return;
     await selectRecords({
       title: t(cardKinds[type].title),
+      placeholderText: t(cardKinds[type].search),
       type: cardKinds[type].rowKind,
       showFilter: true,
       homeId: home.homeId,

@@ -75,7 +75,7 @@ function CardList({ kind, homeId, storedId, ref }: { kind: CardKind; homeId: str
   return (
     <>
       <SearchFilterBar
-        placeholderText={t('enter_device_name')}
+        placeholderText={t(cardKinds[kind].search)}
         searchEnd={setSearch}
         show={filterOpen}
         filtering={isFiltering(filter)}

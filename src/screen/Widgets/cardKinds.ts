@@ -4,8 +4,8 @@ import { card } from '#/service/card';
 import type { CardKind } from './config';
 
 export const cardKinds = {
-  scene: { title: 'select_scene', rowKind: RowKind.scene, operation: card.cardGetSceneList },
-  device: { title: 'select_device', rowKind: RowKind.device, operation: card.getDeviceList },
+  scene: { title: 'select_scene', search: 'enter_scene_name', rowKind: RowKind.scene, operation: card.cardGetSceneList },
+  device: { title: 'select_device', search: 'enter_device_name', rowKind: RowKind.device, operation: card.getDeviceList },
 } as const;
 
 /** Rejects with the service's reply, whose message the list shows. */

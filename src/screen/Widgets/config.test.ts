@@ -16,6 +16,7 @@ test('a widget id is a number above 0, and a damaged record is an empty one', ()
     '12,7,none,none,none,none',
   );
   for (const configJson of [undefined, '{', 'null', '5', '[1]', '"text"']) expect(storedConfig({ configJson })).toEqual({});
+  expect(['{', '{"homeId":"1"}'].map((configJson) => storedConfig({ configJson, homeId: 2 }))).toEqual([{ homeId: '2' }, { homeId: '1' }]);
 });
 
 test('a group keeps its order and its items’ unknown fields, and loses what can’t be a card', () => {

@@ -17,6 +17,8 @@ export type WidgetParams = {
   device?: unknown;
   /** The stored record. */
   configJson?: string;
+  /** Where a widget without a record begins. */
+  homeId?: unknown;
 };
 
 /** The native host may keep fields of its own in it. Every save carries them over. */
@@ -38,10 +40,10 @@ export function widgetIdOf({ appWidgetId }: WidgetParams) {
   return Number.isFinite(id) && id > 0 ? id : undefined;
 }
 
-/** Empty when nothing is stored or the text is damaged. */
-export function storedConfig({ configJson }: WidgetParams): WidgetConfig {
+/** Holds no more than the launch's home when nothing is stored or the text is damaged. */
+export function storedConfig({ configJson, homeId }: WidgetParams): WidgetConfig {
   const parsed = checkParseJson<unknown>(configJson);
-  return isObject(parsed) ? parsed : {};
+  return { ...(homeId ? { homeId: textOf(homeId) } : undefined), ...(isObject(parsed) ? parsed : undefined) };
 }
 
 /** The fields that a device or scene widget stores. */

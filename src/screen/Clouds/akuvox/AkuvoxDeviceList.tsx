@@ -50,11 +50,8 @@ export function AkuvoxDeviceList({ urlPrefix }: { urlPrefix: string }) {
 
   const userRow = ({ familyUserId, familyUserName = '', admin, bindMemberId, bindMemberName = '' }: AkuvoxFamilyUser) => ({
     title: `${familyUserName}${admin ? `(${t('administrators')})` : ''} - ${t('combined_account')}(${bindMemberName})`,
-    value: t(admin ? 'change_bind' : 'unbind'),
-    onPress() {
-      if (admin) alone(() => moveAdmin(familyUserId));
-      else if (bindMemberId) alone(() => unbind(familyUserId));
-    },
+    ...(admin && { value: t('change_bind'), onPress: () => alone(() => moveAdmin(familyUserId)) }),
+    ...(!admin && bindMemberId && { value: t('unbind'), onPress: () => alone(() => unbind(familyUserId)) }),
   });
 
   return (

@@ -1,6 +1,6 @@
 import { choose } from '#/common/ask/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { isAccepted } from '#/core/request/accepted';
+import { failure, isAccepted } from '#/core/request/accepted';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -25,17 +25,19 @@ export default function VideoMatrix() {
   const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;
 
   async function link({ channelNo, deviceId: linked }: MatrixChannel) {
-    const choice = await selectRecords({
+    await selectRecords({
       fetchAllData: async () => (await ServiceApi.getVideoMatrixConfigSelectDeviceList({}, { silent: true })).list ?? [],
       selectedValue: linked ? [linked] : [],
       singleSelect: true,
       showFilter: true,
       notshowCategory: true,
+      save([chosen]) {
+        // Only a source that the home can't control takes the place of a device.
+        if (!chosen) throw failure();
+        const { uuid: bindDeviceId, name: channelName, iconIndex = '' } = chosen;
+        void isAccepted(ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex, deviceId }));
+      },
     });
-    const chosen = choice?.rows[0];
-    if (!chosen) return;
-    const { uuid: bindDeviceId, name: channelName, iconIndex = '' } = chosen;
-    await isAccepted(ServiceApi.modifyVideoMatrixConfig({ bindDeviceId, channelNo, channelName, iconIndex, deviceId }));
   }
 
   async function edit(channel: MatrixChannel) {

@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from 'react';
+import { subscribe } from '#/core/events/bus';
+import { netInfo } from '#/core/globals';
+
+const networkNow = () => (netInfo.isConnected ? netInfo.type : '');
+
+/** Hears when the phone has come into a network, or into one of another kind. */
+export function useOnNetworkBack(hear?: () => void) {
+  const onBack = useEffectEvent(() => hear?.());
+  useEffect(() => {
+    let last = networkNow();
+    return subscribe(['net_info_changed'], () => {
+      const next = networkNow();
+      if (next && next !== last) onBack();
+      last = next;
+    });
+  }, []);
+}

@@ -1,0 +1,4 @@
+import type { PictureName } from './picture';
+
+/** A phone has all pictures. */
+export const keepPicture = (_name: PictureName) => {};
