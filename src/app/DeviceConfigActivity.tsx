@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useToken } from '#/core/account/session';
+import { addListener } from '#/core/events/bus';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { closeWindow } from '#/navigation/closeWindow';
@@ -38,6 +39,7 @@ function SignedOut({ kind }: { kind: WindowKind }) {
 function SignedIn({ kind, launch }: { kind: WindowKind; launch: LaunchProps }) {
   const { deviceId } = launch;
   const name = kind === 'widget' ? 'WidgetConfigureScreen' : 'DeviceSetting';
+  useEffect(() => addListener('home_del', () => closeWindow(kind)).remove, [kind]);
   useEffect(() => {
     // On Android this window shares the main one's stores, if that one is running. `ServiceApi` tells the user of a failure.
     if (deviceId && (os !== 'android' || !getDeviceCacheByDeviceId(deviceId))) ServiceApi.getDeviceDetail({ deviceId }).catch(() => {});

@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { dropQuestions } from '#/common/ask/dropQuestions';
-import { WindowContext } from '#/common/ask/windows';
+import { bringToFront, WindowContext } from '#/common/ask/windows';
 import { addListener } from '#/core/events/bus';
 import { changeIsTest } from '#/core/request/client';
 import { globalData } from '#/core/globals';
@@ -10,6 +10,8 @@ import { loadStoredHome } from '#/core/home/start';
 import { getIsTest, getToken, loadToken, useToken } from '#/core/account/session';
 import { getSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
 import { useFollowPhoneLanguage } from '#/locales/language';
+import { goTo } from '#/navigation/goTo';
+import { leaveAll } from '#/navigation/leaveAll';
 import { Navigation } from '#/navigation/Navigation';
 import { loadScreen } from '#/navigation/screens';
 import { isTab } from '#/navigation/tabs';
@@ -55,6 +57,14 @@ function Running({ pageUrl }: Pick<LaunchProps, 'pageUrl'>) {
   useFollowPhoneLanguage();
   useEffect(() => hideSplash(), []);
   useEffect(() => followLinks(windowId, pageUrl), [windowId, pageUrl]);
+  useEffect(() => {
+    const leaveLostHome = () => {
+      bringToFront(windowId);
+      leaveAll();
+      goTo('Home');
+    };
+    return addListener('home_del', leaveLostHome).remove;
+  }, [windowId]);
   useEffect(() => (signedIn ? startPhoneServices() : undefined), [signedIn]);
   return <StackOf key={String(signedIn)} signedIn={signedIn} />;
 }

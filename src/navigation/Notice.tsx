@@ -9,7 +9,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { isTab } from './tabs';
 
 /** Stands in the place of a screen. Where the route has no header it brings a back button, for the screen would have drawn one. */
-export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: boolean; retry?: () => void }) {
+export function Notice({ says, title, hasHeader, retry }: { says: TextKey; title?: string; hasHeader: boolean; retry?: () => void }) {
   const styles = useStyles();
   const t = useText();
   const { name } = useRoute();
@@ -19,7 +19,13 @@ export function Notice({ says, hasHeader, retry }: { says: TextKey; hasHeader: b
       <Text style={styles.says}>{t(says)}</Text>
     </CommonEmptyView>
   );
-  return hasHeader ? notice : <BasePage showHeader={!isTab(name) && name !== 'Login'}>{notice}</BasePage>;
+  return hasHeader ? (
+    notice
+  ) : (
+    <BasePage showHeader={!isTab(name) && name !== 'Login'} headerTitle={title}>
+      {notice}
+    </BasePage>
+  );
 }
 
 /** Shown late, because most screens have loaded by then. */

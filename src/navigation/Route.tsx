@@ -2,14 +2,16 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenContext } from '#/common/ask/screens';
-import { dropQuestionsOf } from '#/common/ask/show';
-import { useIsDeleted } from '#/core/home/useDevice';
+import { useHomeId } from '#/core/account/session';
+import { ScreenHome } from '#/core/loading/screenHome';
 import { Header } from './Header';
 import { Notice, Waiting } from './Notice';
 import type { HeaderRow, Params } from './row';
 import { ScreenBoundary } from './ScreenBoundary';
 import { loadedScreen, loadScreen, type Screen } from './screens';
 import { screenId } from './screenIds';
+import { isTab } from './tabs';
+import { UnlessDeleted } from './UnlessDeleted';
 import { createHeaderSlot, HeaderSlot } from './useHeader';
 
 const noParams: Params = {};
@@ -19,11 +21,8 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
   const [slot] = useState(createHeaderSlot);
   const hasHeader = row.title !== undefined;
   const id = screenId(useRoute());
-  const { deviceId } = params ?? noParams;
-  const isDeleted = useIsDeleted(typeof deviceId === 'string' ? deviceId : '');
-  useEffect(() => {
-    if (isDeleted) dropQuestionsOf(id);
-  }, [isDeleted, id]);
+  const deviceId = params?.deviceId;
+  const screen = <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />;
   return (
     <OnlyOnTop>
       <ScreenContext value={id}>
@@ -31,7 +30,13 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
           {hasHeader ? <Header row={row} params={params} /> : null}
           <View style={styles.fill}>
             <ScreenBoundary hasHeader={hasHeader}>
-              <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />
+              {typeof deviceId === 'string' ? (
+                <UnlessDeleted deviceId={deviceId} hasHeader={hasHeader}>
+                  {screen}
+                </UnlessDeleted>
+              ) : (
+                screen
+              )}
             </ScreenBoundary>
           </View>
         </HeaderSlot>
@@ -50,6 +55,14 @@ export function OnlyOnTop({ children }: { children: ReactNode }) {
   );
 }
 
+/** A tab has none. A link may open a screen before any home is known: it then belongs to the first. */
+function useOpeningHome(name: string) {
+  const current = useHomeId();
+  const [opening, setOpening] = useState(current);
+  if (!opening && current) setOpening(current);
+  return isTab(name) ? undefined : opening;
+}
+
 /** Not `lazy`: that keeps a failure for good, and React holds back what suspended for 300 ms. */
 function LoadedScreen({ name, params, hasHeader }: { name: string; params: Params; hasHeader: boolean }) {
   // Its state may be made of the parameters, so with others it begins anew.
@@ -57,6 +70,7 @@ function LoadedScreen({ name, params, hasHeader }: { name: string; params: Param
   if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
   const [{ Loaded, failed }, setLoad] = useState<{ Loaded?: Screen; failed?: true }>(() => ({ Loaded: loadedScreen(name) }));
   const waiting = !Loaded && !failed;
+  const home = useOpeningHome(name);
 
   useEffect(() => {
     if (!waiting) return;
@@ -72,9 +86,11 @@ function LoadedScreen({ name, params, hasHeader }: { name: string; params: Param
   if (failed) return <Notice says="loadFailed" hasHeader={hasHeader} retry={() => setLoad({})} />;
   if (!Loaded) return <Waiting />;
   return (
-    <Suspense fallback={<Waiting />}>
-      <Loaded key={opened.count} params={params} />
-    </Suspense>
+    <ScreenHome value={home}>
+      <Suspense fallback={<Waiting />}>
+        <Loaded key={opened.count} params={params} />
+      </Suspense>
+    </ScreenHome>
   );
 }
 

@@ -89,7 +89,7 @@ test('a device that is deleted while its page is open keeps its name, and nothin
   await openScenes(page);
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
   await home.push('device_modify', { deviceId: deviceNamed(home, 'Floor lamp').deviceId, modifyType: 2 });
-  await expect(page.getByText('No devices yet')).toBeInViewport();
+  await expect(page.getByText('This device was deleted')).toBeInViewport();
   await expect(page.getByRole('heading', { name: 'Floor lamp' })).toBeVisible();
   await expect(button(page, 'Settings')).toBeHidden();
   expect(await home.log()).not.toContainEqual(expect.objectContaining({ outcome: 'refused' }));
@@ -101,9 +101,13 @@ test('a page that outlives its home asks the next one nothing', async ({ page, h
   await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
   await expect(button(page, 'Turn off')).toBeVisible();
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
+  const asked: (string | undefined)[] = [];
+  page.on('request', (request) => request.url().includes(PAGE_REQUEST) && asked.push(request.headers().homeid));
   home.world.homes.shift();
   await home.push('home_auth_modify', { authModifyType: 1 });
-  await expect(page.getByText('No devices yet')).toBeInViewport();
+  await expect(button(page, 'Lakeside Villa')).toBeVisible();
+  await expect(button(page, 'Turn off')).toBeHidden();
+  expect(asked).not.toContain('2002');
 });
 
 test("a tap asks for a page's code and its panel's at once", async ({ page }) => {

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button } from '../support/account';
+import { sharesOf, type Share } from '../../simulator/cloud/guests';
+import { button, expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
-import { deviceNamed } from '../support/tiles';
-import { jonas, MAPLE, secondPhone } from './support';
+import { deviceNamed, tileOf } from '../support/tiles';
+import { jonas, MAPLE, secondPhone, VILLA } from './support';
 
 type Home = Parameters<typeof otherPhone>[0];
 
@@ -58,5 +59,49 @@ test('open screens lose the controls of a right that is taken', async ({ home, b
     await setAdmin(home, 0);
     await expect(button(page, control)).toBeHidden();
   }
+  await page.context().close();
+});
+
+test("a share that ends while the guest's phone is out of reach: all of that home closes and is forgotten, and the next one shows", async ({
+  home,
+  browser,
+}) => {
+  const villa = home.world.homes[1]!;
+  const rooms = villa.floors.flatMap((floor) => floor.rooms);
+  const share: Share = {
+    shareId: 'villa',
+    homeId: VILLA,
+    from: villa.ownerId,
+    to: jonas.memberId,
+    tel: jonas.phone,
+    startTime: 0,
+    endTime: 0,
+    forever: true,
+    admin: true,
+    accepted: true,
+    floorIds: [],
+    roomIds: rooms.map(({ structId }) => structId),
+    categoryIds: villa.devices.flatMap(({ categoryId }) => categoryId ?? []),
+  };
+  sharesOf(home.world).add(share);
+  const page = await secondPhone(browser, home.url);
+  await button(page, 'Maple House').click();
+  await page.getByRole('radio', { name: 'Lakeside Villa' }).click();
+  await expect(button(page, 'All lights off')).toBeVisible();
+  await page.goto(`/phone/DeviceSetting?deviceId=${villa.devices[0]!.deviceId}`);
+  await button(page, /^Device name/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([VILLA]);
+
+  await home.phone({ network: 'none' }, 'second');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
+  sharesOf(home.world).delete(share);
+  await home.phone({ network: 'home' }, 'second');
+  await expectToast(page, 'You no longer have access to "Lakeside Villa"');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(button(page, 'Maple House')).toBeVisible();
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
+  const stored = await page.evaluate((homeId) => Object.keys(localStorage).filter((key) => key.includes(homeId)), VILLA);
+  expect(stored).toEqual([]);
   await page.context().close();
 });

@@ -68,7 +68,7 @@ test('a range add on a wireless knob does not copy the lamp that only follows, a
   await expectBound(key, 'Ranged(Brightness)');
 
   removeDevice(home.simulation, home.world.homes[0]!, knob);
-  await expect(page.getByText('No devices yet')).toBeVisible();
+  await expect(page.getByText('This device was deleted')).toBeVisible();
   await expect(button(page, 'Settings')).toHaveCount(0);
 });
 

@@ -49,7 +49,7 @@ test('an open page follows a gateway that another phone renames and deletes', as
   deviceChanged(home.simulation, first, Object.assign(main, { name: 'Loft gateway' }));
   await expect(page.getByRole('heading', { name: 'Loft gateway' })).toBeVisible();
   removeDevice(home.simulation, first, main);
-  await expect(page.getByText('No devices yet')).toBeVisible();
+  await expect(page.getByText('This device was deleted')).toBeVisible();
 });
 
 test('two of three devices reach the gateway, and the silent one fails after 30 seconds', async ({ page, home, clocks }) => {

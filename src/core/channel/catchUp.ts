@@ -39,6 +39,9 @@ const stale = new Set<HomePart>();
 const retry = createBackoff({ firstMs: 300, longestMs: 30_000 });
 let receivingPushes = false;
 
+/** For a registration that was refused: the home or the login may have ended, and the answer tells which. */
+export const askForHome = () => reload.mainPage();
+
 /** Whether a part of the home is waiting to be reloaded. */
 export const isHomeStale = () => stale.size > 0;
 

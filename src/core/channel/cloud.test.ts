@@ -190,7 +190,7 @@ test('notices reach the bus, the native side and the user; malformed ones and th
 
   for (const [event, payload] of cases) await home.push(event, payload, homeId);
   await soon(() => heard).toEqual(posts);
-  expect(phone.screen.toasts).toEqual([{ text: 'Jammed', place: 'center' }]);
+  expect(phone.screen.toasts.map(({ text }) => text)).toEqual(['home_lost', 'Jammed']);
   expect(phone.uploadLog.mock.calls).toEqual([['3600000']]);
   expect(phone.nativeEvents).toEqual([{ name: 'check_update', payload: {} }]);
   expect(home.asked('/ai/getSceneDetail')).toBe(0);

@@ -8,7 +8,8 @@ import { publicParams } from './publicParams';
 import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
-import { catchUp, pushesResumed, pushesStopped } from './catchUp';
+import { createBackoff } from './backoff';
+import { askForHome, catchUp, pushesResumed, pushesStopped } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
 import { handlePush } from './pushes';
 import type { Command } from './send';
@@ -29,6 +30,8 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 /** The payload of the last `regOk`. Undefined while the phone isn't registered for the current home. */
 let marker: string | undefined;
 let registering: ReturnType<typeof setTimeout> | undefined;
+/** Should the home still be there, the service may have refused the registration by mistake. */
+const refused = createBackoff({ firstMs: 10_000, longestMs: 300_000 });
 let requestedHomeId = '';
 /** The home whose pushes arrive on this connection. Right after a switch it is still the previous home. */
 let registeredHomeId = '';
@@ -90,6 +93,7 @@ function attachHandlers(client: Socket) {
   client.on('disconnect', onDisconnect);
   client.on('connect_error', onDisconnect);
   client.on('regOk', onRegistered);
+  client.on('regErr', onRefused);
   client.on('reReg', regSocket);
   client.on('change_remote_addr', () => {
     closeSocket();
@@ -156,11 +160,19 @@ export function regSocket() {
   }, REGISTERING_MS);
 }
 
+function onRefused() {
+  endRegistering();
+  if (requestedHomeId !== getHomeId()) return regSocket();
+  askForHome();
+  refused.schedule(() => isRegistered() || regSocket());
+}
+
 function onRegistered(payload: unknown) {
   endRegistering();
   registeredHomeId = requestedHomeId;
   if (requestedHomeId !== getHomeId()) return regSocket();
   marker = typeof payload === 'string' ? payload : '';
+  refused.reset();
   emitMsg('cloud_registered');
   pushesResumed();
   sendQueuedCommands(emitCommand);

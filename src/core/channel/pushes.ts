@@ -4,6 +4,7 @@ import { tellChanged } from '../events/changes';
 import { checkParseJson } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
+import { loseHome } from '../home/lostHome';
 import { refreshDeviceAllVal, rightsChanged } from '../home/refresh';
 import { host } from '../host';
 import { flag, number, record, table, text, type Reader } from '../request/readers';
@@ -122,7 +123,7 @@ const phoneHandlers: Record<string, Handler> = {
   }),
   device_recomm_notify: withPayload(record({ deviceId: text, type: number }), (notice) => emitMsg('device_recomm_notify', notice)),
   home_auth_modify: withPayload(record({ authModifyType: number, homeId: text }), ({ authModifyType, homeId }) => {
-    if (authModifyType === DELETED && homeId === getHomeId()) emitMsg('home_del', homeId);
+    if (authModifyType === DELETED && homeId === getHomeId()) loseHome();
     if (authModifyType === 1) rightsChanged();
   }),
   open_panel_json_notify: (payload) => emitMsg('open_panel_json_notify', payload),

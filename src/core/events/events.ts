@@ -17,6 +17,7 @@ export interface BusEvents extends Changes {
   istest_refresh: Nothing;
   /** Another home has become the current one. */
   home_change: { homeId: string };
+  /** The user has lost this home, which was the current one. What was opened in it closes. */
   home_del: string;
   theme_changed: Nothing;
   layers_changed: Nothing;

@@ -1,15 +1,17 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Topics } from '#/service/row';
-import { getHomeId, useHomeId } from '../account/session';
+import { getHomeId } from '../account/session';
 import { addListener } from '../events/bus';
 import { changeEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
+import type { Reply } from '../request/client';
+import { useScreenHome } from './screenHome';
 
 /** The plain values that a request depends on. */
 export type Query = readonly unknown[];
 
-/** A key that identifies a query in the current home. */
-export const useQueryKey = (query: Query) => JSON.stringify([useHomeId(), query]);
+/** A key that identifies a query in the screen's home. */
+export const useQueryKey = (query: Query) => JSON.stringify([useScreenHome(), query]);
 
 export function useOnEvents(keys: readonly BusEventKey[], hear: () => void) {
   const joined = keys.join('\n');
@@ -41,8 +43,8 @@ export type LoadOptions = { silent: boolean };
 /**
  * Loads something for a screen: `useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], { shows: 'rooms' })`.
  * A new query or home clears `data`. A reload keeps `data` until the response arrives, and also when it fails.
- * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return,
- * and after a change of the user's rights. What the service then refuses is no longer shown.
+ * It reloads whenever something that it `shows` has changed, also while another screen covers it, so that it is up to date on return.
+ * It also does so after a change of the language or of the user's rights. What the service then refuses is no longer shown.
  */
 export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Query = [], { shows = [], repeats }: Loading = {}) {
   const key = useQueryKey(query);
@@ -61,7 +63,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     if (loading) outdated.current = true;
     else askAgain(true);
   };
-  useOnEvents(changeEvents(shows), follow);
+  useOnEvents([...changeEvents(shows), 'language_changed'], follow);
   /** The data may hold what the user must no longer see. */
   const isDoubtful = useRef(false);
   useOnEvents(['rights_changed'], () => {
@@ -81,7 +83,9 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     };
     ask().then(
       (data) => settle(() => ({ key, round, data, failed: false })),
-      () => {
+      (reason: unknown) => {
+        // The home or the login has ended, and this screen with it.
+        if ((reason as Reply | undefined)?.fault === 'stale') return;
         const keeps = !isDoubtful.current;
         settle((last) => ({ key, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }));
       },

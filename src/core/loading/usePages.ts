@@ -31,7 +31,7 @@ export function usePages<T>(
   }, [key, firstPage, pageSize, limit]);
 
   const reload = async () => pager.current?.reload();
-  useOnEvents(changeEvents(shows), () => void reload());
+  useOnEvents([...changeEvents(shows), 'language_changed'], () => void reload());
   useOnEvents(['rights_changed'], () => {
     // Its items may be what the user must no longer see, should the service refuse them now.
     pager.current?.clear();

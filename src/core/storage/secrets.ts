@@ -68,15 +68,22 @@ export function forgetSecrets() {
 }
 
 /** Never rejects. A secret that can't be removed stays on record for the next sign-out. */
-export function wipeSecrets() {
-  forgetSecrets();
-  return inOrder(async () => {
-    const keys = usedKeys.get();
-    const removals = await Promise.allSettled(keys.map(async (key) => host.secure.remove(key)));
-    usedKeys.set(keys.filter((_, index) => removals[index]?.status === 'rejected'));
+const removeSecrets = (isMeant: (key: string) => boolean) =>
+  inOrder(async () => {
+    const meant = usedKeys.get().filter(isMeant);
+    const removals = await Promise.allSettled(meant.map(async (key) => host.secure.remove(key)));
+    const removed = new Set(meant.filter((_, index) => removals[index]?.status === 'fulfilled'));
+    usedKeys.set(usedKeys.get().filter((key) => !removed.has(key)));
     await copyRecord();
   });
+
+export function wipeSecrets() {
+  forgetSecrets();
+  return removeSecrets(() => true);
 }
+
+/** Removes a home's part of the secure offline cache. */
+export const wipeHomeSecrets = (homeId: string) => removeSecrets((key) => key.endsWith(`_${homeId}`));
 
 /** A credential. The secure store is asynchronous, so `load` caches the value in memory, where `get` reads it. */
 export function secret(key: string) {

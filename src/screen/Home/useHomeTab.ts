@@ -3,11 +3,7 @@ import { useEffect } from 'react';
 import { onWindowBack } from '#/common/ask/onWindowBack';
 import { toast } from '#/common/ask/toast';
 import { addListener } from '#/core/events/bus';
-import { sleep } from '#/core/format/check';
-import { getHomeId } from '#/core/account/session';
 import { textNow } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
-import { leaveAll } from '#/navigation/leaveAll';
 import { onForeground } from '#/platform/appState';
 import { leaveApp } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
@@ -32,7 +28,6 @@ const untilFocused = (navigation: Navigation) =>
   });
 
 function start(navigation: Navigation) {
-  let alive = true;
   let justStarted = true;
 
   function refreshWeatherAndBanners() {
@@ -40,17 +35,6 @@ function start(navigation: Navigation) {
     if (justStarted) return void (justStarted = false);
     refreshWeather();
     refreshBanners();
-  }
-
-  async function leaveLostHome() {
-    await sleep(500);
-    if (alive) {
-      leaveAll();
-      goTo('Home');
-    }
-    // The service needs a moment until it names another home.
-    await sleep(2000);
-    if (alive) await loadHomePage({ loading: true });
   }
 
   loadHomePage({ opens: true })
@@ -64,12 +48,8 @@ function start(navigation: Navigation) {
     onForeground(refreshWeatherAndBanners),
     addListener('refresh_weather', refreshWeather).remove,
     addListener('refresh_banners', refreshBanners).remove,
-    addListener('home_del', (homeId) => homeId === getHomeId() && void leaveLostHome()).remove,
   ];
-  return () => {
-    alive = false;
-    ends.forEach((end) => end());
-  };
+  return () => ends.forEach((end) => end());
 }
 
 const SECOND_PRESS_MS = 2000;

@@ -1,6 +1,6 @@
 import { home } from '#/service/home';
 import { tellChanged } from '../../events/changes';
-import { wipeHomeData } from '../../storage/setting';
+import { forgetHome } from '../../home/lostHome';
 import { call } from '../call';
 import type { Operation } from '../ServiceApi';
 import { getHomeId, getToken, setHomeId } from '../../account/session';
@@ -13,7 +13,7 @@ const delHome: Operation<typeof home.delHome> = async (fields, options) => {
   // First, because leaving a home flushes its pending saves.
   if (fields.homeId === getHomeId()) setHomeId('');
   else tellChanged('homes');
-  wipeHomeData(String(fields.homeId));
+  forgetHome(String(fields.homeId));
   return answer;
 };
 

@@ -4,7 +4,8 @@ import type { Reply } from '../client';
 import { globalData } from '../../globals';
 import { getDeviceList, mergeDevices } from '../../home/devices';
 import { retryIfTransportFailed } from '../../home/loadFailure';
-import { devicesOf, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
+import { forgetHome, loseHome } from '../../home/lostHome';
+import { devicesOf, getLastMainPage, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { readMainPage } from '../../home/readPages';
 import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
@@ -21,7 +22,11 @@ let pageAsOf = 0;
 function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions = {}) {
   if (asOf < pageAsOf) return;
   pageAsOf = asOf;
-  setHomeId(String(page.homeId ?? ''));
+  const [before, named, homesBefore] = [getHomeId(), String(page.homeId ?? ''), getLastMainPage()?.homeList ?? []];
+  // The service names the home that it was asked about, as long as the user has access to it.
+  if (before && before !== named) loseHome(named);
+  else setHomeId(named);
+  for (const { value } of homesBefore) if (value !== named && page.homeList?.every((home) => home.value !== value)) forgetHome(value);
   // After a failure the stored floors stay.
   if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
   mergeDevices(devicesOf(page), asOf);

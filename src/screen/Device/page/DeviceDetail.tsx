@@ -8,7 +8,6 @@ import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { useHomeId } from '#/core/account/session';
 import { useLoad } from '#/core/loading/useLoad';
 import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
@@ -36,13 +35,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const t = useText();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
-  const homeId = useHomeId();
-  const [firstHomeId, setFirstHomeId] = useState(homeId);
-  // A link right after the sign-in opens the page before any home is known.
-  if (!firstHomeId && homeId) setFirstHomeId(homeId);
-  // Asked for again in another home, the device would be stored among that home's.
-  const strayed = !!firstHomeId && homeId !== firstHomeId;
-  const detail = useLoad(async () => (strayed ? undefined : ServiceApi.getDeviceDetail({ deviceId })), [deviceId]);
+  const detail = useLoad(async (options) => ServiceApi.getDeviceDetail({ deviceId }, options), [deviceId]);
   const [index, setIndex] = useState(0);
   const [swipes, setSwipeEnabled] = useState(true);
   const [titleContent, setTitleContent] = useState<ReactNode>();
@@ -83,7 +76,7 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
     if (isKnown) return whole ? <Panel name={panel} /> : <DeviceTabs index={index} onIndex={setIndex} swipes={swipes} short={short} />;
     if (detail.loading) return <CommonListLoading />;
     return isGone ? (
-      <CommonEmptyView type="device" title={t('no_device')} style={{ paddingBottom: size(176) }} />
+      <CommonEmptyView type="device" title={t('device_deleted')} style={{ paddingBottom: size(176) }} />
     ) : (
       <LoadFailed retry={detail.reload} />
     );

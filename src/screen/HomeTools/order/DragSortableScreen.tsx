@@ -1,4 +1,3 @@
-import { useHomeId } from '#/core/account/session';
 import { useMainPage } from '#/core/home/mainPage';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
@@ -23,10 +22,6 @@ const unitOf = (record: ListedRecord): MainPageUnit =>
 
 /** Orders one list of units, and acts on the ticked ones. */
 export default function DragSortableScreen({ params }: Props) {
-  return <BatchEditor key={useHomeId()} params={params} />;
-}
-
-function BatchEditor({ params }: Props) {
   const { dataType, itemDatas } = params;
   const t = useText();
   const close = useDone();

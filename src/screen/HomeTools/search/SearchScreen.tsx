@@ -4,7 +4,6 @@ import { ClearableInput } from '#/common/input/ClearableInput';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { HeaderBackButton } from '#/common/page/HeaderButtons';
-import { useHomeId } from '#/core/account/session';
 import { readUnits } from '#/core/home/readPages';
 import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -20,10 +19,6 @@ import { useSearch } from './useSearch';
 
 /** Finds the home's devices, scenes and rooms by name. */
 export default function SearchScreen() {
-  return <Search key={useHomeId()} />;
-}
-
-function Search() {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();

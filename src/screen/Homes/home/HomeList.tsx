@@ -11,7 +11,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useHomeId } from '#/core/account/session';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -20,7 +20,12 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { shownHomes } from './shownHomes';
 
-export const useHomes = () => useLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], { shows: 'homes' });
+export function useHomes() {
+  const homes = useLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], { shows: 'homes' });
+  // The list outlives the current home, which may be deleted from here.
+  useOnEvents(['home_change'], homes.reloadQuietly);
+  return homes;
+}
 
 type Actions = {
   /** A tap on a home's card. */

@@ -19,7 +19,8 @@ export function useHomeManage(homeId: string) {
   const leave = useLeave();
   const isDraft = homeId === DRAFT;
   const form = useLoad<Partial<HomeForm>>(async (options) => (isDraft ? {} : ServiceApi.getHomeForm({ homeId }, options)), [homeId], {
-    shows: 'homes',
+    // Its head counts the rooms and devices.
+    shows: ['homes', 'rooms', 'devices'],
   });
   // Silent, because the form's request reports the same failures.
   const rights = useLoad(() => ServiceApi.getInviteMemberForm({ homeId }, { silent: true }), [homeId], {

@@ -1,4 +1,3 @@
-import { useHomeId } from '#/core/account/session';
 import { useAnswer, useLent } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { RecordPicker } from './RecordPicker';
@@ -7,5 +6,5 @@ import { RecordPicker } from './RecordPicker';
 export default function CommonFilterSelectScreen({ params }: { params: ParamsOf<'CommonFilterSelectScreen'> }) {
   const answer = useAnswer<'CommonFilterSelectScreen'>();
   const { fetchAllData } = useLent<'CommonFilterSelectScreen'>();
-  return <RecordPicker key={useHomeId()} look={params} fetchAllData={fetchAllData} onChoose={answer} />;
+  return <RecordPicker look={params} fetchAllData={fetchAllData} onChoose={answer} />;
 }

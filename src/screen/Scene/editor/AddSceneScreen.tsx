@@ -1,9 +1,6 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '#/common/button/Button';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useHomeId } from '#/core/account/session';
 import { useQueryKey } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -19,15 +16,8 @@ import { EditorScroll } from './sections/EditorScroll';
 import { Sections } from './sections/Sections';
 
 export default function AddSceneScreen({ params }: { params: ParamsOf<'AddSceneScreen'> }) {
-  const t = useText();
   const opening = readParams(params);
   const key = useQueryKey([opening.sceneId, opening.sceneType, opening.tempId, opening.isCopy]);
-  const homeId = useHomeId();
-  const [ownHomeId, setOwnHomeId] = useState(homeId);
-  // A cold start learns the home late.
-  if (!ownHomeId && homeId) setOwnHomeId(homeId);
-  // While the screen slides away after a home switch, the new home would only say that it has no such scene.
-  if (opening.sceneId && ownHomeId && homeId !== ownHomeId) return <CommonEmptyView type="scene" title={t('no_data')} />;
   return <Editor key={key} opening={opening} />;
 }
 

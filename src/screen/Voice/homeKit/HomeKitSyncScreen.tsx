@@ -10,8 +10,8 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
 import { sleep } from '#/core/format/check';
-import { useHomeId } from '#/core/account/session';
 import { useLayerList } from '#/core/home/rooms';
+import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { os } from '#/platform/deviceInfo';
@@ -44,11 +44,7 @@ async function askAccess(): Promise<Access> {
 
 /** Copies the current home into one of the user's Apple homes. */
 export default function HomeKitSyncScreen() {
-  const homeId = useHomeId();
-  return <Sync key={homeId} homeId={homeId} />;
-}
-
-function Sync({ homeId }: { homeId: string }) {
+  const homeId = useScreenHome();
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();

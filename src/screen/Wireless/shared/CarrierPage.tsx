@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { BasePage } from '#/common/page/BasePage';
-import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { useDevice, useIsDeleted } from '#/core/home/useDevice';
+import { useDevice } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
 import { push, type ParamsOf } from '#/navigation/goTo';
 
@@ -15,16 +14,15 @@ type Props = {
   children: ReactNode;
 };
 
-/** The page of a device that carries others, such as a gateway or a wireless panel, with the way to its settings. It ends when the device is deleted. */
+/** The page of a device that carries others, such as a gateway or a wireless panel, with the way to its settings. */
 export function CarrierPage({ deviceId, deviceName, settings, bottomSafe, children }: Props) {
   const t = useText();
   const { name } = useDevice(deviceId);
-  const isDeleted = useIsDeleted(deviceId);
   const openSettings = () => push('DeviceSetting', { deviceId, ...settings });
   const button = { text: t('setting'), iconName: 'common_setting_new', onPress: openSettings } as const;
   return (
-    <BasePage showLightBg bottomSafe={bottomSafe} headerTitle={name || deviceName} headerRight={isDeleted ? [] : [button]}>
-      {isDeleted ? <CommonEmptyView type="device" title={t('no_device')} /> : children}
+    <BasePage showLightBg bottomSafe={bottomSafe} headerTitle={name || deviceName} headerRight={[button]}>
+      {children}
     </BasePage>
   );
 }

@@ -1,7 +1,7 @@
 import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { useHomeId } from '#/core/account/session';
 import { useDevice } from '#/core/home/useDevice';
+import { useScreenHome } from '#/core/loading/screenHome';
 import { useForm } from '#/core/loading/useForm';
 import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
@@ -27,7 +27,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
   const t = useText();
   const alone = useOneAtATime();
   const leave = useLeave();
-  const homeId = useHomeId();
+  const homeId = useScreenHome();
   const device = useDevice(deviceId);
   const kind = climateKindOf(pageType);
   const api = aiModeApi(kind);

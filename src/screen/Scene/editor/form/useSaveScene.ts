@@ -53,7 +53,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     leaveWithOpeners();
   }
 
-  async function saveNow() {
+  async function saveNow(isSameHome: () => boolean) {
     timer.current = undefined;
     if (isSaving.current) return toast(`${textNow('saving')}...`);
     const problem = problemOf(store.get());
@@ -67,6 +67,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       if (!(await confirm({ content: textNow('scene_saved_elsewhere'), okText: textNow('save') }))) return;
       mark(true);
     }
+    if (!isSameHome()) return;
     // After a success the mark stays, because the editor is still there while it slides away.
     send(requestOf(store.get(), opening.isCopy || isDeleted)).catch(() => mark(false));
   }
@@ -74,7 +75,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   function save() {
     const isSameHome = markHome();
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => isSameHome() && void saveNow(), DEBOUNCE_MS);
+    timer.current = setTimeout(() => isSameHome() && void saveNow(isSameHome), DEBOUNCE_MS);
   }
 
   return { save, saving, isSaving: () => isSaving.current || timer.current !== undefined };

@@ -1,0 +1,28 @@
+import { getHomeId, setHomeId } from '../account/session';
+import { emitMsg } from '../events/bus';
+import { host } from '../host';
+import { wipeHomeSecrets } from '../storage/secrets';
+import { wipeHomeData } from '../storage/setting';
+import { getLastMainPage } from './mainPage';
+
+/** The service needs a moment until it names another home. */
+const NEXT_HOME_MS = 2000;
+
+/** Removes all that the phone has stored of a home. Leave the home first, because that flushes its pending saves. */
+export function forgetHome(homeId: string) {
+  wipeHomeData(homeId);
+  void wipeHomeSecrets(homeId);
+}
+
+/**
+ * The user has no access to the current home any more. What was opened in it closes (`home_del`), its data go, and the user is told.
+ * `next` is the home that the service has named in its place. Without it the main page is asked for one.
+ */
+export function loseHome(next?: string) {
+  const [lost, name] = [getHomeId(), getLastMainPage()?.homeName];
+  emitMsg('home_del', lost);
+  setHomeId(next ?? '', next === undefined);
+  forgetHome(lost);
+  if (name) host.toast(host.text('home_lost', { value1: name }), 'center');
+  if (next === undefined) setTimeout(() => getHomeId() || emitMsg('home_change', { homeId: '' }), NEXT_HOME_MS);
+}
