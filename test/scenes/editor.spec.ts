@@ -122,6 +122,33 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   expect(scene).toMatchObject({ sceneName: 'Mine', resultList: [{ resultId: blind.deviceId }] });
 });
 
+test('a row whose device was deleted says so after a restart, too, and has to go before the scene is saved', async ({ page, home }) => {
+  const [sensor, lamp] = placeDevices(home, ['Old sensor', 'movesensor'], 'Floor lamp');
+  const trigger = {
+    name: 'Old sensor',
+    uuid: 't',
+    conditionType: 1,
+    conditionId: sensor.deviceId,
+    compareType: 0,
+    funNo: 'status',
+    funVal: 'true',
+  };
+  const scene = placeScene(home.world, { triggerList: [trigger], resultList: [actionOn(lamp)] });
+  await openScene(page, scene);
+  await expect(row(page, 'Floor lamp')).toBeVisible();
+  await page.goto('about:blank');
+  removeDevice(home.simulation, home.world.homes[0]!, sensor);
+  for (let start = 0; start < 2; start++) {
+    await page.goto(addressOf(home.url, `AddSceneScreen?sceneId=${scene.sceneId}`));
+    await expect(row(page, 'Old sensor')).toContainText('Deleted');
+  }
+  await button(page, 'Save').click();
+  await expectToast(page, 'Please remove the rows marked "Deleted" first');
+  await useKey(page, 'Old sensor', 'Delete');
+  await saveScene(page);
+  expect(scene.triggerList).toEqual([]);
+});
+
 test('changes that are not saved are asked about, and survive an expired login or a scene that is gone', async ({ page, home }) => {
   const [lamp] = placeDevices(home, 'Floor lamp');
   const maple = home.world.homes[0]!;

@@ -148,6 +148,8 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     expectWith,
     remove,
     removedSince: changes.removedSince,
+    /** Whether the list holds every record of the home. */
+    isComplete: () => completeFor !== undefined && completeFor === getHomeId(),
     /** Deleted in this run, and not back since. */
     isRemoved: (id: string) => !records.has(id) && changes.removedSince(id, CACHE_TIMESTAMP),
     save,

@@ -10,9 +10,7 @@ import { getHomeId, markHome } from '../account/session';
 import { tellChanged } from '../events/changes';
 
 export type CallOptions = {
-  /** Shows the loading overlay during the request.
-   * `asOf` is the request's timestamp, or `CACHE_TIMESTAMP` for a response from the offline cache.
-   */
+  /** Shows the loading overlay during the request. */
   loading?: boolean;
   /** Shows no toast for a failure. */
   silent?: boolean;
@@ -25,7 +23,9 @@ export type CallOptions = {
 };
 
 /**
- * Updates the stores after a success, before the caller continues. Skipped if the login or home changed during the request. */
+ * Updates the stores after a success, before the caller continues. Skipped if the login or home changed during the request.
+ * `asOf` is the request's timestamp, or `CACHE_TIMESTAMP` for a response from the offline cache.
+ */
 export type Effect<R extends Row> = (answer: AnswerOf<R>, fields: FieldsOf<R>, asOf: number) => unknown;
 
 /** Builds the request for a row. Returns undefined if a field's value would change the path. */

@@ -17,6 +17,7 @@ import type { FormStore } from './lists';
 import type { Opening } from './load';
 import { problemOf, requestOf, screensToClose } from './save';
 import { sceneKindOf } from './sceneKinds';
+import { hasDeletedRow } from './targets';
 import { useOtherVersion } from './useOtherVersion';
 
 const DEBOUNCE_MS = 500;
@@ -56,7 +57,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   async function saveNow(isSameHome: () => boolean) {
     timer.current = undefined;
     if (isSaving.current) return toast(`${textNow('saving')}...`);
-    const problem = problemOf(store.get());
+    const problem = problemOf(store.get()) ?? (hasDeletedRow(store.get()) ? 'remove_deleted_rows' : undefined);
     if (problem) return toast(textNow(problem));
     const isDeleted = !opening.isCopy && sceneListCache.isRemoved(opening.sceneId);
     if (isDeleted && !(await confirm({ content: textNow('scene_deleted_save_anew'), okText: textNow('save') }))) return;

@@ -6,6 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { continueAfterSignIn, takeKeptEdits } from './keptEdits';
 import { createFormStore } from './lists';
 import { keepEdits, prepareForm, type Opening } from './load';
+import { askAboutUnknown } from './targets';
 
 /** A new scene is `ready` at once. An existing one only when it has loaded: saving the defaults would overwrite or delete it. */
 export function useSceneForm(opening: Opening) {
@@ -24,6 +25,7 @@ export function useSceneForm(opening: Opening) {
     // A later answer, as after a change of rights, must not touch what the user is editing.
     if (unedited.current !== start) return response;
     unedited.current = prepareForm(opening, response);
+    askAboutUnknown(unedited.current);
     if (!kept) store.set(keepEdits(unedited.current, start, store.get()));
     return response;
   });
