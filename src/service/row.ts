@@ -107,6 +107,8 @@ export type Topic =
   | 'playLists'
   /** The songs of such a list. */
   | 'songs'
+  /** The films that a player's library keeps: favourites, those that were played, downloads. */
+  | 'films'
   /** The user's own name and picture. */
   | 'member'
   /** When notices stay silent. */

@@ -18,7 +18,7 @@ export type SecurityForm = VirtualNamed & { modeList?: SecurityMode[] };
 export const security = {
   getSecurityDTO: get('/security/getSecurityDTO', 'deviceId', { cache: 'getSecurityDTO', answer: is<SecurityRecord> }),
   getSecurityForm: get('/security/getSecurityForm', 'deviceId', { result: 'reply', answer: is<SecurityForm> }),
-  saveSecurity: json('/security/saveSecurity', '', { result: 'reply', body: is<SecurityForm> }),
+  saveSecurity: json('/security/saveSecurity', '', { result: 'reply', body: is<SecurityForm>, changes: ['devices', 'settings'] }),
   getSecuritySelectDeviceList: get('/security/getSecuritySelectDeviceList', 'mode deviceId', {
     result: 'reply',
     answer: is<{ list?: Candidate[] }>,

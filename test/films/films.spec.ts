@@ -97,9 +97,9 @@ test("a link can't choose the address that a film page asks, and a retry finds t
   expect(JSON.stringify(await home.log())).not.toContain('203.0.113.9:');
 });
 
-test('a film goes on where it was stopped, and is kept as a favourite @habits', async ({ page, home }) => {
-  await open(page, home, 'aimei_player', { properties: { sn: 'A1' } }, 'VideoDetail?movieId=2');
-  const heart = page.getByRole('switch', { name: 'Favorites' });
+test('a film goes on where it was stopped, and is a favourite until its page says otherwise @habits', async ({ page, home }) => {
+  const player = await open(page, home, 'aimei_player', { properties: { sn: 'A1' } }, 'VideoDetail?movieId=2');
+  const heart = page.getByRole('switch', { name: 'Favorites', exact: true });
   await heart.click();
   await expect(heart).toBeChecked();
   await key(page, 'Watch now').click();
@@ -111,6 +111,17 @@ test('a film goes on where it was stopped, and is kept as a favourite @habits', 
   await expect(page.getByRole('heading', { name: 'The Long Coast' })).toBeVisible();
   await key(page, 'Back').click();
   await expect(page.getByRole('heading', { name: 'The Long Coast' })).toHaveCount(0);
+
+  await page.goto(`/phone/DeviceDetail?deviceId=${player.deviceId}`);
+  await chip(page, 'Favorites').click();
+  const kept = page.getByRole('listitem').filter({ hasText: 'Night Train' });
+  await kept.getByText(/Night Train/).click();
+  await expect(heart).toBeChecked();
+  await heart.click();
+  await expect(heart).not.toBeChecked();
+  await key(page, 'Back').click();
+  await expect(page.getByRole('listitem').filter({ hasText: 'The Long Coast' })).toBeVisible();
+  await expect(kept).toHaveCount(0);
 });
 
 test('downloads begin, pause, go on and finish, and a refused one says so', async ({ page, home, clocks }) => {

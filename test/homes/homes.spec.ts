@@ -41,9 +41,15 @@ test('an account without a home creates one in the district that it picked, and 
   await expect(page.getByText(/no longer a member/)).toHaveCount(0);
 });
 
-test('floors and rooms are added, dragged, edited and deleted, and the Room tab follows @habits', async ({ page, home }) => {
+test('floors and rooms are added, dragged, edited and deleted, and the list of homes and the Room tab follow @habits', async ({
+  page,
+  home,
+}) => {
   const floors = () => home.world.homes[0]!.floors;
-  await signIn(page, undefined, 'FloorManagementScreen?refresh=text');
+  await signIn(page, undefined, 'HomeListScreen');
+  await expect(button(page, /^Maple House/)).toContainText('7 rooms');
+  await button(page, /^Maple House/).click();
+  await button(page, 'Rooms and devices').click();
   await button(page, 'Add floor').click();
   await page.getByRole('radio', { name: 'Basement' }).click();
   await button(page, 'OK').click();
@@ -79,6 +85,9 @@ test('floors and rooms are added, dragged, edited and deleted, and the Room tab 
   await swipeKey(page, 'Attic', 'Delete');
   await answer(page, 'OK');
   await expect(button(page, /^Attic/)).toBeHidden();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await expect(button(page, /^Maple House/)).toContainText('9 rooms');
   await button(page, 'Back').click();
   await page.getByRole('tab', { name: 'Room', exact: true }).click();
   await expect(page.getByRole('tab', { name: 'Attic' })).toBeHidden();

@@ -68,6 +68,10 @@ test('a refused switch goes back, a change from another phone shows, and aliases
   lamp.name = 'Renamed elsewhere';
   await home.push('device_modify', { deviceId: lamp.deviceId, modifyType: 1 });
   await expect(row(page, 'Device name')).toContainText('Renamed elsewhere');
+  const room = roomsOf(home.world.homes[0]!).find(({ structId }) => structId === lamp.roomId)!;
+  room.structName = 'Salon';
+  await home.push('struct_modify', { structId: room.structId });
+  await expect(row(page, 'Room')).toContainText('Salon');
 
   await home.fault({ path: '/device/getDeviceConfigV2', kind: 'refuse', times: 1 });
   await row(page, 'Voice alias').click();

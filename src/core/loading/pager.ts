@@ -37,11 +37,10 @@ export function createPager<T>(
   let asked = 0;
   /** The next items replace those that are shown. */
   let isAnew = true;
-  let emptyPages = 0;
 
   const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
 
-  async function ask(): Promise<void> {
+  async function ask(emptyPages = 0): Promise<void> {
     const own = ++asked;
     set({ loading: isAnew, loadingMore: !isAnew, failed: false });
     const fail = () => own === asked && set({ failed: true, loading: false, loadingMore: false });
@@ -54,7 +53,7 @@ export function createPager<T>(
       const more = 'more' in got ? got.more : got.items.length > 0 && items.length < got.total;
       next = Math.max(next, ('answered' in got && got.answered) || 0) + 1;
       // It may have held only what isn't listed, such as folders, or songs that the account may not play.
-      if (items.length === 0 && more && ++emptyPages < MOST_EMPTY_PAGES) return await ask();
+      if (got.items.length === 0 && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await ask(emptyPages + 1);
       isAnew = false;
       set({ items, more, loading: false, loadingMore: false, failed: false });
     } catch {
@@ -68,7 +67,6 @@ export function createPager<T>(
     reload() {
       next = firstPage;
       isAnew = true;
-      emptyPages = 0;
       return ask();
     },
     async loadMore() {

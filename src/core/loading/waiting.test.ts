@@ -62,6 +62,7 @@ test('pages load one at a time, a failed one is requested again, and a reload dr
 
 test.each([
   ['begins with pages of nothing to list', (page: number) => (page < 4 ? [] : ['film']), ['film'], 4],
+  ['has such pages in its middle', (page: number) => (page > 1 && page < 4 ? [] : ['film']), ['film'], 1],
   ['never brings anything', () => [], [], 10],
 ])('a list that %s is asked for further pages, but not for ever', async (_, itemsOf: (page: number) => string[], items, asked) => {
   let shown: Pages<string> | undefined;
@@ -69,6 +70,9 @@ test.each([
   const pager = createPager(load, (pages) => (shown = pages));
   await pager.reload();
   expect([shown, load.mock.calls.length]).toEqual([{ items, loading: false, loadingMore: false, failed: false, more: true }, asked]);
+  await pager.loadMore();
+  expect(shown?.items).toEqual([...items, ...items]);
+  load.mockClear();
   await pager.reload();
-  expect([shown?.items, load.mock.calls.length]).toEqual([items, 2 * asked]);
+  expect([shown?.items, load.mock.calls.length]).toEqual([items, asked]);
 });

@@ -7,7 +7,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 export function useDeviceSettingState(deviceId: string) {
   const record = useDevice(deviceId);
   const config = useLoad((options) => ServiceApi.getDeviceConfig({ deviceId }, options), [deviceId], {
-    shows: ['devices', 'favourites', 'settings'],
+    shows: ['devices', 'favourites', 'settings', 'rooms'],
   });
   const { reload } = config;
 

@@ -1,4 +1,5 @@
 // The service of others that knows the films of a player. It names the player by its serial number, and gets none of our headers.
+import { tellChanged } from '#/core/events/changes';
 import { thirdGet } from '#/core/request/client';
 import type { Fields } from '#/core/request/http';
 import { list, number, record, text, textOrNumber, type Reader } from '#/core/request/readers';
@@ -71,8 +72,11 @@ const oneOf =
 /** Whether it was done. */
 const action =
   <F extends Fields>(operation: string) =>
-  async (fields: F) =>
-    record({ message: text })(await ask(operation, fields))?.message === 'success';
+  async (fields: F) => {
+    const done = record({ message: text })(await ask(operation, fields))?.message === 'success';
+    if (done) tellChanged('films');
+    return done;
+  };
 
 type Player = { sn: string };
 type OnePage = { offset: number; pageSize: number };

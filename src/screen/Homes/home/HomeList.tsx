@@ -20,8 +20,11 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { shownHomes } from './shownHomes';
 
+/** A home's card counts its rooms and devices. */
+const shows = ['homes', 'rooms', 'devices'] as const;
+
 export function useHomes() {
-  const homes = useLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], { shows: 'homes' });
+  const homes = useLoad((options) => ServiceApi.getFamilyHomeManageList({}, options), [], { shows });
   // The list outlives the current home, which may be deleted from here.
   useOnEvents(['home_change'], homes.reloadQuietly);
   return homes;

@@ -48,7 +48,10 @@ export default function Security() {
   const { theme } = useLook(colors);
   const deviceId = usePageDevice().uuid;
   const { state, left = 0, alarm, arm } = useSecurity(deviceId);
-  const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], { repeats: true }).data;
+  const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], {
+    shows: 'settings',
+    repeats: true,
+  }).data;
   useSyncedTime(deviceId, alarm);
   return (
     <PanelColumn>

@@ -23,7 +23,7 @@ const PAUSE = 2000;
 
 /** What the player is fetching, asked for again while somebody looks. A failed question keeps the last answer. */
 function useTasks(sn: string) {
-  const load = useLoad(() => MovieInfoApi.ewatchDownList({ sn }), [sn]);
+  const load = useLoad(() => MovieInfoApi.ewatchDownList({ sn }), [sn], { shows: 'films' });
   const [inFront, active] = [useIsFocused(), useIsActive()];
   const seen = inFront && active;
   const { loading, reload } = load;
@@ -49,7 +49,6 @@ export function Downloads({ player }: Props) {
 function Unfinished({ player }: Props) {
   const sn = serialOf(player);
   const load = useTasks(sn);
-  const remove = async (hash?: string) => (await deleteFilm(MovieInfoApi.deleteEwatchDown, sn, hash)) && load.reload();
   return (
     <LoadedRows
       load={load}
@@ -60,7 +59,7 @@ function Unfinished({ player }: Props) {
           lines={[speedText(task.speed)]}
           end={<TaskKey sn={sn} task={task} />}
           onPress={() => openMovie(player, task.id)}
-          onDelete={() => void remove(task.hash)}
+          onDelete={() => void deleteFilm(MovieInfoApi.deleteEwatchDown, sn, task.hash)}
         >
           <Progress task={task} />
         </FilmRow>

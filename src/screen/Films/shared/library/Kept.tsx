@@ -14,19 +14,16 @@ import { LoadedRows } from './LoadedRows';
 
 type Props = { player: Partial<DeviceRecord> };
 
-/** Asks first. Resolves to whether it is gone. */
+/** Asks first. */
 export async function deleteFilm(remove: (file: { sn: string; hash: string }) => Promise<boolean>, sn: string, hash = '') {
   const agreed = await systemAlert({ content: textNow('del_tip'), okText: textNow('ok1'), danger: true });
-  const gone = agreed && (await remove({ sn, hash }));
-  if (gone) toast(textNow('del_success'));
-  return gone;
+  if (agreed && (await remove({ sn, hash }))) toast(textNow('del_success'));
 }
 
 export function PlayHistory({ player }: Props) {
   const t = useText();
   const sn = serialOf(player);
-  const load = useLoad(() => MovieInfoApi.ewatchPlayList({ sn }), [sn]);
-  const remove = async (hash?: string) => (await deleteFilm(MovieInfoApi.deleteEwatchFile, sn, hash)) && load.reload();
+  const load = useLoad(() => MovieInfoApi.ewatchPlayList({ sn }), [sn], { shows: 'films' });
   return (
     <LoadedRows
       load={load}
@@ -36,7 +33,7 @@ export function PlayHistory({ player }: Props) {
           film={film}
           lines={[t('last_wached_until', { time: positionText(film.playPosition ?? 0, t) }), film.updateTime]}
           onPress={() => openMovie(player, film.id)}
-          onDelete={() => void remove(film.hash)}
+          onDelete={() => void deleteFilm(MovieInfoApi.deleteEwatchFile, sn, film.hash)}
         />
       )}
     />
@@ -47,12 +44,12 @@ export function Favourites({ player }: Props) {
   const t = useText();
   const { theme, size } = useLook();
   const sn = serialOf(player);
-  const load = useLoad(() => MovieInfoApi.favMovieList({ sn }), [sn]);
+  const load = useLoad(() => MovieInfoApi.favMovieList({ sn }), [sn], { shows: 'films' });
 
   async function cancel({ id }: MovieSummary) {
     const done = await MovieInfoApi.favMovie({ sn, movieId: id, status: 0 });
     toast(t(done ? 'favorite_canceled' : 'combined_cancel_collection_failed'));
-    load.reload();
+    if (!done) load.reload();
   }
 
   return (

@@ -18,7 +18,7 @@ import { NetworkRow } from '../../shared/NetworkRow';
 export function NetworkList({ chosen, onChoose }: { chosen?: string; onChoose?: (netId: string) => void }) {
   const styles = useStyles();
   const t = useText();
-  const { data, loading, reload } = useLoad((options) => ServiceApi.getNetList({}, options), [], { shows: 'networks' });
+  const { data, loading, reload } = useLoad((options) => ServiceApi.getNetList({}, options), [], { shows: ['networks', 'devices'] });
 
   async function rename({ netId, name }: WirelessNet) {
     const netName = await askText({ title: t('重命名'), value: name, required: true });
