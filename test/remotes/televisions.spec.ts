@@ -90,7 +90,7 @@ test("a volume key moves a known volume by one, and presses the remote's own key
 
   tv.properties.password = 'changed';
   await page.reload();
-  await expect(page.getByRole('status')).toHaveText('Forbidden');
+  await expect(page.getByRole('status')).toHaveText("The TV doesn't accept the key");
   await home.phoneAction('volumeUp');
   await sent('keyclick=030');
   expect(json(await home.log())).not.toContain('changed');

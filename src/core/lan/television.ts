@@ -57,6 +57,7 @@ export type TvOutput = TvAnswer<'volume'>[number];
 export type Television = { ip?: string; password?: string };
 
 const LIMIT = 10_000;
+const FORBIDDEN = 403;
 
 /** Asks a TV, directly or over the relay. Undefined when it doesn't answer or refuses, which the user has been told. */
 export async function askTelevision<Name extends TvQuery>(
@@ -83,7 +84,8 @@ export async function askTelevision<Name extends TvQuery>(
   if (Array.isArray(result)) return (read(result[0]) ?? read([])) as TvAnswer<Name> | undefined;
   // It did answer, so the direct way works.
   if (error && reply.road === 'direct') setRelayed(address, false);
-  const reason = Array.isArray(error) ? text(error[1]) : undefined;
+  const [code, message] = Array.isArray(error) ? error : [];
+  const reason = checkParseInt(code) === FORBIDDEN ? host.text('tv_refuses_key') : text(message);
   if (!silent && !alwaysSilent) host.toast(reason || host.text('sonytv_error'));
   return undefined;
 }
