@@ -51,6 +51,19 @@ test('a screen whose code does not come says so, and comes at the second try', a
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
+test('without a network a page says so with its picture, and loads by itself once there is one', async ({ page, context }) => {
+  const picture = page.waitForResponse('**/empty/no_net_dark.svg');
+  await signIn(page, undefined, 'Mine');
+  await picture;
+  await context.setOffline(true);
+  await page.getByText('After-sale service').click();
+  await expect(page.getByText('Loading failed')).toBeVisible();
+  const drawn = page.locator('img[src*="no_net"]');
+  await expect.poll(() => drawn.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+  await context.setOffline(false);
+  await expect(button(page, 'Submit')).toBeVisible();
+});
+
 test('a screen that throws takes only itself along', async ({ page }) => {
   await page.route('**/SystemSettingScreen-*.js', async (route) => {
     const code = await (await route.fetch()).text();

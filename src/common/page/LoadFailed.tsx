@@ -3,11 +3,11 @@ import { useText } from '#/locales/text';
 import { CommonEmptyView } from './CommonEmptyView';
 import { useOnNetworkBack } from './useOnNetworkBack';
 
-type Props = { title?: string; retry: () => void; style?: StyleProp<ViewStyle> };
+type Props = { title?: string; btnText?: string; retry: () => void; style?: StyleProp<ViewStyle> };
 
 /** Stands in the place of content that could not be loaded. It tries again by itself once there is a network. */
-export function LoadFailed({ title, retry, style }: Props) {
+export function LoadFailed({ title, btnText, retry, style }: Props) {
   const t = useText();
   useOnNetworkBack(retry);
-  return <CommonEmptyView type="net" title={title ?? t('loadFailed')} btnText={t('重试')} style={style} onPress={retry} />;
+  return <CommonEmptyView type="net" title={title ?? t('loadFailed')} btnText={btnText ?? t('重试')} style={style} onPress={retry} />;
 }
