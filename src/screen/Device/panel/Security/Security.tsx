@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { AppIcon } from '#/common/display/AppIcon';
 import { halo } from '#/common/display/halo';
+import { addListener } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -114,7 +115,11 @@ function Disc({ shown, left }: { shown: keyof typeof glyphs; left: number }) {
 function Cause({ deviceId, alarm }: { deviceId: string; alarm: string }) {
   const styles = useStyles();
   const t = useText();
-  const { time = '', alarmInfo = '' } = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId, alarm]).data?.obj ?? {};
+  const info = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId, alarm]);
+  const { time = '', alarmInfo = '' } = info.data?.obj ?? {};
+  // The cause may be known later than the alarm, which then reports the same value again.
+  const onReport = useEffectEvent((reported: Record<string, unknown>) => 'alarm' in reported && info.reloadQuietly());
+  useEffect(() => addListener(`device_report_${deviceId}`, (reported) => onReport(reported)).remove, [deviceId]);
   return (
     <View accessible role="alert" style={styles.cause}>
       <Text style={styles.caption}>{t('trigger_security_sensors')}</Text>
