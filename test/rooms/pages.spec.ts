@@ -40,12 +40,8 @@ test('the room page, opened by a link, shows stored devices when its load fails,
   await home.fault();
   await button(page, 'Retry').tap();
   await tab(page, 'Device').tap();
-  // Less than half the page: on a busy machine the finger may be too slow to fling it over.
-  await expect(async () => {
-    if ((await tab(page, 'Scene').getAttribute('aria-selected')) !== 'true')
-      await swipe(section(page, 'Lighting').getByRole('heading'), -180, 12);
-    await expect(tab(page, 'Scene')).toHaveAttribute('aria-selected', 'true', { timeout: 2000 });
-  }).toPass();
+  await swipe(section(page, 'Lighting').getByRole('heading'), -260, 12);
+  await expect(tab(page, 'Scene')).toHaveAttribute('aria-selected', 'true');
 
   await button(page, 'Film night').tap();
   await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'scene')).toHaveLength(1);

@@ -12,7 +12,7 @@ test('floors are swiped, rooms pinned and favoured, and the layout outlives a re
   await home.value({ deviceId: deviceNamed(home, 'Mirror light').deviceId, funNo: 'switch', funVal: 'true' });
   await expect(button(card(page, 'Bathroom'), 'Lighting, On')).toBeVisible();
 
-  await swipe(button(page, 'Hall'), -180, 12);
+  await swipe(button(page, 'Hall'), -260, 12);
   await expectNames(cards, ['Bedroom', 'Study', 'Bathroom']);
   await restOf(card(page, 'Study'));
   await chooseFromMenu(page, 'Study', 'Pin to top');

@@ -62,7 +62,10 @@ export async function touch(control: Locator) {
   return { move, release };
 }
 
-/** Down, away and up. The finger sets off without waiting for the page: on a busy machine that wait would be a long press. */
+/**
+ * Down, away and up. The finger sets off without waiting for the page: on a busy machine that wait would be a long press.
+ * To turn a page, cross more than half of it: a finger on a busy machine is too slow to fling it over.
+ */
 export async function swipe(control: Locator, x: number, y: number) {
   const { down, move, release } = await fingerOver(control);
   await Promise.all([down(), move(x, y)]);
