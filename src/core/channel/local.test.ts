@@ -104,21 +104,22 @@ test('the retry delay grows by half up to 30 s, a registration resets it, and sw
 });
 
 test('a host that no longer says anything is left for the cloud, and one that only had nothing to say is kept', async () => {
-  const { made, find, sendToLocalHost, isLocalRegistered } = await phoneWithPlayedHost();
+  const { made, find, sendToLocalHost, isLocalRegistered, screen } = await phoneWithPlayedHost();
   find();
   const [host] = made;
   host?.answer('success');
   const command = () => sendToLocalHost({ event: 'triggerScene', payload: { sceneId: '1', pageIndex: '', ts: 0 } });
-  command();
+  const taken = command();
   vi.advanceTimersByTime(2500);
   expect(host?.sent).toEqual(['reg', 'syncDevStatus', 'triggerScene', 'syncDevStatus']);
   host?.onmessage({ data: '{"cmd":"syncDevStatusResult"}' });
   vi.advanceTimersByTime(10_000);
-  expect(isLocalRegistered()).toBe(true);
+  expect([await taken, isLocalRegistered(), screen.toasts]).toEqual([true, true, []]);
 
-  command();
+  const lost = command();
   vi.advanceTimersByTime(5000);
-  expect([isLocalRegistered(), command()]).toEqual([false, false]);
+  expect([await lost, isLocalRegistered(), command()]).toEqual([false, false, undefined]);
+  expect(screen.toasts).toHaveLength(1);
 });
 
 test('after a refusal the phone waits, then searches again instead of reusing the token', async () => {

@@ -12,10 +12,9 @@ import { catchUp, markHomeStale } from './catchUp';
 import { notifyPanel } from './panel';
 import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
+import { awaitAnswer, endAwaiting, failUnanswered } from './unanswered';
 
 const PING_MS = 30_000;
-/** A host that loses its power ends no connection. After a command it has twice this long to send anything at all. */
-const SILENCE_MS = 2500;
 const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
 
 type Target = { homeId: string; address: string; token: string };
@@ -27,7 +26,6 @@ let registered = false;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pings: ReturnType<typeof setInterval> | undefined;
-let silence: ReturnType<typeof setTimeout> | undefined;
 
 export const useLocalConnectStatus = () => useBusValue(['ws_reg_change'], isLocalRegistered);
 export const isLocalRegistered = () => registered;
@@ -82,6 +80,7 @@ function open(to: Target) {
 
 function onLost() {
   const lost = target;
+  failUnanswered();
   close();
   if (lost) afterBackoff(() => open(lost));
   startGetHostIp();
@@ -89,7 +88,7 @@ function onLost() {
 
 function close() {
   clearTimeout(retry);
-  endSilence();
+  endAwaiting(false);
   clearInterval(pings);
   attempt?.drop();
   attempt = undefined;
@@ -118,21 +117,8 @@ const readFrame = record({
   devStatus: list(record({ cDevId: text, status: list(readValue) }, 'cDevId', 'status')),
 });
 
-/** A command that changes nothing is not answered, so the host is asked for its values before it counts as lost. */
-function expectSign() {
-  silence ??= setTimeout(() => {
-    request('syncDevStatus');
-    silence = setTimeout(onLost, SILENCE_MS);
-  }, SILENCE_MS);
-}
-
-function endSilence() {
-  clearTimeout(silence);
-  silence = undefined;
-}
-
 function onFrame(data: unknown) {
-  endSilence();
+  endAwaiting(true);
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
   if (cmd === 'regResult') {
@@ -177,17 +163,15 @@ export function localIdOf(deviceId: string) {
   return device?.supportLocal ? device.cDevId : undefined;
 }
 
-/** Returns whether the command was sent to the local host. */
-export function sendToLocalHost({ event, payload }: Command) {
-  if (!registered || !isOpen()) return false;
-  if (event === 'triggerScene') {
-    request('triggerScene', { sceneId: payload.sceneId });
-    expectSign();
-    return true;
+/** Resolves to whether the local host has taken the command. Undefined if that isn't the way to the device. */
+export function sendToLocalHost(command: Command, silent = false) {
+  if (!registered || !isOpen()) return undefined;
+  const { event, payload } = command;
+  if (event === 'triggerScene') request('triggerScene', { sceneId: payload.sceneId });
+  else {
+    const cDevId = localIdOf(payload.deviceId);
+    if (!cDevId) return undefined;
+    request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
   }
-  const cDevId = localIdOf(payload.deviceId);
-  if (!cDevId) return false;
-  request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
-  expectSign();
-  return true;
+  return awaitAnswer(command, silent, { ask: () => request('syncDevStatus'), onLost });
 }

@@ -8,8 +8,8 @@ export type Command = { [Event in keyof Commands]: { event: Event; payload: Comm
 
 /** The channels register themselves here, which avoids an import cycle with the stores. */
 export const transports: {
-  /** Returns whether it has sent the command. */
-  local?: (command: Command) => boolean;
+  /** Resolves to whether the host has taken the command. Undefined if it can't be reached, so that the cloud is the way. */
+  local?: (command: Command, silent?: boolean) => Promise<boolean> | undefined;
   /** Resolves to whether it has sent the command. While the channel is down, that can take a few seconds. */
   cloud?: (command: Command, silent?: boolean) => Promise<boolean>;
 } = {};
@@ -29,7 +29,8 @@ export async function sendEmitMsg<Event extends keyof Commands>(
   { cloudOnly, silent }: SendOptions & { cloudOnly?: boolean } = {},
 ) {
   const command = { event, payload } as Command;
-  return (!cloudOnly && !!transports.local?.(command)) || !!(await transports.cloud?.(command, silent));
+  const taken = cloudOnly ? undefined : transports.local?.(command, silent);
+  return taken ?? !!(await transports.cloud?.(command, silent));
 }
 
 export const allSent = async (outcomes: readonly Promise<boolean>[]) => (await Promise.all(outcomes)).every(Boolean);

@@ -20,7 +20,7 @@ async function phoneAtHome(store?: PhoneStore) {
   phone.setHomeId('h');
   phone.loadStoredHome();
   const sent: unknown[] = [];
-  phone.transports.local = ({ payload }) => sent.push({ local: payload }) > 0;
+  phone.transports.local = async ({ payload }) => sent.push({ local: payload }) > 0;
   phone.transports.cloud = async ({ payload }) => sent.push({ cloud: payload }) > 0;
   const download = (devices: DeviceRecord[]) => phone.deviceListCache.beginDownload().finish(devices, { dropOthers: true });
   return { ...phone, sent, download };
