@@ -108,3 +108,16 @@ for (const [route, find] of Object.entries(commands))
     await clocks.advance(10_000);
     expect(await said()).toHaveLength(1);
   });
+
+test('without a push channel a setting takes the next choice at once', async ({ page, home }) => {
+  const [bed] = placeDevices(home, ['Bed', 'sim_bed', { values: { connect_mode: '1' } }]);
+  await signIn(page, undefined, `DeviceSetting?deviceId=${bed.deviceId}`);
+  await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
+  const mode = button(page, /^Connection mode/);
+  await home.channel({ cloud: false });
+  for (const choice of ['Connect when needed', 'Always connected']) {
+    await mode.click();
+    await button(page, choice).click();
+    await expect(mode).toContainText(choice);
+  }
+});

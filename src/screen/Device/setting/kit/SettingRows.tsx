@@ -13,7 +13,6 @@ const isElement = (thing: object): thing is ReactElement => isValidElement(thing
 const showsProperty = (row: Row) => !!row && 'write' in row && row.current === undefined && propertyOf(row.write) !== undefined;
 
 function useCards({ groups, ...owner }: Props): (SettingGroup | ReactElement | Absent)[] {
-  // A wheel that outlived its rows would write for a screen that is gone.
   // A device's properties don't come with its record.
   useDevice(
     owner.device.uuid,

@@ -15,7 +15,7 @@ function valueText(row: WritingRow, current: string) {
   if (row.kind === 'text') return row.secret && current ? '******' : current;
 }
 
-/** A row that writes to the home. It takes no tap while its last write is under way. */
+/** A row that writes to the home. It takes no tap while the service hasn't answered its last write. */
 export function WritingItem({ row, device, source }: Owner & { row: WritingRow }) {
   const { write: road, done } = row;
   const live = useFun(device, 'fun' in road ? road.fun : 'switch').value;
@@ -32,7 +32,8 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   if (flip?.accepted && !source?.loading && !source?.failed) setFlip(undefined);
 
   async function write(value: string) {
-    isWriting.current = true;
+    // What the device itself is sent can be replaced by the next choice, also while it waits for the connection.
+    isWriting.current = !('fun' in road);
     const accepted = await writeSetting(device.uuid, road, value);
     isWriting.current = false;
     if (accepted && !('fun' in road)) source?.reload();
