@@ -102,10 +102,10 @@ function stageAt(hour: number, mode: AiMode, stages: AiModeStage[]) {
   if (mode === 'sleep') {
     // The phases follow each other from 22:00.
     let left = ((hour + 2) % 24) * HOUR;
-    return stages.find(({ startTime }) => (left -= startTime) < 0);
+    return stages.find(({ startTime = 0 }) => (left -= startTime) < 0);
   }
   const second = hour * HOUR;
-  return stages.find(({ startTime: start, endTime: end }) =>
+  return stages.find(({ startTime: start = 0, endTime: end = 0 }) =>
     start < end ? second >= start && second < end : second >= start || second < end,
   );
 }

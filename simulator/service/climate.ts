@@ -180,7 +180,8 @@ export const aircon: Handlers<'aircon'> = {
 
   saveAiModeEcoParamForm({ body }, context) {
     const { hasPersonSecs1, noPersonSecs1, noPersonSecs2 } = body;
-    const { ruleSet: owner } = ruleSetIn(managedHome(context), 'modeId' in body && body.modeId);
+    // Apps return the fields that they don't use as they came.
+    const { ruleSet: owner } = ruleSetIn(managedHome(context), 'modeId' in body && text(body.modeId));
     owner.eco = { hasPersonSecs1: Number(hasPersonSecs1), noPersonSecs1: Number(noPersonSecs1), noPersonSecs2: Number(noPersonSecs2) };
   },
 };

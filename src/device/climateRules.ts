@@ -5,7 +5,7 @@ import type { DeviceRecord } from '#/service/records';
 import { rangeOf } from './climate';
 
 type Device = Partial<DeviceRecord>;
-type Times = Pick<AiModeStage, 'startTime' | 'endTime'>;
+type Times = Required<Pick<AiModeStage, 'startTime' | 'endTime'>>;
 
 /** The id of the service's own rule set, which can't be changed. */
 export const RECOMMENDED = '0';
@@ -46,7 +46,7 @@ export function stageTimeText(stage: Partial<Times>) {
 }
 
 /** One hour, after the last of `stages`. */
-export function newStage(device: Device, stages: readonly Times[], now: number): AiModeStage {
+export function newStage(device: Device, stages: readonly Partial<Times>[], now: number): AiModeStage {
   const startTime = stages.at(-1)?.endTime ?? 0;
   const end = startTime + HOUR;
   const { min, max } = limitsOf(device);
@@ -88,7 +88,6 @@ export function overlap(one: Times, other: Times) {
 /** Why a rule set can't be saved. `ruleName` stands before the text. */
 export type Refusal = { text: TextKey; ruleName?: string };
 
-/** The service may leave out a time of 0. */
 const timesOf = ({ startTime = 0, endTime = 0 }: Partial<Times>) => ({ startTime, endTime });
 
 export function ruleSetRefusal({ modeName, rules }: Pick<AiModeForm, 'modeName' | 'rules'>): Refusal | undefined {

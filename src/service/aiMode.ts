@@ -30,9 +30,9 @@ export type AiModeConfig = {
 export type AiModeStage = {
   id: string;
   rowId?: string;
-  /** Seconds from midnight. An end of 0 is the end of the day. */
-  startTime: number;
-  endTime: number;
+  /** Seconds from midnight. An end of 0 is the end of the day. The service leaves out a 0. */
+  startTime?: number;
+  endTime?: number;
   windSpeed?: string;
   controlMode?: string;
   tempMin?: string;
@@ -85,8 +85,6 @@ export const aiModeRows = <const Base extends string, const Kind extends string>
     result: 'plain',
     cache: `get${name}AiModeForm`,
     answer: is<AiModeForm | undefined>,
-    // It leaves out a time of 0, which the table would take for a malformed answer.
-    ownReader: true,
   }),
   saveRuleSet: json(`${base}/submit${kind}AiModeForm` as const, 'homeId', { body: is<AiModeForm>, changes: 'climateRules' }),
   chooseRuleSet: form(`${base}/set${kind}AiModeCurId` as const, 'deviceId modeId mode', { changes: 'climateRules' }),

@@ -6,6 +6,9 @@ Addresses {localIp? exterIp? mac?}
 AfterSaleRecord {typeName? createTime content files?:text[] status?:number}
 AiModeConfig {modeId? modes?:{id modeName?}[] personDeviceId? personDeviceName? humDeviceId? humDeviceName? tempDeviceId?}
 AiModeDetail {mode? modes?:{auto? comfort? eco? manual? sleep?} showMode?:flag tempChartData?:{time? val?:number color?}[] tempDeviceIds?:text[] mapLimitLineData?:{min?:{val:number}[] max?:{val:number}[]}}
+AiModeForm {id deviceId mode modeName rules:AiModeRule[] showTempMin?:flag showTempMax?:flag showControlMode?:flag showStrategy?:flag showWindSpeed?:flag}
+AiModeRule {id rowId? ruleName ruleDesc? ruleType:number repeatDays times:AiModeStage[]}
+AiModeStage {id rowId? startTime?:number endTime?:number windSpeed? controlMode? tempMin? tempMax? strategy?}
 AirConExConfig {canBindInner?:flag innerList?:Candidate[] canBindTempSensor?:flag tempSensorList?:Candidate[] modes?:{auto? comfort? eco? manual? sleep?} showTempDevice?:flag tempDeviceName? tempDeviceIds?:text[] showHumDevice?:flag humDeviceName? humDeviceIds?:text[] showPersonDeviceId?:flag personDeviceName? personDeviceIds?:text[]}
 AkuvoxAuthInfo {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag familyUsers?:AkuvoxFamilyUser[] members?:text{}}
 AkuvoxFamilyUser {familyUserId familyUserName? bindMemberId? bindMemberName? admin?:flag}
@@ -171,7 +174,6 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /ai/getDeviceConActSelectList {lst?:SceneTarget[]}
 /ai/getDeviceConFunInfoV2 {lstFun?:SceneFunInfo[]}
 /ai/getSceneActionCategorySelectDTO {showCall?:flag callRemainNum?:number}
-/ai/getSceneAuth {canOperate?:flag}
 /ai/getSceneCanAddTempListDTO {tempList?:SceneTemplateEntry[] recommendList?:SceneTemplateEntry[]}
 /ai/getSceneConditionSelectList {list?:ConditionSelectEntry[]}
 /ai/getSceneConfig {showVariable?:flag showMusicClip?:flag}
@@ -190,6 +192,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /aircon/getAirConAiDetail AiModeDetail
 /aircon/getAirConAiModeBindDeviceSelectList {lst?:Candidate[]}
 /aircon/getAirConAiModeConfigDTO AiModeConfig
+/aircon/getAirConAiModeForm AiModeForm?
 /aircon/getAirConConfigDTOV2 AirConExConfig
 /akuvox/getAkuvoxAuthDTOV2 AkuvoxAuthInfo?
 /akuvox/getAkuvoxConfigDTO {showNameConfig?:flag netSwitchList?:text{}}
@@ -265,12 +268,14 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /floorHeat/getAiDetail AiModeDetail
 /floorHeat/getAiModeBindDeviceSelectList {lst?:Candidate[]}
 /floorHeat/getAiModeConfigDTO AiModeConfig
+/floorHeat/getAiModeForm AiModeForm?
 /floorHeat/getConfigDTO {modes?:{auto? comfort? eco? manual? sleep?}}
 /floorHeat/getDOBindDeviceList {lst?:Candidate[]}
 /floorHeat/getDOBindedDeviceList {list?:Candidate[]}
 /freshair/getAiDetail AiModeDetail
 /freshair/getAiModeBindDeviceSelectList {lst?:Candidate[]}
 /freshair/getAiModeConfigDTO AiModeConfig
+/freshair/getAiModeForm AiModeForm?
 /freshair/getConfigDTO {modes?:{auto? comfort? eco? manual? sleep?}}
 /gatelock/getDearLockTempPassword {password}
 /gatelock/getGateLockConfigDTO GateLockConfigDTO
