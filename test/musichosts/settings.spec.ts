@@ -96,10 +96,10 @@ test('a Yodar host keeps the name that it has when it refuses another', async ({
 
 test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home, clocks }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
+  // The device page asks as well, and its answer would serve the settings, too.
+  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 60_000, times: 9 });
   await openFor(page, host, 'DeviceDetail');
   await expect(page.getByRole('heading', { name: 'Top lists' })).toBeVisible();
-  // The device page may ask late too.
-  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 60_000, times: 9 });
   await button(page, 'Settings').click();
   const remote = page.getByRole('switch', { name: 'Remote control' });
   await expect(remote).toBeDisabled();
