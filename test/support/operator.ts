@@ -7,8 +7,10 @@ import type { World } from '../../simulator/world';
 /** The operator's calls to a simulated home. */
 export function operatorOf(origin: string) {
   async function call<T = unknown>(name: string, body?: object) {
-    const post = body && { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) };
-    const answer = await fetch(`${origin}/operator/${name}`, post);
+    const post = body && { method: 'POST', body: JSON.stringify(body) };
+    // A connection that is kept open breaks when a long step of the home's clock blocks the process until it has expired.
+    const headers = { connection: 'close', ...(body && { 'content-type': 'application/json' }) };
+    const answer = await fetch(`${origin}/operator/${name}`, { ...post, headers });
     const text = await answer.text();
     if (!answer.ok) throw new Error(`The operator's "${name}" failed with ${answer.status}: ${text}`);
     return JSON.parse(text || 'null') as T;
