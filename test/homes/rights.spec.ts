@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { sharesOf, type Share } from '../../simulator/cloud/guests';
+import { sharesOf } from '../../simulator/cloud/guests';
+import { shareRooms } from '../../simulator/homes/shares';
 import { button, expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
@@ -67,23 +68,8 @@ test("a share that ends while the guest's phone is out of reach: all of that hom
   browser,
 }) => {
   const villa = home.world.homes[1]!;
-  const rooms = villa.floors.flatMap((floor) => floor.rooms);
-  const share: Share = {
-    shareId: 'villa',
-    homeId: VILLA,
-    from: villa.ownerId,
-    to: jonas.memberId,
-    tel: jonas.phone,
-    startTime: 0,
-    endTime: 0,
-    forever: true,
-    admin: true,
-    accepted: true,
-    floorIds: [],
-    roomIds: rooms.map(({ structId }) => structId),
-    categoryIds: villa.devices.flatMap(({ categoryId }) => categoryId ?? []),
-  };
-  sharesOf(home.world).add(share);
+  const rooms = villa.floors.flatMap((floor) => floor.rooms.map(({ structId }) => structId));
+  const share = shareRooms(home.world, villa, jonas.memberId, rooms, true);
   const page = await secondPhone(browser, home.url);
   await button(page, 'Maple House').click();
   await page.getByRole('radio', { name: 'Lakeside Villa' }).click();

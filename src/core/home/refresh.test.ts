@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { shareRooms } from '../../../simulator/homes/shares';
 import { testHome } from '../../../simulator/testing';
 import { startPhone, type PhoneStore } from '../testing/startPhone';
 
@@ -108,6 +109,19 @@ test('a right that changed unheard makes the next load download the lists, once,
   expect(after.every((times, list) => times > before[list]!)).toBe(true);
   for (let again = 0; again < 3; again++) await phone.loadHome();
   expect(downloads()).toEqual(after);
+});
+
+test('a guest who slept while fewer rooms were shared no longer has the devices of the others', async () => {
+  const { home, family, phone } = await setUp();
+  const [kept, ...lost] = family.floors.flatMap(({ rooms }) => rooms.map(({ structId }) => structId));
+  await phone.loadHome();
+  expect(phone.getDeviceList().some(({ roomId }) => lost.includes(roomId ?? ''))).toBe(true);
+  const [owner, guest] = home.world.accounts;
+  family.ownerId = guest!.memberId;
+  family.members = [{ memberId: guest!.memberId, authLevel: 1, joinDate: '' }];
+  shareRooms(home.world, family, owner!.memberId, [kept!]);
+  await phone.ServiceApi.getMainPage();
+  await vi.waitFor(() => expect(new Set(phone.getDeviceList().map(({ roomId }) => roomId))).toEqual(new Set([kept])), 5000);
 });
 
 test('offline, pages and searches are served from the stored home', async () => {

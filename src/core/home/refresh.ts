@@ -134,6 +134,12 @@ async function checkRight() {
   if (asked !== (flags.asked ?? flags.canOperate)) rightsChanged();
 }
 
+/** Downloads devices and scenes, whatever their timestamps say. */
+export async function reloadLists() {
+  forgetListStamps();
+  await Promise.all([refreshAllDeviceCache(true), refreshScenesCache(true)]);
+}
+
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
 export async function refreshScenesCache(full = false, stamp?: Stamp) {
   if (!getHomeId()) return;

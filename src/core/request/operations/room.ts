@@ -4,12 +4,19 @@ import { call, type CallOptions } from '../call';
 import { mergeDevices } from '../../home/devices';
 import { readRoomDetail } from '../../home/readPages';
 import { readFloors, readRoom } from '../../home/readRecords';
+import { reloadLists } from '../../home/refresh';
 import { getRoomListFromCache, setRoomListCache } from '../../home/rooms';
 import { updateScenesCache } from '../../home/scenes';
 import { storable } from '../../home/storable';
 import { offlineFirst, cacheEntry } from '../offlineFirst';
 import { list, openRecord, withDefault } from '../readers';
 import type { Operation } from '../ServiceApi';
+
+const roomIds = (floors: LayerRoomList) =>
+  floors
+    .flatMap(({ rooms }) => rooms.map(({ uuid }) => uuid))
+    .sort()
+    .join();
 
 let floorsAsOf = 0;
 
@@ -20,7 +27,10 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
     store(floors, asOf) {
       if (asOf < floorsAsOf) return;
       floorsAsOf = asOf;
+      const known = roomIds([...getRoomListFromCache()]);
       setRoomListCache(floors);
+      // The owner may have shared other rooms with a guest. The lists' timestamps don't tell of it.
+      if (known && known !== roomIds(floors)) void reloadLists();
     },
   });
 
