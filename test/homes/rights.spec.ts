@@ -91,3 +91,30 @@ test("a share that ends while the guest's phone is out of reach: all of that hom
   expect(stored).toEqual([]);
   await page.context().close();
 });
+
+test("on the home's page a member is told before anything opens, only the creator hands the home over, and a guest sees no people", async ({
+  home,
+  browser,
+}) => {
+  const page = await secondPhone(browser, home.url, `HomeManageScreen?homeId=${MAPLE}`);
+  const [name, handOver] = [button(page, /^Home name/), button(page, 'transfer home ownership')];
+  await name.click();
+  await expectToast(page, 'You need admin rights for this');
+  await button(page, 'Invite members').click();
+  await expectToast(page, "You don't have permission to invite members");
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  await setAdmin(home, 1);
+  await expect(button(page, /^Members/)).toContainText('Manage');
+  await expect(handOver).toBeHidden();
+  await name.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+
+  const villa = home.world.homes[1]!;
+  shareRooms(home.world, villa, jonas.memberId, [villa.floors[0]!.rooms[0]!.structId]);
+  await page.goto(`/phone/HomeManageScreen?homeId=${VILLA}`);
+  await expect(button(page, 'Leave home')).toBeVisible();
+  await expect(button(page, 'Invite members')).toBeHidden();
+  await page.context().close();
+});

@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { PageBody } from '#/common/page/PageBody';
@@ -29,18 +30,23 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   if (!data && !loading) return <LoadFailed retry={home.reload} />;
   const form = data ?? {};
   const members = form.members ?? [];
+  /** Tells a plain member at once, not after the form is filled. */
+  const asAdmin = (edit: () => unknown) => () => (form.canEditRoom === false ? toast(t('needs_admin')) : data && void edit());
   return (
     <PageBody>
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom }]}>
         <HomeBanner form={form} />
-        <MembersCard homeId={homeId} members={members} canManage={home.canManageMember} />
+        {/* A guest isn't told who lives here. */}
+        {data?.members?.length === 0 ? null : (
+          <MembersCard homeId={homeId} members={members} canManage={home.canManageMember} mayInvite={home.mayInvite} />
+        )}
         <SettingCard
           rows={[
-            { title: t('family_name'), value: form.homeName, onPress: () => data && askName('home', form.homeName, home.rename) },
+            { title: t('family_name'), value: form.homeName, onPress: asAdmin(() => askName('home', form.homeName, home.rename)) },
             {
               title: t('family_location'),
               value: form.cityName || t('combined_please_select_home_location'),
-              onPress: () => data && pickDistrict(form, home.locate),
+              onPress: asAdmin(() => pickDistrict(form, home.locate)),
             },
             form.canEditRoom && { title: t('rooms_and_devices'), onPress: () => goTo('FloorManagementScreen', { homeId }) },
             form.showForbidDebug && { title: t('disable_debugging'), toggle: { value: !!form.forbidDebug, onChange: home.lockDebugging } },
@@ -50,7 +56,7 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
                 onPress: () => goTo('HomeShareConfigScreen', { isAdmin: !!form.admin }),
               },
             members.length > 1 &&
-              home.canManageMember && {
+              form.admin && {
                 title: t('change_admin'),
                 onPress: () => goTo('HomeMemberManageScreen', { homeId, type: 'changeAdmin' }),
               },

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Card } from '#/common/list/Card';
@@ -10,11 +11,12 @@ import { makeStyles } from '#/theme/theme';
 import { Avatar, Badge } from '../members/Member';
 import { inMemberOrder } from '../members/order';
 
-type Props = { homeId: string; members: readonly FamilyMember[]; canManage: boolean };
+type Props = { homeId: string; members: readonly FamilyMember[]; canManage: boolean; mayInvite: boolean };
 
-export function MembersCard({ homeId, members, canManage }: Props) {
+export function MembersCard({ homeId, members, canManage, mayInvite }: Props) {
   const styles = useStyles();
   const t = useText();
+  const invite = () => (mayInvite ? goTo('HomeInviteMemberScreen', { homeId }) : toast(t('no_permission_to_invite_tip'), 'center'));
   return (
     <Card>
       <ListSettingItem
@@ -36,7 +38,7 @@ export function MembersCard({ homeId, members, canManage }: Props) {
             </Text>
           </View>
         ))}
-        <Press style={styles.cell} onPress={() => goTo('HomeInviteMemberScreen', { homeId })}>
+        <Press style={styles.cell} onPress={invite}>
           <CommonImage name="home/invite" style={styles.invite} />
           <Text numberOfLines={2} style={styles.name}>
             {t('invite_members')}

@@ -42,6 +42,8 @@ export function useHomeManage(homeId: string) {
   return {
     form,
     canManageMember: rights.data?.canManageMember === true,
+    /** While the service has not said, the invitation page asks it. */
+    mayInvite: rights.data?.canInvite !== false,
     reload: () => [form, rights].forEach(({ reload }) => reload()),
 
     rename: (homeName: string) => change({ homeName }, () => ServiceApi.modifyHomeName({ homeName, homeId }, BLOCKING)),
