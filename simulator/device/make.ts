@@ -3,8 +3,7 @@ import { getCategoryByCid } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import { toFunKey, type ByFun, type FunKey } from '#/service/funKey';
 import type { FunEntry, FunValues } from '#/service/records';
-import { hasHabit } from '../habits';
-import { setZonesApart } from '../habits/zones';
+import { accustom } from '../habits/devices';
 import { newId, type Commands, type Device, type Door, type Fun, type Traits, type World } from '../world';
 import { simulatedKind, type OwnFunctions } from './family';
 import { funNames, someChoices, usualFacts, usualReadings, usualValues } from './usual';
@@ -119,7 +118,7 @@ export function makeDevices(world: World, pageType: PageType, name: string, vari
     inner: {},
     properties: { ...simulatedKind(pageType).properties, ...properties },
   };
-  if (hasHabit({ world }, 'ownZones')) setZonesApart(device);
+  accustom(world, device);
   const parts = (simulatedKind(pageType).parts ?? []).map((part) => {
     const within = { parentId: deviceId, roomId: device.roomId, hideStatus: true };
     const [made] = makeDevices(world, part.kind, `${name}, ${part.name}`, { ...part.variant, ...within });

@@ -1,5 +1,5 @@
 import type { World } from '../world';
-import { setZonesApart } from './zones';
+import { accustom } from './devices';
 
 /** The plainer manners of real services and devices, which a simulated home can take on one by one. */
 export const habits = {
@@ -17,6 +17,7 @@ export const habits = {
   bareFirstPage: 'A film library begins with a page of folders, a search for songs with a page that may not be played',
   ownZones: 'Music hosts have a zone volume that differs from their volume, or report none',
   lateGateway: 'A new gateway comes online after a minute',
+  noUnits: 'Sensors tell no units',
   lateCloud: "A maker's cloud gives a changed setting after three seconds",
 };
 
@@ -41,5 +42,5 @@ export const hasHabit = ({ world }: { world: World }, habit: Habit) => world.hab
 /** In place of those that it has. What devices have become by a habit, they stay. */
 export function takeOn(world: World, names?: string) {
   world.habits = new Set(readHabits(names));
-  if (world.habits.has('ownZones')) for (const { devices } of world.homes) devices.forEach(setZonesApart);
+  for (const { devices } of world.homes) for (const device of devices) accustom(world, device);
 }

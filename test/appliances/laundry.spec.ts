@@ -9,7 +9,7 @@ test('a started washer keeps its page until the end, and refuses another program
   const { device, sent } = await open(page, home, 'DeviceDetail', ['Washer', 'kavra_washdai', { values: on }]);
   await page.getByRole('radio', { name: /^Quick wash/ }).click();
   await sent('program=1');
-  await button(page, 'Start').click();
+  await button(page, 'Start').dblclick();
   await sent('start=1');
   // The machine takes a moment to say that it has started. The page waits for that.
   const timer = page.getByRole('timer');

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
 import { halo } from '#/common/display/halo';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { kindOf } from '#/device/kinds';
@@ -9,7 +10,6 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Gap, PanelColumn, Stage } from '../panel/kit/PanelColumn';
 import { PageText } from '../panel/kit/PageText';
-import { StagePicture } from '../panel/kit/StagePicture';
 import { signOf } from '../tile/sign';
 import { colors } from './colors';
 import { usePageDevice } from './context';
@@ -46,7 +46,7 @@ function Sign() {
     <View style={styles.frame}>
       {device.online ? <View style={[styles.halo, halo(light), { opacity: scheme === 'dark' ? 0.2 : 0.15 }]} /> : null}
       {'picture' in sign ? (
-        <StagePicture name={sign.picture && DeviceUnitImg[sign.picture]} width={240} dimmed={!device.online} />
+        <CommonImage name={sign.picture && DeviceUnitImg[sign.picture]} style={[styles.frame, !device.online && styles.resting]} />
       ) : (
         <AppIcon name={sign.glyph} size={size(200)} color={device.online ? light : theme.iconFalseColor} />
       )}
@@ -56,6 +56,7 @@ function Sign() {
 
 const useStyles = makeStyles((theme, size) => ({
   frame: { width: size(240), height: size(240), alignItems: 'center', justifyContent: 'center' },
+  resting: { opacity: 0.5 },
   halo: { position: 'absolute', top: -size(180), left: -size(180), width: size(600), height: size(600), pointerEvents: 'none' },
   state: { marginTop: size(50), fontWeight: '500' },
   words: { marginTop: size(12), marginHorizontal: size(56), color: theme.listTextSub },

@@ -9,6 +9,7 @@ import { Gap, PanelColumn } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
+import { useOneStart } from '../kit/useOneStart';
 import { usePageBackground } from '../kit/usePageBackground';
 import { usePanelDevice } from '../kit/usePanelDevice';
 
@@ -19,6 +20,7 @@ export default function Laundry() {
   const { programmes, programme, running, started, minutesLeft } = laundryState(device, values);
   const dryer = isDryer(device);
   const deviceId = device.uuid;
+  const startOnce = useOneStart(deviceId);
   usePageBackground(dryer ? GifConfig.kavra_dryer : GifConfig.kavra_washdai, on, { ownFilm: true });
 
   const openRunning = () => goTo('KavraRunning', { deviceId, title: device.name });
@@ -30,8 +32,9 @@ export default function Laundry() {
   }
 
   function startOrPause() {
-    write([{ funNo: 'start', value: running ? 2 : 1 }]);
-    if (!running) openRunning();
+    if (running) return void write([{ funNo: 'start', value: 2 }]);
+    startOnce(() => write([{ funNo: 'start', value: 1 }]));
+    openRunning();
   }
 
   function detailOf(each: LaundryProgram) {

@@ -5,7 +5,7 @@ import { useLook } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
 
 /** Sizes are in design units. */
-type Props = { name: PictureName | undefined; width: number; height?: number; dimmed?: boolean; style?: StyleProp<ImageStyle> };
+type Props = { name: PictureName; width: number; height?: number; dimmed?: boolean; style?: StyleProp<ImageStyle> };
 
 /** The main picture of a page, which is larger on a tablet. */
 export function StagePicture({ name, width, height = width, dimmed = false, style }: Props) {

@@ -1,9 +1,0 @@
-import { CategoryEnum } from '#/device/categories';
-import type { Device } from '../world';
-
-/** Many hosts have one loudness in `vol` and another in `regionvol`, or never report the latter. Those whose zones have names go by these alone. */
-export function setZonesApart({ categoryId, values, properties }: Device) {
-  if (categoryId !== CategoryEnum.music || !values.regionvol?.startsWith('{"1"')) return;
-  if (properties.area_num === '2') values.regionvol = JSON.stringify({ 1: '7', 2: '20' });
-  else delete values.regionvol;
-}
