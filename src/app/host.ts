@@ -32,6 +32,7 @@ export const appHost: Host = {
   appId,
   appVersion,
   installId,
+  renewInstallId: () => void storedInstallId.remove(),
   timeZone,
   bridge,
   emitNative: emitNativeEvent,

@@ -32,7 +32,9 @@ export type Host = {
   os: 'android' | 'ios';
   appId: () => string;
   appVersion: () => string;
+  /** Identifies the app on this phone. */
   installId: () => string;
+  renewInstallId: () => void;
   timeZone: () => string;
   /** Undefined if the native side has no bridge of that name. */
   bridge: <Name extends keyof Bridges>(name: Name) => Bridges[Name] | undefined;

@@ -5,6 +5,15 @@ import { table, text } from '#/core/request/readers';
 // Left alone, iPhones ask a foreign host whether the internet is there.
 NetInfo.configure({ reachabilityShouldRun: () => false, shouldFetchWiFiSSID: true });
 
+// oxlint-disable-next-line typescript/unbound-method -- Called below with its socket.
+const { close } = WebSocket.prototype;
+
+/** Android forgets to close a socket that is still connecting, and opens it later. */
+WebSocket.prototype.close = function (...reason) {
+  if (this.readyState === WebSocket.CONNECTING) this.addEventListener('open', () => close.call(this));
+  close.apply(this, reason);
+};
+
 /** Which details there are depends on the kind of network, and on the permissions. */
 const textIn = (details: unknown, name: string) => table(text)(details)?.[name] ?? null;
 

@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 import { Image } from 'expo-image';
-import { CameraType, launchCameraAsync, launchImageLibraryAsync, type ImagePickerOptions } from 'expo-image-picker';
+import { CameraType, getPendingResultAsync, launchCameraAsync, launchImageLibraryAsync, type ImagePickerOptions } from 'expo-image-picker';
 
 export type PhotoSource = 'camera' | 'album';
 export type Photo = { base64: string; fileName: string };
@@ -28,6 +28,15 @@ const MOST_QUALITY = 0.8;
 /** Says what the picture is now: the system's own name tells of the file in the album, and a scaled one may be a PNG. */
 const nameOf = (original: string, base64: string) => `${original.replace(/\.[^.]*$/, '')}.${base64.startsWith('/9j/') ? 'jpg' : 'png'}`;
 
+/**
+ * Android may end the app while the camera is in front. The app then starts anew, and who asks again gets the photo that was taken:
+ * where memory is short, a second one would be lost in the same way.
+ */
+async function photoTakenBefore() {
+  const result = await getPendingResultAsync().catch(() => null);
+  return result && 'assets' in result && result.assets ? result : undefined;
+}
+
 /** Opens the system's picker for one photo. Undefined when the user cancels. The app must be allowed to use the camera. */
 export async function openPhotoPicker(source: PhotoSource, { maxSize, quality = 1 }: PhotoOptions): Promise<Photo | undefined> {
   const options: ImagePickerOptions = {
@@ -36,7 +45,8 @@ export async function openPhotoPicker(source: PhotoSource, { maxSize, quality = 
     base64: true,
     quality: Math.min(quality, MOST_QUALITY),
   };
-  const { assets } = await (source === 'camera' ? launchCameraAsync(options) : launchImageLibraryAsync(options));
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = (await photoTakenBefore()) ?? (await launch(options));
   const asset = assets?.[0];
   if (!asset?.base64) return undefined;
   const tooLarge = maxSize !== undefined && Math.max(asset.width, asset.height) > maxSize;

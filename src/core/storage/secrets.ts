@@ -39,7 +39,12 @@ function inOrder<T>(operation: () => Promise<T>) {
 /** Null when the secret is missing or the key chain is locked. */
 export const readSecret = (key: string) =>
   inOrder(async () => {
-    if (usedKeys.get().includes(key)) return host.secure.get(key);
+    if (usedKeys.get().includes(key)) {
+      const stored = await host.secure.get(key);
+      // A backup brings the settings to another phone, but not the key chain. Two phones must not share an id.
+      if (stored === null) host.renewInstallId();
+      return stored;
+    }
     if (usedKeys.get().length === 0) await removeLeftovers();
     return null;
   }).catch(() => null);

@@ -49,6 +49,7 @@ export function phoneInMemory({ url, store = createStore(), os = 'android', brid
     appId: () => 'com.velquarin.home',
     appVersion: () => '1.0.0',
     installId: () => 'test-phone',
+    renewInstallId: () => {},
     timeZone: () => 'UTC',
     bridge: (name) => bridges[name],
     emitNative: (name, payload) => void nativeEvents.push({ name, payload }),

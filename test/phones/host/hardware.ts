@@ -17,8 +17,12 @@ export const createHardware = () => ({
   grantsCamera: true,
   /** Whether the app has the camera permission now. */
   hasCamera: false,
+  /** Android has ended the app behind the camera, and keeps the photo for its next start. */
+  keepsPhoto: false,
   /** The key chain. An iPhone keeps it when the app is deleted. */
   secrets: new Map<string, string>(),
+  /** MMKV's stores, by name. A backup takes them to another phone. */
+  stores: new Map<string, Map<string, string>>(),
   /** The files that the app has shared. */
   shared: [] as string[],
 });

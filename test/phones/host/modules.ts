@@ -58,6 +58,9 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
     },
   });
 
+  const photo = (base64: string) =>
+    copyInto(js, { canceled: false, assets: [{ uri: 'file:///cache/1.heic', fileName: 'IMG_1.heic', width: 9, height: 9, base64 }] });
+
   js._REANIMATED_IS_REDUCED_MOTION = hardware.reduceMotion;
 
   js.nativeModuleProxy = {
@@ -87,7 +90,12 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
     ...own.native,
   };
 
-  js.NitroModulesProxy = stubModule({ version: nitroVersion, createHybridObject: () => stubModule({ createMMKV: () => new Store() }) });
+  function createMMKV({ id }: { id: string }) {
+    const store = new Store(hardware.stores.get(id));
+    hardware.stores.set(id, store);
+    return store;
+  }
+  js.NitroModulesProxy = stubModule({ version: nitroVersion, createHybridObject: () => stubModule({ createMMKV }) });
 
   js.expo = stubModule({
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
@@ -107,12 +115,11 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
       ExpoFontLoader: stubModule(),
       ExponentImagePicker: {
         // An album holds HEIC. Android hands it on as it is unless a lower quality is asked for, and both keep its name.
-        async launchImageLibraryAsync({ quality }: { quality: number }) {
-          const base64 = os === 'android' && quality === 1 ? HEIC : JPEG;
-          return copyInto(js, {
-            canceled: false,
-            assets: [{ uri: 'file:///cache/1.heic', fileName: 'IMG_1.heic', width: 9, height: 9, base64 }],
-          });
+        launchImageLibraryAsync: async ({ quality }: { quality: number }) => photo(os === 'android' && quality === 1 ? HEIC : JPEG),
+        async getPendingResultAsync() {
+          if (!hardware.keepsPhoto) return null;
+          hardware.keepsPhoto = false;
+          return photo(JPEG);
         },
       },
       ExpoLocalization: { addListener, getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },

@@ -1,8 +1,9 @@
 import { WebSocket } from 'ws';
+import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, stubModule, type Engine } from './engine';
 
 /** The native halves of Expo's `fetch` and React Native's `WebSocket`. The phone's `localhost:8080` leads to the simulated home. */
-export function createNetwork(js: Engine, homeUrl: string, emit: (name: string, event: object) => void) {
+export function createNetwork(os: PhoneSystem, js: Engine, homeUrl: string, emit: (name: string, event: object) => void) {
   const redirect = (url: string) => url.replace('localhost:8080', new URL(homeUrl).host);
   const sockets = new Map<number, WebSocket>();
   const responses = new WeakMap<object, { status: number; headers: Headers; body: string }>();
@@ -52,7 +53,11 @@ export function createNetwork(js: Engine, homeUrl: string, emit: (name: string, 
     socketModule: stubModule({
       connect,
       send: (text: string, id: number) => sockets.get(id)?.send(text),
-      close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
+      close(code: number, reason: string, id: number) {
+        const socket = sockets.get(id);
+        // Android knows a socket only once it is open.
+        if (os === 'ios' || socket?.readyState === WebSocket.OPEN) socket?.close(code, reason);
+      },
     }),
     /** When a request was last under way. */
     busyAt: () => (pendingRequests > 0 ? performance.now() : lastResponseAt),

@@ -23,7 +23,7 @@ export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, 
   const emit = (name: string, event: object = {}) =>
     timers.guard(() => callableModules.get('RCTDeviceEventEmitter')!().emit!(name, copyInto(js, event)));
   const fabric = createFabric(os, js, timers, hardware, fail);
-  const network = createNetwork(js, homeUrl, emit);
+  const network = createNetwork(os, js, homeUrl, emit);
   const worklets = createWorklets(js, timers, fail);
   const gestures = createGestures(emit, worklets.send);
   const touches = createTouches(os, fabric, gestures);

@@ -111,9 +111,11 @@ export function FunctionCell({ icon, label, lit = false, litColor, mark, disable
       <View style={{ left: size(wordWidth - 84) }}>
         <AppIcon name={icon} size={size(60)} color={lit ? (litColor ?? theme.logo) : theme.textDefault} />
         {word ? (
-          <Text numberOfLines={1} style={[styles.mark, styles.word, { width: size(wordWidth), maxWidth: size(wordWidth) }]}>
-            {word}
-          </Text>
+          <View style={[styles.mark, styles.wordPlace, { width: size(wordWidth) }]}>
+            <Text numberOfLines={1} style={styles.word}>
+              {word}
+            </Text>
+          </View>
         ) : null}
         {typeof mark === 'number' ? (
           <View style={[styles.mark, styles.dots]}>
@@ -177,7 +179,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', width: size(750), maxWidth: '100%', rowGap: size(50) },
   cell: { width: '33.3%', alignItems: 'center', gap: size(30), paddingHorizontal: size(12) },
   mark: { position: 'absolute', right: size(72), top: 0, height: size(60) },
-  word: { lineHeight: size(60), textAlign: 'right', fontSize: size(22), color: theme.categoryRunOn },
+  wordPlace: { justifyContent: 'center' },
+  word: { textAlign: 'right', fontSize: size(22), color: theme.categoryRunOn },
   dots: { justifyContent: 'center', gap: size(6) },
   dot: { width: size(8), height: size(8), borderRadius: size(4), backgroundColor: theme.logo },
 }));
