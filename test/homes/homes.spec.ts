@@ -41,6 +41,28 @@ test('an account without a home creates one in the district that it picked, and 
   await expect(page.getByText(/no longer a member/)).toHaveCount(0);
 });
 
+test('a new account is led to a home of its own, and a new home to its first device', async ({ page, home }) => {
+  const family = home.world.homes[0]!;
+  leaveHome(home.world, family, jonas.memberId);
+  await signIn(page, jonas);
+  for (const name of ['Home', 'Room', 'Category']) {
+    await page.getByRole('tab', { name }).click();
+    await expect(button(page, 'Create Home')).toBeVisible();
+  }
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  await button(page, 'Wireless devices').click();
+  await button(page.getByRole('alertdialog'), 'Create Home').click();
+  await expect(page.getByRole('heading', { name: 'Create Home' })).toBeVisible();
+
+  family.devices = [];
+  family.favourites = [];
+  await signIn(page);
+  await button(page, 'Skip').click();
+  await button(page, 'Add Device').click();
+  await button(page, 'Add device').click();
+  await expect(page).toHaveURL(/FindDeviceScreen/);
+});
+
 test('floors and rooms are added, dragged, edited and deleted, and the list of homes and the Room tab follow @habits', async ({
   page,
   home,

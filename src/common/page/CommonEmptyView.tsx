@@ -3,6 +3,7 @@ import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { Button } from '../button/Button';
+import { Press } from '../button/Press';
 import { CommonImage } from '../display/CommonImage';
 
 type Props = {
@@ -13,16 +14,26 @@ type Props = {
   /** With it there is a button, which says "Add" unless `btnText` is given. */
   onPress?: () => void;
   btnText?: string;
+  /** What a tap on the drawing does when `children` hold the button. Otherwise it does what the button does. */
+  onPicture?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Stands in the place of a list that has nothing to show. */
-export function CommonEmptyView({ type, title, children, onPress, btnText, style }: Props) {
+export function CommonEmptyView({ type, title, children, onPress, btnText, onPicture = onPress, style }: Props) {
   const styles = useStyles();
   const t = useText();
+  const picture = type ? (`empty/no_${type}_dark` as const) : 'empty/none';
   return (
     <View style={[styles.empty, style]}>
-      <CommonImage name={type ? `empty/no_${type}_dark` : 'empty/none'} style={styles.picture} />
+      {onPicture ? (
+        // Some drawings show a plus, which invites a tap. A screen reader has the button.
+        <Press aria-hidden tabIndex={-1} style={styles.picture} onPress={() => onPicture()}>
+          <CommonImage name={picture} fills />
+        </Press>
+      ) : (
+        <CommonImage name={picture} style={styles.picture} />
+      )}
       {title ? <Text style={styles.title}>{title}</Text> : null}
       {children}
       {onPress ? <Button small kind="quiet" label={btnText ?? t('add')} style={title ? styles.button : null} onPress={onPress} /> : null}

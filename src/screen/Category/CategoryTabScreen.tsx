@@ -5,6 +5,7 @@ import { cachedResponse } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { NoHome, useIsHomeless } from '#/screen/Home/shared/NoHome';
 import { CardList, CardTab } from '#/screen/Room/shared/CardTab';
 import { useTabLoad } from '#/screen/Room/shared/useTabLoad';
 import { category } from '#/service/category';
@@ -16,6 +17,7 @@ const shows = ['homes', 'categories', 'devices', 'language'] as const;
 export default function CategoryTabScreen() {
   const t = useText();
   const homeId = useHomeId();
+  const isHomeless = useIsHomeless();
   const grid = useCategoryScreenGridMode();
   const pictured = useCategoryScreenShowBgSource();
   const { data, loading, reload, refresh } = useTabLoad((options) => ServiceApi.getCategoryList({}, options), shows);
@@ -30,7 +32,11 @@ export default function CategoryTabScreen() {
         grid={grid}
         card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} />}
         empty={
-          loading ? null : <CommonEmptyView type="device" title={t('combined_no_yet_category')} btnText={t('refresh')} onPress={reload} />
+          isHomeless ? (
+            <NoHome />
+          ) : loading ? null : (
+            <CommonEmptyView type="device" title={t('combined_no_yet_category')} btnText={t('refresh')} onPress={reload} />
+          )
         }
         onRefresh={refresh}
       />

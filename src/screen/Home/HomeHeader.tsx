@@ -11,6 +11,7 @@ import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
+import { isHomeless } from './shared/NoHome';
 import { HomeSwitcher } from './HomeSwitcher';
 
 type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; /** Stands after the name. */ children?: ReactNode };
@@ -23,23 +24,30 @@ export function HomeHeader({ page, margin, children }: Props) {
   // Kept after a switch, so that a home that is slow to load already has its name here, and the user can leave it again.
   const [homes = [], setHomes] = useState(page?.homeList);
   if (page?.homeList && page.homeList !== homes) setHomes(page.homeList);
+  const homeless = isHomeless(page) && homes.length === 0;
   const name = page ? page.homeName : homes.find(({ value }) => value === homeId)?.label;
 
   return (
     <View style={[styles.header, { paddingLeft: margin, paddingRight: margin - size(20) }]}>
-      <Press
-        aria-label={name || t('combined_please_select_family')}
-        style={styles.home}
-        onPress={() => show(() => <HomeSwitcher homes={homes} homeId={homeId} margin={margin} />)}
-      >
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        {name || page ? <AppIcon name="home_more" size={size(44)} color={theme.textDefault} /> : null}
-      </Press>
+      {homeless ? null : (
+        <Press
+          aria-label={name || t('combined_please_select_family')}
+          style={styles.home}
+          onPress={() => show(() => <HomeSwitcher homes={homes} homeId={homeId} margin={margin} />)}
+        >
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          {name || page ? <AppIcon name="home_more" size={size(44)} color={theme.textDefault} /> : null}
+        </Press>
+      )}
       <View style={styles.between}>{children}</View>
-      <Tool name={t('Voice')} glyph="home_vioce" onPress={() => goTo('SpeakScreen')} />
-      <Tool name={t('search')} glyph="home_search" onPress={() => goTo('SearchScreen')} />
+      {homeless ? null : (
+        <>
+          <Tool name={t('Voice')} glyph="home_vioce" onPress={() => goTo('SpeakScreen')} />
+          <Tool name={t('search')} glyph="home_search" onPress={() => goTo('SearchScreen')} />
+        </>
+      )}
       <Notices />
     </View>
   );

@@ -3,6 +3,7 @@ import { useHomeDisplay } from '#/core/home/homeDisplay';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles } from '#/theme/theme';
 import { HomeHeader } from './HomeHeader';
+import { isHomeless } from './shared/NoHome';
 import { RunningStrip } from './running/RunningStrip';
 import { WeatherStrip } from './weather/WeatherStrip';
 import { WelcomeBanner } from './weather/WelcomeBanner';
@@ -17,7 +18,7 @@ export function HomeTop({ page, margin, lying }: Props) {
   const styles = useStyles();
   const { homeAiBanner, homeState } = useHomeDisplay();
   const banner = homeAiBanner ? page?.banners?.[0] : undefined;
-  const weather = (
+  const weather = isHomeless(page) ? null : (
     <View style={lying ? styles.weatherBeside : styles.weatherBelow}>
       <WeatherStrip weather={page?.weather} greeted={!!banner} />
     </View>

@@ -5,6 +5,9 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { getHomeId } from '#/core/account/session';
+import { useBusValue } from '#/core/events/useBusValue';
+import { getDeviceList } from '#/core/home/devices';
+import { getDeviceListLastTime } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
@@ -38,17 +41,14 @@ export function NoPage() {
   return state === 'slow' ? <CommonListLoading /> : null;
 }
 
-export function NoHome() {
-  const t = useText();
-  return <CommonEmptyView type="home" btnText={t('combined_create_family')} onPress={() => goTo('AddHomeScreen')} />;
-}
-
 export function NoFavourites() {
   const styles = useStyles();
   const t = useText();
+  const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0 || !getDeviceListLastTime());
+  const add = () => void (hasDevices ? addFavourites() : goTo('WirelessDeviceListScreen'));
   return (
-    <CommonEmptyView type="device">
-      <Button label={t('添加常用')} style={styles.button} onPress={() => void addFavourites()} />
+    <CommonEmptyView type="device" onPicture={add}>
+      <Button label={t(hasDevices ? '添加常用' : 'add_device')} style={styles.button} onPress={add} />
       <Button kind="quiet" label={t('home_recommend_import_config')} style={styles.button} onPress={() => void openImport()} />
     </CommonEmptyView>
   );

@@ -8,6 +8,7 @@ import { getHomeId } from '#/core/account/session';
 import { textNow, useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { gradient } from '#/platform/gradient';
+import { openInHome } from '#/screen/Home/shared/openInHome';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 
@@ -30,8 +31,8 @@ async function invite() {
 
 const actions = [
   { label: 'my_home', picture: 'mine/home_manage', tint: 'homeTint', act: openHome },
-  { label: 'invite_members', picture: 'mine/invite_member', tint: 'inviteTint', act: invite },
-  { label: 'share_management', picture: 'mine/share', tint: 'shareTint', act: () => goTo('AuthListScreen') },
+  { label: 'invite_members', picture: 'mine/invite_member', tint: 'inviteTint', act: () => openInHome(invite) },
+  { label: 'share_management', picture: 'mine/share', tint: 'shareTint', act: () => openInHome(() => goTo('AuthListScreen')) },
   { label: 'setting', picture: 'mine/setting', tint: 'settingTint', act: () => goTo('SystemSettingScreen') },
 ] as const;
 

@@ -16,6 +16,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { os } from '#/platform/deviceInfo';
+import { openInHome } from '#/screen/Home/shared/openInHome';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide } from '#/theme/useScreenScale';
 import { HomeActions } from './HomeActions';
@@ -62,7 +63,7 @@ export default function Mine() {
           <CardColumns
             cards={menu.map((group) => (
               <Card key={group[0].label}>
-                {group.map(({ label, glyph, opens }, index) => (
+                {group.map(({ label, glyph, opens, ...row }, index) => (
                   <Fragment key={label}>
                     {label === 'feedback' && os === 'android' && <UpdateRow />}
                     <ListSettingItem
@@ -70,7 +71,7 @@ export default function Mine() {
                       icon={glyph}
                       iconColor={theme.listLeftIcon}
                       topLine={index > 0}
-                      onPress={() => goTo(opens)}
+                      onPress={() => ('inHome' in row ? void openInHome(() => goTo(opens)) : goTo(opens))}
                     />
                   </Fragment>
                 ))}

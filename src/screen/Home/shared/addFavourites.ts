@@ -1,7 +1,9 @@
 import { choose } from '#/common/ask/choose';
+import { getDeviceList } from '#/core/home/devices';
 import { getLastMainPage } from '#/core/home/mainPage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
+import { goTo } from '#/navigation/goTo';
 import { UnitType } from '#/service/main';
 import { selectUnits } from './selectUnits';
 
@@ -12,6 +14,11 @@ export async function addFavourites() {
     { label: textNow('添加场景'), value: UnitType.scene },
   ]);
   if (!type) return false;
+  // A new home has none to choose from.
+  if (type === UnitType.device && getDeviceList().length === 0) {
+    goTo('WirelessDeviceListScreen');
+    return false;
+  }
   const scenes = type === UnitType.scene;
   const ticked = getLastMainPage()?.list?.flatMap((unit) => (unit.type === type ? unit.uuid : [])) ?? [];
   const choice = await selectUnits(type, ticked, async (ids, opened) => {

@@ -32,13 +32,15 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
   });
 
   const draft: Partial<Struct> | undefined = form ?? (structId ? undefined : {});
+  async function save(send: (draft: Partial<Struct>) => Promise<unknown>) {
+    const request = () => newest().then(send);
+    if (await (structId ? isAccepted(request()) : create(draft?.structName ?? '', request))) leave();
+  }
+
   return {
     loaded,
     draft,
     change: (part: Partial<Struct>) => change((before) => ({ ...before, ...part })),
-    async save(send: (draft: Partial<Struct>) => Promise<unknown>) {
-      const request = () => newest().then(send);
-      if (await (structId ? isAccepted(request()) : create(draft?.structName ?? '', request))) leave();
-    },
+    save,
   };
 }

@@ -9,6 +9,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useNextScreen } from '#/navigation/useNextScreen';
+import { NoHome, useIsHomeless } from '#/screen/Home/shared/NoHome';
 import type { FloorRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 import { setRoomScreenGridMode, useRoomScreenGridMode, useRoomScreenShowBgSource } from '../settings';
@@ -22,6 +23,7 @@ const shows = ['homes', 'rooms'] as const;
 export default function RoomTabScreen() {
   const t = useText();
   const homeId = useHomeId();
+  const isHomeless = useIsHomeless();
   const grid = useRoomScreenGridMode();
   const { floors, index, onIndex, reset } = useFloors();
   const { loading, reload } = useTabLoad(getAndRefreshRoomList, shows);
@@ -29,6 +31,12 @@ export default function RoomTabScreen() {
   useNextScreen('RoomDetailScreen');
 
   const frame = { grid, onGrid: setRoomScreenGridMode };
+  if (isHomeless)
+    return (
+      <CardTab {...frame}>
+        <NoHome />
+      </CardTab>
+    );
   if (floors.length === 0) return <CardTab {...frame}>{loading ? null : <NoRooms reload={reload} />}</CardTab>;
 
   const hasMultipleFloors = floors.length > 1;
@@ -77,7 +85,7 @@ function Floor({ floor, reloadFloors }: { floor: FloorRecord; reloadFloors: () =
 function NoRooms({ reload }: { reload: () => void }) {
   const styles = useStyles();
   const t = useText();
-  // An account without a home has no floors to manage.
+  // The home may not be known yet.
   const manage = () => (getHomeId() ? goTo('FloorManagementScreen', { homeId: getHomeId() }) : goTo('HomeListScreen', {}));
   return (
     <CommonEmptyView type="device" title={t('combined_no_yet_room')}>

@@ -8,7 +8,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { WirelessDevices } from '#/service/wireless';
-import { offerWaysToAdd } from './addMenu';
+import { firstStep, offerWaysToAdd } from './addMenu';
 import { isFiltering, listed, noFilter, type Query } from './filter';
 import { askWirelessFilter } from './WirelessListFilterModal';
 import { WirelessSections } from './WirelessSections';
@@ -32,6 +32,8 @@ export default function WirelessDeviceListScreen() {
   }
 
   const { devices, groups } = listed(data ?? {}, query);
+  // Not while a search or a filter hides them.
+  const isEmpty = tab === 0 && !data?.deviceList?.length;
   // What may be added is only known with the list.
   const addButton = data && {
     text: t('add'),
@@ -50,7 +52,12 @@ export default function WirelessDeviceListScreen() {
       />
       <TabBar large names={[t('device'), t('设备组')]} index={tab} onIndex={setTab} />
       {data ? (
-        <WirelessSections key={tab} records={tab === 0 ? devices : groups} refresh={refresh} />
+        <WirelessSections
+          key={tab}
+          records={tab === 0 ? devices : groups}
+          refresh={refresh}
+          first={isEmpty ? firstStep(data) : undefined}
+        />
       ) : (
         <NotLoaded loading={loading} reload={reload} />
       )}

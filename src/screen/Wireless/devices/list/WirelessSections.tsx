@@ -17,8 +17,15 @@ import { useScreenScale } from '#/theme/useScreenScale';
 /** Only lights keep the tile of their kind. */
 const isPlain = ({ wirelessCategoryId }: DeviceRecord) => wirelessCategoryId !== 'light';
 
+type Props = {
+  records: readonly DeviceRecord[];
+  refresh: () => Promise<void>;
+  /** Of an empty list, for those who may add. */
+  first?: { label: string; onPress: () => void };
+};
+
 /** One tab of the list: a chip for each category, and the tiles under their headings. */
-export function WirelessSections({ records, refresh }: { records: readonly DeviceRecord[]; refresh: () => Promise<void> }) {
+export function WirelessSections({ records, refresh, first }: Props) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
@@ -45,7 +52,9 @@ export function WirelessSections({ records, refresh }: { records: readonly Devic
           contentContainerStyle={[styles.list, { paddingBottom: bottom + size(20) }]}
           onScroll={onScroll}
         >
-          {sections.length === 0 ? <CommonEmptyView type="device" title={t('no_device')} /> : null}
+          {sections.length === 0 ? (
+            <CommonEmptyView type="device" title={t('no_device')} btnText={first?.label} onPress={first?.onPress} />
+          ) : null}
           <DeviceSections
             shown={sections}
             sight={sight}

@@ -14,6 +14,12 @@ async function findDevices() {
   if (await checkBleAndOpen()) goTo('FindDeviceScreen');
 }
 
+/** How a home gets its first device: devices come by a gateway. */
+export function firstStep({ canAddDevice, canAddHost }: WirelessDevices) {
+  if (canAddDevice) return { label: textNow('添加设备'), onPress: () => void findDevices() };
+  return canAddHost ? { label: textNow('添加网关'), onPress: () => goTo('AddGatewayScreen') } : undefined;
+}
+
 async function addGroup() {
   const group = await createWirelessGroup();
   if (!group) return;
