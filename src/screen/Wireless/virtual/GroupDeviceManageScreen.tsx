@@ -11,7 +11,7 @@ export default function GroupDeviceManageScreen() {
   const t = useText();
   const { data, loading, reload } = useLoad(async () => (await ServiceApi.getVirtualDeviceTypeList()).list ?? []);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
-  if (data.length === 0) return <CommonEmptyView type="device" title={t('no_data')} />;
+  if (data.length === 0) return <CommonEmptyView type="data" title={t('no_data')} />;
   const rows = data.map(({ typeId, typeName: title, canAdd, typeTag }) => ({
     title,
     onPress: () => goTo('VirtualDeviceList', { typeId, title, canAdd, typeTag }),
