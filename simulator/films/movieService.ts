@@ -97,7 +97,7 @@ const fits = (film: Film, cond: string) =>
     return !value || value === { 1: film.genre, 2: String(film.year), 3: film.area }[type ?? ''];
   });
 
-const pageOf = (all: object[], { offset, pageSize }: Fields) => ({
+const pageOf = <T>(all: readonly T[], { offset, pageSize }: Fields) => ({
   total: all.length,
   dataList: all.slice(Number(offset), Number(offset) + Number(pageSize)),
 });
@@ -126,13 +126,13 @@ const operations: Record<string, Operation> = {
   }),
   chanMovieList: (fields, library) =>
     pageOf(channels.find(({ id }) => id === fields.chanId)?.films.map((film) => summary(library, film)) ?? [], fields),
-  movieList: (fields, library) =>
-    pageOf(
-      inRange(fields.range, library)
-        .filter((film) => film.name.toLowerCase().includes((fields.search ?? '').toLowerCase()) && fits(film, fields.cond ?? ''))
-        .map((film) => summary(library, film)),
-      fields,
-    ),
+  /** A search doesn't tell how many it found. */
+  movieList(fields, library) {
+    const found = inRange(fields.range, library).filter(
+      (film) => film.name.toLowerCase().includes((fields.search ?? '').toLowerCase()) && fits(film, fields.cond ?? ''),
+    );
+    return { dataList: pageOf(found, fields).dataList.map((film) => summary(library, film)) };
+  },
   condList: () => ({ dataList: conditions }),
   movieDetail({ movieId }, library) {
     const film = filmWith(movieId);

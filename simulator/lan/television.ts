@@ -47,7 +47,7 @@ export const televisionBehaviour: Behaviour = (device, write) => {
   return { values: {} };
 };
 
-/** What its owner has typed in on the TV. The home may know another. */
+/** What its owner has typed in on the TV. The home may know another. A TV without a key in its properties asks for none. */
 export const TV_KEY = '0000';
 
 type Answers = Record<string, (device: State) => object>;
@@ -56,7 +56,7 @@ type Answers = Record<string, (device: State) => object>;
 const service =
   (answers: Answers): LanDevice['paths'][string] =>
   (device, { headers, body }) => {
-    if (headers['x-auth-psk'] !== TV_KEY) return withStatus(403, { error: [403, 'Forbidden'] });
+    if (device.properties.password && headers['x-auth-psk'] !== TV_KEY) return withStatus(403, { error: [403, 'Forbidden'] });
     const { method, id } = membersOf(body);
     const answer = answers[textOf(method)];
     return answer ? { id, result: [answer(device)] } : { id, error: [12, 'No Such Method'] };

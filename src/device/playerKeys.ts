@@ -1,5 +1,5 @@
 // The keys of a player's playing page, and those of a player that shows files in a loop.
-import type { FunVal } from '#/core/home/control';
+import type { FunVal, Write } from '#/core/home/control';
 import type { GlyphName } from '#/img/glyph';
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
@@ -45,12 +45,15 @@ const rows: Record<string, readonly Row[]> = {
   ygplayer: [[rewind, toggle, forward], pages],
 };
 
+/** The player answers in the same function, whose last answer stays meanwhile. */
+const askApps: Write[] = [{ funNo: 'AppList', value: JSON.stringify({ getAppInfo: true }), sendOnly: true }];
+
 /** A `ygplayer` with an address of its own can do more. */
 const withAddress: readonly Row[] = [
   [rewind, toggle, glyph('stop', 'video_control_stop', 'stop'), forward],
   codes('prev_page', 'next_page', 24),
   [ratio, { text: 'LED', writes: sends('LEDscreen') }],
-  [{ name: 'start_app', does: 'apps', writes: sends('AppList', JSON.stringify({ getAppInfo: true })) }],
+  [{ name: 'start_app', does: 'apps', writes: askApps }],
 ];
 
 const funsOf = ({ does, writes = [] }: PlaybackKey): FunKey[] => (does === 'toggle' ? ['playstatus'] : writes.map(({ funNo }) => funNo));

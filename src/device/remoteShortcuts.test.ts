@@ -24,6 +24,8 @@ test('a device is offered the buttons whose functions it has, and an unknown kin
   expect(offered('wdplayer', 'mute', 'app')).toEqual(['mutetrue', 'mutefalse', 'apptrue']);
   expect(offered('sonytv_tcp', 'app', 'switch')).toEqual(['switchtrue']);
   expect(offered('unknown', 'volplus', 'swithsub')).toEqual(['volplustrue']);
+  const [mute] = offeredShortcuts({ pageType: 'wdplayer', funList: funList('mute') }, t);
+  expect(mute).toMatchObject({ uuid: 'mutetrue', name: 'mute', btnName: 'mute' });
 });
 
 test.each([

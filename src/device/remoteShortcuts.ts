@@ -26,7 +26,7 @@ type Translate = (key: TextKey) => string;
 function buttonOf([name, btnKey, btnVal, glyph = buttonGlyphs[name]]: ButtonRow, t: Translate): SelfButton {
   const [, key = '', sign = ''] = /^(\w+)([+-]?)$/.exec(name) ?? [];
   const btnName = name === 'HDMI' ? name : t(key as TextKey) + sign;
-  return { btnType: FUNCTION_BUTTON, btnName, btnKey, btnVal, iconIndex: glyph };
+  return { btnType: FUNCTION_BUTTON, btnName, btnKey, btnVal, uuid: btnKey + btnVal, name: btnName, iconIndex: glyph };
 }
 
 const startApp: ButtonRow = ['start_app', 'app', 'true'];

@@ -122,7 +122,7 @@ SceneVariable {uuid name varType:number currentVal?}
 SecurityForm {deviceId? deviceName? iconIndex? structId? structName? modeList?:SecurityMode[]}
 SecurityMode {modeName? deviceList?:Candidate[] confirmDefendTime?:number waitAlarmTime?:number}
 SecurityRecord {timeMap?:{confirmDefendTime?:number}{}}
-SelfButton {btnKey btnVal btnName iconIndex? btnType?:number}
+SelfButton {btnKey btnVal btnName iconIndex? btnType?:number uuid? name?}
 SelfImgList {canEdit:flag imgs:{id imgUrl imgPath}[]}
 SeqPowerChannel {key keyName? channelName?}
 ShareCard {title desc url}

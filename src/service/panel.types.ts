@@ -37,7 +37,16 @@ export type RotateBindForm = {
 };
 
 /** A shortcut on the page of a player or a remote. */
-export type SelfButton = { btnKey: string; btnVal: string; btnName: string; iconIndex?: string; btnType?: number };
+export type SelfButton = {
+  btnKey: string;
+  btnVal: string;
+  btnName: string;
+  iconIndex?: string;
+  btnType?: number;
+  /** Other apps tell the buttons apart by it, and show this name. */
+  uuid?: string;
+  name?: string;
+};
 
 /** A partner's panel, as its QR code names it. */
 export type OpenPanel = { panelId: string; panelName: string };

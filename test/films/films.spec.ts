@@ -124,6 +124,19 @@ test('a film goes on where it was stopped, and is a favourite until its page say
   await expect(kept).toHaveCount(0);
 });
 
+test('a search goes on to its last film, and a channel that is complete offers no more', async ({ page, home }) => {
+  const player = await open(page, home, 'aimei_player', { properties: { sn: 'A1' } }, 'VideoSearch');
+  const found = films.filter(({ genre }) => genre === films[0]!.genre);
+  expect(found.length).toBeGreaterThan(60);
+  await chip(page, films[0]!.genre).click();
+  await expect(key(page, films.find(({ genre }) => genre !== films[0]!.genre)!.name)).toHaveCount(0);
+  await namesOn(page, key(page, found.at(-1)!.name));
+
+  await page.goto(`/phone/VideoChannel?chanId=nature&range=2&deviceId=${player.deviceId}`);
+  await namesOn(page, key(page, films[29]!.name));
+  await expect(key(page, 'Next page')).toHaveCount(0);
+});
+
 test('downloads begin, pause, go on and finish, and a refused one says so', async ({ page, home, clocks }) => {
   const player = await open(page, home, 'aimei_player', { properties: { sn: 'A1' } }, 'VideoDetail?movieId=500');
   await key(page, 'Download now').click();

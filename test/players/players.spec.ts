@@ -3,6 +3,7 @@ import type { PageType } from '#/device/kinds';
 import { kindsOf } from '../../simulator/device/family';
 import { players as family } from '../../simulator/device/families/players';
 import type { Variant } from '../../simulator/device/make';
+import { mannersOf } from '../../simulator/music/host';
 import { playerTabs } from '#/device/playerPanel';
 import { placeDevices } from '../support/devices';
 import { dragAcross, restOf } from '../support/drag';
@@ -138,7 +139,7 @@ async function pressAtRest(control: Locator) {
   await control.click();
 }
 
-test('a player starts an app from its list, and shows a message', async ({ page, home }) => {
+test('a player starts an app from its list, and shows a message', async ({ page, home, clocks }) => {
   const player = await openPlayer(page, home, 'wdplayer');
   await tab(page, 'Remote control').click();
   await pressAtRest(key(page, 'Add'));
@@ -146,7 +147,12 @@ test('a player starts an app from its list, and shows a message', async ({ page,
   for (const name of ['Home', 'Menu', 'Start app', 'Send message']) await page.getByRole('checkbox', { name }).click();
   await key(page, 'Save').click();
 
+  mannersOf(player).answers = 'never';
   await pressAtRest(key(page, 'Start app'));
+  await expect.poll(async () => (await requests(home, '/music/downGetResource')).length).toBe(1);
+  await clocks.advance(10_000);
+  mannersOf(player).answers = 'fine';
+  await key(page, 'Retry').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Garden Radio' }).click();
   await expect.poll(() => sent(home)).toEqual(['app home.demo.app2']);
   await page.keyboard.press('Escape');
@@ -155,6 +161,16 @@ test('a player starts an app from its list, and shows a message', async ({ page,
   await key(page, 'OK').click();
   await expect.poll(() => sent(home)).toEqual(['app home.demo.app2', 'NOTIFYMSG Dinner is ready']);
   expect(player.online).toBe(true);
+});
+
+test('a player that is slow to name its apps shows those that it named before', async ({ page, home }) => {
+  const AppList = '[{"appName":"Cinema","packeName":"home.demo.cinema"}]';
+  home.simulation.activity.echo.delayMs = 60_000;
+  await openPlayer(page, home, 'ygplayer', { properties: { ip: '192.168.1.46' }, values: { AppList } });
+  await tab(page, 'Playing').click();
+  await key(page, 'Start app').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cinema' }).click();
+  await expect.poll(() => sent(home)).toEqual(['AppList {"getAppInfo":true}', 'app home.demo.cinema']);
 });
 
 test('a Teli player plays a file of a folder, and nothing from an empty one', async ({ page, home }) => {

@@ -107,6 +107,11 @@ test('an input is dragged onto the output of either matrix, and one that is drop
     ['New matrix', 'videomatrix'],
   );
   let sent = await openPage(page, home, common);
+  await expect(button(page, 'Video input 3')).toBeVisible();
+  const answered = page.waitForResponse('**/getVideoMatrixConfigDTO*');
+  await home.fault({ path: '/videoMatrix/getVideoMatrixConfigDTO', kind: 'alter', times: 1, set: { obj: {} } });
+  await home.phoneAction('event', { name: 'DeviceConfigScreen', payload: '' });
+  await (await answered).finished();
   await dragOnto(page, 'Video input 3', 'Cinema');
   await sent('output2=3');
   await dragOnto(page, 'Video input 3', 'Laptop');

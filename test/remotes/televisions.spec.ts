@@ -80,13 +80,14 @@ for (const road of ['direct', 'relay'] as const)
     expect(new Set(asked.map((entry) => entry.road))).toEqual(new Set([road]));
   });
 
-test("a volume key moves a known volume by one, and presses the remote's own key while it is unknown", async ({ page, home }) => {
+test('a volume key moves the volume that the television has by now, also while that is unknown', async ({ page, home }) => {
   const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
   const sent = await openPage(page, home, tv);
   await expect.poll(async () => (await home.log()).filter(({ kind }) => kind === 'lan')).not.toEqual([]);
   await expect(button(page, 'Home')).toBeVisible();
+  for (let press = 0; press < 3; press++) await button(page, 'Volume+').click();
   await home.phoneAction('volumeUp');
-  await sent(`vol=${json({ target: 'speaker', value: '25' })}`);
+  await sent(...Array.from({ length: 4 }, () => 'keyclick=030'));
 
   tv.properties.password = 'changed';
   await page.reload();
@@ -96,7 +97,7 @@ test("a volume key moves a known volume by one, and presses the remote's own key
   expect(json(await home.log())).not.toContain('changed');
 });
 
-test('a slow television is asked only once, and its answer opens nothing on another page', async ({ page, home }) => {
+test('a slow television is asked once for each row, and its answer opens nothing on another page', async ({ page, home }) => {
   const [tv] = placeDevices(home, ['TV', 'sonytv', sony('192.168.1.31')]);
   await openPage(page, home, tv);
   const asked = async () => (await home.log()).filter(({ kind }) => kind === 'lan').length;
@@ -105,14 +106,35 @@ test('a slow television is asked only once, and its answer opens nothing on anot
   tv.commands = { manner: 'slow' };
   const answered = page.waitForResponse(/sony\/system/);
   await button(page, 'LED setting').click();
+  await button(page, 'LED setting').click();
   await button(page, 'Power saving').click();
-  await expect.poll(asked).toBe(2);
+  await expect.poll(asked).toBe(3);
   await button(page, 'Settings').click();
   await expect(button(page, 'Delete')).toBeVisible();
   home.simulation.advanceClock(4000);
   await (await answered).finished();
   await expect(page.getByRole('dialog')).toBeHidden();
-  expect(await asked()).toBe(2);
+  expect(await asked()).toBe(3);
+});
+
+test('a television that did not answer says so, and is asked directly again when another of its pages opens', async ({ page, home }) => {
+  const [simple, tv] = placeDevices(home, ['Simple TV', 'sonytv_tcp', sony('192.168.1.32')], ['TV', 'sonytv', sony('192.168.1.31', '')]);
+  simple.commands = tv.commands = { manner: 'refuses' };
+  await openPage(page, home, simple);
+  await button(page, 'Start app').click();
+  await expect(page.getByRole('status')).toHaveText("The TV doesn't answer");
+
+  await openPage(page, home, tv);
+  const roads = async () => (await home.log()).flatMap(({ deviceId, road }) => (deviceId === tv.deviceId && road ? [road] : []));
+  await expect.poll(roads).toEqual(['direct', 'relay']);
+  tv.commands = { manner: 'fine' };
+  await tab(page, 'Menu').click();
+  await button(page, 'Volume').click();
+  await expect(page.getByRole('slider', { name: 'headphone Volume' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, 'Audio settings').click();
+  await expect(page.getByText('TV position')).toBeVisible();
+  expect(await roads()).toEqual(['direct', 'relay', 'relay', 'direct']);
 });
 
 test('a television that refuses its new place stays on the table', async ({ page, home }) => {

@@ -23,7 +23,7 @@ export const televisions: DeviceFamily = {
       properties: { password: TV_KEY },
       showroom: { properties: { ip: '192.168.1.31' } },
     },
-    sonytv_tcp: {},
+    sonytv_tcp: { lan: television },
     samsung_tv: {},
     hisense_tv: { facts: { source: { choices: { 0: 'HDMI 1', 1: 'HDMI 2', 2: 'AV' } } } },
     videomatrix: {

@@ -17,8 +17,6 @@ type Query<Answer> = {
   version?: string;
   params?: object[];
   read: Reader<Answer>;
-  /** A failure isn't reported to the user. */
-  silent?: boolean;
 };
 const query = <Answer>(row: Query<Answer>) => row;
 
@@ -33,13 +31,7 @@ const queries = {
   }),
   led: query({ service: 'system', method: 'getLEDIndicatorStatus', id: 45, read: mode }),
   powerSaving: query({ service: 'system', method: 'getPowerSavingMode', id: 51, read: mode }),
-  apps: query({
-    service: 'appControl',
-    method: 'getApplicationList',
-    id: 60,
-    read: list(record({ uri: text, title: text })),
-    silent: true,
-  }),
+  apps: query({ service: 'appControl', method: 'getApplicationList', id: 60, read: list(record({ uri: text, title: text })) }),
   speakers: query({
     service: 'audio',
     method: 'getSpeakerSettings',
@@ -59,14 +51,22 @@ export type Television = { ip?: string; password?: string };
 const LIMIT = 10_000;
 const FORBIDDEN = 403;
 
+const placeOf = (ip = ''): [address: string, port?: string] => {
+  const [address = '', port] = ip.split(':');
+  return [address, port];
+};
+
+/** A TV that once didn't answer is asked over the relay until one of its pages opens anew. */
+export const askDirectlyAgain = ({ ip }: Television) => setRelayed(placeOf(ip)[0], false);
+
 /** Asks a TV, directly or over the relay. Undefined when it doesn't answer or refuses, which the user has been told. */
 export async function askTelevision<Name extends TvQuery>(
   { ip = '', password = '' }: Television,
   name: Name,
   { silent = false, loading = false } = {},
 ): Promise<TvAnswer<Name> | undefined> {
-  const { service, method, id, version = '1.0', params = [], read, silent: alwaysSilent }: Query<unknown> = queries[name];
-  const [address = '', port = '80'] = ip.split(':');
+  const { service, method, id, version = '1.0', params = [], read }: Query<unknown> = queries[name];
+  const [address, port = '80'] = placeOf(ip);
   const ask = () =>
     lanRequest({ ip: address, port: Number(port) }, `/sony/${service}`, {
       body: { method, id, params, version },
@@ -86,6 +86,6 @@ export async function askTelevision<Name extends TvQuery>(
   if (error && reply.road === 'direct') setRelayed(address, false);
   const [code, message] = Array.isArray(error) ? error : [];
   const reason = checkParseInt(code) === FORBIDDEN ? host.text('tv_refuses_key') : text(message);
-  if (!silent && !alwaysSilent) host.toast(reason || host.text('sonytv_error'));
+  if (!silent) host.toast(reason || host.text('sonytv_error'));
   return undefined;
 }

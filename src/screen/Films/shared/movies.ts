@@ -24,13 +24,13 @@ export const openMovie = ({ uuid: deviceId = '' }: Player, id: string | number) 
 
 type Load = (page: { sn: string; offset: number; pageSize: number }) => Promise<{ items: MovieSummary[]; total: number }>;
 
-/** After the last full page the service is asked once more, and answers with nothing. */
+/** Without a total the list goes on until a page isn't full. */
 const movieList = (player: Player, query: readonly unknown[], ask: Load): FilmList<MovieSummary> => ({
   query: [serialOf(player), ...query],
   rows: 10,
   async load({ offset, size }) {
     const { items, total } = await ask({ sn: serialOf(player), offset, pageSize: size });
-    return { items, more: items.length > 0 && offset < total };
+    return { items, more: items.length > 0 && (total ? offset + items.length < total : items.length >= size) };
   },
   idOf: ({ id }) => String(id),
   face: movieFace,

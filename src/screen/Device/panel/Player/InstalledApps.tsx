@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
+import { LoadFailed } from '#/common/page/LoadFailed';
 import { applyWrites } from '#/core/home/control';
 import { askHost } from '#/core/music/askHost';
 import { checkHasFun } from '#/device/funs';
@@ -17,29 +18,33 @@ export function useInstalledApps() {
   const device = usePageDevice();
   const [visible, setVisible] = useState(false);
   const [apps, setApps] = useState<readonly PlayerApp[]>();
+  const [failed, setFailed] = useState(false);
   const asked = useRef<AbortController>(undefined);
 
   async function open() {
     setVisible(true);
+    setFailed(false);
     if (!checkHasFun(device, 'AppList')) return setApps([]);
     asked.current?.abort();
     const { signal } = (asked.current = new AbortController());
     const { request, announce, parse } = appsQuestion;
     // The request shows its own failure.
     const answer = await askHost(device.uuid, request, { announce, signal }).catch(() => undefined);
-    if (!signal.aborted) setApps((last = []) => (answer === undefined ? last : parse(answer)));
+    if (signal.aborted) return;
+    if (answer === undefined) setFailed(true);
+    else setApps(parse(answer));
   }
 
-  return { open: () => void open(), sheet: { visible, apps, onClose: () => setVisible(false) } };
+  return { open: () => void open(), sheet: { visible, apps, failed, retry: () => void open(), onClose: () => setVisible(false) } };
 }
 
-export function InstalledApps({ visible, apps, onClose }: ReturnType<typeof useInstalledApps>['sheet']) {
+export function InstalledApps({ visible, apps, failed, retry, onClose }: ReturnType<typeof useInstalledApps>['sheet']) {
   const t = useText();
   const styles = useStyles();
   const device = usePageDevice();
 
   function content() {
-    if (!apps) return <CommonListLoading />;
+    if (!apps) return failed ? <LoadFailed retry={retry} /> : <CommonListLoading />;
     if (apps.length === 0) return <CommonEmptyView type="common" title={t('no_data')} />;
     return <AppGrid apps={apps} onPress={({ packeName }) => applyWrites(device.uuid, [{ funNo: 'app', value: packeName }])} />;
   }

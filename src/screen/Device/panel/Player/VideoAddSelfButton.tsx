@@ -21,6 +21,8 @@ const sceneButton = ({ uuid, name = '', iconIndex = '' }: PickRow): SelfButton =
   btnKey: uuid,
   btnVal: uuid,
   btnName: name,
+  uuid,
+  name,
   iconIndex: String(iconIndex),
 });
 

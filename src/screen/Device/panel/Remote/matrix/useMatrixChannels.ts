@@ -1,21 +1,28 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { joinWords } from '#/locales/language';
 import type { textNow } from '#/locales/text';
 import { onNativeSignal } from '#/platform/nativeEvents';
+import type { MatrixChannel } from '#/service/videoMatrix';
 import { usePageDevice } from '../../../page/context';
 
 /** What is plugged into the page's matrix. Its settings can change that, here or in the native host. */
 export function useMatrixChannels() {
   const deviceId = usePageDevice().uuid;
-  const { data, reload } = useLoad((options) => ServiceApi.getVideoMatrixConfig({ deviceId }, options), [deviceId], {
-    shows: 'settings',
-    repeats: true,
-  });
+  const known = useRef<readonly MatrixChannel[]>([]);
+  const { data, reload } = useLoad(
+    async (options) => {
+      // An answer that names none keeps those that are known.
+      const { channelList = known.current } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
+      return (known.current = channelList);
+    },
+    [deviceId],
+    { shows: 'settings', repeats: true },
+  );
   const changed = useEffectEvent(reload);
   useEffect(() => onNativeSignal('DeviceConfigScreen', () => changed()), []);
-  return data?.channelList ?? [];
+  return data ?? [];
 }
 
 /** What an input is called that has no name of its own. */

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import type { GlyphName } from '#/common/display/AppIcon';
-import { applyWrites } from '#/core/home/control';
+import { within } from '#/core/format/check';
+import { applyWrites, type Write } from '#/core/home/control';
 import { useChosen } from '#/core/home/useChosen';
 import { askTelevision, type TvOutput } from '#/core/lan/television';
+import { useDirectTelevision } from '#/core/lan/useTelevisionAnswer';
 import { useLoad } from '#/core/loading/useLoad';
 import { sends, volumeStep } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
@@ -22,6 +24,7 @@ export default function SonyTv() {
   const { ip, password } = properties ?? {};
   // Not every TV of the other kind has this interface, and its remote works without.
   const silent = pageType !== 'sonytv';
+  useDirectTelevision(ip);
   const volume = useLoad(
     async (options) => (ip ? askTelevision({ ip, password }, 'volume', { silent: silent || options.silent }) : []),
     [ip, password],
@@ -43,7 +46,6 @@ export default function SonyTv() {
   );
 }
 
-/** While the volume is unknown, an absolute value could make a quiet TV loud. */
 function VolumeKeys() {
   const { uuid, pageType } = usePageDevice();
   useVolumeKeys((direction) => applyWrites(uuid, volumeStep(pageType, direction)));
@@ -56,19 +58,19 @@ function glyphOf(muted: boolean | undefined, level: number): GlyphName {
   return level > 50 ? 'list_block_music_vol_add' : 'list_block_music_vol_medium';
 }
 
-/** The TV tells of no change, so it is asked again after one. */
+/**
+ * The TV tells of no change, so it is asked again after one. The phone's volume keys press those of the remote: the volume may have been changed
+ * since the TV was asked, and counted from the old one it would jump.
+ */
 function OutputVolume({ output, reload }: { output: TvOutput; reload: () => void }) {
-  const { uuid } = usePageDevice();
+  const { uuid, pageType } = usePageDevice();
   const [visible, setVisible] = useState(false);
   const { target = '' } = output;
   const { chosen, choose } = useChosen<number>(`volume_${uuid}`, { data: output, reload });
   const level = chosen[target] ?? output.volume ?? 0;
   const range = { min: output.minVolume ?? 0, max: output.maxVolume ?? 100 };
 
-  function change(value: number) {
-    if (value < range.min || value > range.max) return;
-    void choose(target, value, applyWrites(uuid, sends('vol', JSON.stringify({ target, value: String(value) }))).sent);
-  }
+  const change = (value: number, writes: Write[]) => void choose(target, within(value, range), applyWrites(uuid, writes).sent);
   return (
     <VolumeSheet
       visible={visible}
@@ -77,8 +79,8 @@ function OutputVolume({ output, reload }: { output: TvOutput; reload: () => void
       level={level}
       range={range}
       glyph={glyphOf(output.mute, level)}
-      onLevel={change}
-      onKey={(direction) => change(level + direction)}
+      onLevel={(value) => change(value, sends('vol', JSON.stringify({ target, value: String(value) })))}
+      onKey={(direction) => change(level + direction, volumeStep(pageType, direction))}
     />
   );
 }

@@ -1,16 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
-import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { useRef } from 'react';
 import { askTelevision, type TvAnswer, type TvQuery } from '#/core/lan/television';
 import { usePageDevice } from '../../../page/context';
 
-/** Asks the page's TV one question at a time. A late answer, when the user has gone elsewhere, opens nothing. */
+/** Asks the page's TV. Only the answer to the last question opens something, and only if the user hasn't gone elsewhere. */
 export function useTelevision() {
   const { properties = {} } = usePageDevice();
   const navigation = useNavigation();
-  const alone = useOneAtATime();
-  return <Name extends TvQuery>(name: Name, open: (answer: TvAnswer<Name>) => unknown) =>
-    alone(async () => {
-      const answer = await askTelevision(properties, name);
+  const asked = useRef<TvQuery>(undefined);
+  return <Name extends TvQuery>(name: Name, open: (answer: TvAnswer<Name>) => unknown) => {
+    if (asked.current === name) return;
+    asked.current = name;
+    void askTelevision(properties, name).then((answer) => {
+      if (asked.current !== name) return;
+      asked.current = undefined;
       if (answer && navigation.isFocused()) void open(answer);
     });
+  };
 }
