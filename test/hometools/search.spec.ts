@@ -28,7 +28,7 @@ test('the last text wins, a quick result searches for its name, and clearing bri
   await field.fill('bathroom');
   await expect(page.getByRole('menuitem')).toHaveText([/^Bathroom\s*Ground floor$/, /^Bathroom\s*Upstairs$/]);
   await field.press('Enter');
-  await button(page, 'Upstairs - Bathroom').click();
+  await button(page, 'Bathroom Upstairs').click();
   await expect(tileOf(page, 'Shower light')).toBeVisible();
   await button(page, 'Back').click();
   await field.fill('nothing like it');

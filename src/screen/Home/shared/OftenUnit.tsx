@@ -8,6 +8,8 @@ type Props = {
   item: MainPageUnit;
   /** The list that it stands in, as a scene's card knows it. */
   type?: 'home' | 'search';
+  /** Tells a room from others of the same name. */
+  place?: string;
   /** For the sorting screen, which a device's tile opens itself. */
   dataType?: UnitListKind;
   onLongPress?: () => void;
@@ -17,7 +19,7 @@ type Props = {
 };
 
 /** The card of a device, a scene, a room or a category. */
-export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) {
+export function OftenUnit({ item, type = 'home', place, onLongPress, ...list }: Props) {
   const { disabledOperation, still } = list;
   if (!item.unit) return null;
   switch (item.type) {
@@ -28,7 +30,7 @@ export function OftenUnit({ item, type = 'home', onLongPress, ...list }: Props) 
       return <SceneCard {...actions} still={still} type={type} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     }
     case UnitType.room:
-      return <OftenRoom item={item.unit} still={still} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
+      return <OftenRoom item={item.unit} place={place} still={still} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     case UnitType.category:
       return <OftenCategory item={item.unit} still={still} onLongPress={onLongPress} disabledOperation={disabledOperation} />;
     default:

@@ -18,7 +18,7 @@ type Props<Item> = {
   still?: boolean;
 };
 
-export function OftenRoom(props: Props<RoomRecord>) {
+export function OftenRoom(props: Props<RoomRecord> & { place?: string }) {
   const { uuid, name, bgIndex } = props.item;
   const open = () => goTo('RoomDetailScreen', { title: name, roomId: uuid });
   return <PictureCard {...props} builtIn={getRoomBgImg(bgIndex || 'bar')} onPress={open} />;
@@ -32,9 +32,9 @@ export function OftenCategory(props: Props<CategoryRecord>) {
   );
 }
 
-type CardProps = Props<RoomRecord | CategoryRecord> & { builtIn?: PictureName; onPress: () => void };
+type CardProps = Props<RoomRecord | CategoryRecord> & { place?: string; builtIn?: PictureName; onPress: () => void };
 
-function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation, still }: CardProps) {
+function PictureCard({ item, place, builtIn, onPress, onLongPress, disabledOperation, still }: CardProps) {
   const styles = useStyles();
   const uri = item.smallBgUrl || item.bgUrl;
   return (
@@ -49,6 +49,11 @@ function PictureCard({ item, builtIn, onPress, onLongPress, disabledOperation, s
       <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
         {item.name}
       </Text>
+      {place ? (
+        <Text numberOfLines={1} style={[styles.name, styles.place]}>
+          {place}
+        </Text>
+      ) : null}
     </Press>
   );
 }
@@ -74,5 +79,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     color: theme.btnFontColor,
     backgroundColor: theme.picturePill,
   },
+  place: { marginTop: size(8), paddingHorizontal: size(20), fontSize: size(22), lineHeight: size(44) },
   besideTick: { maxWidth: size(239), paddingHorizontal: size(20) },
 }));

@@ -1,13 +1,12 @@
 import { ScrollView, Text } from 'react-native';
-import { withFloor } from '#/core/home/roomNames';
-import { useLayerList } from '#/core/home/rooms';
 import { useText } from '#/locales/text';
 import { OftenUnit } from '#/screen/Home/shared/OftenUnit';
 import { OftenUnitLayout } from '#/screen/Home/shared/OftenUnitLayout';
 import { useSight } from '#/screen/Home/shared/useSight';
-import { UnitType, type MainPageUnit } from '#/service/main';
+import type { MainPageUnit } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useIsWide, useScreenScale } from '#/theme/useScreenScale';
+import { useDescOf } from './useDescOf';
 
 const HEADING = 80;
 
@@ -16,12 +15,9 @@ export function SearchResultList({ units }: { units: readonly MainPageUnit[] }) 
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
+  const descOf = useDescOf();
   const { bottom } = useScreenScale();
   const columns = useIsWide() ? 4 : 2;
-  const floors = useLayerList();
-  const told = units.map((item) =>
-    item.type === UnitType.room ? { ...item, unit: { ...item.unit, name: withFloor(floors, item.unit.name, item.uuid) ?? '' } } : item,
-  );
   const { sight, onScroll } = useSight(size(HEADING));
   return (
     <ScrollView
@@ -35,7 +31,12 @@ export function SearchResultList({ units }: { units: readonly MainPageUnit[] }) 
       <Text role="heading" style={styles.heading}>
         {t('search_results')}
       </Text>
-      <OftenUnitLayout dataSource={told} columns={columns} sight={sight} renderItem={(item) => <OftenUnit item={item} type="search" />} />
+      <OftenUnitLayout
+        dataSource={units}
+        columns={columns}
+        sight={sight}
+        renderItem={(item) => <OftenUnit item={item} type="search" place={descOf(item)} />}
+      />
     </ScrollView>
   );
 }
