@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
+import { isMeantForEarlier } from '#/common/ask/doubleTap';
 import { Press } from '#/common/button/Press';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
@@ -16,49 +17,33 @@ export type RunKey = {
   onPress: () => void;
 };
 
-const DOUBLE_TAP_MS = 350;
-
-/**
- * A tap on "Start" may put "Cancel" in its place. The second tap of a double tap must not press that, so it is ignored when the button
- * has changed since the first.
- */
-function useSinglePresses() {
-  const last = useRef({ index: -1, label: '', at: 0 });
-  return (index: number, { label, onPress }: RunKey) => {
-    const before = last.current;
-    last.current = { index, label, at: Date.now() };
-    if (before.index !== index || before.label === label || last.current.at - before.at > DOUBLE_TAP_MS) onPress();
-  };
-}
-
 /** The bar at the foot of an appliance's page that switches, starts and stops it. Keys that are `false` are left out. */
 export function RunBar({ keys }: { keys: readonly (RunKey | false)[] }) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const { bottom } = useScreenScale();
-  const press = useSinglePresses();
+  const shownAt = useRef(0);
+  const labels = keys.map((key) => key && key.label).join();
+  useLayoutEffect(() => void (shownAt.current = Date.now()), [labels]);
   return (
     <View role="toolbar" style={[styles.bar, { paddingBottom: bottom }]}>
       {keys
         .filter((key) => key !== false)
-        .map((key, index) => {
-          const { icon, label, lit, dimmed, disabled = false } = key;
-          return (
-            <Press
-              key={index}
-              disabled={disabled}
-              style={[styles.key, index > 0 && styles.divided, (dimmed || disabled) && styles.dimmed]}
-              onPress={() => press(index, key)}
-            >
-              <View style={[styles.disc, lit && styles.lit]}>
-                <AppIcon name={icon} size={size(36)} color={lit ? theme.btnFontColor : theme.iconDefaultColor} />
-              </View>
-              <Text numberOfLines={2} style={styles.label}>
-                {label}
-              </Text>
-            </Press>
-          );
-        })}
+        .map(({ icon, label, lit, dimmed, disabled = false, onPress }, index) => (
+          <Press
+            key={index}
+            disabled={disabled}
+            style={[styles.key, index > 0 && styles.divided, (dimmed || disabled) && styles.dimmed]}
+            onPress={() => isMeantForEarlier(shownAt.current) || onPress()}
+          >
+            <View style={[styles.disc, lit && styles.lit]}>
+              <AppIcon name={icon} size={size(36)} color={lit ? theme.btnFontColor : theme.iconDefaultColor} />
+            </View>
+            <Text numberOfLines={2} style={styles.label}>
+              {label}
+            </Text>
+          </Press>
+        ))}
     </View>
   );
 }
