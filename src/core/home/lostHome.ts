@@ -14,6 +14,12 @@ export function forgetHome(homeId: string) {
   void wipeHomeSecrets(homeId);
 }
 
+/** The service has named another home, as when another phone has chosen it. What was opened in this one closes (`home_del`). */
+export function leaveHome(next: string) {
+  emitMsg('home_del', getHomeId());
+  setHomeId(next);
+}
+
 /**
  * The user has no access to the current home any more. What was opened in it closes (`home_del`), its data go, and the user is told.
  * `next` is the home that the service has named in its place. Without it the main page is asked for one.

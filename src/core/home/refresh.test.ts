@@ -94,6 +94,21 @@ test('the main page loads the whole home; the next start has it from storage and
   expect(again.getDeviceFunValMap(light.deviceId)).toEqual({ switch: 'changed' });
 });
 
+test('a home that the service only replaces by another one of the user stays stored; one that is lost is forgotten and told', async () => {
+  const { home, family, villa, phone, alter } = await setUp();
+  await phone.loadHome();
+  const stored = () => [...phone.store.settings.keys()].some((key) => key.endsWith(`_${family.homeId}`));
+  await alter(MAIN, { 'obj.homeId': villa.homeId });
+  await phone.ServiceApi.getMainPage();
+  expect([phone.getHomeId(), stored(), phone.screen.toasts]).toEqual([villa.homeId, true, []]);
+
+  phone.setHomeId(family.homeId);
+  await phone.loadHome();
+  home.world.homes.shift();
+  await phone.ServiceApi.getMainPage();
+  expect([phone.getHomeId(), stored(), phone.screen.toasts.map(({ text }) => text)]).toEqual([villa.homeId, false, ['home_lost']]);
+});
+
 test('a right that changed unheard makes the next load download the lists, once, even if the service contradicts itself', async () => {
   const { phone, count, alter } = await setUp();
   const downloads = () => [count(LIST), count('/ai/getSceneList')];

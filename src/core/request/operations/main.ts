@@ -4,7 +4,7 @@ import type { Reply } from '../client';
 import { globalData } from '../../globals';
 import { getDeviceList, mergeDevices } from '../../home/devices';
 import { retryIfTransportFailed } from '../../home/loadFailure';
-import { forgetHome, loseHome } from '../../home/lostHome';
+import { forgetHome, leaveHome, loseHome } from '../../home/lostHome';
 import { devicesOf, getLastMainPage, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { readMainPage } from '../../home/readPages';
 import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
@@ -23,9 +23,10 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
   if (asOf < pageAsOf) return;
   pageAsOf = asOf;
   const [before, named, homesBefore] = [getHomeId(), String(page.homeId ?? ''), getLastMainPage()?.homeList ?? []];
-  // The service names the home that it was asked about, as long as the user has access to it.
-  if (before && before !== named) loseHome(named);
-  else setHomeId(named);
+  if (before && before !== named) {
+    if (page.homeList?.some(({ value }) => value === before)) leaveHome(named);
+    else loseHome(named);
+  } else setHomeId(named);
   for (const { value } of homesBefore) if (value !== named && page.homeList?.every((home) => home.value !== value)) forgetHome(value);
   // After a failure the stored floors stay.
   if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
