@@ -2,19 +2,21 @@ import { useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
+import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { changeCategoryFun } from '#/core/home/control';
 import { useLayerList } from '#/core/home/rooms';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useOnEvents } from '#/core/loading/useLoad';
-import { unitSizes } from '#/device/kinds';
+import { getCategoryByCid } from '#/device/categories';
+import { kindOf, unitSizes } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { goBack, type ParamsOf } from '#/navigation/goTo';
 import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
-import { groupsOf, type Group } from './groups';
+import { groupsOf, rowsOf, type Group } from './groups';
 
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
 export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
@@ -29,6 +31,9 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const column = size(unitSizes.wide.w);
   const gap = column - 2 * size(unitSizes.square.w);
   const width = safeWidth > 2 * column + gap ? 2 * column + gap : column;
+  const isSmall = ({ devices: [device, ...others] }: Group) => others.length === 0 && kindOf(device?.pageType).size === 'square';
+  const rows = rowsOf(groups, width > column ? 4 : 2, isSmall);
+  const category = getCategoryByCid(cid)?.nameKey;
 
   function switchOff({ room, devices: inRoom }: Group) {
     changeCategoryFun(
@@ -42,23 +47,36 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   return (
     <BasePage showHeader={false} showNoHeader={false} showDarkBg>
       <View style={[styles.bar, { width, marginTop: Math.max(size(102), top) }]}>
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {category && t(category)}
+        </Text>
         <Press aria-label={t('close_sheet')} hitSlop={size(14)} onPress={goBack}>
           <CommonImage name="common/close_dark" style={styles.close} />
         </Press>
       </View>
       <FlatList
-        data={groups}
-        keyExtractor={({ room }) => room}
+        data={rows}
+        keyExtractor={([first]) => first!.room}
         initialNumToRender={4}
-        contentContainerStyle={{ alignItems: 'center', paddingBottom: bottom }}
+        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', paddingBottom: bottom }}
+        ListEmptyComponent={<CommonEmptyView type="common" title={t('nothing_running')} />}
         renderItem={({ item }) => (
-          <View role="group" aria-label={item.room || t('other')} style={[styles.group, { width, gap }]}>
-            <RoomKey room={item.room} onPress={() => switchOff(item)} />
-            <View style={[styles.tiles, { gap }]}>
-              {item.devices.map((device) => (
-                <DeviceUnit key={device.uuid} device={device} />
-              ))}
-            </View>
+          <View style={[styles.row, { width, gap }]}>
+            {item.map((group) => (
+              <View
+                key={group.room}
+                role="group"
+                aria-label={group.room || t('other')}
+                style={{ width: isSmall(group) ? size(unitSizes.square.w) : width, gap }}
+              >
+                <RoomKey {...group} onPress={() => switchOff(group)} />
+                <View style={[styles.tiles, { gap }]}>
+                  {group.devices.map((device) => (
+                    <DeviceUnit key={device.uuid} device={device} inRoom />
+                  ))}
+                </View>
+              </View>
+            ))}
           </View>
         )}
       />
@@ -67,7 +85,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
 }
 
 /** A room's title. The glyph tells that a tap on it switches. */
-function RoomKey({ room, onPress }: { room: string; onPress: () => void }) {
+function RoomKey({ room, label, onPress }: { room: string; label: string; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -76,7 +94,7 @@ function RoomKey({ room, onPress }: { room: string; onPress: () => void }) {
       <AppIcon name="common_switch" size={size(32)} color={theme.categoryRunOn} />
       {room ? (
         <Text numberOfLines={1} style={styles.room}>
-          {room}
+          {label}
         </Text>
       ) : null}
     </Press>
@@ -84,9 +102,10 @@ function RoomKey({ room, onPress }: { room: string; onPress: () => void }) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  bar: { alignSelf: 'center', alignItems: 'flex-end', paddingBottom: size(10) },
+  bar: { alignSelf: 'center', flexDirection: 'row', alignItems: 'center', paddingBottom: size(10) },
+  title: { flex: 1, fontSize: size(36), fontWeight: '500', color: theme.titleTextColor },
   close: { width: size(60), height: size(60) },
-  group: { paddingTop: size(14), paddingBottom: size(36) },
+  row: { flexDirection: 'row', paddingTop: size(14), paddingBottom: size(36) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   key: {
     alignSelf: 'flex-start',

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import { startPhone } from '#/core/testing/startPhone';
 import type { DeviceRecord, FloorRecord } from '#/service/records';
 import { chipsOf, meaningOf } from './chips';
-import { groupsOf } from './groups';
+import { groupsOf, rowsOf } from './groups';
 
 const [MUSIC, COOLING, LIGHT, MOVIE] = ['5', '6', '10', '16'];
 
@@ -117,4 +117,14 @@ test('running devices are grouped by the names of floor and room', () => {
     ['', 'd'],
   ]);
   expect(grouped([])).toEqual([['', 'bcda']]);
+});
+
+test('rooms with one small tile share a row, and a room with more has its own', () => {
+  const groups = ['a', 'bb', 'c', 'd', 'e'].map((room) => ({ room, label: room, devices: [] }));
+  const rows = (places: number) =>
+    rowsOf(groups, places, ({ room }) => room.length === 1).map((row) => row.map(({ room }) => room).join(''));
+  expect([rows(2), rows(4)]).toEqual([
+    ['ac', 'bb', 'de'],
+    ['acde', 'bb'],
+  ]);
 });
