@@ -56,6 +56,30 @@ test('invitations are accepted and declined, and going back puts one off', async
   await expect(page.getByRole('radio')).toHaveText([/Maple House/, /Lakeside Villa/, /New Flat/, /Beach Hut/]);
 });
 
+test('an invitation that comes while the app is open is asked about on return, and marks the bell until it is answered', async ({
+  page,
+  home,
+}) => {
+  await signIn(page);
+  const bell = (count: number) => button(page, `Notifications (${count})`);
+  await expect(bell(1)).toBeVisible();
+  addInvitations(home.world);
+  await home.phone({ foreground: false });
+  await home.phone({ foreground: true });
+  const dialog = page.getByRole('alertdialog');
+  // They lie on each other, and only the top one can be reached.
+  for (const name of ['Workshop', 'Beach Hut']) {
+    await expect(dialog).toContainText(name);
+    await page.keyboard.press('Escape');
+  }
+
+  await bell(3).click();
+  for (const name of ['Workshop', 'Beach Hut']) await button(dialog.filter({ hasText: name }), 'Decline').click();
+  await expect(dialog).toBeHidden();
+  await button(page, 'Back').click();
+  await expect(bell(1)).toBeVisible();
+});
+
 test('a double tap answers one invitation, not also the one that lies under it', async ({ page, home }) => {
   addInvitations(home.world);
   await page.clock.install();

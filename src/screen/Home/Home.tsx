@@ -21,7 +21,7 @@ import { OftenUnit } from './shared/OftenUnit';
 import { OftenUnitLayout } from './shared/OftenUnitLayout';
 import { useSight } from './shared/useSight';
 import { useFetchAhead } from './useFetchAhead';
-import { useHomeTab } from './useHomeTab';
+import { showNewInvitations, useHomeTab } from './useHomeTab';
 
 export default function Home() {
   const styles = useStyles();
@@ -41,6 +41,11 @@ export default function Home() {
   const units = list === 'common' ? page?.list : page?.recomList;
   const noteUse = useFetchAhead(units);
 
+  function refresh() {
+    showNewInvitations();
+    return reloadWholeHome();
+  }
+
   function foot() {
     if (!page) return <NoPage key={homeId} />;
     if (list !== 'common') return null;
@@ -51,7 +56,7 @@ export default function Home() {
   return (
     <View style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]} onTouchStart={noteUse} onTouchMove={noteUse}>
       <View style={styles.sky} />
-      <PullToRefresh onRefresh={reloadWholeHome}>
+      <PullToRefresh onRefresh={refresh}>
         <ScrollView
           contentContainerStyle={styles.content}
           showsVerticalScrollIndicator={false}

@@ -12,6 +12,7 @@ import { useOnReturn } from '#/navigation/useOnReturn';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
 import { isHomeless } from './shared/NoHome';
+import { showInvitations, useWaitingInvitations } from '../Homes/shared/invitations';
 import { HomeSwitcher } from './HomeSwitcher';
 
 type Props = { page: MainPageInfo | undefined; /** In points. */ margin: number; /** Stands after the name. */ children?: ReactNode };
@@ -56,17 +57,25 @@ export function HomeHeader({ page, margin, children }: Props) {
 function Notices() {
   const styles = useStyles();
   const t = useText();
-  const [unread, setUnread] = useState(0);
+  const [notices, setNotices] = useState(0);
+  const invitations = useWaitingInvitations();
+  const unread = notices + invitations;
   const count = () =>
     void ServiceApi.getSystemNotifyWaitViewCount({}, { silent: true }).then(
-      (waiting) => setUnread(waiting ?? 0),
+      (waiting) => setNotices(waiting ?? 0),
       () => {},
     );
   useOnEvents(['main_page_refresh'], count);
   // The notices may have been read or deleted on the screen above.
-  useOnReturn(() => unread > 0 && count());
+  useOnReturn(() => notices > 0 && count());
+
+  function open() {
+    goTo('NoticeScreen');
+    if (invitations > 0) void showInvitations().catch(() => {});
+  }
+
   return (
-    <Tool name={unread > 0 ? `${t('notify')} (${unread})` : t('notify')} glyph="home_notice" onPress={() => goTo('NoticeScreen')}>
+    <Tool name={unread > 0 ? `${t('notify')} (${unread})` : t('notify')} glyph="home_notice" onPress={open}>
       {unread > 0 ? <View style={styles.dot} /> : null}
     </Tool>
   );

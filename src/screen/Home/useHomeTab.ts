@@ -9,6 +9,11 @@ import { leaveApp } from '#/platform/back';
 import { showInvitations } from '../Homes/shared/invitations';
 import { checkRecommendOffer, followHome, loadHomePage, refreshBanners, refreshWeather } from './load';
 
+const onAnswered = () => loadHomePage();
+
+/** For those that came while the app was open. */
+export const showNewInvitations = () => void showInvitations({ onAnswered, onlyNew: true }).catch(() => {});
+
 type Navigation = NavigationProp<ParamListBase>;
 
 /** What the Home tab does by itself while it is mounted: it loads the home, follows its changes, and makes offers. */
@@ -38,7 +43,7 @@ function start(navigation: Navigation) {
   }
 
   loadHomePage({ opens: true })
-    .then(() => showInvitations(() => loadHomePage()))
+    .then(() => showInvitations({ onAnswered }))
     // The offer is about this tab, and must not cover a screen that a link has opened.
     .then(() => untilFocused(navigation))
     .then(checkRecommendOffer, () => {});
@@ -46,6 +51,7 @@ function start(navigation: Navigation) {
   const ends = [
     followHome(),
     onForeground(refreshWeatherAndBanners),
+    onForeground(showNewInvitations),
     addListener('refresh_weather', refreshWeather).remove,
     addListener('refresh_banners', refreshBanners).remove,
   ];
