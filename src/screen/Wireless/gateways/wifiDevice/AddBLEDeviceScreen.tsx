@@ -49,12 +49,12 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
     goOn();
   }
 
-  /** Also without a name: the search below this screen would only offer it again. */
   function goOn() {
     if (params.okNavigateTo === 'WirelessDeviceListScreen') goTo('WirelessDeviceListScreen');
     else leave();
   }
 
+  const isNew = params.fromPage === 'add';
   const icon = record?.iconIndex;
   const color = theme[kindColors[record?.wirelessCategoryId ?? ''] ?? 'kindOther'];
   return (
@@ -89,8 +89,9 @@ export default function AddBLEDeviceScreen({ params }: { params: ParamsOf<'AddBL
       </ScrollView>
       <PopupFooter
         type="double"
-        cancelText={t(params.fromPage === 'add' ? '跳过' : 'cancel')}
-        cancelPress={goOn}
+        cancelText={t(isNew ? '跳过' : 'cancel')}
+        // The search below this screen has ended, and would only lead here again.
+        cancelPress={isNew ? goOn : leave}
         okPress={() => alone(save)}
       />
     </BasePage>
