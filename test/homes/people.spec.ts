@@ -126,9 +126,11 @@ test('a guest sees the one room that was shared, until the day is over', async (
     body: { ...form, lstCategory: form!.lstCategory!.map((each, index) => ({ ...each, selected: index > 0 })) },
   });
   await answer(page, 'Save');
+  await expect(async () => {
+    const { obj: saved } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });
+    expect([saved?.authLevel, saved?.lstCategory?.[0]?.selected]).toEqual([false, false]);
+  }).toPass();
   await expect(page.getByRole('dialog')).toBeHidden();
-  const { obj: saved } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });
-  expect([saved?.authLevel, saved?.lstCategory?.[0]?.selected]).toEqual([false, false]);
 
   const guest = await secondPhone(browser, home.url, 'AuthListScreen?from=notify');
   await button(guest, /^Lakeside Villa.*Pending/).click();

@@ -188,10 +188,11 @@ test("a key's scene can't be saved before it has loaded, and goes once with its 
   const scene = placeScene(home.world, { sceneType: 6, sceneName: '', resultList: [actionOn(lamp)] });
   const deletions = countRequests(page, '/delScene');
   // One that failed in transport would be repeated once the push channel is up.
-  await home.fault({ path: '/ai/getSceneFormV2', kind: 'refuse' });
+  await home.fault({ path: '/ai/getSceneFormV2', kind: 'refuse', times: 99 });
   await openScene(page, scene);
   await button(page, 'Retry').waitFor();
   await expect(button(page, 'Save')).toBeHidden();
+  await home.fault();
   await button(page, 'Retry').click();
   await expect(field(page, 'Scene Name')).toBeHidden();
 
