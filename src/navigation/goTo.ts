@@ -33,6 +33,14 @@ const dispatch = (action: NavigationAction) => steered()?.dispatch(action);
 /** The route on top of the stack. */
 export const topRoute = () => steered()?.getRootState()?.routes.at(-1) as { name: string; params?: Params } | undefined;
 
+const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Whether this was the second of two quick taps: on a slow phone it still reaches the button after the first has opened the screen. */
+function isOpenAlready(name: string, params: unknown) {
+  const top = topRoute();
+  return top?.name === name && areSame(top.params, params);
+}
+
 /** The screen's code is loaded while the stack is still being drawn. If that fails, the route tries again and tells the user. */
 function open(name: string, action: NavigationAction) {
   dispatch(action);
@@ -50,21 +58,23 @@ export function openRoute(name: string, params?: Params) {
   const routes = steered()?.getRootState()?.routes ?? [];
   const last = routes.filter((route) => route.name === name).at(-1);
   // A second tap, or a way back, must not discard what the user did there.
-  openAnew(name, JSON.stringify(last?.params) === JSON.stringify(params) ? undefined : params);
+  openAnew(name, areSame(last?.params, params) ? undefined : params);
 }
 
 /** Returns to the route when the stack holds it, and else opens it. Its screen stays as it is, unless the parameters are others. */
 export const goTo = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) => openRoute(name, params as Params | undefined);
 
-/** Opens the route once more, also when the stack holds it. */
-export const push = <Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) =>
-  open(name, StackActions.push(name, params as Params | undefined));
+/** Opens the route once more, also when the stack holds it below its top. */
+export function push<Name extends RouteName>(name: Name, ...[params]: ParamsGiven<Name>) {
+  if (!isOpenAlready(name, params)) open(name, StackActions.push(name, params as Params | undefined));
+}
 
 /**
  * `push` that says when the route has left the stack, and whether the screen that opened it is on top again.
- * Gives the route's key, or nothing if the stack lacks such a route.
+ * Gives the route's key, or nothing if the stack lacks such a route or has just opened it.
  */
 export function pushUntil<Name extends RouteName>(name: Name, params: ParamsOf<Name>, left: (isOpenerOnTop: boolean) => void) {
+  if (isOpenAlready(name, params)) return undefined;
   const container = steered();
   const keys = () => container?.getRootState()?.routes.map(({ key }) => key) ?? [];
   const opener = keys().at(-1);

@@ -120,6 +120,15 @@ test('a page scrolls inside the window, and keeps its place while it is covered'
   await expect.poll(() => settings.boundingBox()).toEqual(place);
 });
 
+test('two quick taps open a picker once', async ({ page }) => {
+  await signIn(page, undefined, 'AddSceneScreen');
+  // Both reach the button before the picker covers it, as on a slow phone.
+  await button(page, /^Scene icon/).evaluate((row: HTMLElement) => [row, row].forEach((tapped) => tapped.click()));
+  await page.getByRole('radio').first().click();
+  await expect(button(page, /^Scene icon/)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Create Scene' })).toBeVisible();
+});
+
 test('a reload leads from a picker back to the screen that opened it', async ({ page }) => {
   await signIn(page, undefined, 'AddSceneScreen');
   await button(page, /^Scene icon/).click();

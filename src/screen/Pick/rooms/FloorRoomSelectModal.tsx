@@ -13,7 +13,7 @@ import { placeOf, startIds, type Place, type PlaceIds, type PlaceQuestion } from
 type Errand = () => Promise<boolean>;
 
 export async function askPlace(question: PlaceQuestion): Promise<Place | undefined> {
-  const answer = await show<Place | Errand>((close) => <FloorRoomSelectModal {...question} onAnswer={close} />).answer;
+  const answer = await show<Place | Errand>((close) => <FloorRoomSelectModal {...question} onAnswer={close} />, { slot: 'picker' }).answer;
   if (typeof answer !== 'function') return answer;
   return (await answer()) ? askPlace(question) : undefined;
 }
