@@ -7,7 +7,8 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
-import { useLoad } from '#/core/loading/useLoad';
+import { useExistingScenes, useScene } from '#/core/home/scenes';
+import { useLoad, type LoadOptions } from '#/core/loading/useLoad';
 import { required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -18,13 +19,14 @@ import { askFilter } from '#/screen/Pick/rooms/RoomCategoryFilterModal';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 
-const loadScenes = async () =>
-  ((await required(ServiceApi.getClickSceneList({}))).lstScene ?? []).filter(({ canControl }) => canControl === true);
+const loadScenes = async (options: LoadOptions) =>
+  ((await required(ServiceApi.getClickSceneList({}, options))).lstScene ?? []).filter(({ canControl }) => canControl === true);
 
 /** Gives a scene a voice shortcut. From the button on, Siri does the rest. */
 export default function SiriShortCutScreen() {
   const t = useText();
-  const { data, loading, reload, refresh } = useLoad(loadScenes);
+  const { data, loading, reload, refresh } = useLoad(loadScenes, [], { shows: 'scenes' });
+  const scenes = useExistingScenes(data ?? []);
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState(noFilter);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
@@ -39,18 +41,20 @@ export default function SiriShortCutScreen() {
       />
       <PullToRefresh onRefresh={refresh}>
         <FlatList
-          data={narrowed(data, filter, search)}
+          data={narrowed(scenes, filter, search)}
           keyExtractor={({ uuid }) => uuid}
           ListEmptyComponent={<CommonEmptyView type="scene" title={t('NoData_noscene')} />}
-          renderItem={({ item }) => <SceneRow scene={item} />}
+          renderItem={({ item }) => <SceneRow listed={item} />}
         />
       </PullToRefresh>
     </PageBody>
   );
 }
 
-function SceneRow({ scene: { uuid, name = '', desc, iconIndex } }: { scene: SceneRecord }) {
+function SceneRow({ listed }: { listed: SceneRecord }) {
   const styles = useStyles();
+  const { uuid } = listed;
+  const { name = '', desc, iconIndex } = useScene(uuid, listed);
   const { scheme } = useLook();
   return (
     <Card style={styles.row}>

@@ -20,7 +20,7 @@ const NONE = '--';
 /** A gateway: its partners, its networks, and the devices that it knows. */
 export default function GatewayScreen({ params: { deviceId, deviceName } }: { params: ParamsOf<'WirelessQelGetewayScreen'> }) {
   const { data, loading, reload } = useLoad((options) => ServiceApi.getHostDetailInfo({ hostId: deviceId }, options), [deviceId], {
-    shows: 'networks',
+    shows: ['networks', 'devices'],
   });
   // A gateway takes its devices and its Wi-Fi by itself.
   useOnReturn(reload);
