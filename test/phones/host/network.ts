@@ -6,7 +6,7 @@ import { copyInto, stubModule, type Engine } from './engine';
 export function createNetwork(os: PhoneSystem, js: Engine, homeUrl: string, emit: (name: string, event: object) => void) {
   const redirect = (url: string) => url.replace('localhost:8080', new URL(homeUrl).host);
   const sockets = new Map<number, WebSocket>();
-  const responses = new WeakMap<object, { status: number; headers: Headers; body: string }>();
+  const responses = new WeakMap<object, { status: number; headers: Headers; body: Promise<Buffer> }>();
   let pendingRequests = 0;
   let lastResponseAt = 0;
 
@@ -20,8 +20,25 @@ export function createNetwork(os: PhoneSystem, js: Engine, homeUrl: string, emit
       return copyInto(js, [...responses.get(this)!.headers]);
     }
     async text() {
-      return responses.get(this)!.body;
+      return String(await responses.get(this)!.body);
     }
+    async arrayBuffer() {
+      const body = await responses.get(this)!.body;
+      const bytes = new (js.Uint8Array as Uint8ArrayConstructor)(body.length);
+      bytes.set(body);
+      return bytes.buffer;
+    }
+  }
+
+  /** Android passes a body that broke off as a complete one. */
+  async function read({ body }: Response) {
+    const chunks: Uint8Array[] = [];
+    try {
+      for await (const chunk of body ?? []) chunks.push(chunk);
+    } catch (error) {
+      if (os === 'ios') throw error;
+    }
+    return Buffer.concat(chunks);
   }
 
   class NativeRequest {
@@ -31,7 +48,9 @@ export function createNetwork(os: PhoneSystem, js: Engine, homeUrl: string, emit
       pendingRequests++;
       try {
         const response = await fetch(redirect(url), { method, headers, body });
-        responses.set(this.response, { status: response.status, headers: response.headers, body: await response.text() });
+        const received = read(response);
+        responses.set(this.response, { status: response.status, headers: response.headers, body: received });
+        await received.catch(() => {});
       } finally {
         pendingRequests--;
         lastResponseAt = performance.now();

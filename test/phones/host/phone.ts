@@ -96,6 +96,8 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
         for (const name of ['keyboardWillShow', 'keyboardDidShow'])
           emit(name, { endCoordinates: { screenX: 0, screenY, width, height: height - screenY } });
       }),
+    /** Sends an event of a native view. */
+    send: (view: View, name: string, payload: object) => act(() => fabric.send(view, name, payload)),
     /** Native modules or the native host report something, one event right after the other. */
     report: (...events: [name: string, payload: object][]) => act(() => events.forEach(([name, payload]) => emit(name, payload))),
     hideKeyboard: () => act(() => ['keyboardWillHide', 'keyboardDidHide'].forEach((name) => emit(name))),
