@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from '../button/Press';
+import { flingSpeed } from '../slide/flingSpeed';
 import { HoldContext, SwipedContext } from '../slide/hold';
 
 export type SwipeKey = { text: string; type?: 'primary' | 'delete'; backgroundColor?: string; onPress: () => void };
@@ -78,8 +79,8 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
       scheduleOnRN(setOpen, true);
     })
     .onUpdate(follow)
-    .onEnd(({ velocityX }) => {
-      const opens = shown.get() - velocityX * 0.1 > keyWidth / 2;
+    .onEnd(({ velocityX, absoluteX }) => {
+      const opens = shown.get() - flingSpeed(velocityX, absoluteX - grip.get().x) * 0.1 > keyWidth / 2;
       held.set(false);
       shown.set(withTiming(opens ? width : 0, { duration: 180 }));
       scheduleOnRN(setOpen, opens);

@@ -1,0 +1,11 @@
+/** In points a second. No finger is faster. */
+const FASTEST = 5000;
+
+/**
+ * How fast a finger was that let go after it had moved `way`. On a busy machine its moves arrive in a bunch, and the browser's estimate
+ * is then any number of either sign. So it counts only in the finger's own direction, and up to what a finger can do.
+ */
+export function flingSpeed(estimate: number, way: number) {
+  'worklet';
+  return estimate * way > 0 ? Math.max(-FASTEST, Math.min(FASTEST, estimate)) : 0;
+}
