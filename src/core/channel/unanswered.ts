@@ -1,4 +1,4 @@
-// A host that loses its power ends no connection, and the socket still takes commands. So one counts as sent when the host has sent
+// A host that loses its power ends no connection, and the socket still takes commands. Whether one has arrived shows when the host sends
 // anything after it.
 import { revertControls } from '../home/control';
 import { warnOfQueuedCommands } from './commandQueue';
@@ -6,23 +6,30 @@ import type { Command } from './send';
 
 /** How long the host may be silent before it is asked for its values, and once more before it counts as lost. */
 const SILENCE_MS = 2500;
+/** For so long after its last message the host is taken for alive, so that "done" isn't late for the commands that it doesn't answer. */
+const ALIVE_MS = 10_000;
 
 type Entry = { command: Command; silent: boolean; settle: (sent: boolean) => void };
 
 const unanswered = new Set<Entry>();
 let silence: ReturnType<typeof setTimeout> | undefined;
+let heardAt = 0;
 
-/** Resolves to whether the host has answered. It doesn't answer a command that changes nothing, so `ask` makes it say something. */
+/** Resolves to whether the host is alive. It doesn't answer a command that changes nothing, so `ask` makes it say something. */
 export function awaitAnswer(command: Command, silent: boolean, { ask, onLost }: { ask: () => void; onLost: () => void }) {
   silence ??= setTimeout(() => {
     ask();
     silence = setTimeout(onLost, SILENCE_MS);
   }, SILENCE_MS);
-  return new Promise<boolean>((settle) => unanswered.add({ command, silent, settle }));
+  return new Promise<boolean>((settle) => {
+    unanswered.add({ command, silent, settle });
+    if (Date.now() - heardAt < ALIVE_MS) settle(true);
+  });
 }
 
 /** Ends the wait: the host has sent something, or the connection was closed. */
 export function endAwaiting(answered: boolean) {
+  heardAt = answered ? Date.now() : 0;
   clearTimeout(silence);
   silence = undefined;
   for (const { settle } of unanswered) settle(answered);
