@@ -1,6 +1,7 @@
 import { fireplaceTraits } from '../outside/panels';
 import { simulatedKind } from '../device/family';
 import type { DevicePlan } from './plan';
+import { TV_KEY } from '../lan/television';
 
 const on = { switch: 'true' };
 const lit = (bright: string) => ({ ...on, bright, lastbright: bright });
@@ -20,7 +21,7 @@ export const familyDevices: DevicePlan[] = [
   ['Floor lamp', 'templight', 'Lounge', { ...icon('floor_light'), values: { ...lit('90'), temp: '3000' } }],
   ['Light strip', 'colorlight', 'Lounge', icon('belt_light')],
   ['Curtains', 'defaulthorcurtain', 'Lounge', { openId: 'hor1', values: { position: '30' } }],
-  ['Television', 'sonytv', 'Lounge', { properties: { ip: '192.168.1.31', password: 'tv-4821' } }],
+  ['Television', 'sonytv', 'Lounge', { properties: { ip: '192.168.1.31', password: TV_KEY } }],
   ['Film player', 'defaultplayer', 'Lounge', { values: { playinfo: '{"fileName":"Summer at the lake.mp4"}' } }],
   ['Amplifier', 'commonpoweramp', 'Lounge'],
   ['Air quality', 'defaultenvsensor', 'Lounge'],
