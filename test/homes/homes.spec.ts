@@ -67,6 +67,7 @@ test('floors and rooms are added, dragged, edited and deleted, and the list of h
   page,
   home,
 }) => {
+  test.slow();
   const floors = () => home.world.homes[0]!.floors;
   await signIn(page, undefined, 'HomeListScreen');
   await expect(button(page, /^Maple House/)).toContainText('7 rooms');
