@@ -304,7 +304,12 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await field(page, 'Scene Name').fill('Slow party');
   await button(page, /^Number of cycles/).click();
   await pick(page, '12 times');
+  // The service saves it, but its answer is lost.
+  await page.route('**/ai/saveScene*', async (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await button(page, 'Save').click();
+  await expectToast(page, 'Network error, please check the connection');
   await saveScene(page);
+  expect(home.world.homes[0]!.scenes.filter(({ sceneName }) => sceneName === 'Slow party')).toHaveLength(1);
   await expect(page.getByText('Slow party')).toBeVisible();
   const copy = sceneNamed(home.world, 'Slow party');
   expect([original.sceneName, original.loopCount, copy.loopCount]).toEqual(['Party colours', 10, 12]);
