@@ -23,6 +23,7 @@ export function MotionView({ style, ...rest }: ComponentProps<typeof Animated.Vi
   }, [first]);
   return <Animated.View {...rest} style={first ? [style, first] : style} />;
 }
+
 /** These take transitions only. */
 export const MotionText = Animated.Text;
 export const MotionPressable = Animated.createAnimatedComponent(Pressable);
