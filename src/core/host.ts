@@ -16,7 +16,7 @@ export type SecureStore = {
   remove(name: string): Promise<void>;
 };
 
-/** At the top it covers neither the form's button nor hides behind the keyboard. */
+/** At the top, a toast covers no button of a short form, and the keyboard can't hide it. */
 export type ToastPlace = 'top' | 'center' | 'bottom';
 
 /** The core's dependencies on platform and UI. The app supplies the real ones, tests supply fakes. */

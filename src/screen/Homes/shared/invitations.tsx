@@ -43,7 +43,7 @@ async function ask(shareId: string, content: string): Promise<Outcome> {
 
 type Options = {
   onAnswered?: (outcome: NonNullable<Outcome>) => unknown;
-  /** For a look by the app itself: it tells no failure, and leaves those alone that the user has put off. */
+  /** When the user hasn't asked for it: shows no failure, and doesn't ask again about invitations that were put off. */
   onlyNew?: boolean;
 };
 
