@@ -97,12 +97,13 @@ test('favourite lists are made, renamed and deleted, and lose a song', async ({ 
   await page.getByRole('textbox').fill('Wet days');
   await key(page, 'OK').click();
   await expect.poll(names).toContain('Wet days');
+  await expect(key(page, 'Wet days')).toBeVisible();
   // A host that can't answer now doesn't take the lists from the page.
   mannersOf(host).answers = 'error';
   const failure = page.waitForResponse('**/music/getResourceById*');
-  await clocks.advance(2000);
+  await home.value({ deviceId: host.deviceId, funNo: 'musiclistop', funVal: '{}' });
   await (await failure).finished();
-  await expect(key(page, 'Rainy days')).toBeVisible();
+  await expect(key(page, 'Wet days')).toBeVisible();
   mannersOf(host).answers = 'fine';
 
   await key(page, 'Delete').click();

@@ -3,6 +3,7 @@ import { BasePage } from '#/common/page/BasePage';
 import type { DeviceRecord } from '#/service/records';
 import { MusicPlayerBar } from '../MusicPlayerBar';
 import { MusicVolumeModal } from '../MusicVolumeModal';
+import { useListChanges } from '../useListChanges';
 
 /** By page type, for whom a page is made. */
 const families = { hope: ['hope', 'hopeqq', 'hope_qq'], miyue: ['miyue'] };
@@ -11,6 +12,7 @@ type Props = { device: DeviceRecord; family: keyof typeof families; title?: stri
 
 /** A page of a host's library, over what the host plays. It stays empty for any other device, which a link may name. */
 export function HostPage({ device, family, title, customHeader, children }: Props) {
+  useListChanges(device.uuid);
   const fits = families[family].includes(device.pageType ?? '');
   return (
     <BasePage showLightBg headerTitle={title} customHeader={customHeader} showEmpty={!fits}>

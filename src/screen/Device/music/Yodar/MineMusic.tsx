@@ -12,7 +12,7 @@ import { changeYodar, yodar, YodarList, YodarOption } from '../library/families/
 import { MinePage, type MineTab } from '../library/MinePage';
 import { ownSheet } from '../library/ownSheet';
 import { builtInList, ownLists, readNodes, songRows } from './nodes';
-import { useListChanges } from './useListChanges';
+import { useListChanges } from '../useListChanges';
 
 const askAccount: Write = { funNo: 'qqmusic_vip', value: true, sendOnly: true };
 

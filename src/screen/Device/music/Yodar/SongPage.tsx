@@ -4,7 +4,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { YodarList } from '../library/families/yodar';
 import { SongPage } from '../library/SongPage';
 import { folder, readNodes, songRows, Source } from './nodes';
-import { useListChanges } from './useListChanges';
+import { useListChanges } from '../useListChanges';
 
 export default function YodarSongPage({ params: { deviceId, id, title, picUrl, picFlag, ...params } }: { params: ParamsOf<'SongPage'> }) {
   useListChanges(deviceId);

@@ -25,7 +25,10 @@ import { TileGroups } from './Tiles';
 import { oldPath, useLater } from './useLibrary';
 
 export const useFavouriteLists = (deviceId: string) =>
-  useHostPages(deviceId, async (read) => ({ items: readFavouriteLists(await read({ type: 'favorite' })), more: false }), [], oldPath);
+  useHostPages(deviceId, async (read) => ({ items: readFavouriteLists(await read({ type: 'favorite' })), more: false }), [], {
+    ...oldPath,
+    shows: 'playLists',
+  });
 
 /** The user's lists. A long press renames one. */
 export function Favourites({ device }: { device: DeviceRecord }) {

@@ -16,6 +16,7 @@ import { MusicKey } from '../../MusicKey';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { useFunPicker } from '../../useFunPicker';
+import { useListChanges } from '../../useListChanges';
 import { mediaModes } from '../player/players';
 
 const MUSIC = 1;
@@ -24,6 +25,7 @@ const pictures = { 2: 'panel/music/music_tv', 3: 'panel/music/music_ktv' } as co
 
 /** The library over what the host plays. While the host serves a television or a cinema, it shows that instead, and comes back as it was left. */
 export function LibraryFrame({ device, children }: { device: DeviceRecord; children: ReactNode }) {
+  useListChanges(device.uuid);
   const mode = checkParseInt(useFun(device, 'media_mode').value, MUSIC);
   return (
     <>

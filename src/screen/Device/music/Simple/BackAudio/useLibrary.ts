@@ -21,7 +21,7 @@ export function useLibraryList(deviceId: string, place: Place) {
       return { items: list.read(answer), more: !!list.pageSize && hasMore(answer, page, list.pageSize) };
     },
     [place],
-    oldPath,
+    { ...oldPath, shows: place.type === 'favoriteSong' ? 'songs' : undefined },
   );
 }
 

@@ -11,6 +11,7 @@ import { usePageDevice } from '../../../page/context';
 import { MusicKey } from '../../MusicKey';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
+import { useListChanges } from '../../useListChanges';
 import { LibraryTab, type LibraryTabName } from './LibraryTab';
 import { useHopeOperations } from './useHopeOperations';
 
@@ -27,6 +28,7 @@ export default function Hope() {
   const styles = useStyles();
   const { theme } = useLook();
   const device = usePageDevice();
+  useListChanges(device.uuid);
   const { createPlayList } = useHopeOperations(device.uuid);
   const [index, setIndex] = useState(0);
   return (
