@@ -9,6 +9,7 @@ import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, set
 import { revertControlsBefore } from './control';
 import { deviceListCache } from './devices';
 import { retryIfTransportFailed } from './loadFailure';
+import { getLastMainPage } from './mainPage';
 import { readDevice, readScene } from './readRecords';
 import { getSceneListFlags, sceneListCache, sceneListFlags } from './scenes';
 import { dropUnconfirmedValues, nextTimestamp, storeValues } from './values';
@@ -137,7 +138,8 @@ async function checkRight() {
 /** Downloads devices and scenes, whatever their timestamps say. */
 export async function reloadLists() {
   forgetListStamps();
-  await Promise.all([refreshAllDeviceCache(true), refreshScenesCache(true)]);
+  const { device, scene } = getLastMainPage()?.homeSyncTime ?? {};
+  await Promise.all([refreshAllDeviceCache(true, device), refreshScenesCache(true, scene)]);
 }
 
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
