@@ -52,7 +52,7 @@ test('inviting members opens no page over another when its answer is slow', asyn
   await button(page, 'Invite members').click();
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.getByRole('tab', { name: 'Room', includeHidden: true }).click({ force: true });
-  await expect(page.getByRole('heading', { name: 'Invite members' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Join "Maple House"' })).toBeVisible();
   await button(page, 'Back').click();
   await expect(page.getByRole('tab', { name: 'Mine', selected: true })).toBeVisible();
 });
