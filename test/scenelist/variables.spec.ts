@@ -69,7 +69,7 @@ test('a wake phrase keeps a device that is gone, and members that the editor doe
   const set = { 'obj.lstFun': [{ funNo: 'awake', funNoName: 'Wake', funShowType: 'awake' }] };
   await home.fault({ path: '/ai/getDeviceActFunInfoV2', kind: 'alter', set });
   await openScene(page, scene);
-  await button(row(page, 'Floor lamp'), /Hello/).click();
+  await button(row(page, 'Floor lamp'), 'Select action').click();
   await pick(page);
   await expect(row(page, '404')).toBeVisible();
   await page.getByPlaceholder('Please enter a wake phrase').fill('Good day');
