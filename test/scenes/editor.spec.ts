@@ -180,7 +180,17 @@ test('changes that are not saved are asked about, and survive an expired login o
   await button(page, 'Save').click();
   await button(ask.filter({ hasText: 'deleted in the meantime' }), 'Save').click();
   await expect(name).toBeHidden();
-  expect(sceneNamed(home.world, 'Stroll')).toMatchObject({ resultList: [{ resultId: lamp.deviceId }] });
+  const stroll = sceneNamed(home.world, 'Stroll');
+  expect(stroll).toMatchObject({ resultList: [{ resultId: lamp.deviceId }] });
+
+  await page.goto(addressOf(home.url, `AddSceneScreen?sceneId=${stroll.sceneId}`));
+  await name.fill('March');
+  // This phone hears nothing of the deletion.
+  maple.scenes.splice(maple.scenes.indexOf(stroll), 1);
+  await button(page, 'Save').click();
+  await button(ask.filter({ hasText: 'deleted in the meantime' }), 'Save').click();
+  await expect(name).toBeHidden();
+  expect(sceneNamed(home.world, 'March')).toMatchObject({ resultList: [{ resultId: lamp.deviceId }] });
 });
 
 test("a key's scene can't be saved before it has loaded, and goes once with its last action", async ({ page, home }) => {

@@ -21,7 +21,7 @@ export function takeKeptEdits() {
  */
 export function continueAfterSignIn(form: SceneForm, opening: Opening, { memberId, homeId }: { memberId: string; homeId: string }) {
   async function ask() {
-    const content = textNow('scene_edits_kept', { name: form.sceneName });
+    const content = textNow('scene_edits_kept', { name: form.sceneName || textNow('unnamed') });
     if (!(await confirm({ content, okText: textNow('edit') }))) return;
     kept = form;
     push('AddSceneScreen', opening);

@@ -29,17 +29,27 @@ function targetsOf(form: SceneForm): Target[] {
 /** A scene with such a row would never start, or do less than it says. */
 export const hasDeletedRow = (form: SceneForm) => targetsOf(form).some(isGone);
 
+/** Asks the service whether it still has a device or scene. If not, the home's lists drop it, and `isGone` says so. */
+async function lookFor({ kind, id }: Target) {
+  const isScene = kind === ResultTypeEnum.Scene;
+  const request = isScene
+    ? ServiceApi.getSceneDetail({ sceneId: id }, { silent: true })
+    : ServiceApi.getDeviceDetail({ deviceId: id }, { silent: true });
+  await request.catch(({ fault }: Reply) => {
+    if (!fault) (isScene ? delScene : delDevice)(id);
+  });
+}
+
 /** What the home's lists lack may have been deleted before the app started. The service knows, and then the rows say so. */
 export function askAboutUnknown(form: SceneForm) {
   const unknown = new Map(targetsOf(form).flatMap((target) => (stores.get(target.kind)?.get(target.id) ? [] : [[target.id, target]])));
-  for (const { kind, id } of unknown.values()) {
-    const isScene = kind === ResultTypeEnum.Scene;
-    if (!(isScene ? sceneListCache : deviceListCache).isComplete()) continue;
-    const answer = isScene
-      ? ServiceApi.getSceneDetail({ sceneId: id }, { silent: true })
-      : ServiceApi.getDeviceDetail({ deviceId: id }, { silent: true });
-    answer.catch(({ fault }: Reply) => {
-      if (!fault) (isScene ? delScene : delDevice)(id);
-    });
-  }
+  for (const target of unknown.values())
+    if ((target.kind === ResultTypeEnum.Scene ? sceneListCache : deviceListCache).isComplete()) void lookFor(target);
+}
+
+/** Whether a scene was deleted, also if this phone hasn't heard of it. */
+export async function isSceneGone(id: string) {
+  const scene = { kind: ResultTypeEnum.Scene, id };
+  await lookFor(scene);
+  return isGone(scene);
 }

@@ -16,7 +16,7 @@ import type { FormStore } from './lists';
 import type { Opening } from './load';
 import { problemOf, requestOf, screensToClose } from './save';
 import { sceneKindOf } from './sceneKinds';
-import { hasDeletedRow } from './targets';
+import { hasDeletedRow, isSceneGone } from './targets';
 import { useOtherVersion } from './useOtherVersion';
 
 const DEBOUNCE_MS = 500;
@@ -42,13 +42,19 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     setSaving(underWay);
   }
 
-  async function send(body: SceneForm) {
+  async function send(body: SceneForm, isSameHome: () => boolean) {
     if (sceneKindOf(body.sceneType).deletedWhenEmpty && body.resultList.length === 0) {
       if (body.sceneId) await ServiceApi.delScene({ sceneId: body.sceneId });
       return leave();
     }
     const request = () => ServiceApi.saveScene({ body });
-    if (!(await (body.sceneId ? isAccepted(request()) : create(body.sceneName, request)))) return mark(false);
+    if (!(await (body.sceneId ? isAccepted(request()) : create(body.sceneName, request)))) {
+      const isGone = !!body.sceneId && (await isSceneGone(body.sceneId));
+      mark(false);
+      // The second time it asks whether to save the edits as a new scene.
+      if (isGone && isSameHome()) await saveNow(isSameHome);
+      return;
+    }
     toast(textNow('save_success'), 'center');
     leaveWithOpeners();
   }
@@ -69,7 +75,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     }
     if (!isSameHome()) return;
     // After a success the mark stays, because the editor is still there while it slides away.
-    send(requestOf(store.get(), opening.isCopy || isDeleted)).catch(() => mark(false));
+    send(requestOf(store.get(), opening.isCopy || isDeleted), isSameHome).catch(() => mark(false));
   }
 
   function save() {
