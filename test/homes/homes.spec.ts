@@ -50,6 +50,10 @@ test('a new account is led to a home of its own, and a new home to its first dev
     await expect(button(page, 'Create Home')).toBeVisible();
   }
   await page.getByRole('tab', { name: 'Mine' }).click();
+  // A guest accepts here what was shared, also without a home of their own.
+  await button(page, 'Sharing').click();
+  await expect(page.getByRole('tab', { name: 'Accept' })).toBeVisible();
+  await button(page, 'Back').click();
   await button(page, 'Wireless devices').click();
   await button(page.getByRole('alertdialog'), 'Create Home').click();
   await expect(page.getByRole('heading', { name: 'Create Home' })).toBeVisible();
@@ -61,6 +65,17 @@ test('a new account is led to a home of its own, and a new home to its first dev
   await button(page, 'Add Device').click();
   await button(page, 'Add device').click();
   await expect(page).toHaveURL(/FindDeviceScreen/);
+
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Category' }).click();
+  await button(page, 'Add Device').click();
+  await expect(button(page, 'Add device')).toBeVisible();
+
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Room' }).click();
+  await button(page, 'Kitchen').click();
+  await button(page, 'Add Device').click();
+  await expect(button(page, 'Add device')).toBeVisible();
 });
 
 test('floors and rooms are added, dragged, edited and deleted, and the list of homes and the Room tab follow @habits', async ({

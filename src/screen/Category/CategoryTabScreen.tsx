@@ -1,3 +1,4 @@
+import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useHomeId } from '#/core/account/session';
 import { useLoad } from '#/core/loading/useLoad';
@@ -9,6 +10,7 @@ import { NoHome, useIsHomeless } from '#/screen/Home/shared/NoHome';
 import { CardList, CardTab } from '#/screen/Room/shared/CardTab';
 import { useTabLoad } from '#/screen/Room/shared/useTabLoad';
 import { category } from '#/service/category';
+import { makeStyles } from '#/theme/theme';
 import { CategoryCard } from './CategoryCard';
 import { setCategoryScreenGridMode, useCategoryScreenGridMode, useCategoryScreenShowBgSource } from './settings';
 
@@ -31,15 +33,24 @@ export default function CategoryTabScreen() {
         items={(data ?? last?.obj)?.list ?? []}
         grid={grid}
         card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} />}
-        empty={
-          isHomeless ? (
-            <NoHome />
-          ) : loading ? null : (
-            <CommonEmptyView type="device" title={t('combined_no_yet_category')} btnText={t('refresh')} onPress={reload} />
-          )
-        }
+        empty={isHomeless ? <NoHome /> : loading ? null : <NoCategories reload={reload} />}
         onRefresh={refresh}
       />
     </CardTab>
   );
 }
+
+/** Categories come with the devices. */
+function NoCategories({ reload }: { reload: () => void }) {
+  const styles = useStyles();
+  const t = useText();
+  const add = () => goTo('WirelessDeviceListScreen');
+  return (
+    <CommonEmptyView type="device" title={t('combined_no_yet_category')} onPicture={add}>
+      <Button small label={t('add_device')} style={styles.button} onPress={add} />
+      <Button small kind="quiet" label={t('refresh')} style={styles.button} onPress={reload} />
+    </CommonEmptyView>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({ button: { minWidth: size(360), marginTop: size(40) } }));

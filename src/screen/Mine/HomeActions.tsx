@@ -32,7 +32,7 @@ async function invite() {
 const actions = [
   { label: 'my_home', picture: 'mine/home_manage', tint: 'homeTint', act: openHome },
   { label: 'invite_members', picture: 'mine/invite_member', tint: 'inviteTint', act: () => openInHome(invite) },
-  { label: 'share_management', picture: 'mine/share', tint: 'shareTint', act: () => openInHome(() => goTo('AuthListScreen')) },
+  { label: 'share_management', picture: 'mine/share', tint: 'shareTint', act: () => goTo('AuthListScreen') },
   { label: 'setting', picture: 'mine/setting', tint: 'settingTint', act: () => goTo('SystemSettingScreen') },
 ] as const;
 

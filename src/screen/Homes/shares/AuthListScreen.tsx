@@ -88,15 +88,14 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
   ));
 
   const cards = (tab === Tab.given ? givenCards : receivedCards) ?? [];
+  const add = given.data?.canAdd ? () => goTo('AuthSaveScreen') : undefined;
   const header = (
     <View style={{ paddingTop: top }}>
       <HeaderBar
         left={<HeaderBackButton onPress={leave} />}
         title={<TabBar names={[t('share'), t('accept')]} index={tab} onIndex={showTab} />}
       >
-        {given.data?.canAdd ? (
-          <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={() => goTo('AuthSaveScreen')} />
-        ) : null}
+        {add ? <HeaderRightButton text={t('add')} iconName="common_add" iconSize={60} onPress={add} /> : null}
       </HeaderBar>
     </View>
   );
@@ -107,7 +106,11 @@ export default function AuthListScreen({ params }: { params: ParamsOf<'AuthListS
       {shown.data ? (
         <PullToRefresh key={tab} disabled={tab !== Tab.given} onRefresh={given.refresh}>
           <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(40) }}>
-            {cards.length > 0 ? <CardColumns cards={cards} /> : <CommonEmptyView type="common" title={t('no_data')} />}
+            {cards.length > 0 ? (
+              <CardColumns cards={cards} />
+            ) : (
+              <CommonEmptyView type="common" title={t('no_data')} onPicture={tab === Tab.given ? add : undefined} />
+            )}
           </ScrollView>
         </PullToRefresh>
       ) : (

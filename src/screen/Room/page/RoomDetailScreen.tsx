@@ -39,7 +39,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
   const t = useText();
   const { size } = useLook();
   const { top, bottom, screenHeight } = useScreenScale();
-  const { name = title, background, detail, failed, reload, refresh, shown, hidden } = useRoom(roomId);
+  const { name = title, background, canEdit, detail, failed, reload, refresh, shown, hidden } = useRoom(roomId);
   const [tabs] = useState<Tab[]>(getRoomOrderType() === '2' ? ['scene', 'device'] : ['device', 'scene']);
   const [tab, setTab] = useState(categroyId ? 'device' : tabs[0]!);
   const [heights, setHeights] = useState({ device: 0, scene: 0 });
@@ -90,7 +90,12 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
   const bodies: Record<Tab, ReactNode> = {
     device:
       shown.length + hidden.length === 0 ? (
-        <CommonEmptyView type="common" title={t('no_data')} />
+        <CommonEmptyView
+          type="common"
+          title={t('no_data')}
+          btnText={t('add_device')}
+          onPress={canEdit ? () => goTo('WirelessDeviceListScreen') : undefined}
+        />
       ) : (
         <DeviceSections
           inRoom

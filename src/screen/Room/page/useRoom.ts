@@ -22,6 +22,7 @@ export function useRoom(roomId: string) {
     name: record?.name ?? config?.roomName,
     // The stored record follows changes.
     background: record ?? config,
+    canEdit: !!config?.canEdit,
     detail,
     failed,
     reload,
