@@ -26,14 +26,23 @@ const localesOfPhones = () =>
       }),
   );
 
-/** Android starts an app that it has ended with the intent that first launched it, and the home would be switched as that link says. */
+/**
+ * Android starts an app that it has ended with the intent that first launched it, and the home would be switched as that link says.
+ * A new link that is the reason for this start comes after that, too early for React Native, which asks for the activity's intent later.
+ */
 const followLinksOnce = (config) =>
   withMainActivity(config, (config) => {
     const start = '    super.onCreate(null)\n';
     const { contents } = config.modResults;
     if (!contents.includes(start)) throw new Error('MainActivity has no place where an old link could be removed.');
     const isOld = 'savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0';
-    config.modResults.contents = contents.replace(start, `    if (${isOld}) intent.data = null\n${start}`);
+    const takeNewLink = `
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+    config.modResults.contents = contents.replace(`${start}  }\n`, `    if (${isOld}) intent.data = null\n${start}  }\n${takeNewLink}`);
     return config;
   });
 

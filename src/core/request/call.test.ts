@@ -54,6 +54,11 @@ describe('the request', () => {
     expect(await held(() => phone.send(row, fields as never))).toMatchObject({ address, body, headers: { token: 'first', homeid: 'A' } });
   });
 
+  test('may be answered by a text that begins with a byte order mark', async () => {
+    server.once('request', (_, response) => response.end(`\ufeff${JSON.stringify(ok('é'))}`));
+    expect(await phone.send(get('/a/b'), {})).toMatchObject({ code: '200', obj: 'é' });
+  });
+
   test('is not made when a field would change its path', async () => {
     expect(await phone.send(get('/{cloud}/list', '{cloud}'), { cloud: '../member' })).toMatchObject({ code: '404', fault: 'format' });
   });

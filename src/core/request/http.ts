@@ -45,7 +45,8 @@ export const encode = (fields: Fields) =>
 
 export function parse(text: string, status: number): unknown {
   try {
-    return JSON.parse(text);
+    // Phones, unlike browsers, leave a byte order mark in place.
+    return JSON.parse(text.replace(/^\ufeff/, ''));
   } catch {
     throw new HttpError('format', status);
   }

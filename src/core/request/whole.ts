@@ -8,5 +8,12 @@ export function assertWhole({ headers }: Response, received: string | ArrayBuffe
   if (signal.aborted || isShort) throw new Error('The answer broke off.');
 }
 
+/** A browser drops the byte order mark with which some devices begin their texts. */
+const MARK_BYTES = 3;
+
 /** No letter takes less than a byte, so most texts need no counting. */
-const isShorter = (text: string, bytes: number) => text.length < bytes && new TextEncoder().encode(text).length < bytes;
+function isShorter(text: string, bytes: number) {
+  if (text.length >= bytes) return false;
+  const missing = bytes - new TextEncoder().encode(text).length;
+  return missing > 0 && missing !== MARK_BYTES;
+}

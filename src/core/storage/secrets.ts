@@ -9,8 +9,8 @@ const keyList = json<string[]>([]);
 const usedKeys = setting(RECORD, keyList);
 
 /**
- * An iPhone keeps the key chain of a deleted app. So the record has a copy there, by which a new install finds what to remove,
- * and a secret that the plain store doesn't know counts as missing.
+ * The key chain has a copy of the record, because it may not belong to the settings: an iPhone keeps the key chain of a deleted app, and a
+ * backup brings the settings to another phone without it. A secret that the plain store doesn't know counts as missing.
  */
 async function copyRecord() {
   try {
@@ -20,11 +20,13 @@ async function copyRecord() {
   }
 }
 
-async function removeLeftovers() {
-  const left = await host.secure.get(RECORD);
-  if (left === null) return;
-  await Promise.all(keyList.read(left).map(async (key) => host.secure.remove(key)));
-  await host.secure.remove(RECORD);
+async function matchKeyChain() {
+  const record = await host.secure.get(RECORD);
+  // A new install, or the settings of another phone. Two phones must not share an id.
+  if (record === null) host.renewInstallId();
+  const leftovers = usedKeys.get().length === 0 ? keyList.read(record ?? '') : [];
+  await Promise.all(leftovers.map(async (key) => host.secure.remove(key)));
+  if (record === null || leftovers.length > 0) await copyRecord();
 }
 
 let lastOperation: Promise<unknown> = Promise.resolve();
@@ -39,14 +41,11 @@ function inOrder<T>(operation: () => Promise<T>) {
 /** Null when the secret is missing or the key chain is locked. */
 export const readSecret = (key: string) =>
   inOrder(async () => {
-    if (usedKeys.get().includes(key)) {
-      const stored = await host.secure.get(key);
-      // A backup brings the settings to another phone, but not the key chain. Two phones must not share an id.
-      if (stored === null) host.renewInstallId();
-      return stored;
-    }
-    if (usedKeys.get().length === 0) await removeLeftovers();
-    return null;
+    const known = usedKeys.get();
+    if (known.length > 0 && !known.includes(key)) return null;
+    const stored = known.includes(key) ? await host.secure.get(key) : null;
+    if (stored === null) await matchKeyChain();
+    return stored;
   }).catch(() => null);
 
 /** Never rejects. */

@@ -33,7 +33,23 @@ test('after a new install nobody is signed in, and the secrets that the key chai
   await deleted.setAkuvoxPwd('s3cret');
   const { secrets } = deleted.store;
   const phone = await startPhone({ store: { ...createStore(), secrets } });
-  expect([phone.getToken(), await phone.getAkuvoxPwd(), ...secrets.values()]).toEqual(['', '']);
+  expect([phone.getToken(), await phone.getAkuvoxPwd(), ...secrets.values()]).toEqual(['', '', '[]']);
+});
+
+test('an install id lasts although a secret is missing, and is renewed once when the settings come from another phone', async () => {
+  const phone = await startPhone({ load: () => import('./secrets') });
+  const renew = vi.spyOn(phone.host, 'renewInstallId');
+  const refused = vi.spyOn(phone.host.secure, 'set').mockImplementation(fail);
+  await phone.writeSecret('lost', 's3cret');
+  refused.mockRestore();
+  expect(await phone.readSecret('lost')).toBeNull();
+  await phone.wipeSecrets();
+  await phone.readSecret('userToken');
+  expect(renew).not.toHaveBeenCalled();
+
+  phone.store.secrets.clear();
+  for (const key of ['userToken', 'userToken']) await phone.readSecret(key);
+  expect(renew).toHaveBeenCalledOnce();
 });
 
 test.each(['{"a', 'null', '', 'true?'])('the stored text %j reads as the default', async (damaged) => {
