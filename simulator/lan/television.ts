@@ -48,7 +48,7 @@ export const televisionBehaviour: Behaviour = (device, write) => {
 };
 
 /** What its owner has typed in on the TV. The home may know another. A TV without a key in its properties asks for none. */
-export const TV_KEY = '0000';
+export const TV_KEY = 'tv-4821';
 
 type Answers = Record<string, (device: State) => object>;
 

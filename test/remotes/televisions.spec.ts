@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { TV_KEY } from '../../simulator/lan/television';
 import { openPage, tab } from '../covers/open';
 import { answer, openFor } from '../settings/helpers';
 import { button } from '../support/account';
@@ -8,7 +9,7 @@ import { expect, test } from '../support/fixture';
 import { requests } from '../support/tiles';
 
 const json = (value: object) => JSON.stringify(value);
-const sony = (ip: string, password = '0000') => ({ properties: { ip, password } });
+const sony = (ip: string, password = TV_KEY) => ({ properties: { ip, password } });
 
 test('a television begins with seven shortcuts, which can be sorted out and stay @habits', async ({ page, home }) => {
   const [tv] = placeDevices(home, ['Lounge TV', 'sonytv', sony('192.168.1.31')]);

@@ -19,7 +19,8 @@ test.each([
   [['w2'], [], '', false],
   [[], ['curtain'], '', false],
   [[], ['light'], 'B1', true],
-  [[], [], 'lamp', false],
+  [[], [], 'lamp', true],
+  [[], [], 'lamps', false],
 ])('states %j, categories %j and the search "%s"', (netState, category, search, listed) => {
   const record = { uuid: 'AB12', name: 'Lamp', needPassCode: true, wirelessCategoryId: 'light' };
   expect(isListed('VQ_AB12_1', record, { netState, category }, search)).toBe(listed);
