@@ -147,3 +147,15 @@ test('a reload keeps what a screen was opened with, also what the address does n
   await expect(button(page, /^Floor name/)).toContainText('Upstairs');
   await expect(page).toHaveURL(/AddFloorScreen\?homeId=[^&]*$/);
 });
+
+test('pictures that failed to load come when the network is back', async ({ page, context }) => {
+  await signIn(page);
+  await page.route(/\/mine\/.*\.svg/, (route) => route.abort());
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  const missing = page.locator('img[src*="missing"]');
+  await expect(missing.first()).toBeAttached();
+  await page.unroute(/\/mine\/.*\.svg/);
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(missing).toHaveCount(0);
+});

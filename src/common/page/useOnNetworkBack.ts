@@ -4,15 +4,17 @@ import { netInfo } from '#/core/globals';
 
 const networkNow = () => (netInfo.isConnected ? netInfo.type : '');
 
-/** Hears when the phone has come into a network, or into one of another kind. */
+/** Calls `hear` when the phone has come into a network, or into one of another kind. */
 export function useOnNetworkBack(hear?: () => void) {
   const onBack = useEffectEvent(() => hear?.());
+  const listens = hear !== undefined;
   useEffect(() => {
+    if (!listens) return undefined;
     let last = networkNow();
     return subscribe(['net_info_changed'], () => {
       const next = networkNow();
       if (next && next !== last) onBack();
       last = next;
     });
-  }, []);
+  }, [listens]);
 }

@@ -1,4 +1,5 @@
 import { confirm } from '#/common/ask/confirm';
+import { fetchMember } from '#/core/account/member';
 import { getHomeId, getMemberId, getToken } from '#/core/account/session';
 import { addListener } from '#/core/events/bus';
 import { textNow } from '#/locales/text';
@@ -21,6 +22,9 @@ export function takeKeptEdits() {
  */
 export function continueAfterSignIn(form: SceneForm, opening: Opening, { memberId, homeId }: { memberId: string; homeId: string }) {
   async function ask() {
+    // Right after a sign-in the service may not yet have said who it is.
+    const signedIn = getMemberId() || (await fetchMember())?.memberId;
+    if (signedIn !== memberId || getHomeId() !== homeId) return;
     const content = textNow('scene_edits_kept', { name: form.sceneName || textNow('unnamed') });
     if (!(await confirm({ content, okText: textNow('edit') }))) return;
     kept = form;
@@ -29,6 +33,6 @@ export function continueAfterSignIn(form: SceneForm, opening: Opening, { memberI
   const waiting = addListener('home_change', () => {
     if (!getToken() || !getHomeId()) return;
     waiting.remove();
-    if (getMemberId() === memberId && getHomeId() === homeId) void ask();
+    void ask();
   });
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
-import { getHomeId, getMemberId, getToken } from '#/core/account/session';
+import { getMemberId, getToken } from '#/core/account/session';
 import { checkValMapEmpty } from '#/core/format/check';
+import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { continueAfterSignIn, takeKeptEdits } from './keptEdits';
@@ -30,8 +31,15 @@ export function useSceneForm(opening: Opening) {
     return response;
   });
 
-  const [owner] = useState(() => ({ memberId: getMemberId(), homeId: getHomeId() }));
-  const close = useEffectEvent(() => !getToken() && isEdited() && continueAfterSignIn(store.get(), opening, owner));
+  const homeId = useScreenHome();
+  const memberId = useRef('');
+  useEffect(() => {
+    // An expired login has none any more.
+    memberId.current = getMemberId() || memberId.current;
+  });
+  const close = useEffectEvent(
+    () => !getToken() && isEdited() && continueAfterSignIn(store.get(), opening, { memberId: memberId.current, homeId }),
+  );
   useEffect(() => () => void close(), []);
 
   return { form, store, loaded: data, isEdited, ready: !sceneId || !!data, failed, reload };
