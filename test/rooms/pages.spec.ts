@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { button, expectToast } from '../support/account';
 import { swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 import { watchTiles } from '../support/redraws';
 import { deviceNamed, requests } from '../support/tiles';
 import { card, chooseFromMenu, expectNames, hold, openTab, roomNamed, section, tab } from './support';
@@ -17,6 +18,11 @@ test('the room page opens at a category, shows hidden devices on demand, and fol
   await expect(card(page, 'Leak sensor')).toBeHidden();
   await button(page, 'Show hidden devices').tap();
   await expect(card(page, 'Leak sensor')).toBeVisible();
+  const { deviceId } = deviceNamed(home, 'Leak sensor');
+  await (
+    await otherPhone(home)
+  )('modifyDeviceStructId', { deviceId, structId: '' });
+  await expect(card(page, 'Leak sensor'), 'a device that another phone took out of the room').toBeHidden();
 
   const operator = (call: string, data: object) => page.request.post(`/operator/${call}`, { data });
   await operator('remove', { deviceId: deviceNamed(home, 'Speaker').deviceId });

@@ -8,7 +8,8 @@ type Place = Pick<DeviceRecord, 'roomId' | 'categoryId' | 'hideStatus'>;
 function placeOf(device: DeviceRecord): Place | null {
   if (deviceListCache.isRemoved(device.uuid)) return null;
   const { roomId, categoryId, hideStatus } = { ...device, ...deviceListCache.get(device.uuid) };
-  return { roomId, categoryId, hideStatus };
+  // Some responses tell no rooms, and their devices belong to the page. One that has lost its room since belongs to none.
+  return { roomId: roomId ?? (device.roomId && ''), categoryId, hideStatus };
 }
 
 /**
