@@ -70,14 +70,18 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
   await button(page, 'Leave cascade').click();
   await answer(page);
   await row(page, 'Push settings').click();
-  await page.getByRole('switch', { name: 'Bar' }).click();
+  const bar = page.getByRole('switch', { name: 'Bar' });
+  await expect(bar).toBeChecked();
+  // Another phone switches the first one off meanwhile.
+  host.values.push_config = JSON.stringify({ Stats: [{ cDevId: 'a', state: 2 }] });
+  await bar.click();
   const entry = { cDevId: 'b', state: 2 };
   await expect
     .poll(() => controls(home))
     .toEqual([
       'Hall cascade {"enable":"true","cascadeClients":[{"cDevId":"a"},{"cDevId":"b"}]}',
       'Hall cascade {"enable":"false"}',
-      `Hall push_config ${JSON.stringify({ Stats: [{ cDevId: 'a', state: 1 }, entry, entry] })}`,
+      `Hall push_config ${JSON.stringify({ Stats: [{ cDevId: 'a', state: 2 }, entry, entry] })}`,
     ]);
   expect(other.online).toBe(true);
 });

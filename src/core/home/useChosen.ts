@@ -24,6 +24,11 @@ function change(owner: string, next: (entries: [string, Choice][]) => [string, C
 const settle = (owner: string, which: (choice: Choice) => boolean) =>
   change(owner, (entries) => entries.map(([name, choice]) => [name, which(choice) ? { ...choice, settled: true } : choice]));
 
+const valuesOf = (own: Choices) => Object.fromEntries(Object.entries(own).map(([name, { value }]) => [name, value]));
+
+/** The choices at this moment, for a request that is put together later. */
+export const chosenNow = (owner: string): Readonly<Record<string, unknown>> => valuesOf(choices.get(owner) ?? NONE);
+
 type Source = {
   data: unknown;
   /** Asks again. Nobody waits for the answer. */
@@ -50,7 +55,7 @@ export function useChosen<T>(owner: string, { data, reload }: Source) {
 
   return {
     /** By name, what is shown in place of the source's values. */
-    chosen: Object.fromEntries(Object.entries(own).map(([name, { value }]) => [name, value])) as Readonly<Record<string, T>>,
+    chosen: valuesOf(own) as Readonly<Record<string, T>>,
     /** `accepted` resolves to whether the choice was sent and accepted. */
     choose: async (name: string, value: T, accepted: Promise<boolean>) => {
       const choice: Choice = { value };

@@ -2,8 +2,9 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { checkParseInt, checkParseJson } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
-import { useChosen } from '#/core/home/useChosen';
+import { chosenNow, useChosen } from '#/core/home/useChosen';
 import { useDeviceList } from '#/core/home/useDevice';
+import { askHost } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import type { Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
@@ -22,27 +23,34 @@ const question = {
   strict: true,
 };
 
+const withChoices = (channels: readonly Song[], chosen: Readonly<Record<string, unknown>>) =>
+  channels.map((channel): Song => ({ ...channel, state: chosen[String(channel.cDevId)] ?? channel.state }));
+
 /** Which channels of the home's BackAudio system other apps can play to. */
 export default function BackNewPush({ params: { deviceId } }: { params: ParamsOf<'BackNewPush'> }) {
   const t = useText();
   const device = useRouteHost(deviceId);
   const devices = useDeviceList();
   const { data, loading, reload } = useHostAnswer(deviceId, question);
-  const { chosen, choose } = useChosen<number>(`push_${deviceId}`, { data, reload });
+  const owner = `push_${deviceId}`;
+  const { chosen, choose } = useChosen<number>(owner, { data, reload });
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   if (data.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
 
-  const channels = data.map((channel, index): Song => ({ ...channel, state: chosen[index] ?? channel.state }));
-  const rows = channels.map((channel, index): Row => {
+  /** The host takes only the whole list, in which another phone may have changed something since. */
+  async function send(cDevId: string) {
+    const newest = await askHost(deviceId, question.request, { strict: true }).then(question.parse, () => data ?? []);
+    const Stats = withChoices(newest, chosenNow(owner));
+    // It expects the changed entry once more at the end.
+    const changed = Stats.filter((channel) => String(channel.cDevId) === cDevId);
+    return applyWrites(deviceId, [{ funNo: 'push_config', value: JSON.stringify({ Stats: [...Stats, ...changed] }), hold: true }]).sent;
+  }
+
+  const rows = withChoices(data, chosen).map((channel): Row => {
     const { name = '' } = devices.find(({ cDevId }) => cDevId !== undefined && String(cDevId) === String(channel.cDevId)) ?? {};
-    async function change(on: string) {
-      const state = on === 'true' ? states.on : states.off;
-      // The host expects the changed entry once more at the end.
-      const entry = { ...channel, state };
-      const Stats = [...channels.map((each) => (each === channel ? entry : each)), entry];
-      const { sent } = applyWrites(deviceId, [{ funNo: 'push_config', value: JSON.stringify({ Stats }), hold: true }]);
-      return choose(String(index), state, sent);
-    }
+    const id = String(channel.cDevId);
+    // `send` first waits for the host, and by then the choice counts.
+    const change = (on: string) => choose(id, on === 'true' ? states.on : states.off, send(id));
     return { kind: 'switch', title: name, current: checkParseInt(channel.state) === states.on, write: { service: change } };
   });
   return <SettingRowsPage device={device} groups={[{ rows }]} />;
