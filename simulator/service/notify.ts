@@ -3,7 +3,7 @@ import type { Context } from '../cloud/context';
 import { flag, type Handlers } from '../cloud/handler';
 import { pageOf } from '../cloud/things';
 import { stateOf } from '../state';
-import type { Account } from '../world';
+import { now, type Account, type Home } from '../world';
 
 const news: Omit<SystemNotice, 'logTime'>[] = [
   { title: 'Your week at home', content: 'See which scenes ran.', clickType: 1, clickUrl: 'zqv://scene/trigger' },
@@ -22,6 +22,18 @@ export const noticesOf = stateOf(({ nickName }: Account): (SystemNotice & { seen
     seen: weeks > 0,
   })),
 );
+
+/** Tells a guest of a new share. The notice leads to the shares that they have received. */
+export function tellOfShare({ account, say, world }: Context, guest: Account, home: Home) {
+  noticesOf(guest).unshift({
+    title: say('A home was shared with you', '有人与您分享了家庭'),
+    content: say(`${account.nickName} shares "${home.homeName}" with you.`, `${account.nickName}与您分享了“${home.homeName}”。`),
+    clickType: 1,
+    clickUrl: 'zqv://authlist?from=notify',
+    logTime: new Date(now(world)).toISOString().slice(0, 16).replace('T', ' '),
+    seen: false,
+  });
+}
 
 const configOf = stateOf((_account: Account): NotifyConfig => ({
   enableSystemNotify: true,

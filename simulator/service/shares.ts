@@ -8,6 +8,7 @@ import { flag, text, type Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { listOf } from '../cloud/things';
 import { accountNamed, homesOf, membershipOf, newSecret, now, type Home } from '../world';
+import { tellOfShare } from './notify';
 
 /** Node's timers take no more than about 24 days. */
 const LONGEST_WAIT = 20 * 24 * 3600_000;
@@ -150,6 +151,8 @@ export const shares: Handlers<'auth'> = {
     if (old) sharesOf(context.world).delete(old);
     sharesOf(context.world).add(share);
     tellGuest(context, share);
+    const guest = context.world.accounts.find(({ memberId }) => memberId === share.to);
+    if (!old && guest) tellOfShare(context, guest, home);
   },
 
   receiptShare({ shareId }, context) {

@@ -108,6 +108,8 @@ test('a guest sees the one room that was shared, until the day is over', async (
     await answer(page, 'Cancel');
   }
   await expect(button(page, /^Rooms/)).toContainText('1 room');
+  const guest = await secondPhone(browser, home.url);
+  await expect(button(guest, 'Notifications (1)')).toBeVisible();
   await button(page, 'Invite').click();
 
   await button(page, 'Lakeside Villa').click();
@@ -132,7 +134,11 @@ test('a guest sees the one room that was shared, until the day is over', async (
   }).toPass();
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  const guest = await secondPhone(browser, home.url, 'AuthListScreen?from=notify');
+  await home.phone({ foreground: false }, 'second');
+  await home.phone({ foreground: true }, 'second');
+  await button(guest, 'Notifications (2)').click();
+  await guest.getByText('System notifications').click();
+  await guest.getByText('A home was shared with you').click();
   await button(guest, /^Lakeside Villa.*Pending/).click();
   await answer(guest, 'Accept');
   await expect(button(guest, /^Lakeside Villa.*Accepted/)).toBeVisible();

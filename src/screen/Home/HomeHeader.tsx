@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { show } from '#/common/ask/show';
@@ -9,6 +9,7 @@ import { useOnEvents } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
+import { onForeground } from '#/platform/appState';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles, useLook } from '#/theme/theme';
 import { isHomeless } from './shared/NoHome';
@@ -66,6 +67,8 @@ function Notices() {
       () => {},
     );
   useOnEvents(['main_page_refresh'], count);
+  // The app may have been away when a notice came.
+  useEffect(() => onForeground(count), []);
   // The notices may have been read or deleted on the screen above.
   useOnReturn(() => notices > 0 && count());
 
