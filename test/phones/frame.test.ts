@@ -20,7 +20,9 @@ onBothPhones((app, os) => {
     for (const name of ['Floor lampLounge Brightness 90%', 'More']) {
       app.transitions.length = 0;
       await app.press('button', name);
-      expect(app.transitions).toContainEqual(['opacity', 0.85, undefined]);
+      // React Native lets even the quickest press last 130 ms.
+      const fadesBack = () => app.transitions.some(([property, from, to]) => property === 'opacity' && from === 0.85 && to === undefined);
+      await app.until(`${name} to fade back`, fadesBack);
     }
   });
 
