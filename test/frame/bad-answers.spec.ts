@@ -71,6 +71,6 @@ test('a part of a screen whose request is refused at first comes by itself', asy
     await home.fault({ path, kind: 'refuse', times: 1 });
     await signIn(page, undefined, route);
     await expect(button(page, part).first(), route).toBeVisible();
-    expect((await home.log()).filter((entry) => entry.path === path).length, 'requests').toBeGreaterThan(1);
+    await expect.poll(async () => (await home.log()).filter((entry) => entry.path === path).length, 'requests').toBeGreaterThan(1);
   }
 });
