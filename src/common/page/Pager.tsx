@@ -1,5 +1,6 @@
 import { use, useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { pageStop } from '#/platform/pageStop';
 import { HoldContext } from '../slide/hold';
 
 type Props = {
@@ -75,7 +76,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
     >
       {Array.from({ length: count }, (_, each) => (
         // Lists inside scroll only if the page has a size of its own.
-        <View key={each} style={{ width, height }} inert={each !== index} aria-hidden={each !== index}>
+        <View key={each} style={[{ width, height }, pageStop]} inert={each !== index} aria-hidden={each !== index}>
           <HoldContext value={hold}>{width > 0 && (each === index || drawn.has(each)) ? page(each) : null}</HoldContext>
         </View>
       ))}
