@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
 
@@ -21,8 +21,7 @@ onBothPhones((app, os) => {
       app.transitions.length = 0;
       await app.press('button', name);
       // React Native lets even the quickest press last 130 ms.
-      const fadesBack = () => app.transitions.some(([property, from, to]) => property === 'opacity' && from === 0.85 && to === undefined);
-      await app.until(`${name} to fade back`, fadesBack);
+      await vi.waitFor(() => expect(app.transitions).toContainEqual(['opacity', 0.85, undefined]));
     }
   });
 
