@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { ActivityIndicator, Text } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
-import { useOnNetworkBack } from '#/common/page/useOnNetworkBack';
+import { useOnNetworkBack } from '#/core/loading/useOnNetworkBack';
 import { useText, type TextKey } from '#/locales/text';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';

@@ -156,6 +156,8 @@ test('pictures that failed to load come when the network is back', async ({ page
   await expect(missing.first()).toBeAttached();
   await page.unroute(/\/mine\/.*\.svg/);
   await context.setOffline(true);
+  // The app looks at the network once a frame, and would miss a shorter break.
+  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
   await context.setOffline(false);
   await expect(missing).toHaveCount(0);
 });

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useOnNetworkBack } from '#/core/loading/useOnNetworkBack';
 import { useText } from '#/locales/text';
 import { CommonEmptyView } from './CommonEmptyView';
-import { useOnNetworkBack } from './useOnNetworkBack';
 
 type Props = { title?: string; btnText?: string; retry: () => void; style?: StyleProp<ViewStyle> };
 

@@ -15,7 +15,8 @@ type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low' };
 
 type GlyphProps = Placed & {
   name: GlyphName | undefined;
-  /** Without one the glyph is grey. */ color: string | undefined;
+  /** Without one the glyph is grey. */
+  color: string | undefined;
   opacity?: number;
 };
 

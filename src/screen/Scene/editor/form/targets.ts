@@ -9,7 +9,7 @@ import { ResultTypeEnum, VARIABLE_KEY } from './enums';
 type Target = { kind: number; id: string };
 
 /** Conditions and actions number devices and scenes alike. */
-const stores = new Map<number, { get: (id: string) => unknown; isRemoved: (id: string) => boolean }>([
+const stores = new Map<number, Pick<typeof deviceListCache | typeof sceneListCache, 'get' | 'isComplete' | 'isRemoved'>>([
   [ResultTypeEnum.Device, deviceListCache],
   [ResultTypeEnum.Scene, sceneListCache],
 ]);
@@ -42,9 +42,11 @@ async function lookFor({ kind, id }: Target) {
 
 /** What the home's lists lack may have been deleted before the app started. The service knows, and then the rows say so. */
 export function askAboutUnknown(form: SceneForm) {
-  const unknown = new Map(targetsOf(form).flatMap((target) => (stores.get(target.kind)?.get(target.id) ? [] : [[target.id, target]])));
-  for (const target of unknown.values())
-    if ((target.kind === ResultTypeEnum.Scene ? sceneListCache : deviceListCache).isComplete()) void lookFor(target);
+  const targets = new Map(targetsOf(form).map((target) => [target.id, target]));
+  for (const target of targets.values()) {
+    const store = stores.get(target.kind);
+    if (store?.isComplete() && !store.get(target.id)) void lookFor(target);
+  }
 }
 
 /** Whether a scene was deleted, also if this phone hasn't heard of it. */

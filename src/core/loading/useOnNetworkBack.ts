@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { subscribe } from '#/core/events/bus';
-import { netInfo } from '#/core/globals';
+import { subscribe } from '../events/bus';
+import { netInfo } from '../globals';
 
 const networkNow = () => (netInfo.isConnected ? netInfo.type : '');
 
