@@ -13,6 +13,8 @@ type Options<T> = {
   listKey: 'devices_refresh' | 'scene_refresh';
   /** The payload of the list's event when only one record changed. */
   about?: (id: string) => { deviceId: string };
+  /** Whether the home's list contains records of this kind. The absence of others says nothing. All, unless given. */
+  isListed?: (record: T) => boolean;
 };
 
 type Part<T> = Keyed & Partial<T>;
@@ -20,7 +22,7 @@ type Part<T> = Keyed & Partial<T>;
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /** The current home's records of one kind, by id and in order. Records and the list are immutable: a change replaces them. */
-export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, listKey, about }: Options<T>) {
+export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, listKey, about, isListed = () => true }: Options<T>) {
   let records = new Map<string, T>();
   let list: readonly T[] | undefined;
   /** The id of the home whose complete list is in memory. An incomplete list is never saved. */
@@ -114,9 +116,11 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
           emitMsg(`${recordKey}${uuid}`);
         }
         for (const id of unlisted) {
-          if (changes.since(id, asOf).uuid || !records.delete(id)) continue;
+          const record = records.get(id);
+          if (!record || changes.since(id, asOf).uuid) continue;
+          records.delete(id);
           // It was deleted while this phone slept or was off.
-          changes.noteRemoval(id, asOf);
+          if (isListed(record)) changes.noteRemoval(id, asOf);
           changed(id);
         }
         if (whole) {

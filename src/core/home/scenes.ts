@@ -8,11 +8,15 @@ import { createHomeStore } from './HomeStore';
 import { readScene } from './readRecords';
 import { singleKeyStorage } from './listStorage';
 
+/** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
+export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(scene?.sceneType ?? 0);
+
 export const sceneListCache = createHomeStore({
   storage: singleKeyStorage<SceneRecord>('sceneList'),
   newAt: 'front',
   recordKey: 'scene_refresh_',
   listKey: 'scene_refresh',
+  isListed: isListedScene,
 });
 
 export const { load: initSceneListCache, get: getScene, getList: getSceneList, remove: delScene } = sceneListCache;
@@ -36,9 +40,6 @@ export function takeSceneResult({ sceneId, funs }: { sceneId?: string | number; 
   const status = checkParseInt(funs.result);
   if (status !== scene.status) updateSceneCache({ uuid: scene.uuid, status }, true);
 }
-
-/** Ordinary scenes, loops, switches, groups and a gateway's scenes. The others belong to a key or a timer, and the home's list lacks them. */
-export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3, 9, 10].includes(scene?.sceneType ?? 0);
 
 /**
  * The newest version of a scene that came with some answer, or undefined if it was deleted since. Scenes that the home's list lacks by

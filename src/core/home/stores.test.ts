@@ -266,3 +266,11 @@ test('a group runs its members, or itself over the cloud; a link follows a secon
   await vi.advanceTimersByTimeAsync(1);
   expect(opened).toHaveBeenCalledWith('zqv://Mine');
 });
+
+test('a scene that the list lacks was deleted, unless it is of a kind that the list never contains', async () => {
+  const phone = await phoneAtHome();
+  const scenes = [1, 5].map((sceneType) => ({ uuid: `kind ${sceneType}`, sceneType }));
+  phone.updateScenesCache(scenes);
+  phone.sceneListCache.beginDownload().finish([], { dropOthers: true });
+  expect(scenes.filter(phone.currentOf)).toEqual([scenes[1]]);
+});
