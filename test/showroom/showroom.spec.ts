@@ -7,6 +7,32 @@ import { visitDevices } from './visit';
 /** How many devices share one start of the app. A larger family is split, so that its walks run in parallel. */
 const DEVICES_PER_WALK = 8;
 
+/** Families with texts that are still hard to read. Mend them, then take the name out: the list only gets shorter. */
+const faintFamilies = new Set([
+  'Amplifiers and sequencers',
+  'Appliances',
+  'Automatic doors',
+  'Bath and bed',
+  'Cameras and intercoms',
+  'Curtains',
+  'Fresh air and fans',
+  'Gateways',
+  'Heating and cooling',
+  'Light controllers',
+  'Lights',
+  'Locks and alarm',
+  'Music',
+  'Other devices',
+  'Plugs and meters',
+  'Projectors',
+  'Remotes',
+  'Sensors',
+  'TVs and displays',
+  'Video players',
+  'Wall panels',
+  'Windows',
+]);
+
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });
 test.slow();
 
@@ -15,9 +41,10 @@ for (const family of deviceFamilies) {
   const walks = Math.ceil(all.length / DEVICES_PER_WALK);
   for (let walk = 0; walk < walks; walk++) {
     const names = all.filter((_, index) => index % walks === walk);
-    test(`${family.name}: ${names.join(', ')} @habits`, async ({ page, home }) => {
+    test(`${family.name}: ${names.join(', ')} @habits`, async ({ page, home, habits }) => {
       home.world.homes = [addShowroom(home.simulation)];
-      expect(await visitDevices(page, placeDevices(home, ...names))).toEqual([]);
+      const legible = !habits && !faintFamilies.has(family.name);
+      expect(await visitDevices(page, placeDevices(home, ...names), { legible })).toEqual([]);
     });
   }
 }

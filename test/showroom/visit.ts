@@ -3,18 +3,26 @@ import { destinationOf } from '#/device/opening';
 import type { Device } from '../../simulator/world';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { faintTexts } from '../support/legible';
 import { faceOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
 
-/** Opens the tile, the page and the settings of each device, which must be favourites. Returns what was wrong, and where. */
-export async function visitDevices(page: Page, devices: Device[]) {
+/**
+ * Opens the tile, the page and the settings of each device, which must be favourites. Returns what was wrong, and where.
+ * With `legible` that includes texts that are hard to read.
+ */
+export async function visitDevices(page: Page, devices: Device[], { legible = false } = {}) {
   const inspect = inspectorOf(page);
   const problems: string[] = [];
+  let isLast = false;
   const data = devices.flatMap(({ pageType, properties }) => [pageType, ...Object.values(properties)]);
 
   async function check(place: string, route: string) {
     await expect(page).toHaveURL(new RegExp(`/phone/${route}`));
-    problems.push(...(await inspect(data)).map((problem) => `${place}: ${problem}`));
+    const found = await inspect(data);
+    // The last tile is on the screen together with those before it.
+    if (legible && (place !== 'Tiles' || isLast)) found.push(...(await faintTexts(page)));
+    problems.push(...found.map((problem) => `${place}: ${problem}`));
   }
 
   async function goBack(route: string) {
@@ -34,6 +42,7 @@ export async function visitDevices(page: Page, devices: Device[]) {
 
   await signIn(page);
   for (const device of devices) {
+    isLast = device === devices.at(-1);
     await test.step(device.name, async () => {
       // A music tile replaces its stand-in once its code has loaded.
       await expect(() => faceOf(page, device.name).scrollIntoViewIfNeeded()).toPass();

@@ -1,0 +1,149 @@
+import { expect, type Page } from '@playwright/test';
+
+/** One text on the screen: its colour, how much of it is painted (0 to 1), the contrast that it needs, and its lines. */
+type Text = {
+  text: string;
+  colour: number[];
+  opacity: number;
+  least: number;
+  boxes: [left: number, top: number, right: number, bottom: number][];
+  told?: string;
+};
+
+/** Runs in the page. */
+function readTexts(): Text[] {
+  function textOf(element: Element, text: string, boxes: Iterable<DOMRect>, { color, fill, fontSize, fontWeight }: CSSStyleDeclaration) {
+    const [red = 0, green = 0, blue = 0, alpha = 1] = (element instanceof SVGElement ? fill : color).match(/[\d.]+/g)?.map(Number) ?? [];
+    let opacity = alpha;
+    for (let at: Element | null = element; at; at = at.parentElement) opacity *= Number(getComputedStyle(at).opacity);
+    const points = parseFloat(fontSize);
+    const isLarge = points >= 24 || (points >= 18.6 && Number(fontWeight) >= 700);
+    return {
+      text: text.trim(),
+      colour: [red, green, blue],
+      opacity,
+      least: isLarge || element.closest(':disabled, [aria-disabled=true]') ? 3 : 4.5,
+      boxes: [...boxes].map(({ left, top, right, bottom }): Text['boxes'][number] => [
+        Math.max(0, Math.floor(left)),
+        Math.max(0, Math.floor(top)),
+        Math.min(innerWidth, Math.ceil(right)),
+        Math.min(innerHeight, Math.ceil(bottom)),
+      ]),
+    };
+  }
+
+  return [...document.querySelectorAll('body :not(script, style, noscript, [inert], [inert] *)')]
+    .filter((element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+    .flatMap((element) => {
+      if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement)
+        return textOf(
+          element,
+          element.value || element.placeholder,
+          [element.getBoundingClientRect()],
+          getComputedStyle(element, element.value ? undefined : '::placeholder'),
+        );
+      return [...element.childNodes].flatMap((node) => {
+        if (!(node instanceof Text)) return [];
+        const range = document.createRange();
+        range.selectNodeContents(node);
+        return textOf(element, node.data, range.getClientRects(), getComputedStyle(element));
+      });
+    })
+    .map((text) => ({ ...text, boxes: text.boxes.filter(([left, top, right, bottom]) => left < right && top < bottom) }))
+    .filter(({ text, boxes }) => /[\p{L}\p{N}]/u.test(text) && boxes.length > 0);
+}
+
+/**
+ * Runs in the page. `shots` are the screen without its texts and, for an exact answer, with all of them in black and in white:
+ * that tells which pixels belong to a text that nothing covers, and what it is painted on inside a half transparent parent.
+ */
+async function findFaint({ texts, shots }: { texts: Text[]; shots: string[] }) {
+  const [empty, black, white] = await Promise.all(
+    shots.map(async (shot) => {
+      const image = await createImageBitmap(new Blob([Uint8Array.from(atob(shot), (letter) => letter.charCodeAt(0))]));
+      const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d', { willReadFrequently: true })!;
+      canvas.drawImage(image, 0, 0);
+      return canvas.getImageData(0, 0, image.width, image.height);
+    }),
+  );
+  const { data: ground, width } = empty!;
+  const linear = (channel: number) => (channel <= 10 ? channel / 3294.6 : ((channel / 255 + 0.055) / 1.055) ** 2.4);
+  const luminance = (colour: number[]) => 0.2126 * linear(colour[0]!) + 0.7152 * linear(colour[1]!) + 0.0722 * linear(colour[2]!) + 0.05;
+  const hex = (colour: number[]) => `#${colour.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`.toUpperCase();
+
+  return texts.filter((text) => {
+    const pixels = text.boxes.flatMap(([left, top, right, bottom]) => {
+      const found: number[] = [];
+      for (let y = top; y < bottom; y++) for (let x = left; x < right; x++) found.push((y * width + x) * 4);
+      return found;
+    });
+    const ink = (at: number) => (black && white ? (white.data[at + 1]! - black.data[at + 1]!) / 255 : 1);
+    const most = pixels.reduce((most, at) => Math.max(most, ink(at)), 0);
+    if (most < 0.05) return false;
+
+    function painted(at: number) {
+      const behind = [...ground.subarray(at, at + 3)];
+      const word = behind.map((channel, index) => {
+        const below = black ? (channel - black.data[at + index]!) / ink(at) : channel;
+        return Math.min(255, Math.max(0, channel + text.opacity * (text.colour[index]! - below)));
+      });
+      const ratio = luminance(word) / luminance(behind);
+      return { contrast: Math.max(ratio, 1 / ratio), told: `${hex(word)} on ${hex(behind)}` };
+    }
+
+    // Most of a text stands on one colour.
+    const known = new Map<number, ReturnType<typeof painted>>();
+    const contrasts = pixels
+      .filter((at) => ink(at) > most / 2)
+      .map((at) => {
+        const key = black ? at : (ground[at]! << 16) | (ground[at + 1]! << 8) | ground[at + 2]!;
+        const one = known.get(key) ?? painted(at);
+        known.set(key, one);
+        return one;
+      })
+      .sort((one, other) => one.contrast - other.contrast);
+    // It can be read only if that holds for each of its parts, so the worst quarter counts.
+    const { contrast, told } = contrasts[contrasts.length >> 2]!;
+    text.told = `"${text.text}" has ${contrast.toFixed(1)}, ${told}`;
+    return contrast < text.least - 0.05;
+  });
+}
+
+const painted = (colour: string) =>
+  `*, ::placeholder { -webkit-text-fill-color: ${colour} !important } text, tspan { fill: ${colour} !important; stroke: none !important }`;
+
+async function faintNow(page: Page) {
+  const shoot = async (colour: string) =>
+    (await page.screenshot({ style: painted(colour), scale: 'css', animations: 'disabled' })).toString('base64');
+  const texts = await page.evaluate(readTexts);
+  const shots = [await shoot('transparent')];
+  const suspects = await page.evaluate(findFaint, { texts, shots });
+  if (suspects.length === 0) return [];
+  shots.push(await shoot('#000'), await shoot('#FFF'));
+  return page.evaluate(findFaint, { texts: suspects, shots });
+}
+
+/**
+ * The texts on the screen that are hard to read, in both themes: less than 4.5 to 1 against the pixels painted behind them, or 3 to 1
+ * where they are large or switched off. Leaves the page in the dark theme.
+ */
+export async function faintTexts(page: Page) {
+  const faint: string[] = [];
+  for (const scheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme: scheme });
+    await page.waitForFunction((scheme) => document.documentElement.style.colorScheme === scheme, scheme);
+    // Something may still fade in. What is faint twice in a row stays so.
+    let found: string[] = [];
+    let before: string | undefined;
+    await expect(async () => {
+      const now = await faintNow(page);
+      found = now.map(({ told }) => told!);
+      const texts = now.map(({ text }) => text.replace(/\d/g, '')).join();
+      const isSettled = texts === '' || texts === before;
+      before = texts;
+      expect(isSettled).toBe(true);
+    }).toPass({ intervals: [100] });
+    faint.push(...found.map((text) => `${scheme}: ${text}`));
+  }
+  return faint;
+}
