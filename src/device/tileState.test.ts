@@ -13,8 +13,8 @@ const off = { switch: 'false' };
 describe('what a tile shows', () => {
   test.each([
     ['defaultlight', { ...on, bright: '60' }, true, percent(60), 0.68],
-    ['defaultlight', { ...off, bright: '60' }, false, percent(0), 1],
-    ['defaultlight', { ...on, bright: '0' }, false, percent(0), 1],
+    ['defaultlight', { ...off, bright: '60' }, false, 'off undefined', 1],
+    ['defaultlight', { ...on, bright: '0' }, false, 'off undefined', 1],
     ['defaultlight', { ...on, bright: '0.5' }, true, percent(0.5), 0.204],
     ['defaultlight', on, true, '', 1],
     ['ajustlight', { bright: '50' }, true, percent(50), 0.6],

@@ -45,7 +45,8 @@ export function tileState(
   const hasSwitch = checkHasFun(device, switchKey(device));
   const reading = readingOf(device, values);
   const brightness = body === 'light' && !plain ? brightnessOf(device, values) : undefined;
-  const dimming = brightness && t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount });
+  const dimming =
+    brightness && (on ? t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount }) : t('off'));
   const batteryKey = /^panel_knob_\d+$/.test(name) ? 'energy' : battery;
   return {
     on,

@@ -85,7 +85,7 @@ for (const { name, on, from, to, recolour, off } of dimmers)
     }
     await button(page, 'Turn off').click();
     await sent(off);
-    await expect(tile).toContainText('Brightness 0%');
+    await expect(tile).toContainText('Off');
     await expect(button(page, 'Turn on')).toBeVisible();
   });
 

@@ -8,7 +8,7 @@ onBothPhones((app) => {
     await app.press('switch', 'Floor lamp');
     await expect.poll(lastControl).toMatchObject({ deviceId: app.idOf('Floor lamp'), funVal: 'false' });
     await app.home.value({ deviceId: app.idOf('Wall light'), funNo: 'bright', funVal: 12 });
-    await app.see('Hall Brightness 12%');
+    await app.see('Hall · Brightness 12%');
   });
 
   test("a drag on a light's bar reaches the home", async () => {

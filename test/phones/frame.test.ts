@@ -17,7 +17,7 @@ onBothPhones((app, os) => {
   });
 
   test('a tile and a button fade back from a press', async () => {
-    for (const name of ['Floor lampLounge Brightness 90%', 'More']) {
+    for (const name of ['Floor lampLounge · Brightness 90%', 'More']) {
       app.transitions.length = 0;
       await app.press('button', name);
       // React Native lets even the quickest press last 130 ms.

@@ -8,7 +8,7 @@ test('a dimmed light comes back at its last brightness before the lamp answers, 
   await openTiles(page, home, 'Wall light');
   const lamp = tileOf(page, 'Wall light');
   await lamp.getByRole('switch').click();
-  await expect(lamp).toContainText('Brightness 0%');
+  await expect(lamp).toContainText('Off');
   const { deviceId, values } = home.world.homes[0]!.devices.find(({ name }) => name === 'Wall light')!;
   await expect.poll(() => values.bright).toBe('0');
 
@@ -18,7 +18,7 @@ test('a dimmed light comes back at its last brightness before the lamp answers, 
   await expect.poll(() => controls(home)).toEqual(['Wall light switch false', 'Wall light switch true']);
 
   await page.request.post('/operator/online', { data: { deviceId, online: false } });
-  await expect(lamp).toContainText('Hall Offline');
+  await expect(lamp).toContainText('Hall · Offline');
 });
 
 test.describe('from a service that spells page types in any case', () => {

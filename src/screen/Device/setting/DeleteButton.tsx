@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { confirm } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
-import { Button } from '#/common/button/Button';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow, useText } from '#/locales/text';
@@ -42,5 +42,5 @@ export function DeleteButton({ device, configInfo }: { device: DeviceRecord; con
     else leaveWithPages();
   }
 
-  return <Button kind="danger" label={t('delete')} onPress={press} />;
+  return <DeleteRow label={t('delete')} onPress={press} />;
 }

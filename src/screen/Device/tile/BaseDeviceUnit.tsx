@@ -65,7 +65,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
         device={device}
         shape={shape}
         awake={state.awake}
-        info={state.reading ? `| ${state.reading}` : (info ?? state.info)}
+        info={state.reading ?? info ?? state.info}
         title={isGateway && device.gwConnectStatus != null ? <GatewayName device={device} /> : undefined}
       />
       {badge && device.online !== false ? <Badge level={badge} /> : null}

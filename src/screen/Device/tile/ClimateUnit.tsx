@@ -27,7 +27,7 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const hasThermostat = pageType !== 'outaircon';
   const info = [values.mode && getConfigDec(values.mode, modeConfig, t), isNumber(values.curtemp) && `${values.curtemp}℃`]
     .filter(Boolean)
-    .join(' ');
+    .join(' · ');
 
   // From the store: a second tap may come before the first is drawn.
   const now = () => getDeviceFunValMap(device.uuid);

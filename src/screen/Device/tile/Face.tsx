@@ -63,7 +63,7 @@ export function TileWords({ device, shape, info, awake = true, faint = shape !==
   const lineStyle = [styles.line, faint && styles.faint];
   const offline = device.online === false;
   const place = device.roomId || shape !== 'square' ? (device.desc ?? '') : t('未分配');
-  const line = `${place} ${offline ? t('offline') : (info ?? '')}`.trim();
+  const line = [place, offline ? t('offline') : info].filter(Boolean).join(' · ');
   return (
     <View style={[styles.words, styles[shape], !offline && !awake && styles.resting]}>
       {title ?? <TileName name={device.name} resting={offline} />}

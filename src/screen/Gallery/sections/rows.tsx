@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
-import { Button } from '#/common/button/Button';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { SliderCell } from '#/common/list/cells/SliderCell';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -81,7 +81,7 @@ export default function Rows() {
           { title: 'SwipeRow', note: 'A settings page is a SettingList of ListSettingItem rows.', rows: members.map(member) },
         ]}
       >
-        <Button kind="danger" label="Delete" onPress={() => toast('Delete')} />
+        <DeleteRow label="Delete" onPress={() => toast('Delete')} />
       </SettingList>
     </Sample>
   );

@@ -21,18 +21,20 @@ export function WeatherStrip({ weather = {}, greeted }: Props) {
   const { size } = useLook();
   const { temp = '', humidity, aqi, iconIndex } = weather;
   const degrees = temp === '' || temp === null ? '' : `${temp}°C`;
+  // It may come with its sign or without.
+  const moisture = humidity && String(humidity).replace(/%?$/, '%');
   const spoken = [
     t('weather_conditions'),
     weather.weather,
     degrees,
-    humidity && `${t('air_humidity')} ${humidity}`,
+    moisture && `${t('air_humidity')} ${moisture}`,
     aqi && `${t('air_quality')} ${aqi}`,
   ];
   return (
     <Press aria-label={spoken.filter(Boolean).join(', ')} hitSlop={size(12)} style={styles.strip} onPress={() => goTo('WeatherDetail')}>
       <Pill text={degrees} sign={<CommonImage name="home/temp" style={styles.sign} />} />
-      <Pill text={humidity} sign={<CommonImage name="home/hum" style={styles.sign} />} />
-      <Pill text={aqi} sign={<CommonImage name="home/air" style={styles.sign} />} />
+      <Pill text={moisture} sign={<CommonImage name="home/hum" style={styles.sign} />} />
+      <Pill text={aqi && `AQI ${aqi}`} sign={<CommonImage name="home/air" style={styles.sign} />} />
       <Pill text={weather.weather} sign={<WeatherSign iconIndex={iconIndex} side={40} replays={!greeted} />} yields />
     </Press>
   );

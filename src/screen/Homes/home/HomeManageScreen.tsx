@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { LoadFailed } from '#/common/page/LoadFailed';
@@ -9,7 +10,6 @@ import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { makeStyles } from '#/theme/theme';
-import { DeleteRow } from '../DeleteRow';
 import { askName } from '../names';
 import { useManagedHomeId } from '../requests';
 import { HomeBanner } from './HomeBanner';

@@ -1,3 +1,4 @@
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { askText } from '#/common/ask/askText';
 import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
@@ -7,7 +8,6 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { DeleteRow } from '../DeleteRow';
 import { useManagedHomeId } from '../requests';
 import { useMembers } from './useMembers';
 

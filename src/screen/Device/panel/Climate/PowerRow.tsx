@@ -16,8 +16,6 @@ type Props = {
   /** Asked before the device is switched: false refuses. */
   maySwitch?: () => boolean;
   showPower?: boolean;
-  /** Of the power button, in place of the usual words. */
-  label?: string;
   /** The sheet behind the link "more". Without it there is no link. */
   more?: (opened: Opened & { name: string }) => ReactNode;
   /** The link also works while the device is off. */
@@ -25,7 +23,7 @@ type Props = {
 };
 
 /** The power button, and beside it a link to a sheet of the panel's own. */
-export function PowerRow({ hold, maySwitch, showPower = true, label, more, moreWhileOff = false }: Props) {
+export function PowerRow({ hold, maySwitch, showPower = true, more, moreWhileOff = false }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const t = useText();
@@ -40,7 +38,7 @@ export function PowerRow({ hold, maySwitch, showPower = true, label, more, moreW
 
   return (
     <View style={styles.row}>
-      {showPower ? <PowerPill on={on} label={label} onPress={toggle} /> : null}
+      {showPower ? <PowerPill on={on} onPress={toggle} /> : null}
       {more ? (
         <Press disabled={disabled} activeOpacity={0.5} style={[styles.more, disabled && styles.dimmed]} onPress={open}>
           <PageText units={24} style={styles.word}>

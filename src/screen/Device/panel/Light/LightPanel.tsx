@@ -33,7 +33,7 @@ export default function LightPanel() {
 
   const foot = (
     <View style={styles.foot}>
-      <PowerPill lamp on={rules.lit(lamp)} onPress={power} />
+      <PowerPill on={rules.lit(lamp)} onPress={power} />
       {Beside ? (
         <View style={styles.beside}>
           <Beside {...props} />

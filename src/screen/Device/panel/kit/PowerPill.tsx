@@ -7,20 +7,18 @@ import { usePageDevice } from '../../page/context';
 
 type Props = {
   on: boolean;
-  /** For a lamp: while it is off, the button is the one bright thing on a dark page. */
-  lamp?: boolean;
   disabled?: boolean;
   /** In place of the usual words. */
   label?: string;
   onPress: () => void;
 };
 
-/** The large power button of a device's page. Its label says what a press does. */
-export function PowerPill({ on, lamp = false, disabled = false, label, onPress }: Props) {
+/** The large power button of a device's page. Its label says what a press does. While the device is off, it is the one bright thing there. */
+export function PowerPill({ on, disabled = false, label, onPress }: Props) {
   const styles = useStyles();
   const t = useText();
   const { scheme } = useLook();
-  const white = usePageDevice().hasBg || (lamp && !on && scheme === 'dark');
+  const white = usePageDevice().hasBg || (!on && scheme === 'dark');
   const state = `${on ? 'on' : 'off'}${white ? 'Coloured' : ''}` as const;
   return (
     <Press disabled={disabled} style={[styles.pill, styles[state], disabled && styles.dimmed]} onPress={() => onPress()}>

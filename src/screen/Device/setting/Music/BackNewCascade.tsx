@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { Press } from '#/common/button/Press';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SettingList } from '#/common/list/SettingList';
@@ -69,11 +70,7 @@ function Hosts({ deviceId, hosts }: { deviceId: string; hosts: readonly Song[] }
   ));
   return (
     <SettingList groups={[{ rows }]}>
-      {joined.length > 0 ? (
-        <Button kind="danger" label={t('exit_cascade')} onPress={exit} />
-      ) : (
-        <Button label={t('join_cascade')} onPress={join} />
-      )}
+      {joined.length > 0 ? <DeleteRow label={t('exit_cascade')} onPress={exit} /> : <Button label={t('join_cascade')} onPress={join} />}
     </SettingList>
   );
 }

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { Button } from '#/common/button/Button';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { tellChanged } from '#/core/events/changes';
 import { useLoad } from '#/core/loading/useLoad';
@@ -99,7 +99,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
       <Press style={styles.ring} onPress={() => alone(learn)}>
         <Text style={styles.word}>{t(isLearned ? 'restudy' : 'start_study')}</Text>
       </Press>
-      {funVal ? <Button kind="danger" label={t('delete')} onPress={() => alone(remove)} /> : null}
+      {funVal ? <DeleteRow label={t('delete')} onPress={() => alone(remove)} /> : null}
     </SettingRowsPage>
   );
 }

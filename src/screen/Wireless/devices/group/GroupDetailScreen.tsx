@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
@@ -134,7 +135,7 @@ function Children({ params: { deviceId, deviceName } }: Props) {
       <View style={styles.foot}>
         {kind === 'bed_gw' ? <Button label={t('搜索设备')} onPress={() => alone(search)} /> : null}
         {data?.showAddCombine ? <Button label={t('添加组合设备')} onPress={() => void addCombined()} /> : null}
-        {combined.length > 0 ? <Button kind="danger" label={t('delete_combined_devices')} onPress={() => alone(deleteCombined)} /> : null}
+        {combined.length > 0 ? <DeleteRow label={t('delete_combined_devices')} onPress={() => alone(deleteCombined)} /> : null}
       </View>
     </CarrierPage>
   );

@@ -54,7 +54,7 @@ export default function OutAircon() {
         )}
       </KeyRow>
       <Gap weight={134} />
-      {has('switch') ? <PowerPill lamp on={on} onPress={() => write([{ funNo: 'switch', value: !on, hold: true }])} /> : null}
+      {has('switch') ? <PowerPill on={on} onPress={() => write([{ funNo: 'switch', value: !on, hold: true }])} /> : null}
       <Gap weight={196} />
     </PanelColumn>
   );

@@ -125,10 +125,7 @@ export default function SjFreshAir() {
         />
       </KeyRow>
       <Gap weight={134} />
-      <PowerRow
-        label={t(on ? 'close' : 'open')}
-        more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />}
-      />
+      <PowerRow more={(opened) => <ReadingsSheet {...opened} tint={tint} pills readings={airTemperatures} />} />
       <Gap weight={196} />
     </PanelColumn>
   );

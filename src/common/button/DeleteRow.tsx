@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { Press } from '#/common/button/Press';
 import { makeStyles } from '#/theme/theme';
+import { Press } from './Press';
 
 /** The red word on a card that ends a page. */
 export function DeleteRow({ label, onPress }: { label: string; onPress: () => unknown }) {
