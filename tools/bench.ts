@@ -9,7 +9,7 @@ import { buildWeb } from './web';
 
 type Measure = (origin: string, world?: RunningHome['world'], home?: RunningHome) => Promise<Figures>;
 
-const known = readdirSync('bench').map((file) => file.replace(/\.ts$/, ''));
+const known = readdirSync('bench').flatMap((file) => /^(.*)\.ts$/.exec(file)?.[1] ?? []);
 const asked = process.argv.slice(2);
 
 async function take(measure: Measure) {

@@ -14,12 +14,22 @@ export const startExpo = (args: string[], env: Env, stdio: StdioOptions) =>
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
   });
 
-/** Bundles the app into a folder. Quiet, unless that fails: then it says why and ends this process. */
-export async function exportApp(platforms: readonly ('web' | 'android' | 'ios')[], folder: string, env: Env, args: string[] = []) {
-  const targets = platforms.flatMap((platform) => ['--platform', platform]);
-  const expo = startExpo(['export', ...targets, '--output-dir', folder, ...args], env, ['ignore', 'pipe', 'pipe']);
+/** Runs it quietly, unless that fails: then it says why and ends this process. */
+async function runExpo(args: string[], env: Env) {
+  const expo = startExpo(args, env, ['ignore', 'pipe', 'pipe']);
   const [out, errors] = await Promise.all([text(expo.stdout!), text(expo.stderr!), once(expo, 'exit')]);
   if (expo.exitCode === 0) return;
   console.error(out, errors);
   process.exit(1);
 }
+
+/** Bundles the app into a folder. */
+export const exportApp = (platforms: readonly ('web' | 'android' | 'ios')[], folder: string, env: Env, args: string[] = []) =>
+  runExpo(['export', ...platforms.flatMap((platform) => ['--platform', platform]), '--output-dir', folder, ...args], env);
+
+/** Bundles another app for phones, which starts with the module `entry`, into one file of JavaScript. */
+export const exportModule = (entry: string, file: string, env: Env) =>
+  runExpo(
+    ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'false', '--entry-file', entry, '--bundle-output', file],
+    env,
+  );

@@ -1,5 +1,5 @@
 import { readdirSync, rmSync } from 'node:fs';
-import { exportApp } from './expo';
+import { exportApp, exportModule } from './expo';
 import { buildIfChanged } from './sources';
 
 export const phoneSystems = ['android', 'ios'] as const;
@@ -30,4 +30,10 @@ export async function buildPhones(kind: keyof typeof builds) {
 export function testBundleOf(os: PhoneSystem) {
   const scripts = `${builds.test.folder}/_expo/static/js/${os}`;
   return `${scripts}/${readdirSync(scripts).find((name) => name.endsWith('.js'))}`;
+}
+
+/** Exports an app that starts with the module `entry`, with the same settings, and gives its bundle for Android. */
+export async function buildOther(entry: string, file: string) {
+  await buildIfChanged(entry, file, ['tools/phones.ts', entry], () => exportModule(entry, file, env));
+  return file;
 }

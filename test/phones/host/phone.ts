@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { PhoneSystem } from '../../../tools/phones';
+import { testBundleOf, type PhoneSystem } from '../../../tools/phones';
 import { createHardware, type Hardware } from './hardware';
-import { runBundle } from './runtime';
+import { readBundle, runBundle } from './runtime';
 import { nameOf, roleOf, textOf, type View } from './views';
 
 /** The app is idle when it has neither rendered nor waited for a response for so many turns. No time: a busy machine lets it pass unused. */
@@ -11,12 +11,18 @@ const IDLE_TIMEOUT = 3000;
 const WAIT_TIMEOUT = 20_000;
 
 /** Starts an exported bundle, and gives what a test needs to use it. Every action resolves once the app is idle again. */
-export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<Hardware> = {}) {
+export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<Hardware> = {}, bundle = readBundle(testBundleOf(os))) {
   const hardware = { ...createHardware(), ...settings };
   const faults = new Set<string>();
   // Not `instanceof Error`: the bundle has an `Error` of its own.
   const fail = (fault: unknown) => void faults.add(String((fault as Error | undefined)?.stack ?? fault));
-  const { emit, openWindow, timers, fabric, network, gestures, touches, transitions, stop } = runBundle(os, homeUrl, hardware, fail);
+  const { emit, openWindow, timers, fabric, network, gestures, touches, transitions, stop } = runBundle(
+    os,
+    bundle,
+    homeUrl,
+    hardware,
+    fail,
+  );
 
   /** Throws whatever went wrong since the last call. */
   function throwFaults() {

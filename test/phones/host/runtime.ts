@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { runInContext } from 'node:vm';
-import { testBundleOf, type PhoneSystem } from '../../../tools/phones';
+import { Script } from 'node:vm';
+import type { PhoneSystem } from '../../../tools/phones';
 import { copyInto, createEngine, type Callback } from './engine';
 import { createFabric, roots } from './fabric';
 import { createGestures } from './gestures';
@@ -15,8 +15,12 @@ import { createWorklets } from './worklets';
 /** The level of `console.warn` in React Native's logging hook. */
 const WARNING = 2;
 
+export type Bundle = Pick<Script, 'runInContext'>;
+
+export const readBundle = (filename: string): Bundle => new Script(readFileSync(filename, 'utf8'), { filename });
+
 /** Joins the native halves and starts an exported bundle on them. Whatever goes wrong in it is passed to `fail`. */
-export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, fail: (error: unknown) => void) {
+export function runBundle(os: PhoneSystem, bundle: Bundle, homeUrl: string, hardware: Hardware, fail: (error: unknown) => void) {
   const js = createEngine();
   const timers = createTimers(fail);
   const callableModules = new Map<string, () => Record<string, Callback>>();
@@ -66,8 +70,7 @@ export function runBundle(os: PhoneSystem, homeUrl: string, hardware: Hardware, 
       const registry = js.RN$AppRegistry as { runApplication: Callback };
       registry.runApplication(name, copyInto(js, { rootTag, initialProps, fabric: true }));
     });
-  const file = testBundleOf(os);
-  timers.guard(() => runInContext(readFileSync(file, 'utf8'), js, { filename: file }));
+  timers.guard(() => bundle.runInContext(js));
   run('main', roots.main, {});
 
   /** Android's second window, which runs beside the first in one process. Returns what closes it. */

@@ -1,0 +1,31 @@
+// The least that a phone app of this kind can be: the same libraries' navigators and one button.
+import 'expo';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { AppRegistry, Pressable, Text } from 'react-native';
+
+const Stack = createStackNavigator();
+const Tabs = createBottomTabNavigator();
+
+const Home = () => (
+  <Pressable role="button">
+    <Text>Floor</Text>
+  </Pressable>
+);
+
+const HomeTabs = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="Home" component={Home} />
+  </Tabs.Navigator>
+);
+
+const App = () => (
+  <NavigationContainer>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="Tabs" component={HomeTabs} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+
+AppRegistry.registerComponent('main', () => App);
