@@ -6,9 +6,10 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { frontWindow } from '#/common/ask/windows';
+import { isEditRefused } from '#/core/home/rights';
 import type { ParamsGiven, ParamsOf, RouteName } from './names';
 import type { Params } from './row';
-import { loadedScreen, loadScreen } from './screens';
+import { isForAdmins, loadedScreen, loadScreen } from './screens';
 import { isTab } from './tabs';
 
 export type { ParamsOf, RouteName } from './names';
@@ -43,6 +44,7 @@ function isOpenAlready(name: string, params: unknown) {
 
 /** The screen's code is loaded while the stack is still being drawn. If that fails, the route tries again and tells the user. */
 function open(name: string, action: NavigationAction) {
+  if (isForAdmins(name) && isEditRefused()) return;
   dispatch(action);
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});
 }

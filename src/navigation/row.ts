@@ -53,6 +53,8 @@ export type RouteRow<Declared = never> = {
   vertical?: true;
   /** Neither a link nor the browser's address opens it: for a screen that only answers, or changes something as soon as it opens. */
   noLink?: boolean;
+  /** Of use only to somebody who may change the home. Others are told so, and it doesn't open. */
+  forAdmins?: true;
 };
 
 /** The row of a screen that is opened for its answer. `noLink` is false if the screen is of use without an opener, too. */

@@ -10,6 +10,8 @@ export function registerRoutes(all: typeof rows) {
   rows = all;
 }
 
+export const isForAdmins = (name: string) => !!rows[name]?.forAdmins;
+
 export const loadedScreen = (name: string) => loaded.get(name);
 
 /** Fetches the screen's code. A failure isn't kept: the next call tries again. */

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { toast } from '#/common/ask/toast';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { checkTrueOrFalse } from '#/core/format/check';
+import { isEditRefused } from '#/core/home/rights';
 import { useFun } from '#/core/home/useFun';
 import type { DeviceRecord } from '#/service/records';
 import { askRow } from './askRow';
@@ -26,6 +27,8 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   const isUnknown = 'service' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
   const disabled = row.disabled ?? isUnknown;
 
+  // Everybody at home may control a device. What the service stores about it is for administrators.
+  const isRefused = () => !('fun' in road) && isEditRefused();
   const isWriting = useRef(false);
   // A flipped switch keeps its new position until the write is refused, or its source has been loaded again.
   const [flip, setFlip] = useState<{ on: boolean; accepted?: true }>();
@@ -42,7 +45,7 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   }
 
   if (row.kind !== 'switch') {
-    const ask = () => void (isWriting.current || askRow(row, current, write));
+    const ask = () => void (isWriting.current || isRefused() || askRow(row, current, write));
     return <ListSettingItem {...row} disabled={disabled} value={row.value ?? valueText(row, current)} onPress={ask} />;
   }
 
@@ -50,7 +53,7 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   async function toggle(on: boolean) {
     // The live value flips by itself, and back if it can't be sent.
     if ('fun' in road) return void write(String(on !== inverse));
-    if (isWriting.current) return;
+    if (isWriting.current || isRefused()) return;
     const before = flip;
     setFlip({ on });
     const accepted = await write(String(on !== inverse));
