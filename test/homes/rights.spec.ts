@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { shareRooms } from '../../simulator/homes/shares';
-import { button, expectToast } from '../support/account';
+import { button, expectTabs, expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed, tileOf } from '../support/tiles';
@@ -116,5 +116,47 @@ test("on the home's page a member is told before anything opens, only the creato
   await page.goto(`/phone/HomeManageScreen?homeId=${VILLA}`);
   await expect(button(page, 'Leave home')).toBeVisible();
   await expect(button(page, 'Invite members')).toBeHidden();
+  await page.context().close();
+});
+
+/** What a plain member taps, one tap after the other, until the text comes. */
+const refusedTaps = (
+  home: Home & Parameters<typeof deviceNamed>[0],
+): [what: string, route: string, ...taps: ((page: Page) => Promise<void>)[]][] => {
+  const settings = (name: string) => `DeviceSetting?deviceId=${deviceNamed(home, name).deviceId}`;
+  const press = (name: string | RegExp) => (page: Page) => button(page, name).click();
+  return [
+    ['a text row', settings('Floor lamp'), press(/^Device name/)],
+    ['a picker', settings('Floor lamp'), press(/^Room/)],
+    ['a switch', settings('Floor lamp'), (page) => page.getByRole('switch', { name: 'Turn off voice control' }).click()],
+    ['a row that opens a screen', settings('Floor lamp'), press(/^Device icon/)],
+    ['an add button', `VoiceName?deviceId=${deviceNamed(home, 'Floor lamp').deviceId}`, press('Add')],
+    [
+      "a card's menu",
+      'AllScenePage',
+      (page) => button(page, 'Good night').click({ delay: 900 }),
+      (page) => page.getByRole('menuitem', { name: 'Hide' }).click(),
+    ],
+  ];
+};
+
+test('a plain member is told at the tap, and nothing is sent that would be refused', async ({ home, browser }) => {
+  const page = await secondPhone(browser, home.url);
+  for (const [what, route, ...taps] of refusedTaps(home))
+    await test.step(what, async () => {
+      await page.goto(`/phone/${route}`);
+      await expect.poll(async () => (await home.channel()).cloud.phones).toContain(MAPLE);
+      for (const tap of taps) await tap(page);
+      await expectToast(page, 'You need admin rights for this');
+      await expect(page.getByRole('dialog')).toBeHidden();
+      await expect(page).toHaveURL(new RegExp(`/${route.replace('?', '\\?')}$`));
+    });
+  await test.step('a link', async () => {
+    await page.goto('/phone/');
+    await expectTabs(page);
+    await home.phoneAction('link', { link: 'zqv://AddSceneScreen' }, 'second');
+    await expectToast(page, 'You need admin rights for this');
+  });
+  expect((await home.log()).filter(({ outcome }) => outcome === 'refused')).toEqual([]);
   await page.context().close();
 });

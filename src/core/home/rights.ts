@@ -1,12 +1,13 @@
 import { getLoginNumber } from '../account/session';
 import { host } from '../host';
-import { getSceneListFlags } from './scenes';
+import { getSceneListFlags, useSceneListFlags } from './scenes';
+
+const rightIn = ({ login, asked, canOperate }: ReturnType<typeof getSceneListFlags>) =>
+  login === getLoginNumber() ? (asked ?? canOperate) : undefined;
 
 /** Whether the user may change the home: the settings of its devices, its scenes and rooms. Undefined until the service has said. */
-export function mayEditHome() {
-  const { login, asked, canOperate } = getSceneListFlags();
-  return login === getLoginNumber() ? (asked ?? canOperate) : undefined;
-}
+export const mayEditHome = () => rightIn(getSceneListFlags());
+export const useMayEditHome = () => rightIn(useSceneListFlags());
 
 /** Ask it at the tap, before anything opens that would end in a change of the home. Whoever may not make it is told. */
 export function isEditRefused() {
@@ -18,6 +19,5 @@ export function isEditRefused() {
 /** `onPress={asAdmin(rename)}`: for others than administrators the tap only says that they need the right. */
 export const asAdmin =
   <Given extends unknown[]>(edit: (...given: Given) => unknown) =>
-  (...given: Given) => {
-    if (!isEditRefused()) void edit(...given);
-  };
+  (...given: Given): unknown =>
+    isEditRefused() ? undefined : edit(...given);

@@ -1,6 +1,7 @@
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useHomeId } from '#/core/account/session';
+import { useMayEditHome } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { cachedResponse } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -44,10 +45,10 @@ export default function CategoryTabScreen() {
 function NoCategories({ reload }: { reload: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const add = () => goTo('WirelessDeviceListScreen');
+  const add = useMayEditHome() === false ? undefined : () => goTo('WirelessDeviceListScreen');
   return (
     <CommonEmptyView type="device" title={t('combined_no_yet_category')} onPicture={add}>
-      <Button small label={t('add_device')} style={styles.button} onPress={add} />
+      {add ? <Button small label={t('add_device')} style={styles.button} onPress={add} /> : null}
       <Button small kind="quiet" label={t('refresh')} style={styles.button} onPress={reload} />
     </CommonEmptyView>
   );

@@ -10,6 +10,6 @@ type Params = {
 export const routes: Rows<Params> = {
   Category: { stacks: ['tabs'], screen: () => import('./CategoryTabScreen') },
   CategoryDetail: { vertical: true, screen: () => import('./CategoryDetail') },
-  CategoryBackground: { title: ['fixed', 'background_setting'], screen: () => import('./CategoryBackground') },
+  CategoryBackground: { title: ['fixed', 'background_setting'], forAdmins: true, screen: () => import('./CategoryBackground') },
   CategoryShowBgSourceSetting: { title: ['fixed', 'background_setting'], screen: () => import('./CategoryShowBgSourceSetting') },
 };

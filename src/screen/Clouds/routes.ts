@@ -36,12 +36,14 @@ type Answers = {
 export const routes: Rows<Params, Answers> = {
   ThirdCloudDeviceSelectAddScreen: {
     title: ['nonEmpty', 'connect_third_party_platforms'],
+    forAdmins: true,
     screen: () => import('./ThirdCloudDeviceSelectAddScreen'),
   },
-  ThirdCloudDeviceAddScreen: { title: ['nonEmpty', 'add_device'], screen: () => import('./ThirdCloudDeviceAddScreen') },
+  ThirdCloudDeviceAddScreen: { title: ['nonEmpty', 'add_device'], forAdmins: true, screen: () => import('./ThirdCloudDeviceAddScreen') },
   ThirdCloudChildDeviceAddScreen: {
     title: ['nonEmpty', 'add_device'],
     right: [{ text: 'setting', glyph: 'common_setting_new' }],
+    forAdmins: true,
     screen: () => import('./list/ThirdCloudChildDeviceAddScreen'),
   },
   ThirdCloudDeviceAuthLoginScreen: {
@@ -49,12 +51,24 @@ export const routes: Rows<Params, Answers> = {
     noLink: true,
     screen: () => import('./signIn/ThirdCloudDeviceAuthLoginScreen'),
   },
-  ThirdCloudDeviceSetScreen: { title: ['nonEmpty', 'add_device'], screen: () => import('./register/ThirdCloudDeviceSetScreen') },
-  ThirdCloudLoginAuthScreen: { title: ['nonEmpty', 'login_auth'], screen: () => import('./akuvox/ThirdCloudLoginAuthScreen') },
-  ThinkHomeDeviceAddScreen: { title: ['nonEmpty', 'add_device'], screen: () => import('./thinkHome/ThinkHomeDeviceAddScreen') },
-  YsAuthAddView: { title: ['fixed', 'combined_ezviz_auth'], screen: () => import('./cameras/YsAuthAddView') },
-  YsAuthOldScreen: { title: ['fixed', 'auth'], screen: () => import('./cameras/YsAuthOldScreen') },
-  YsDeviceList: { title: ['fixed', 'combined_ezviz_auth'], screen: () => import('./cameras/YsDeviceList') },
+  ThirdCloudDeviceSetScreen: {
+    title: ['nonEmpty', 'add_device'],
+    forAdmins: true,
+    screen: () => import('./register/ThirdCloudDeviceSetScreen'),
+  },
+  ThirdCloudLoginAuthScreen: {
+    title: ['nonEmpty', 'login_auth'],
+    forAdmins: true,
+    screen: () => import('./akuvox/ThirdCloudLoginAuthScreen'),
+  },
+  ThinkHomeDeviceAddScreen: {
+    title: ['nonEmpty', 'add_device'],
+    forAdmins: true,
+    screen: () => import('./thinkHome/ThinkHomeDeviceAddScreen'),
+  },
+  YsAuthAddView: { title: ['fixed', 'combined_ezviz_auth'], forAdmins: true, screen: () => import('./cameras/YsAuthAddView') },
+  YsAuthOldScreen: { title: ['fixed', 'auth'], forAdmins: true, screen: () => import('./cameras/YsAuthOldScreen') },
+  YsDeviceList: { title: ['fixed', 'combined_ezviz_auth'], forAdmins: true, screen: () => import('./cameras/YsDeviceList') },
   YsDeviceAddView: { title: ['fixed', 'add_device'], noLink: true, screen: () => import('./cameras/YsDeviceAddView') },
   TeslaAuthLoginScreen: { title: ['nonEmpty', 'login_auth'], noLink: true, screen: () => import('./signIn/TeslaAuthLoginScreen') },
 };

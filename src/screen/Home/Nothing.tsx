@@ -7,6 +7,7 @@ import { LoadFailed } from '#/common/page/LoadFailed';
 import { getHomeId } from '#/core/account/session';
 import { useBusValue } from '#/core/events/useBusValue';
 import { getDeviceList } from '#/core/home/devices';
+import { useMayEditHome } from '#/core/home/rights';
 import { getDeviceListLastTime } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -45,10 +46,11 @@ export function NoFavourites() {
   const styles = useStyles();
   const t = useText();
   const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0 || !getDeviceListLastTime());
-  const add = () => void (hasDevices ? addFavourites() : goTo('WirelessDeviceListScreen'));
+  const mayAddDevice = useMayEditHome() !== false;
+  const add = hasDevices || mayAddDevice ? () => void (hasDevices ? addFavourites() : goTo('WirelessDeviceListScreen')) : undefined;
   return (
     <CommonEmptyView type="device" onPicture={add}>
-      <Button label={t(hasDevices ? '添加常用' : 'add_device')} style={styles.button} onPress={add} />
+      {add ? <Button label={t(hasDevices ? '添加常用' : 'add_device')} style={styles.button} onPress={add} /> : null}
       <Button kind="quiet" label={t('home_recommend_import_config')} style={styles.button} onPress={() => void openImport()} />
     </CommonEmptyView>
   );

@@ -53,14 +53,14 @@ type Answers = { HomePageCategorySelectScreen: MainPageUnit[]; HomePageRoomSelec
 export const routes: Rows<Params, Answers> = {
   HomeShareConfigScreen: { screen: () => import('./favourites/HomeShareConfigScreen') },
   HomePageDeviceConfigScreen: { screen: () => import('./favourites/HomePageDeviceConfigScreen') },
-  HomePageDeviceConfigEditScreen: { screen: () => import('./favourites/HomePageDeviceConfigEditScreen') },
+  HomePageDeviceConfigEditScreen: { forAdmins: true, screen: () => import('./favourites/HomePageDeviceConfigEditScreen') },
   HomePageCategorySelectScreen: { screen: () => import('./favourites/HomePageCategorySelectScreen'), noLink: true },
   HomePageRoomSelectScreen: { screen: () => import('./favourites/HomePageRoomSelectScreen'), noLink: true },
   HomeDeviceQuickConfigScreen: { screen: () => import('./presets/HomeDeviceQuickConfigScreen') },
   SearchScreen: { screen: () => import('./search/SearchScreen') },
   // The order that they are given may be another after a reload.
   DragSortableScreen: { screen: () => import('./order/DragSortableScreen'), stacks: ['main', 'config'], noLink: true },
-  DragSortableListScreen: { screen: () => import('./order/DragSortableListScreen'), noLink: true },
+  DragSortableListScreen: { forAdmins: true, screen: () => import('./order/DragSortableListScreen'), noLink: true },
   FuncTopDragScreen: { screen: () => import('./order/FuncTopDragScreen'), noLink: true },
   SpeakScreen: { screen: () => import('./voice/SpeakScreen') },
 };

@@ -48,7 +48,7 @@ export const routes: Rows<Params, Answers> = {
   FloorManagementScreen: { title: ['nonEmpty', 'combined_floor_manage'], screen: () => import('./structs/FloorManagementScreen') },
   RoomManagementScreen: { title: ['nonEmpty', 'combined_room_manage'], screen: () => import('./structs/RoomManagementScreen') },
   AddRoomScreen: { title: ['nonEmpty', 'combined_add_room'], screen: () => import('./structs/AddRoomScreen') },
-  RoomSetting: { title: ['fixed', 'room_setup'], screen: () => import('./structs/RoomSetting') },
+  RoomSetting: { title: ['fixed', 'room_setup'], forAdmins: true, screen: () => import('./structs/RoomSetting') },
   HomeMemberManageScreen: { title: ['fixed', 'combined_member_manage'], screen: () => import('./members/HomeMemberManageScreen') },
   HomeMemberDetailScreen: { title: ['fixed', 'combined_member_information'], screen: () => import('./members/HomeMemberDetailScreen') },
 };

@@ -10,6 +10,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -61,8 +62,8 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
         key={text}
         name={text}
         right={[
-          { text: t('edit'), type: 'primary', onPress: () => setDraft({ text, before: text }) },
-          { text: t('delete'), type: 'delete', onPress: () => change(aliases.filter((alias) => alias !== text)) },
+          { text: t('edit'), type: 'primary', onPress: asAdmin(() => setDraft({ text, before: text })) },
+          { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(aliases.filter((alias) => alias !== text))) },
         ]}
       >
         <ListSettingItem title={text} />
@@ -73,7 +74,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   return (
     <>
       {aliases.length > 0 ? <SettingList groups={aliases.map(cardOf)} /> : <CommonEmptyView type="common" title={t('no_data')} />}
-      <DragFloatButton top={330 - top} onClick={() => setDraft({ text: '' })} />
+      <DragFloatButton top={330 - top} onClick={asAdmin(() => setDraft({ text: '' }))} />
       <NameInputModal
         visible={draft !== undefined}
         title={t(draft?.before === undefined ? 'combined_add_aliases' : 'combined_edit_aliases')}

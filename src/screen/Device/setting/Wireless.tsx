@@ -3,6 +3,7 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { changeDeviceConfig } from '#/core/home/config';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -43,6 +44,7 @@ export function Wireless() {
   const isSynced = configInfo.gatewaySyncStatus !== 0;
 
   async function sync() {
+    if (isEditRefused()) return;
     const overlay = Loading.show();
     let isDone = await isAccepted(ServiceApi.syncDeviceToGateWay({ deviceId }));
     if (isDone) {
@@ -57,6 +59,7 @@ export function Wireless() {
 
   /** A command that the user has to agree to, and hears the end of. */
   const command = (question: TextKey, work: () => Promise<boolean>, done: TextKey, failed: TextKey) => async () => {
+    if (isEditRefused()) return;
     if (!(await confirm({ title: t('hint'), content: t(question) }))) return;
     const overlay = Loading.show();
     const isDone = await work();
@@ -72,6 +75,7 @@ export function Wireless() {
   );
 
   async function replace() {
+    if (isEditRefused()) return;
     const choice = await selectRecords({
       singleSelect: true,
       showFilter: true,

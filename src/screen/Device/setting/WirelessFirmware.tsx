@@ -5,6 +5,7 @@ import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { CommonImage } from '#/common/display/CommonImage';
 import { isFirmwareAddress } from '#/core/bluetooth/upgrade';
+import { isEditRefused } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText, type TextKey } from '#/locales/text';
@@ -28,6 +29,7 @@ async function upgradeOverBluetooth(deviceId: string, { sn, verName }: DeviceCon
 /** Offers the newest firmware, if there is any, and begins the upgrade in the way that the user chooses. */
 export async function offerFirmware(deviceId: string, info: DeviceConfigInfo, isGateway: boolean) {
   if (!info.hasNewVer) return toast(textNow('no_new_version'), 'center');
+  if (isEditRefused()) return undefined;
   const newest: FirmwareInfo | undefined = await (
     isGateway
       ? ServiceApi.getHostLastNewVerInfo({ deviceId }, { loading: true })

@@ -1,5 +1,6 @@
 // The rows that depend on no kind of device.
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
+import { asAdmin } from '#/core/home/rights';
 import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
 import { checkDeviceStat } from '#/core/home/running';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -55,12 +56,12 @@ export function identityRows({ t, device, info, failed }: Screen): Row[] {
       children: <OwnIcon device={device} />,
       onPress: () => goTo('SelectLightIcon', { deviceId, type: iconKind }),
     },
-    { title: t('room_from'), value: info.roomName, disabled: failed, onPress: () => void changeRoom() },
+    { title: t('room_from'), value: info.roomName, disabled: failed, onPress: asAdmin(changeRoom) },
     {
       kind: 'switch',
       title: t('common_device'),
       current: info.favStatus,
-      write: { service: (on) => ServiceApi[on === 'true' ? 'favDevice' : 'unFavDevice']({ ids: [deviceId] }) },
+      write: { everybody: (on) => ServiceApi[on === 'true' ? 'favDevice' : 'unFavDevice']({ ids: [deviceId] }) },
     },
     {
       kind: 'choice',

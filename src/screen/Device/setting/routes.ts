@@ -16,8 +16,8 @@ export const routes: Rows<Params> = {
     inConfig: { title: ['fixed', 'combined_device_setting'], left: { closes: 'settings' } },
     screen: () => import('./DeviceSetting'),
   },
-  BatchSyncPropertyScreen: { screen: () => import('./property/BatchSyncPropertyScreen') },
-  SyncPropertyScreen: { screen: () => import('./property/SyncPropertyScreen') },
+  BatchSyncPropertyScreen: { forAdmins: true, screen: () => import('./property/BatchSyncPropertyScreen') },
+  SyncPropertyScreen: { forAdmins: true, screen: () => import('./property/SyncPropertyScreen') },
   DevicePropertySetting: { screen: () => import('./property/DevicePropertySetting') },
   IncDecBindScreen: { title: ['fixed', 'self_increase_decrease_bind'], screen: () => import('./IncDecBindScreen') },
   VoiceName: {

@@ -1,4 +1,5 @@
 import { useMainPage } from '#/core/home/mainPage';
+import { isEditRefused } from '#/core/home/rights';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import type { ListedRecord } from '#/screen/Device/tile/DeviceUnit';
@@ -31,7 +32,9 @@ export default function DragSortableScreen({ params }: Props) {
   const saveOrder = useSaveOrder(isHome ? 'favourites' : isSceneList(dataType) ? 'scenes' : 'devices');
 
   const cards: UnitOrAdd[] = isHome ? [...units, ADD_TILE] : units;
-  const list = useEditedList(cards, unitOrAddCards, (next) => saveOrder(() => sendOrder(params, next.filter(isUnit))));
+  const edited = useEditedList(cards, unitOrAddCards, (next) => saveOrder(() => sendOrder(params, next.filter(isUnit))));
+  // Everybody orders favourites of their own. Elsewhere a dragged card goes back.
+  const list = isHome ? edited : { ...edited, reorder: async (next: UnitOrAdd[]) => !isEditRefused() && edited.reorder(next) };
   const ticked = list.ticked.filter(isUnit);
 
   function moveToTop() {

@@ -1,4 +1,5 @@
 import { toast } from '#/common/ask/toast';
+import { asAdmin } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { addSpaceWithEnglish } from '#/locales/language';
@@ -93,5 +94,7 @@ export function batchActions(params: Params, { ticked, removeTicked, moveToTop, 
         ticked.some(isDeviceScene) ? toast(t('scene_cannot_del'), 'center') : closeAfter(ServiceApi.delSceneBatch({ body: ids })),
     },
   };
-  return offeredActions(params, ticked).map((name) => all[name]);
+  // Everybody has favourites of their own.
+  const isOwn = (name: BatchAction) => params.dataType === 'home' || name === 'favour';
+  return offeredActions(params, ticked).map((name) => (isOwn(name) ? all[name] : { ...all[name], run: asAdmin(all[name].run) }));
 }

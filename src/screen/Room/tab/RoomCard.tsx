@@ -1,6 +1,7 @@
 import type { View } from 'react-native';
 import { menu } from '#/common/ask/menu';
 import { toast } from '#/common/ask/toast';
+import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -29,7 +30,7 @@ export function RoomCard({ room, grid, pictured }: Props) {
 
 async function showRoomMenu(button: View, { uuid: roomId, fav, showSetting }: RoomRecord) {
   const tell = () => toast(textNow('operation_success'));
-  const pin = () => ServiceApi.topStruct({ id: roomId }).then(tell);
+  const pin = async () => isEditRefused() || ServiceApi.topStruct({ id: roomId }).then(tell);
   const openSettings = async () => goTo('RoomSetting', { roomId });
   const flipFavourite = () => (fav ? ServiceApi.unFavRoom : ServiceApi.favRoom)({ ids: [roomId] }).then(tell);
 

@@ -4,6 +4,7 @@ import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { Card } from '#/common/list/Card';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
@@ -57,7 +58,7 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
   }
 
   const editKey: SwipeKey = { text: t('edit'), type: 'primary', onPress: () => open(id) };
-  const deleteKey: SwipeKey = { text: t('delete'), type: 'delete', onPress: () => void remove() };
+  const deleteKey: SwipeKey = { text: t('delete'), type: 'delete', onPress: asAdmin(remove) };
   return (
     <Card>
       <SwipeRow name={name} right={[...(canEdit ? [editKey] : []), ...(canDel ? [deleteKey] : [])]}>

@@ -9,6 +9,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
+import { asAdmin, isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
@@ -44,12 +45,13 @@ function Editor({ start }: { start: Draft }) {
   const [draft, setDraft] = useState(start);
   const isSaving = useRef(false);
   const { id, name, status, devices, repeatDays, periods } = draft;
-  const change = (fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields }));
-  const changePeriod = (index: number, fields: CircRhythmPeriod) =>
-    setDraft((last) => ({ ...last, periods: last.periods.map((each, at) => (at === index ? { ...each, ...fields } : each)) }));
+  const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
+  const changePeriod = asAdmin((index: number, fields: CircRhythmPeriod) =>
+    setDraft((last) => ({ ...last, periods: last.periods.map((each, at) => (at === index ? { ...each, ...fields } : each)) })),
+  );
 
   useHeader({
-    onRight: () =>
+    onRight: asAdmin(() =>
       selectRecords({
         showFilter: true,
         notshowCategory: true,
@@ -62,6 +64,7 @@ function Editor({ start }: { start: Draft }) {
           })),
         save: (rows) => change({ devices: rows.map(({ uuid }) => uuid) }),
       }),
+    ),
   });
 
   /** What the user changed, over what the service has by now. */
@@ -71,6 +74,7 @@ function Editor({ start }: { start: Draft }) {
   }
 
   async function save() {
+    if (isEditRefused()) return;
     const warn = (key: TextKey) => toast(`${t(key)}！`, 'center');
     if (!name) return warn('fill_name');
     if (devices.length === 0) return warn('click_and_add_device');

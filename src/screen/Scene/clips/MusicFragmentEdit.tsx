@@ -8,6 +8,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -50,7 +51,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
 
   useHeader({
     title: clip && t(isEditing ? 'combined_edit_music_fragment' : 'combined_music_fragment'),
-    rightBtn: isEditing ? undefined : <HeaderRightButton text={t('edit')} onPress={beginEditing} />,
+    rightBtn: isEditing ? undefined : <HeaderRightButton text={t('edit')} onPress={asAdmin(beginEditing)} />,
   });
 
   const rename = async () => setName((await askText({ title: t('MusicFragmentEdit_resource'), value: name, required: true })) ?? name);

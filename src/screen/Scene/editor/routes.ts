@@ -77,6 +77,7 @@ export const routes: Rows<Params, Answers> = {
     right: [{ text: 'setting', color: 'headerRight', opens: 'SceneSettingsList', when: 'showSettings', hands: ['sceneId'] }],
     stacks: ['main', 'config'],
     inConfig: { right: [] },
+    forAdmins: true,
     screen: () => import('./AddSceneScreen'),
   },
   SelectSameTypeDeviceScreen: { stacks: ['main', 'config'], noLink: true, screen: () => import('./pickers/SelectSameTypeDeviceScreen') },

@@ -60,12 +60,14 @@ export const routes: Rows<Params, Answers> = {
   MusicFragmentList: { screen: () => import('../clips/MusicFragmentList'), title: ['fixed', 'combined_music_fragment'] },
   MusicFragmentEdit: { screen: () => import('../clips/MusicFragmentEdit'), title: ['fixed', 'combined_add_music_fragment'] },
   AddTempleteScreen: {
+    forAdmins: true,
     screen: () => import('../templates/AddTempleteScreen'),
     title: ['fixed', 'combined_create_scene'],
     stacks: ['main', 'config'],
   },
-  AllTempScene: { screen: () => import('../templates/AllTempScene'), title: ['fixed', 'combined_recommend_scene'] },
+  AllTempScene: { forAdmins: true, screen: () => import('../templates/AllTempScene'), title: ['fixed', 'combined_recommend_scene'] },
   TempFormDetailScreen: {
+    forAdmins: true,
     screen: () => import('../templates/TempFormDetailScreen'),
     title: ['fixed', 'add_scene_template'],
     stacks: ['main', 'config'],

@@ -1,5 +1,6 @@
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
+import { asAdmin } from '#/core/home/rights';
 import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
@@ -55,7 +56,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
       title: t('combined_jumpopen_page'),
       value: jumpDevice.name || t('unselected'),
       disabled: !scene.uuid,
-      onPress: () => void pickJumpDevice(),
+      onPress: asAdmin(pickJumpDevice),
     },
   ];
   return (

@@ -6,6 +6,7 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -56,7 +57,7 @@ export default function VariableScreen() {
             backgroundColor: theme.editKey,
             onPress: () => openForm({ uuid: variable.uuid, editNow: manages, title: t('combined_modify_variable') }),
           },
-          { text: t('delete'), type: 'delete', onPress: () => void remove(variable) },
+          { text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(variable)) },
         ]}
       >
         <ListSettingItem
@@ -73,7 +74,7 @@ export default function VariableScreen() {
     <PageBody>
       <SearchFilterBar placeholderText={t('search')} searchEnd={setVarName} />
       <RecordList items={load.data} load={load} keyOf={({ uuid }) => uuid} row={row} />
-      <DragFloatButton top={top} onClick={() => openForm({ title: t('combined_add_variable') })} />
+      <DragFloatButton top={top} onClick={asAdmin(() => openForm({ title: t('combined_add_variable') }))} />
     </PageBody>
   );
 }

@@ -18,7 +18,7 @@ type Answers = { /** A serial number. */ ScanCodeScreen: string; ScanBLEDeviceSc
 
 export const routes: Rows<Params, Answers> = {
   ScanCodeScreen: { screen: () => import('./ScanCodeScreen'), vertical: true, noLink: true },
-  FindDeviceScreen: { screen: () => import('./discovery/FindDeviceScreen') },
+  FindDeviceScreen: { forAdmins: true, screen: () => import('./discovery/FindDeviceScreen') },
   AddWirelessDeviceScreen: { screen: () => import('./batch/AddWirelessDeviceScreen'), noLink: true },
   AddWirelessDeviceResult: { screen: () => import('./AddWirelessDeviceResult') },
   ScanBLEDeviceScreen: { screen: () => import('./ScanBLEDeviceScreen'), noLink: true },

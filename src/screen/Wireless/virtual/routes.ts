@@ -15,11 +15,16 @@ type Params = {
 export const routes: Rows<Params> = {
   GroupDeviceManageScreen: { title: ['fixed', 'virtual_group_device'], screen: () => import('./GroupDeviceManageScreen') },
   VirtualDeviceList: { screen: () => import('./VirtualDeviceList') },
-  AddDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'], screen: () => import('./AddDeviceScreen') },
-  AddGroupDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'], screen: () => import('./AddGroupDeviceScreen') },
+  AddDeviceScreen: { title: ['nonEmpty', 'combined_add_virtual_group_device'], forAdmins: true, screen: () => import('./AddDeviceScreen') },
+  AddGroupDeviceScreen: {
+    title: ['nonEmpty', 'combined_add_virtual_group_device'],
+    forAdmins: true,
+    screen: () => import('./AddGroupDeviceScreen'),
+  },
   GroupDeviceAddScreen: {
     title: ['nonEmpty', 'add_device'],
     right: [{ text: 'save', when: 'type' }],
+    forAdmins: true,
     screen: () => import('./GroupDeviceAddScreen'),
   },
 };

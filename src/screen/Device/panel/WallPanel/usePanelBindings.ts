@@ -4,6 +4,7 @@ import { confirm, systemAlert } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { rebase } from '#/core/format/rebase';
+import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
@@ -67,6 +68,7 @@ export function usePanelBindings(panelId: string) {
     records?.find(({ uuid }) => uuid === targetId) ?? (targetId === panelId ? records?.[0] : undefined);
 
   async function add(targetId: string, kind: BindKind, { local, showCategory, candidateKind = kind }: AddOptions = {}) {
+    if (isEditRefused()) return;
     const target = { deviceId: targetId, localDistribute: local };
     const choice = await selectRecords({
       showFilter: true,
@@ -91,6 +93,7 @@ export function usePanelBindings(panelId: string) {
   }
 
   async function addOneOf(targetId: string, kinds: readonly NamedKind[], options?: AddOptions) {
+    if (isEditRefused()) return;
     const entries = kinds.map(({ title, kind }) => ({ label: textNow(title), value: kind }));
     const kind = await choose(textNow('combined_bind_type'), entries);
     if (kind) await add(targetId, kind, options);
@@ -100,6 +103,7 @@ export function usePanelBindings(panelId: string) {
     enqueue(targetId, () => ServiceApi.unBindPanelDevice({ deviceId: targetId, id: binding.uuid, ...kindFields(binding) }));
 
   async function unbind(targetId: string, binding: PanelBinding) {
+    if (isEditRefused()) return;
     const name = `${targetId} ${binding.uuid} ${kindText(binding)}`;
     if (unbinding.current.has(name)) return;
     if (!(await systemAlert({ title: textNow('unbind'), content: textNow('to_unbind_device'), okText: textNow('ok1') }))) return;
@@ -111,6 +115,7 @@ export function usePanelBindings(panelId: string) {
 
   /** Keeps the user waiting, and then tells the result. */
   async function unbindAndReport(targetId: string, binding: PanelBinding) {
+    if (isEditRefused()) return;
     if (!(await confirmUnbind())) return;
     const overlay = Loading.show();
     const removed = await remove(targetId, binding);

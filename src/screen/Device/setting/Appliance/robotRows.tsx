@@ -26,7 +26,7 @@ export function useBaseStation(deviceId: string) {
       title: t(title),
       explain: t(explain),
       current: properties[key] ?? '',
-      write: { service: (value) => set(key, value === 'true' ? '1' : '0') },
+      write: { everybody: (value) => set(key, value === 'true' ? '1' : '0') },
     }),
     /** A row for each option. */
     radioRows: (key: string, options: readonly CleanerOption[]) =>
@@ -47,7 +47,7 @@ export function useBaseStation(deviceId: string) {
       explain: t(explain),
       current: properties[key] ?? '',
       options: options.map((option) => ({ value: option.value, label: titleOf(option), explain: t(option.explain) })),
-      write: { service: (value) => set(key, value) },
+      write: { everybody: (value) => set(key, value) },
     }),
   };
 }

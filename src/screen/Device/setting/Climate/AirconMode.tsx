@@ -6,6 +6,7 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceList } from '#/core/home/devices';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -69,7 +70,10 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
 
   const ruleSetRow = (id: string, name: string, keys: SwipeKey[], onOff: () => void) => (
     <SwipeRow key={id} name={name} right={keys} buttonWidth={130}>
-      <ListSettingItem title={name} toggle={{ value: config.modeId === id, onChange: (on) => (on ? follow(id) : onOff()) }} />
+      <ListSettingItem
+        title={name}
+        toggle={{ value: config.modeId === id, onChange: asAdmin((on: boolean) => (on ? follow(id) : onOff())) }}
+      />
     </SwipeRow>
   );
   const recommendedName = t('combined_recommend_mode');
@@ -85,10 +89,10 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       id,
       modeName,
       [
-        { text: t('edit'), type: 'primary', onPress: () => openEditor(id, t('combined_edit_custom_mode'), hasIntervals) },
-        { text: t('copy'), onPress: () => void copy(id) },
+        { text: t('edit'), type: 'primary', onPress: asAdmin(() => openEditor(id, t('combined_edit_custom_mode'), hasIntervals)) },
+        { text: t('copy'), onPress: asAdmin(() => copy(id)) },
         // One operation deletes the rule sets of all three kinds.
-        { text: t('delete'), type: 'delete', onPress: () => change(() => ServiceApi.delAirConAiMode({ id })) },
+        { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(() => ServiceApi.delAirConAiMode({ id }))) },
       ],
       () => follow(RECOMMENDED),
     ),
@@ -114,7 +118,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
           { title: t('combined_custom_mode'), rows: own },
         ]}
       />
-      <DragFloatButton onClick={() => openEditor('', t(mode === 'sleep' ? 'combined_edit_custom_mode' : 'new_custom_mode'))} />
+      <DragFloatButton onClick={asAdmin(() => openEditor('', t(mode === 'sleep' ? 'combined_edit_custom_mode' : 'new_custom_mode')))} />
     </>
   );
 }

@@ -26,7 +26,11 @@ export const routes: Rows<Params> = {
     right: [{ text: 'setting', glyph: 'common_setting_new', opens: 'EnergySavingParameters', when: 'showSettingBtn', hands: 'all' }],
     screen: () => import('./AddMode'),
   },
-  EnergySavingParameters: { title: ['fixed', 'energy_saving_parameters'], screen: () => import('./EnergySavingParameters') },
+  EnergySavingParameters: {
+    title: ['fixed', 'energy_saving_parameters'],
+    forAdmins: true,
+    screen: () => import('./EnergySavingParameters'),
+  },
   SleepMode: { title: ['present', 'new_custom_mode'], screen: () => import('./SleepMode') },
   FreshAirFilter: { title: ['present', 'combined_filter_set'], screen: () => import('./FreshAirFilter') },
   FreshAirMode: { title: ['present', 'combined_operate_set'], screen: () => import('./FreshAirMode') },

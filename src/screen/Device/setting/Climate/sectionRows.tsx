@@ -1,5 +1,6 @@
 // Rows that several climate sections and pages have.
 import { rebase } from '#/core/format/rebase';
+import { isEditRefused } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { checkHasFun } from '#/device/funs';
 import type { textNow } from '#/locales/text';
@@ -36,6 +37,7 @@ type SensorChoice = {
 
 /** Lets the user choose the sensors that AI modes rely on. */
 export async function chooseSensors({ kind, bound, boundNow, ...key }: SensorChoice) {
+  if (isEditRefused()) return;
   const api = aiModeApi(kind);
   const choice = await selectRecords({
     fetchAllData: async () => (await api.sensors(key, { silent: true })).lst ?? [],

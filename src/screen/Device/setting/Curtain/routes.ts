@@ -12,6 +12,6 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  CombineCurain: { screen: () => import('./CombineCurtain') },
+  CombineCurain: { forAdmins: true, screen: () => import('./CombineCurtain') },
   CurtainAngleSetting: { title: ['present', 'sun_angle'], screen: () => import('./CurtainAngleSetting') },
 };

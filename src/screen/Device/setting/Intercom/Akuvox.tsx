@@ -1,5 +1,6 @@
 import { askText } from '#/common/ask/askText';
 import { toast } from '#/common/ask/toast';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -28,7 +29,7 @@ export default function Akuvox() {
   // JavaScript lists an object's integer keys first, in ascending order.
   const names = Object.entries(netSwitchList).map(([key, name]) => ({
     title: `${t('number')} ${key}：${name}`,
-    onPress: () => void rename(key, name),
+    onPress: asAdmin(() => rename(key, name)),
   }));
   return (
     <SettingRows

@@ -10,6 +10,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { getHomeId } from '#/core/account/session';
+import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -27,6 +28,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { repeats: true });
 
   async function remove(tempKey: string) {
+    if (isEditRefused()) return;
     if (!(await confirm({ content: t('是否删除该临时密码'), okText: t('ok1'), danger: true }))) return;
     const deleted = await ServiceApi.delTempKey({ deviceId, tempKey }, { loading: true }).then(
       () => true,

@@ -4,6 +4,7 @@ import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
+import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -44,11 +45,13 @@ export default function YsDoorAccess() {
   useEffect(() => tell(config.data), [config.data]);
 
   async function connect() {
+    if (isEditRefused()) return;
     if (!(await connectTerminal(deviceId, loginOf(extraInfo)))) return;
     change({ send: async () => accepted }, () => (awaited.current = 'connection'));
   }
 
   async function open({ personNo, personName = '' }: DoorAccessPerson) {
+    if (isEditRefused()) return;
     const what = await choose(personName, [
       { label: t('resynchronize'), value: 'person' as const },
       { label: t('retransmit_face'), value: 'face' as const },
@@ -61,6 +64,10 @@ export default function YsDoorAccess() {
     if (img) change({ send: () => ServiceApi.downPersonImg({ deviceId, personNo, img }) }, toldOf);
   }
 
+  function sync() {
+    if (!isEditRefused()) change({ send: () => ServiceApi.syncPersons({ deviceId }) });
+  }
+
   async function add() {
     if (await askScreen('YsDoorAccessCardEditScreen', { deviceId })) change({ send: async () => accepted });
   }
@@ -68,7 +75,7 @@ export default function YsDoorAccess() {
   const head = (
     <View key="head" style={styles.head}>
       <Text style={styles.title}>{t('user_setting')}</Text>
-      <RowButton long label={t('combined_sync_user')} onPress={() => change({ send: () => ServiceApi.syncPersons({ deviceId }) })} />
+      <RowButton long label={t('combined_sync_user')} onPress={sync} />
       {hasRoute('YsDoorAccessCardEditScreen') ? <RowButton long label={t('combined_add_user')} onPress={() => void add()} /> : null}
     </View>
   );

@@ -27,7 +27,7 @@ export const routes: Rows<Params, Answers> = {
   SelectBind: { title: ['present', 'combined_bind_scene'], right: [{ text: 'add' }], screen: () => import('./SelectBind') },
   Edit: { title: ['present', 'edit'], right: [{ text: 'save' }], screen: () => import('./Edit') },
   SelectIcon: { title: ['fixed', 'select_icon'], noLink: true, screen: () => import('./SelectIcon') },
-  FamilyPhoto: { title: ['fixed', 'family_album'], screen: () => import('./FamilyPhoto') },
+  FamilyPhoto: { title: ['fixed', 'family_album'], forAdmins: true, screen: () => import('./FamilyPhoto') },
   AkuvoxSecret: { title: ['present', '临时密码'], screen: () => import('./AkuvoxSecret') },
   ShareSecret: {
     title: ['present', '二维码'],
@@ -35,10 +35,11 @@ export const routes: Rows<Params, Answers> = {
     noLink: true,
     screen: () => import('./ShareSecret'),
   },
-  AddSecret: { title: ['present', '新增临时密码'], screen: () => import('./AddSecret') },
+  AddSecret: { title: ['present', '新增临时密码'], forAdmins: true, screen: () => import('./AddSecret') },
   YsDoorAccessCardEditScreen: {
     title: ['fixed', 'combined_add_user'],
     noLink: false,
+    forAdmins: true,
     screen: () => import('./YsDoorAccessCardEditScreen'),
   },
 };

@@ -1,5 +1,6 @@
 import { toast } from '#/common/ask/toast';
 import { getDeviceList } from '#/core/home/devices';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -56,6 +57,6 @@ export default function TempLight() {
     write: { service: (text) => setLimit(deviceId, 'temp', end, text) },
   });
 
-  const sync = { title: t('color_temp_setting'), children: <SyncMark text={t('sync_temp')} />, arrow: false, onPress: () => void copy() };
+  const sync = { title: t('color_temp_setting'), children: <SyncMark text={t('sync_temp')} />, arrow: false, onPress: asAdmin(copy) };
   return <SettingRows device={device} source={config} groups={[{ rows: [sync, rowOf('min'), rowOf('max')] }]} />;
 }

@@ -15,7 +15,12 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  SelectLightIcon: { title: ['fixed', 'select_icon'], background: 'background2', screen: () => import('./SelectLightIcon') },
+  SelectLightIcon: {
+    title: ['fixed', 'select_icon'],
+    background: 'background2',
+    forAdmins: true,
+    screen: () => import('./SelectLightIcon'),
+  },
   LightQuickSetting: { title: ['nonEmpty', 'setting'], screen: () => import('./LightQuickSetting') },
   TempLightSelect: { title: ['fixed', 'select_color_Temperature'], screen: () => import('./TempLightSelect') },
 };

@@ -1,5 +1,6 @@
 import { globalData } from '#/core/globals';
 import { rebase } from '#/core/format/rebase';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { setSonosCloudLocalAutoSwitch, useSonosCloudLocalAutoSwitch } from '#/core/storage/settings';
@@ -37,7 +38,7 @@ export default function Sonos() {
   const { showCreateGroup, showManageGroup, showRemoveGroup, showBroadCastSetting } = config.data ?? {};
   const broadcast = useBroadcastRow();
   const drivesAtHome = useSonosCloudLocalAutoSwitch();
-  const openGroup = () => void editGroup(deviceId, config.reload);
+  const openGroup = asAdmin(() => editGroup(deviceId, config.reload));
   return (
     <SettingRows
       device={device}
@@ -50,7 +51,7 @@ export default function Sonos() {
               title: t('cloud_local_auto_switch'),
               current: drivesAtHome,
               disabled: false,
-              write: { service: driveAtHome },
+              write: { everybody: driveAtHome },
             },
           ],
         },

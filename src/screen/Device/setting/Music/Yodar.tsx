@@ -51,7 +51,7 @@ export default function Yodar() {
       value: timer >= 0 ? playTimeText(timer) : '',
       current: '',
       options: [...minutes, { label: t('never'), value: NEVER }],
-      write: { service: shutDownAfter },
+      write: { everybody: shutDownAfter },
     },
   ];
   const service: Row[] = [

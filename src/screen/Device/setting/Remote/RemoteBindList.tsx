@@ -5,6 +5,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { SettingList } from '#/common/list/SettingList';
+import { isEditRefused } from '#/core/home/rights';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
@@ -23,6 +24,7 @@ export default function RemoteBindList({ params: { deviceId } }: { params: Param
   const boundIds = bound.data?.map(({ uuid }) => uuid) ?? [];
 
   async function change(controlDeviceId: string, isBound: boolean) {
+    if (isEditRefused()) return;
     if (isBound && getCurFunVal(deviceId, 'control_device') === controlDeviceId)
       return toast(t('当前设备正在使用中，请先取消控制'), 'center');
     setBusy((ids) => [...ids, controlDeviceId]);

@@ -29,7 +29,7 @@ export default function SpeakerConfig({ params: { deviceId } }: { params: Params
     title,
     options: Object.entries(values).map(([value, label]) => ({ value, label: t(label) })),
     current: valueOf(target),
-    write: { service: (value) => write(target, value) },
+    write: { everybody: (value) => write(target, value) },
   });
   const slider = (title: string, target: string, max: number) => (
     <SliderCell
@@ -62,7 +62,7 @@ export default function SpeakerConfig({ params: { deviceId } }: { params: Params
               kind: 'switch',
               title: t('combined_subwoofer_power'),
               current: valueOf('subwooferPower') === 'on',
-              write: { service: (on) => write('subwooferPower', on === 'true' ? 'on' : 'off') },
+              write: { everybody: (on) => write('subwooferPower', on === 'true' ? 'on' : 'off') },
             },
           ],
         },

@@ -1,5 +1,6 @@
 import { choose } from '#/common/ask/choose';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
+import { asAdmin } from '#/core/home/rights';
 import { failure, isAccepted } from '#/core/request/accepted';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -51,7 +52,7 @@ export default function VideoMatrix() {
 
   const inputs = channels.map((channel): Row => ({
     title: label(channel, channel.channelName),
-    onPress: () => alone(() => edit(channel)),
+    onPress: asAdmin(() => alone(() => edit(channel))),
   }));
   const outputs = channels.map((channel): Row => ({
     kind: 'text',

@@ -1,4 +1,5 @@
 import { systemAlert } from '#/common/ask/confirm';
+import { isEditRefused } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
@@ -14,6 +15,7 @@ export const openKeyScene = (binding: KeyBinding, title?: string) =>
 
 /** Asks, and deletes the key's scene. Says whether it is gone. */
 export async function releaseKey(sceneId: string) {
+  if (isEditRefused()) return;
   const question = { title: textNow('unbind'), content: textNow('to_release_button'), okText: textNow('ok1'), danger: true };
   return (await systemAlert(question)) && isAccepted(ServiceApi.delScene({ sceneId }));
 }

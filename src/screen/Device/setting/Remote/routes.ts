@@ -24,12 +24,12 @@ type Params = {
 type Answers = { CommonIconSelectScreen: string };
 
 export const routes: Rows<Params, Answers> = {
-  UncontrollableDeviceScreen: { title: ['fixed', 'setting'], screen: () => import('./UncontrollableDeviceScreen') },
+  UncontrollableDeviceScreen: { title: ['fixed', 'setting'], forAdmins: true, screen: () => import('./UncontrollableDeviceScreen') },
   CommonIconSelectScreen: { title: ['fixed', 'select_icon'], noLink: true, screen: () => import('./CommonIconSelectScreen') },
   RemoteSelectScreen: { title: ['fixed', 'remote_select'], screen: () => import('./RemoteSelectScreen') },
   RemoteBindList: { title: ['fixed', 'bind_device_list'], screen: () => import('./RemoteBindList') },
   RemoteConfig: { title: ['fixed', 'combined_add_bind'], screen: () => import('./RemoteConfig') },
   SpeakerConfig: { title: ['fixed', 'audio_setting'], screen: () => import('./SpeakerConfig') },
-  EditSelf: { title: ['present', '添加功能'], screen: () => import('./EditSelf') },
+  EditSelf: { title: ['present', '添加功能'], forAdmins: true, screen: () => import('./EditSelf') },
   YodarSpeak: { screen: () => import('./YodarSpeak') },
 };

@@ -10,6 +10,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
+import { isEditRefused } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
@@ -30,6 +31,7 @@ export default function AreaConfig({ params: { deviceId } }: { params: ParamsOf<
   useEffect(() => () => dialog.current?.close(), []);
 
   function edit(region: FP2Region) {
+    if (isEditRefused()) return;
     dialog.current = show((close) => <RegionDialog deviceId={deviceId} region={region} close={close} />, asDialog);
   }
 

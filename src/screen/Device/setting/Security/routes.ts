@@ -8,7 +8,7 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  GateLockConfigScreen: { title: ['joined', 'door_lock', 'user_setting'], screen: () => import('./GateLockConfigScreen') },
+  GateLockConfigScreen: { title: ['joined', 'door_lock', 'user_setting'], forAdmins: true, screen: () => import('./GateLockConfigScreen') },
   LvmiWorkConfig: { title: ['fixed', 'work_mode'], screen: () => import('./LvmiWorkConfig') },
   LvmiHumanStatistics: { title: ['present', 'statistics'], screen: () => import('./LvmiHumanStatistics') },
   AreaConfig: { title: ['fixed', 'combined_area_setting'], screen: () => import('./AreaConfig') },

@@ -3,6 +3,7 @@ import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { changeDeviceConfigWithoutFeedback } from '#/core/home/config';
+import { asAdmin } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
 import { record, text } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -79,7 +80,7 @@ export default function DsmLock() {
       groups={[
         { rows: [canFind && { title: t('dsm_key_pair'), onPress: () => void findModule('ble') }] },
         { rows: [canFind && { title: t('dsm_wifi_config'), onPress: () => void findModule('wifi') }] },
-        { rows: [canScan && { title: t('dsm_local_add'), onPress: () => void scanModule() }] },
+        { rows: [canScan && { title: t('dsm_local_add'), onPress: asAdmin(scanModule) }] },
         pairing &&
           canScan && {
             rows: [
@@ -88,7 +89,7 @@ export default function DsmLock() {
                 arrow: false,
                 children: <RowButton label={t('pair')} />,
                 onHelp: help ? () => void explain(help) : undefined,
-                onPress: () => void scanPairing(),
+                onPress: asAdmin(scanPairing),
               },
             ],
           },

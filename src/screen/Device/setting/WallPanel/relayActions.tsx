@@ -3,6 +3,7 @@ import { Loading } from '#/common/ask/Loading';
 import { asDialog, show } from '#/common/ask/show';
 import { toast } from '#/common/ask/toast';
 import { changeDeviceConfig } from '#/core/home/config';
+import { asAdmin, isEditRefused } from '#/core/home/rights';
 import {
   buttonOf,
   isBindable,
@@ -39,10 +40,12 @@ export function relayActions({ buttons, relays, onWritten }: Panel) {
   }
 
   async function unbind(button: WirelessPanelButton) {
+    if (isEditRefused()) return;
     if (await confirmUnbind()) tell((await write(button, NO_RELAY)) ? 'combined_unbind_successfully' : '解绑失败');
   }
 
   async function chooseRelay(button: WirelessPanelButton) {
+    if (isEditRefused()) return;
     const free = relays.filter((relay) => isBindable(relay) && !buttonOf(buttons, relay));
     if (free.length === 0) return tell('暂无可绑定的继电器');
     const relay = await show<WirelessPanelRelay>((close) => <BindRelayDialog relays={free} close={close} />, asDialog).answer;
@@ -68,5 +71,5 @@ export function relayActions({ buttons, relays, onWritten }: Panel) {
     else tell('no_matching_panel_button');
   }
 
-  return { pressChip, bindRelay, unbindRelay };
+  return { pressChip, bindRelay: asAdmin(bindRelay), unbindRelay: asAdmin(unbindRelay) };
 }

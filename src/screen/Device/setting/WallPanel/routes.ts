@@ -10,7 +10,12 @@ type Params = {
 };
 
 export const routes: Rows<Params> = {
-  RotateBindScreen: { title: ['fixed', 'bind_knob_setting'], right: [{ text: 'save' }], screen: () => import('./RotateBindScreen') },
+  RotateBindScreen: {
+    title: ['fixed', 'bind_knob_setting'],
+    right: [{ text: 'save' }],
+    forAdmins: true,
+    screen: () => import('./RotateBindScreen'),
+  },
   RotatePanelScreen: { screen: () => import('./RotatePanelScreen') },
   WirelessPanelScreen: { screen: () => import('./WirelessPanelScreen') },
   WirelessPanelKeyScreen: { screen: () => import('./WirelessPanelKeyScreen') },

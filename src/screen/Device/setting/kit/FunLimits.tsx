@@ -3,6 +3,7 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { toast } from '#/common/ask/toast';
 import { checkParseFloat } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
+import { asAdmin } from '#/core/home/rights';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -120,5 +121,5 @@ export function FunValRangeChooser({ device, funNo, title, leaveOut, quiet = fal
     if (saved && !quiet) toast(t('modify_success_tip'), 'center');
   }
 
-  return <ListSettingItem title={title} onPress={open} />;
+  return <ListSettingItem title={title} onPress={asAdmin(open)} />;
 }

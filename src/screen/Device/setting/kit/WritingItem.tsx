@@ -7,7 +7,7 @@ import { useFun } from '#/core/home/useFun';
 import type { DeviceRecord } from '#/service/records';
 import { askRow } from './askRow';
 import type { WritingRow } from './rows';
-import { propertyOf, writeSetting, type Source } from './write';
+import { isForAdmins, propertyOf, writeSetting, type Source } from './write';
 
 export type Owner = { device: Partial<DeviceRecord>; source?: Source };
 
@@ -24,11 +24,11 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
   const stored = 'fun' in road ? live : property && device.properties?.[property];
   const current = String(row.current ?? stored ?? '');
   // What failed to load can't be saved, nor can a device be told anything that the home doesn't have.
-  const isUnknown = 'service' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
+  const isUnknown =
+    'service' in road || 'everybody' in road ? row.kind !== 'command' && source?.failed && source.data === undefined : !device.uuid;
   const disabled = row.disabled ?? isUnknown;
 
-  // Everybody at home may control a device. What the service stores about it is for administrators.
-  const isRefused = () => !('fun' in road) && isEditRefused();
+  const isRefused = () => isForAdmins(road) && isEditRefused();
   const isWriting = useRef(false);
   // A flipped switch keeps its new position until the write is refused, or its source has been loaded again.
   const [flip, setFlip] = useState<{ on: boolean; accepted?: true }>();

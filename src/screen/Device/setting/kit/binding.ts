@@ -1,6 +1,7 @@
 import { systemAlert } from '#/common/ask/confirm';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { rebase } from '#/core/format/rebase';
+import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { textNow } from '#/locales/text';
@@ -35,6 +36,7 @@ export function useBinding({ boundNow, candidates, save, single }: Binding) {
     isAccepted(boundNow().then((bound = []) => save(edit(bound.map(({ uuid }) => uuid)))));
 
   async function add() {
+    if (isEditRefused()) return;
     const choice = await selectRecords({ fetchAllData: candidates, singleSelect: single, showFilter: true, notshowCategory: true });
     if (!choice) return;
     const { opened, ids: edited } = choice;
@@ -44,6 +46,7 @@ export function useBinding({ boundNow, candidates, save, single }: Binding) {
   }
 
   async function remove(id: string) {
+    if (isEditRefused()) return;
     const agreed = await systemAlert({ content: `${textNow('del_bind_tip')}？`, okText: textNow('ok1') });
     if (agreed) await change((newest) => newest.filter((other) => other !== id));
   }

@@ -8,7 +8,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 
-/** The four ways in which a setting reaches the home. */
+/** The ways in which a setting reaches the home. All but the first and the last are for administrators. */
 export type Road =
   /** A function of the device, which confirms nothing: the row follows the value, with `sendOnly` only once the device reports it. */
   | { fun: FunKey; hold: boolean; sendOnly?: true }
@@ -16,8 +16,12 @@ export type Road =
   | { property: string }
   /** A switched property that the device has to confirm, under the loading overlay for up to ten seconds. It is sent as a truth value. */
   | { config: string }
-  /** Any other request. */
-  | { service: (value: string) => Promise<unknown> };
+  /** Any other request that changes the home. */
+  | { service: (value: string) => Promise<unknown> }
+  /** A request that everybody at home may make. */
+  | { everybody: (value: string) => Promise<unknown> };
+
+export const isForAdmins = (road: Road) => !('fun' in road || 'everybody' in road);
 
 /** The property that a road writes, if any. */
 export const propertyOf = (road: Road) => ('property' in road ? road.property : 'config' in road ? road.config : undefined);
@@ -39,6 +43,7 @@ async function configure(deviceId: string, key: string, value: string) {
 /** Writes one value, and says whether the home accepted it, or for a function whether it was sent. If not, the user has been told. Without a device only a service can. */
 export async function writeSetting(deviceId: string | undefined, road: Road, value: string) {
   if ('service' in road) return isAccepted(road.service(value));
+  if ('everybody' in road) return isAccepted(road.everybody(value));
   if (!deviceId) return false;
   if ('fun' in road) return applyWrites(deviceId, [{ funNo: road.fun, value, hold: road.hold, sendOnly: road.sendOnly }]).sent;
   const key = 'config' in road ? road.config : road.property;

@@ -2,6 +2,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem, type Props as ItemProps } from '#/common/list/ListSettingItem';
 import { SwipeRow } from '#/common/list/SwipeRow';
 import { checkParseFloat, checkTrueOrFalse } from '#/core/format/check';
+import { isEditRefused } from '#/core/home/rights';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { askProperty } from './askProperty';
@@ -18,6 +19,7 @@ export function PropertyRow({ line: { property, editor, unit, button, inPair, in
   const { title, explain, onHelp } = propertyWords(property);
 
   async function edit() {
+    if (isEditRefused()) return;
     const value = await askProperty(property, editor);
     if (value !== undefined) onWrite(value);
   }
@@ -28,7 +30,7 @@ export function PropertyRow({ line: { property, editor, unit, button, inPair, in
     if (editor === 'choice') return { value: optionName(property), onPress };
     if (editor === 'action') return { children: <RowButton label={button ? t(button) : title} />, arrow: false, onPress };
     if (editor === 'switch') {
-      const onChange = (on: boolean) => valueKindOf(property) === 'switch' && onWrite(String(on));
+      const onChange = (on: boolean) => valueKindOf(property) === 'switch' && !isEditRefused() && onWrite(String(on));
       return { toggle: { value: checkTrueOrFalse(property.value), onChange } };
     }
     const distance = property.key === 'detection_area' ? `(${detectionMetres(checkParseFloat(property.value))}${t('metre')})` : '';

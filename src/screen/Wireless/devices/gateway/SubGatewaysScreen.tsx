@@ -2,6 +2,7 @@ import { RowButton } from '#/common/button/RowButton';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
@@ -49,7 +50,9 @@ export default function SubGatewaysScreen({ params: { deviceId } }: { params: Pa
         detail={gateway.roomName || t('未分配')}
         onPress={hostId ? () => push('WirelessQelGetewayScreen', { deviceId: hostId, deviceName: hostName }) : undefined}
       >
-        {hostId ? <RowButton filled quiet={bound} label={t(bound ? 'unbind' : '绑定')} onPress={() => void turn(hostId, bound)} /> : null}
+        {hostId ? (
+          <RowButton filled quiet={bound} label={t(bound ? 'unbind' : '绑定')} onPress={asAdmin(() => turn(hostId, bound))} />
+        ) : null}
       </GatewayRow>
     );
   }

@@ -7,6 +7,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -81,6 +82,7 @@ function MemberRow({ device, isMember, onChange }: RowProps) {
   const t = useText();
   const [isBusy, setBusy] = useState(false);
   async function press() {
+    if (isEditRefused()) return;
     setBusy(true);
     await onChange(device, !isMember);
     setBusy(false);

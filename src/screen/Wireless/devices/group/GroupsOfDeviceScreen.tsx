@@ -10,6 +10,7 @@ import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -31,6 +32,7 @@ export default function GroupsOfDeviceScreen({ params: { deviceId, cDevId } }: {
   );
 
   async function leaveGroup({ uuid, cDevId: group = '' }: DeviceRecord) {
+    if (isEditRefused()) return;
     if (!(await confirm({ title: t('hint'), content: t('confirm_delete'), danger: true }))) return;
     const overlay = Loading.show();
     const hasLeft = await changeMembership(deviceId, group, false);
