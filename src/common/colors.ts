@@ -23,7 +23,7 @@ export const colors = defineColors({
     viewerPage: '#000000',
     onScanner: '#FFFFFF',
     helpIcon: '#FB953F',
-    tabOnPicture: 'rgba(255, 255, 255, 0.6)',
+    tabOnPicture: 'rgba(255, 255, 255, 0.9)',
     tabSpark: '#00FFC8',
     wheelThumbRim: '#EEEEEE',
     wheelThumbShadow: '0 2px 4px rgba(46, 48, 58, 0.8)',

@@ -23,37 +23,26 @@ export type Background = {
   sheet?: Partial<Record<Scheme, Pair>>;
 };
 
-/** In the light theme, this is the only page colour on which white words can be read as it is. */
-export const COLD_DEEP = '#0B3DA6';
+/** White words can be read on all of it, tabs at rest included. By night its foot is the page's own black. */
+const tone = (top: string, foot: string) => ({ dark: [top, `${top}00`], light: [top, foot] }) as const;
 
-const cold = {
-  gif: 'cold-air',
-  color: { dark: ['#287BFF', '#87B2FD00'], light: ['#287BFF', '#87B2FDE6'] },
-  deep: COLD_DEEP,
-  sheet: { dark: ['#21304C', '#222222'], light: ['#4870B6', '#213B65'] },
-} as const;
+const blue = { color: tone('#0F60E6', '#0B4FC4'), deep: '#0B3DA6' } as const;
+const orange = { color: tone('#B44808', '#9C3E0C'), deep: '#8F2F08' } as const;
+const azure = { color: tone('#0770B4', '#075F9E'), deep: '#075985' } as const;
+const green = { color: tone('#02746B', '#015E5C'), deep: '#0B5C56' } as const;
+const sky = { color: tone('#10739B', '#0C6390'), deep: azure.deep } as const;
 
-const hot = {
-  gif: 'warm-air',
-  color: { dark: ['#FE8B3A', '#FAB38700'], light: ['#FE8B3A', '#FAB387E6'] },
-  deep: '#C2410C',
-  sheet: { dark: ['#402A14', '#222222'], light: ['#B07C48', '#694421'] },
-} as const;
-
+const cold = { ...blue, gif: 'cold-air', sheet: { dark: ['#21304C', '#222222'], light: ['#4870B6', '#213B65'] } } as const;
+const hot = { ...orange, gif: 'warm-air', sheet: { dark: ['#402A14', '#222222'], light: ['#B07C48', '#694421'] } } as const;
 const dry = {
+  ...azure,
   gif: 'drying',
-  color: { dark: ['#26C2FF', '#8ADAFD00'], light: ['#0090EF', '#00CAFFE6'] },
-  deep: '#075985',
   style: { height: 635, aspectRatio: 1.02 },
   posStyle: { top: '15%' },
   sheet: { dark: ['#20404C', '#222222'], light: ['#5481AF', '#1A4468'] },
 } as const;
-
-const green = { color: { dark: ['#00CBB8', '#60E0D000'], light: ['#00CBB8', '#60E0D0E6'] }, deep: '#0B6B62' } as const;
-const freshByDay = ['#00B1A2', '#22C7B9'] as const;
 const wind = { ...green, gif: 'wind', sheet: { dark: ['#113632', '#222222'], light: ['#41978E', '#1A5F56'] } } as const;
 const auto = { ...green, gif: 'auto-ring', style: { height: 646, aspectRatio: 1 }, posStyle: { top: '15%' } } as const;
-const appliance = { color: { dark: ['#5FCFF4', '#5FCFF400'], light: ['#5FCFF4', '#42ADEB'] }, deep: dry.deep } as const;
 
 const entries = <Key extends string>(look: Background, ...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, { ...look, key }])) as Record<Key, Background & { key: Key }>;
@@ -65,34 +54,16 @@ export const GifConfig = {
   ...entries(hot, 'hot', 'heating', 'integratedheating', 'hotSleep', 'warmRoom'),
   ...entries(hot, 'floorheart', 'floorhearthot', 'ceilingHot', 'ceilingFloorHot'),
   ...entries(hot, 'hotWater', 'hotHotWater', 'fastHotWater', 'normalHotWater', 'hotFastHotWater', 'hotNormalHotWater'),
-  ...entries(dry, 'arefaction'),
-  ...entries({ ...dry, color: { ...dry.color, light: ['#26C2FF', '#8ADAFDE6'] } }, 'arefactionhot'),
+  ...entries(dry, 'arefaction', 'arefactionhot'),
   ...entries(wind, 'wind', 'close', 'supplyWind'),
   ...entries(auto, 'auto', 'pumpCycle', 'protect', 'constantTemp', 'freshair_sj'),
-  ...entries({ ...auto, color: { ...green.color, light: freshByDay }, posStyle: { top: '20%' } }, 'freshair_new'),
-  ...entries(
-    {
-      ...wind,
-      gif: 'fresh-air',
-      color: { dark: ['#00B1A2', '#60E0D000'], light: freshByDay },
-      style: { height: 501, aspectRatio: 1.23 },
-      posStyle: { top: '32%' },
-    },
-    'freshair',
-  ),
-  ...entries(
-    {
-      gif: 'fan',
-      color: { dark: ['#9491FF', '#A5B9FF00'], light: ['#998CF5', '#8CB9F9'] },
-      deep: '#3B32A8',
-      sheet: { dark: ['#342F47', '#222222'] },
-    },
-    'kavra_fan',
-  ),
-  ...entries({ gif: 'mist', color: { dark: ['#3CCACD', '#78BAF800'], light: ['#3CBFCD', '#78C8F8'] }, deep: '#0E6377' }, 'humidifier'),
-  ...entries({ gif: 'heater', color: { ...hot.color, light: ['#FE8B3A', '#FAB387'] }, deep: hot.deep }, 'heater'),
-  ...entries({ color: cold.color, deep: cold.deep }, 'kavra_aircon'),
-  ...entries(appliance, 'kavra_washdisher', 'kavra_fsr1', 'kavra_fridge', 'kavra_dryer', 'kavra_washdai', 'siemens_fridge', 'siemens_wash'),
+  ...entries({ ...auto, posStyle: { top: '20%' } }, 'freshair_new'),
+  ...entries({ ...wind, gif: 'fresh-air', style: { height: 501, aspectRatio: 1.23 }, posStyle: { top: '32%' } }, 'freshair'),
+  ...entries({ gif: 'fan', color: tone('#6257D2', '#4A55B8'), deep: '#3B32A8', sheet: { dark: ['#342F47', '#222222'] } }, 'kavra_fan'),
+  ...entries({ gif: 'mist', color: tone('#0B7585', '#0C6488'), deep: '#0E6377' }, 'humidifier'),
+  ...entries({ ...orange, gif: 'heater' }, 'heater'),
+  ...entries(blue, 'kavra_aircon'),
+  ...entries(sky, 'kavra_washdisher', 'kavra_fsr1', 'kavra_fridge', 'kavra_dryer', 'kavra_washdai', 'siemens_fridge', 'siemens_wash'),
 };
 
 const byName = new Map<string, Background>(Object.entries(GifConfig));

@@ -15,7 +15,7 @@ import { useIsWide, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
 import { usePageDevice } from './context';
-import { COLD_DEEP, type Background } from './GifConfig';
+import type { Background } from './GifConfig';
 
 type Props = { entry?: Background; picture?: PictureName; /** Its panel is in front. */ shown: boolean };
 
@@ -77,14 +77,9 @@ function Tone({ entry: { color, deep } }: { entry: Background }) {
   const styles = useStyles();
   const { scheme } = useLook();
   if (!color) return null;
-  const isCold = deep === COLD_DEEP;
-  const strength = (isCold ? { dark: 0.3, light: 0.54 } : { dark: 0.36, light: 0.46 })[scheme];
   return (
     <View style={[styles.layer, gradient(`linear-gradient(180deg, ${color[scheme].join(', ')})`)]}>
-      {deep ? <View style={[styles.pool, halo(deep), { width: side, height: side, opacity: strength }]} /> : null}
-      {deep && !isCold && scheme === 'light' ? (
-        <View style={[styles.layer, gradient(`linear-gradient(180deg, ${deep}29, ${deep}7A)`)]} />
-      ) : null}
+      {deep ? <View style={[styles.pool, halo(deep), { width: side, height: side, opacity: scheme === 'dark' ? 0.36 : 0.5 }]} /> : null}
     </View>
   );
 }

@@ -39,7 +39,6 @@ export default function FloorHeat() {
       <AiModeIcon ai={ai} />
       <Gap weight={90} />
       <ReadingsLine
-        dimmed={!active}
         texts={[reading('curtemp', t('indoor'), '℃'), reading('hum', t('humidity'), '%'), reading('curhum', t('humidity'), '%')]}
       />
       <Gap weight={50} />

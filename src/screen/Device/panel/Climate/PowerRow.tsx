@@ -64,5 +64,5 @@ const useStyles = makeStyles((_, size) => ({
     justifyContent: 'center',
   },
   word: { flexShrink: 1 },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
 }));

@@ -22,8 +22,6 @@ export const colors = defineColors({
     oilDue: '#FF8800',
   },
   dark: {
-    modeBar: 'rgba(255, 255, 255, 0.1)',
-    daysLeft: '#14CCA7',
     screenShare: '#00FFC8',
     sheetCaption: '#FFFFFF',
     readingPill: '#FFFFFF',
@@ -32,8 +30,6 @@ export const colors = defineColors({
     mistGlyph: '#999999',
   },
   light: {
-    modeBar: 'rgba(255, 255, 255, 0.2)',
-    daysLeft: '#00FFC8',
     screenShare: '#4AB9A1',
     sheetCaption: '#666666',
     readingPill: '#4AB9A1',
@@ -55,9 +51,6 @@ export type TintName = keyof typeof sheetTints;
 
 /** The colour of a panel's sheets in the dark theme. In the light one they are white. */
 export const useSheetTint = (name: TintName): Tint | undefined => (useLook().scheme === 'dark' ? sheetTints[name] : undefined);
-
-/** The page of a fresh-air unit in the light theme while the air is good. */
-export const goodAirByDay = ['#0090EF', '#00CAFF'] as const;
 
 const page = (top: string, foot: string) => ({ color: { dark: [top, foot], light: [top, foot] } }) as const;
 

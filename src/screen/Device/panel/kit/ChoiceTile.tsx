@@ -137,7 +137,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     boxShadow: theme.cardShadow,
   },
   wide: { width: '100%', minHeight: size(140) },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
   body: { flex: 1, paddingVertical: size(28), paddingHorizontal: size(28), flexDirection: 'row', alignItems: 'center', gap: size(12) },
   words: { flex: 1, gap: size(12) },
   title: { fontSize: size(28), fontWeight: '500' },

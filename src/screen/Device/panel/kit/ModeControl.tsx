@@ -35,6 +35,7 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
   const styles = useStyles();
   const { size } = useLook();
   const ink = usePageInk();
+  const resting = disabled || dimmed;
   const needed = Math.min(labelWidth(label) + 8, 280);
   const width = { flexBasis: size(Math.max(122, needed)), maxWidth: size(Math.max(190, needed)) };
   return (
@@ -44,13 +45,13 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
       aria-label={name && name !== label ? `${name}: ${label}` : label}
       disabled={disabled}
       activeOpacity={0.5}
-      style={[styles.key, width, (disabled || dimmed) && styles.dimmed]}
+      style={[styles.key, width]}
       onPress={() => onPress()}
     >
-      <View style={[styles.disc, lit && styles.lit]}>
+      <View style={[styles.disc, lit && styles.lit, resting && styles.restingGlyph]}>
         <AppIcon name={icon} size={size(60)} color={ink} />
       </View>
-      <PageText units={24} numberOfLines={3}>
+      <PageText units={24} numberOfLines={3} style={resting && styles.restingWords}>
         {label}
       </PageText>
     </Press>
@@ -130,7 +131,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     paddingHorizontal: size(12),
   },
   key: { flexGrow: 1, alignItems: 'center', gap: size(8), paddingHorizontal: size(4) },
-  dimmed: { opacity: 0.5 },
+  restingGlyph: { opacity: 0.5 },
+  restingWords: { opacity: 0.75 },
   disc: { width: size(80), height: size(80), borderRadius: size(40), alignItems: 'center', justifyContent: 'center' },
   lit: { backgroundColor: theme.litKey },
 }));

@@ -30,7 +30,7 @@ const useStyles = makeStyles((theme, size) => ({
   card: { maxWidth: '100%', alignSelf: 'center', marginBottom: size(20), paddingHorizontal: size(30) },
   onPage: { width: size(694), borderRadius: size(30), boxShadow: theme.cardShadow },
   inSheet: { width: size(690), borderRadius: size(20) },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
   title: { flexShrink: 1, fontSize: size(30), fontVariant: ['tabular-nums'] },
   smaller: { fontSize: size(28) },
 }));

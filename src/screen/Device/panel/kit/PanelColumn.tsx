@@ -31,29 +31,25 @@ export function Gap({ weight }: { weight: number }) {
 /** Around the main picture or dial of a page, which is larger on a tablet. Its children must take their sizes inside it. */
 export const Stage = ({ children }: { children: ReactNode }) => <Zoom by={useZoom()}>{children}</Zoom>;
 
-/** Draws its children at half strength while the device is off. */
+/** Draws its children paler while the device is off. Their words can still be read. What the device measures is never dimmed. */
 export function Dimmed({ when, style, children }: { when: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const styles = useStyles();
   return <View style={[styles.centred, when && styles.dimmed, style]}>{children}</View>;
 }
 
 /** Readings side by side. An entry that is `false` is left out; the line keeps its height. */
-export function ReadingsLine({ texts, dimmed = false }: { texts: readonly (string | false)[]; dimmed?: boolean }) {
-  const styles = useStyles();
-  return (
-    <Dimmed when={dimmed} style={styles.readings}>
-      {texts.map((text, index) => (text ? <PageText key={index}>{text}</PageText> : null))}
-    </Dimmed>
-  );
+export function ReadingsLine({ texts }: { texts: readonly (string | false)[] }) {
+  return <View style={useStyles().readings}>{texts.map((text, index) => (text ? <PageText key={index}>{text}</PageText> : null))}</View>;
 }
 
 const useStyles = makeStyles((_, size) => ({
   page: { flex: 1 },
   column: { flexGrow: 1, alignItems: 'center' },
   centred: { alignItems: 'center' },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
   readings: {
     minHeight: size(40),
+    alignItems: 'center',
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',

@@ -33,7 +33,7 @@ const downwards = (colors: readonly string[]) => gradient(`linear-gradient(180de
 
 const useStyles = makeStyles((theme, size) => ({
   pill: { width: size(320), height: size(104), paddingHorizontal: size(24), justifyContent: 'center', borderRadius: size(60) },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
   on: downwards(theme.switchTrueLinearGradientColor),
   off: downwards(theme.switchFalseLinearGradientColor),
   onColoured: { borderWidth: size(1), borderColor: theme.btnFontColor },

@@ -67,7 +67,7 @@ const useStyles = makeStyles((theme, size) => ({
     gap: size(16),
   },
   divided: { borderLeftWidth: size(1), borderColor: theme.listLine },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
   disc: {
     width: size(60),
     height: size(60),

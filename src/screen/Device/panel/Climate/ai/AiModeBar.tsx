@@ -75,7 +75,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingLeft: size(40),
-    backgroundColor: theme.modeBar,
+    backgroundColor: theme.glass,
   },
   button: { height: size(120), flexDirection: 'row', alignItems: 'center', gap: size(8), paddingHorizontal: size(36) },
   turned: { transform: [{ rotate: '180deg' }] },

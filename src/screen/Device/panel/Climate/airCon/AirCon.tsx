@@ -54,7 +54,7 @@ export function AirCon({ ai }: { ai: Ai }) {
     <PanelColumn footer={ai.showMode ? <AiModeBar ai={ai} /> : null}>
       {ai.showMode ? <AiModeIcon ai={ai} /> : null}
       <Gap weight={70} />
-      <ReadingsLine dimmed={!on} texts={[reading('curtemp', t('temp'), '℃'), reading('hum', t('humidity'), '%')]} />
+      <ReadingsLine texts={[reading('curtemp', t('temp'), '℃'), reading('hum', t('humidity'), '%')]} />
       <Gap weight={20} />
       <Thermostat color={mode?.buttonFillColor ?? theme.btnFontColor} disabled={!on}>
         <PageText units={26}>{status.filter(Boolean).join(' ｜ ')}</PageText>

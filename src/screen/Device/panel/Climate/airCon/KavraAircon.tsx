@@ -65,7 +65,7 @@ export default function KavraAircon() {
   return (
     <PanelColumn>
       <Gap weight={50} />
-      <ReadingsLine dimmed={!on} texts={[has('curtemp') && `${t('indoor')} ${checkParseFloat(values.curtemp).toFixed(1)}℃`]} />
+      <ReadingsLine texts={[has('curtemp') && `${t('indoor')} ${checkParseFloat(values.curtemp).toFixed(1)}℃`]} />
       <Gap weight={40} />
       <Stage>
         <Unit on={on} air={airPictures[mode] ?? 'panel/aircon-kavra/auto'} temperature={temperature} />

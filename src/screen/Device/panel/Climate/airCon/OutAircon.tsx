@@ -1,9 +1,8 @@
-import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
-import { makeStyles } from '#/theme/theme';
 import { KeyRow, ModeControl } from '../../kit/ModeControl';
-import { Dimmed, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
+import { StagePicture } from '../../kit/StagePicture';
 import { StepperKey } from '../StepperKey';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useValueWheel } from '../../kit/useValueWheel';
@@ -24,18 +23,13 @@ export default function OutAircon() {
     <PanelColumn>
       <Gap weight={70} />
       <ReadingsLine
-        dimmed={!on}
         texts={[
           reading('out_water_temp', t('outlet_water_temperature'), '℃'),
           reading('return_water_temp', t('return_water_temperature'), '℃'),
         ]}
       />
       <Gap weight={110} />
-      <Dimmed when={!on}>
-        <Stage>
-          <Unit />
-        </Stage>
-      </Dimmed>
+      <StagePicture name="panel/aircon/outdoor_unit" width={464} height={350} dimmed={!on} />
       <Gap weight={150} />
       <KeyRow>
         {has('mode') ? (
@@ -59,9 +53,3 @@ export default function OutAircon() {
     </PanelColumn>
   );
 }
-
-function Unit() {
-  return <CommonImage name="panel/aircon/outdoor_unit" style={useStyles().unit} />;
-}
-
-const useStyles = makeStyles((_, size) => ({ unit: { width: size(464), height: size(350) } }));

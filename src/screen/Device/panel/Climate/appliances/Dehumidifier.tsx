@@ -49,7 +49,7 @@ export default function Dehumidifier() {
   return (
     <PanelColumn>
       <Gap weight={60} />
-      <ReadingsLine dimmed={!on} texts={[reading('wind_temp', t('evaporator'), '℃'), reading('hum', t('humidity'), '%')]} />
+      <ReadingsLine texts={[reading('wind_temp', t('evaporator'), '℃'), reading('hum', t('humidity'), '%')]} />
       <Gap weight={60} />
       <Stage>
         <StepDial

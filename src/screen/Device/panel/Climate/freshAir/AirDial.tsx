@@ -1,10 +1,10 @@
+import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { checkParseInt } from '#/core/format/check';
 import type { FilmName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
 import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
-import { Dimmed } from '../../kit/PanelColumn';
 import { Film } from '../Film';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
@@ -15,9 +15,9 @@ export function AirDial({ picture, film, above, below }: Props) {
   const styles = useStyles();
   const { values, on } = usePanelDevice();
   return (
-    <Dimmed when={!on} style={styles.dial}>
+    <View style={styles.dial}>
       {on ? <Film name={film} style={styles.film} /> : null}
-      <CommonImage name={picture} style={styles.picture} />
+      <CommonImage name={picture} style={[styles.picture, !on && styles.resting]} />
       <PageText units={30} style={styles.line}>
         {above}
       </PageText>
@@ -27,14 +27,15 @@ export function AirDial({ picture, film, above, below }: Props) {
       <PageText units={30} style={styles.line}>
         {below}
       </PageText>
-    </Dimmed>
+    </View>
   );
 }
 
 const useStyles = makeStyles((_, size) => ({
-  dial: { width: size(560), height: size(560), justifyContent: 'center' },
+  dial: { width: size(560), height: size(560), alignItems: 'center', justifyContent: 'center' },
   film: { position: 'absolute', top: size(-43), left: size(-43), width: size(646), height: size(646) },
   picture: { position: 'absolute', top: size(20), left: size(20), width: size(520), height: size(520) },
+  resting: { opacity: 0.5 },
   line: { minHeight: size(38), maxWidth: size(340) },
   number: { fontWeight: '300' },
 }));

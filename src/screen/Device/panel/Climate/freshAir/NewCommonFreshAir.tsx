@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
-import { Dimmed, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
+import { Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -36,23 +36,23 @@ export default function NewCommonFreshAir() {
 
   return (
     <PanelColumn>
-      <Dimmed when={!on} style={styles.notices}>
+      <View style={styles.notices}>
         {fault ? <Text style={styles.fault}>{fault}</Text> : null}
         {checkTrueOrFalse(values.filter_tip) ? (
           <View role="img" aria-label={t('filter')} style={styles.hint}>
             <AppIcon name="freshair_filter_tip" size={size(40)} color={theme.btnFontColor} />
           </View>
         ) : null}
-      </Dimmed>
+      </View>
       <TopFunNoBox readouts={readouts.filter(({ funNo }) => funNo !== 'inpm25')} />
       <Gap weight={30} />
       <Stage>
         <AirDial picture={level.picture} film={level.film} above={t(level.text)} below={`PM2.5(${checkParseInt(values.inpm25)}ug/m3)`} />
       </Stage>
       <Gap weight={20} />
-      <Dimmed when={!on} style={styles.filters}>
+      <View style={styles.filters}>
         <PageText units={24}>{filterChangeLine(values, t)}</PageText>
-      </Dimmed>
+      </View>
       <Gap weight={76} />
       <KeyRow>
         {choices.map(({ funNo, table, ...usual }) => {
@@ -93,5 +93,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     backgroundColor: theme.btnFontColor,
   },
   hint: { marginLeft: 'auto' },
-  filters: { minHeight: size(30), paddingHorizontal: size(28) },
+  filters: { minHeight: size(30), alignItems: 'center', paddingHorizontal: size(28) },
 }));

@@ -83,7 +83,7 @@ export default function SjFreshAir() {
         )}
       </Dimmed>
       <Gap weight={50} />
-      <ReadingsLine dimmed={!on} texts={[reading('inhum', t('indoor'), '%'), reading('outhum', t('outdoor'), '%')]} />
+      <ReadingsLine texts={[reading('inhum', t('indoor'), '%'), reading('outhum', t('outdoor'), '%')]} />
       <Stage>
         <AirDial picture="panel/fresh-air/air" film="auto-ring" above={reading('inco2', 'CO2', '')} below="PM2.5(ug/m3)" />
       </Stage>
@@ -134,5 +134,5 @@ export default function SjFreshAir() {
 const useStyles = makeStyles(colors, (theme, size) => ({
   statuses: { position: 'absolute', top: size(25), right: size(30), gap: size(50) },
   daysLine: { marginTop: 'auto' },
-  days: { fontWeight: '600', color: theme.daysLeft },
+  days: { fontWeight: '600' },
 }));

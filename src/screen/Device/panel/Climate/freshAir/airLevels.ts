@@ -3,12 +3,10 @@ import type { FilmName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
 import type { TextKey } from '#/locales/text';
 import { GifConfig, type Background } from '../../../page/GifConfig';
-import { goodAirByDay, type TintName } from '../colors';
+import type { TintName } from '../colors';
 
 /** The key of its `background` names the entry whose colours the sheet of further settings takes. */
 type AirLevel = { text: TextKey; picture: PictureName; film: FilmName; tint: TintName; background: Background };
-
-const good = { key: 'cold', color: { dark: GifConfig.cold.color!.dark, light: goodAirByDay }, deep: GifConfig.arefaction.deep };
 
 const airLevels = [
   {
@@ -18,7 +16,7 @@ const airLevels = [
     tint: 'green',
     background: { ...GifConfig.freshair_new, key: 'wind' },
   },
-  { text: 'good', picture: 'panel/fresh-air/good', film: 'air-good', tint: 'blue', background: good },
+  { text: 'good', picture: 'panel/fresh-air/good', film: 'air-good', tint: 'blue', background: { ...GifConfig.kavra_aircon, key: 'cold' } },
   {
     text: 'medium_pollution',
     picture: 'panel/fresh-air/mild',

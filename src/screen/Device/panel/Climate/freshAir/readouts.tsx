@@ -5,7 +5,6 @@ import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { PageText } from '../../kit/PageText';
-import { Dimmed } from '../../kit/PanelColumn';
 import { colors } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import type { ReactNode } from 'react';
@@ -22,11 +21,11 @@ export function useReadouts() {
 export function TopFunNoBox({ readouts }: { readouts: readonly Readout[] }) {
   const styles = useStyles();
   return (
-    <Dimmed when={!usePanelDevice().on} style={styles.lines}>
+    <View style={styles.lines}>
       {readouts.map(({ funNo, label, text }) => (
         <PageText key={funNo} units={24} style={styles.small}>{`${label} ${text}`}</PageText>
       ))}
-    </Dimmed>
+    </View>
   );
 }
 
@@ -34,7 +33,7 @@ export function TopFunNoBox({ readouts }: { readouts: readonly Readout[] }) {
 export function FunNoBox({ readouts }: { readouts: readonly (Readout & { below?: ReactNode })[] }) {
   const styles = useStyles();
   return (
-    <Dimmed when={!usePanelDevice().on} style={[styles.box, readouts.length > 0 && styles.filled]}>
+    <View style={[styles.box, readouts.length > 0 && styles.filled]}>
       {readouts.map(({ funNo, label, text, below }) => (
         <View key={funNo} style={styles.column}>
           <PageText units={32} style={styles.value}>
@@ -44,7 +43,7 @@ export function FunNoBox({ readouts }: { readouts: readonly (Readout & { below?:
           {below}
         </View>
       ))}
-    </Dimmed>
+    </View>
   );
 }
 
