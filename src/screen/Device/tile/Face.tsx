@@ -8,7 +8,6 @@ import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
-import { colors } from './colors';
 import { filament } from './filament';
 
 type Placed = { device: DeviceRecord; shape: 'square' | 'wide' | 'low' };
@@ -38,7 +37,7 @@ export function TileGlyph({ device, shape, name, color, opacity = 1 }: GlyphProp
 export function TilePicture({ device, shape, name }: Placed & { name: keyof typeof DeviceUnitImg | undefined }) {
   const styles = useStyles();
   const place = [styles.sign, styles[`${shape}Sign`]];
-  return <CommonImage name={name && DeviceUnitImg[name]} style={[place, device.online === false && styles.resting]} />;
+  return <CommonImage name={name && DeviceUnitImg[name]} style={[place, device.online === false && styles.unreachable]} />;
 }
 
 /** How wide the words may be, in design units. */
@@ -51,23 +50,20 @@ type WordsProps = Placed & {
   /** What the device does now. It follows the room's name, and gives way to "offline". */
   info?: string;
   awake?: boolean;
-  /** The second line has the grey of the dark theme in the light one, too. All wide tiles have it. */
-  faint?: boolean;
   /** In place of the plain name. */
   title?: ReactNode;
 };
 
-export function TileWords({ device, shape, info, awake = true, faint = shape !== 'square', title }: WordsProps) {
+export function TileWords({ device, shape, info, awake = true, title }: WordsProps) {
   const t = useText();
   const styles = useStyles();
-  const lineStyle = [styles.line, faint && styles.faint];
   const offline = device.online === false;
   const place = device.roomId || shape !== 'square' ? (device.desc ?? '') : t('未分配');
   const line = [place, offline ? t('offline') : info].filter(Boolean).join(' · ');
   return (
-    <View style={[styles.words, styles[shape], !offline && !awake && styles.resting]}>
-      {title ?? <TileName name={device.name} resting={offline} />}
-      <RunningLine style={lineStyle} short={!mayOverflow(line, room[shape])}>
+    <View style={[styles.words, styles[shape]]}>
+      {title ?? <TileName name={device.name} resting={offline || !awake} />}
+      <RunningLine style={styles.line} short={!mayOverflow(line, room[shape])}>
         {line}
       </RunningLine>
     </View>
@@ -93,7 +89,7 @@ export function TileName({ name, resting, style }: { name: string | undefined; r
   );
 }
 
-const useStyles = makeStyles(colors, (theme, size) => ({
+const useStyles = makeStyles((theme, size) => ({
   sign: { position: 'absolute', left: size(40), width: size(60), height: size(60) },
   squareSign: { top: size(45) },
   wideSign: { top: size(40) },
@@ -102,13 +98,13 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   square: { left: size(40), top: size(158), width: size(room.square), gap: size(4) },
   wide: { left: size(140), top: size(32), width: size(room.wide), gap: size(12) },
   low: { left: size(140), top: size(26), width: size(room.low), gap: size(12) },
-  resting: { opacity: 0.5 },
+  unreachable: { opacity: 0.5 },
+  resting: { opacity: 0.75 },
   name: { flexShrink: 1, fontSize: size(28), lineHeight: size(35), fontWeight: '500', color: theme.textNameColor },
   line: {
     fontSize: size(24),
     lineHeight: size(30),
     fontVariant: ['tabular-nums'],
-    color: theme.tileInfo,
+    color: theme.text9,
   },
-  faint: { color: theme.text9 },
 }));

@@ -81,8 +81,8 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
       <Halo shape="scene" color={color} strength={Number(enabled)} />
       <Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.disabledScene} />
-      <View style={[styles.words, !enabled && styles.resting]}>
-        <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={[styles.name, still && styles.besideTick, !enabled && styles.restingName]}>
           {scene.name}
         </Text>
         <View style={badges.has(scene.sceneType ?? 0) && styles.besideBadge}>
@@ -147,6 +147,7 @@ const useStyles = makeStyles((theme, size) => ({
   layer: { position: 'absolute', inset: 0, borderRadius: size(30), overflow: 'hidden', pointerEvents: 'none' },
   words: { flex: 1, gap: size(12), pointerEvents: 'none' },
   resting: { opacity: 0.5 },
+  restingName: { opacity: 0.75 },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
   besideTick: { marginRight: size(46) },

@@ -54,7 +54,7 @@ export function SecurityUnit({ device }: { device: DeviceRecord }) {
           {left}
         </Text>
       ) : null}
-      <TileWords device={device} shape="square" info={t(tip)} awake={alarming || !!mode || scheme === 'light'} faint />
+      <TileWords device={device} shape="square" info={t(tip)} awake={alarming || !!mode || scheme === 'light'} />
     </Tile>
   );
 }

@@ -1,4 +1,3 @@
-import palette from '#/theme/palette.json';
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
@@ -17,19 +16,18 @@ export const colors = defineColors({
     arming: '#FEDC08',
     lowBattery: '#FFA632',
     emptyBattery: '#FF2331',
-    subRole: '#33A2F6',
     subRoleTint: '#33A2F61A',
     lockedVolume: '#888888',
   },
   dark: {
-    tileInfo: palette.dark.text9,
+    subRole: '#33A2F6',
     battery: '#FFFFFF',
     linkText: '#BBBBBB',
     moreDot: '#FFFFFF33',
     playerOff: '#3F4043',
   },
   light: {
-    tileInfo: palette.light.text8,
+    subRole: '#0B62B8',
     battery: '#666666',
     linkText: '#666666',
     moreDot: '#00000033',

@@ -14,10 +14,9 @@ import { TileName } from './Face';
 export function Badge({ level }: { level: Level }) {
   const t = useText();
   const styles = useStyles();
-  const color = level[useLook().scheme];
   return (
-    <View style={[styles.badge, { backgroundColor: `${color}11` }]}>
-      <Text numberOfLines={2} style={[styles.badgeText, { color }]}>
+    <View style={[styles.badge, { backgroundColor: `${level[useLook().scheme]}33` }]}>
+      <Text numberOfLines={2} style={styles.badgeText}>
         {t(level.name)}
       </Text>
     </View>
@@ -102,7 +101,7 @@ const useStyles = makeStyles(colors, (theme, size) => {
       justifyContent: 'center',
       borderRadius: size(25),
     },
-    badgeText: { fontSize: size(25), fontWeight: '500', textAlign: 'center' },
+    badgeText: { fontSize: size(25), fontWeight: '500', textAlign: 'center', color: theme.textDefault },
     battery: { ...row, gap: size(8) },
     inCorner: { position: 'absolute', top: size(30), right: size(30) },
     cell: { width: size(40), height: size(40), alignItems: 'center', justifyContent: 'center' },
@@ -126,7 +125,7 @@ const useStyles = makeStyles(colors, (theme, size) => {
       fontSize: size(20),
       lineHeight: size(32),
     },
-    main: { color: theme.logo, borderColor: theme.logo, backgroundColor: theme.chosenTint },
+    main: { color: theme.categoryRunOn, borderColor: theme.logo, backgroundColor: theme.chosenTint },
     sub: { color: theme.subRole, borderColor: theme.subRole, backgroundColor: theme.subRoleTint },
     dots: { ...row, position: 'absolute', top: 0, right: 0, width: size(120), height: size(110), justifyContent: 'center', gap: size(10) },
     dot: { width: size(10), height: size(10), borderRadius: size(5), backgroundColor: theme.moreDot },

@@ -128,6 +128,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   row: { height: size(100), marginHorizontal: size(28), flexDirection: 'row', alignItems: 'center', gap: size(20) },
   radio: { width: size(48), height: size(48), borderRadius: size(20) },
   text: { flexShrink: 0, maxWidth: size(400), fontSize: size(34), color: theme.textDefault },
-  note: { flex: 1, textAlign: 'right', fontSize: size(28), color: theme.fmName },
+  note: { flex: 1, textAlign: 'right', fontSize: size(28), color: theme.text9 },
   playing: { color: theme.textDefault },
 }));

@@ -33,7 +33,7 @@ export const colors = defineColors({
     screenShare: '#4AB9A1',
     sheetCaption: '#666666',
     readingPill: '#4AB9A1',
-    readingPillInk: '#FFFFFF',
+    readingPillInk: '#101010',
     mistDisc: '#F4F4F4',
     mistGlyph: '#666666',
   },

@@ -97,5 +97,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   tabs: { marginTop: size(20), marginBottom: size(40) },
   position: { height: size(220), paddingTop: size(46), paddingHorizontal: size(40), gap: size(20) },
   title: { fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
-  percent: { color: theme.doubleInk },
+  percent: { color: theme.text9 },
 }));

@@ -44,5 +44,5 @@ export function LampBlock({ color, captioned }: { color: string | undefined; cap
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   caption: { height: size(CAPTION), alignItems: 'center', gap: size(34) },
-  state: { fontSize: size(28), color: theme.lampState },
+  state: { fontSize: size(28), color: theme.text9 },
 }));

@@ -14,7 +14,6 @@ export const colors = defineColors({
   },
   dark: {
     litGlyph: '#FFFFFF',
-    lampState: palette.dark.text9,
     barInfoText: '#F2F2F2',
     barInfo: '#2A2A2A',
     effectSheet: '#333333',
@@ -22,7 +21,6 @@ export const colors = defineColors({
   },
   light: {
     litGlyph: '#666666',
-    lampState: palette.light.text6,
     barInfoText: '#333333',
     barInfo: '#E8E8ED',
     effectSheet: '#FFFFFF',

@@ -46,5 +46,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(40),
     backgroundColor: theme.switchKey,
   },
-  word: { fontSize: size(80), fontWeight: '500', color: theme.switchWord },
+  word: { fontSize: size(80), fontWeight: '500', color: theme.text9 },
 }));

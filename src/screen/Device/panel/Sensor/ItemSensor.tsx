@@ -10,7 +10,7 @@ import { TriggerCard } from './TriggerCard';
 export default function ItemSensor() {
   const t = useText();
   const { theme } = useLook(colors);
-  const status = usePageDevice().online === false ? { text: t('offline'), color: theme.idleText } : { text: t('normal') };
+  const status = usePageDevice().online === false ? { text: t('offline'), color: theme.text9 } : { text: t('normal') };
   return (
     <SensorColumn>
       <TriggerCard units={60} />

@@ -39,7 +39,7 @@ export default function PresenceSensor() {
         iconName="list_block_sensor_person"
         iconColor={present ? theme.person : theme.idleGlyph}
         title={`${time} ${t(present ? 'someone' : 'unmanned')}`}
-        titleColor={present ? undefined : theme.idleText}
+        titleColor={present ? undefined : theme.text9}
         explain={t('stateful_inspection')}
       />
       <IconValueItem iconName="sensor_insangle" iconColor={theme.angle} title={t('installation_angle')} valueText={angle && t(angle)} />

@@ -10,9 +10,8 @@ export const colors = defineColors({
     waterReading: '#0096FF',
     angle: '#3379F5',
     fall: '#FF631A',
-    regionName: '#AAAAAA',
     personInRegion: '#3BFFE3',
   },
-  dark: { idleGlyph: '#979797', idleText: '#999999', regionGrid: '#1F1F1F', region: '#444444', unusedRegion: '#333333' },
-  light: { idleGlyph: '#D4D9D9', idleText: '#888888', regionGrid: '#333333', region: '#FFFFFF', unusedRegion: '#F5F5F5' },
+  dark: { idleGlyph: '#979797', regionGrid: '#1F1F1F', region: '#444444', unusedRegion: '#333333' },
+  light: { idleGlyph: '#D4D9D9', regionGrid: '#333333', region: '#FFFFFF', unusedRegion: '#F5F5F5' },
 });

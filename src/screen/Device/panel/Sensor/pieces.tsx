@@ -57,7 +57,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   column: { width: size(750), maxWidth: '100%', paddingTop: size(20) },
   battery: { alignSelf: 'flex-end', marginRight: size(30), marginBottom: size(16) },
   card: { minHeight: size(220), alignItems: 'center', justifyContent: 'center', gap: size(20) },
-  state: { textAlign: 'center', fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.idleText },
+  state: { textAlign: 'center', fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.text9 },
   awake: { color: theme.textDefault },
   whole: { flexGrow: 1, marginTop: size(20), paddingVertical: size(60), alignItems: 'center', justifyContent: 'center', gap: size(80) },
 }));

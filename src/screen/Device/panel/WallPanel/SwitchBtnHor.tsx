@@ -27,6 +27,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   right: { flexDirection: 'row-reverse' },
   bar: { width: size(10), height: size(50), borderRadius: size(5), backgroundColor: theme.btnBgColor },
   boundBar: { backgroundColor: theme.btnActiveBgColor },
-  title: { fontSize: size(24), color: theme.unboundText },
+  title: { fontSize: size(24), color: theme.text9 },
   boundTitle: { color: theme.textDefault },
 }));

@@ -15,7 +15,6 @@ export const colors = defineColors({
     quietButtonText: '#BBBBBB',
     btnBgColor: '#666666',
     btnActiveBgColor: '#00FFC8',
-    unboundText: '#999999',
   },
   light: {
     keyGlyph: '#D8D8D8',
@@ -23,6 +22,5 @@ export const colors = defineColors({
     quietButtonText: '#666666',
     btnBgColor: '#CCCCCC',
     btnActiveBgColor: '#4AB9A1',
-    unboundText: '#AAAAAA',
   },
 });

@@ -54,5 +54,5 @@ export function Position() {
 const useStyles = makeStyles(colors, (theme, size) => ({
   block: { width: size(590) },
   words: { flexDirection: 'row', justifyContent: 'space-between' },
-  word: { fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.sliderTextColor },
+  word: { fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.textDefault },
 }));

@@ -51,6 +51,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     backgroundColor: theme.listCard,
   },
   picture: { width: size(60), height: size(60) },
-  name: { maxWidth: '100%', fontSize: size(28), color: theme.channelName },
+  name: { maxWidth: '100%', fontSize: size(28), color: theme.text9 },
   below: { flex: 1, minHeight: size(204), justifyContent: 'center' },
 }));

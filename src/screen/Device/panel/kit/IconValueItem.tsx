@@ -39,5 +39,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   words: { flex: 1, gap: size(6) },
   title: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.textDefault },
   explain: { fontSize: size(24), color: theme.listTextSub },
-  value: { maxWidth: size(280), textAlign: 'right', fontSize: size(30), color: theme.iconValue },
+  value: { maxWidth: size(280), textAlign: 'right', fontSize: size(30), color: theme.text9 },
 }));

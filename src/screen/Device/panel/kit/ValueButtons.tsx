@@ -91,5 +91,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   caption: { width: size(120), marginTop: size(12) },
   ink: { color: theme.SecondaryTextColor },
   sheetInk: { color: theme.choiceInk },
-  chosenInk: { color: theme.chosenValue },
+  chosenInk: { color: theme.categoryRunOn },
 }));

@@ -11,7 +11,7 @@ export function MediaWords({ device, playing, width }: { device: DeviceRecord; p
   const { size } = useLook();
   const offline = device.online === false;
   return (
-    <View style={[styles.words, { width: size(width) }, offline && styles.resting]}>
+    <View style={[styles.words, { width: size(width) }]}>
       <RunningLine style={styles.title}>
         <Text style={styles.name}>{device.name}</Text> {device.desc ?? ''}
       </RunningLine>
@@ -29,6 +29,5 @@ const useStyles = makeStyles((theme, size) => {
     title: { ...small, lineHeight: size(35) },
     name: { fontSize: size(28), fontWeight: '500', color: theme.textNameColor },
     line: { ...small, lineHeight: size(30) },
-    resting: { opacity: 0.5 },
   };
 });

@@ -81,7 +81,6 @@ function Tiles({ name, funNo, entries, usual, color, disabled = false }: TilesPr
     <View role="radiogroup" aria-label={name} style={styles.tiles}>
       {offered.map(({ value, icon, text }) => {
         const chosen = value === (values[funNo] ?? usual);
-        const ink = chosen ? color : theme.text6;
         return (
           <Press
             key={value}
@@ -91,8 +90,8 @@ function Tiles({ name, funNo, entries, usual, color, disabled = false }: TilesPr
             style={[styles.tile, chosen && styles.chosen]}
             onPress={() => write([{ funNo, value, hold: true }])}
           >
-            <AppIcon name={icon} size={size(60)} color={ink} />
-            <Text style={[styles.word, { color: ink }]}>{t(text)}</Text>
+            <AppIcon name={icon} size={size(60)} color={chosen ? color : theme.text6} />
+            <Text style={[styles.word, chosen && styles.chosenWord]}>{t(text)}</Text>
           </Press>
         );
       })}
@@ -114,5 +113,6 @@ const useStyles = makeStyles((theme, size) => ({
   tiles: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   tile: { width: size(190), alignItems: 'center', gap: size(16), paddingVertical: size(28), borderRadius: size(20) },
   chosen: { backgroundColor: theme.dialogInputBg },
-  word: { textAlign: 'center', fontSize: size(28) },
+  word: { textAlign: 'center', fontSize: size(28), color: theme.text6 },
+  chosenWord: { color: theme.textDefault },
 }));

@@ -68,5 +68,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   // Five to a row on every screen, which rounded sizes can't promise.
   cell: { width: '19.6%', height: size(117), alignItems: 'center', justifyContent: 'center', backgroundColor: theme.region },
   unused: { backgroundColor: theme.unusedRegion },
-  name: { maxWidth: '100%', fontSize: size(26), color: theme.regionName },
+  name: { maxWidth: '100%', fontSize: size(26), color: theme.textDefault },
 }));
