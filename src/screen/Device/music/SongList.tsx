@@ -137,7 +137,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: theme.line3,
   },
   compactRow: { height: size(100) },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
   press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: size(24) },
   cover: { width: size(80), height: size(80), borderRadius: size(16) },
   round: { borderRadius: size(40) },

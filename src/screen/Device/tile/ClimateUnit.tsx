@@ -76,6 +76,6 @@ const useStyles = makeStyles((theme, size) => {
       fontVariant: ['tabular-nums'],
       color: theme.textDefault,
     },
-    resting: { color: theme.listTextRightIcon },
+    resting: { color: theme.text9 },
   };
 });

@@ -57,6 +57,6 @@ const useStyles = makeStyles((theme, size) => ({
   box: { width: size(600) },
   body: { gap: size(30), padding: size(40) },
   title: { textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.textDefault },
-  ok: { color: theme.logo },
+  ok: { color: theme.categoryRunOn },
   waiting: { opacity: 0.4 },
 }));

@@ -42,5 +42,5 @@ const useStyles = makeStyles((theme, size) => ({
   cover: { width: size(218), height: size(218), borderRadius: size(30) },
   chosen: { position: 'absolute', borderWidth: size(6), borderColor: theme.logo },
   name: { maxWidth: size(210), fontSize: size(24), lineHeight: size(34), color: theme.textDefault },
-  chosenName: { color: theme.logo },
+  chosenName: { color: theme.categoryRunOn },
 }));

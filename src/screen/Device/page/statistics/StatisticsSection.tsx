@@ -103,5 +103,5 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(12),
     borderColor: theme.logo,
   },
-  logText: { fontSize: size(24), lineHeight: size(30), color: theme.logo },
+  logText: { fontSize: size(24), lineHeight: size(30), color: theme.categoryRunOn },
 }));

@@ -160,7 +160,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   rowFrame: { flexGrow: 0, width: size(750), maxWidth: '100%' },
   row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: size(16) },
   key: { flexGrow: 1, flexBasis: 0, maxWidth: size(240), alignItems: 'center', gap: size(16), paddingHorizontal: size(4) },
-  dimmed: { opacity: 0.4 },
+  dimmed: { opacity: 0.75 },
   disc: { width: size(120), height: size(120), borderRadius: size(60), alignItems: 'center', justifyContent: 'center' },
   chosen: { backgroundColor: theme.textDefault },
   sign: { width: size(60), height: size(60) },

@@ -131,5 +131,5 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.headerBack,
   },
   row: { maxWidth: '100%', minHeight: size(88) },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.75 },
 }));

@@ -89,7 +89,7 @@ const useStyles = makeStyles(colors, (theme, size) => {
       borderRadius: size(24),
       backgroundColor,
     },
-    faint: { opacity: 0.5 },
+    faint: { opacity: 0.75 },
     words: { textAlign: 'center', fontSize: size(28), fontVariant: ['tabular-nums'], color },
     line: { width: size(1), height: size(32), opacity: 0.3, backgroundColor: color },
     // The hidden line keeps its place: without it the words might fit into one row again, and so on for ever.

@@ -88,7 +88,7 @@ export function PagePicture({ page, onChoose, style }: { page: Channel; onChoose
 
 const useStyles = makeStyles((theme, size) => ({
   toggle: { alignSelf: 'stretch', minHeight: size(88), paddingHorizontal: size(6), alignItems: 'center', gap: size(6) },
-  faint: { opacity: 0.5 },
+  faint: { opacity: 0.75 },
   word: { textAlign: 'center', fontSize: size(24), color: theme.textDefault },
   pages: { position: 'absolute', top: size(110), width: size(136), height: size(200) },
   half: { flex: 1 },

@@ -44,7 +44,7 @@ export function CommonSwitchIconBtn(props: Props) {
       aria-label={text}
       disabled={disabled}
       hitSlop={size(4)}
-      style={[styles.key, disabled && styles.dimmed, style]}
+      style={[styles.key, disabled && styles.refusing, style]}
       onPress={() => (props.onPress ?? press.onPress)()}
     >
       <View style={[styles.disc, disc]}>
@@ -63,6 +63,7 @@ export function CommonSwitchIconBtn(props: Props) {
 const useStyles = makeStyles((_, size) => ({
   key: { alignItems: 'center', gap: size(4) },
   dimmed: { opacity: 0.5 },
+  refusing: { opacity: 0.75 },
   disc: { alignItems: 'center', justifyContent: 'center' },
   text: { maxWidth: '100%', textAlign: 'center', fontSize: size(24) },
 }));

@@ -50,5 +50,5 @@ const useStyles = makeStyles((theme, size) => ({
   },
   lit: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   text: { textAlign: 'center', fontSize: size(24) },
-  litText: { color: theme.logo },
+  litText: { color: theme.categoryRunOn },
 }));

@@ -41,6 +41,6 @@ const useStyles = makeStyles((theme, size) => ({
   grid: { width: '100%', maxWidth: size(1000), alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap', padding: size(22) },
   tile: { width: '31.3%', minHeight: size(158), margin: '1%', justifyContent: 'center', borderRadius: size(30) },
   filled: { paddingHorizontal: size(12), backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
-  faint: { opacity: 0.4 },
+  faint: { opacity: 0.75 },
   name: { textAlign: 'center', fontSize: size(28), color: theme.textDefault },
 }));
