@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { droppedQuestions } from '#/common/ask/show';
+import { getHomeId } from '#/core/account/session';
 
 export function createOneAtATime() {
-  let running: { since: number } | undefined;
+  let running: { since: string } | undefined;
   return (work: () => Promise<unknown>) => {
-    // Work that awaits a question never ends if that was removed without an answer. It must not block the screen's keys for good.
-    if (running?.since === droppedQuestions()) return;
-    const own = (running = { since: droppedQuestions() });
+    // Work never ends if the question that it awaits was removed, or the home left. It must not block the screen's keys for good.
+    const since = `${droppedQuestions()} ${getHomeId()}`;
+    if (running?.since === since) return;
+    const own = (running = { since });
     void work().finally(() => {
       if (running === own) running = undefined;
     });

@@ -1,3 +1,4 @@
+import { onHomeSwitch } from '../account/session';
 import { settleOnce, type StopOptions } from './settleOnce';
 
 type Polling<Answer, T> = StopOptions & {
@@ -12,7 +13,7 @@ type Polling<Answer, T> = StopOptions & {
   onFailure?: 'end' | 'count' | 'ignore';
 };
 
-/** Polls until there is a result. Never rejects: resolves to undefined if it ends without one. */
+/** Polls until there is a result. Never rejects: resolves to undefined if it ends without one, or the home is left. */
 export function pollUntil<Answer, T>({ ask, every, until, tries = Infinity, onFailure = 'end', ...stop }: Polling<Answer, T>) {
   return settleOnce<T>(stop, (settle) => {
     let count = 0;
@@ -27,6 +28,10 @@ export function pollUntil<Answer, T>({ ask, every, until, tries = Infinity, onFa
         if (onFailure === 'end' || (onFailure === 'count' && isLast)) settle();
       }
     }
-    return () => clearInterval(timer);
+    const stopFollowing = onHomeSwitch(() => settle());
+    return () => {
+      clearInterval(timer);
+      stopFollowing();
+    };
   });
 }

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { markHome } from '../account/session';
 import { rebase } from '../format/rebase';
-import type { Reply } from '../request/client';
 import { useLoad, useQueryKey, type Following, type LoadOptions, type Query } from './useLoad';
 
 /** `keys` tell the rows of its lists apart: see `rebase`. */
@@ -23,11 +21,6 @@ export function useForm<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     /** Does nothing before the first load. */
     change: (next: (form: T) => T) =>
       setEdit((last) => (data === undefined ? last : { key, opened: data, edited: next(withEdit(data, last)) })),
-    newest: async () => {
-      const isSameHome = markHome();
-      const record = await load({ silent: false });
-      // The next step would send it to another home. This one's screens are closed, so nobody has to be told.
-      return isSameHome() ? withEdit(record) : Promise.reject<T>({ code: '404', fault: 'stale' } satisfies Reply);
-    },
+    newest: async () => withEdit(await load({ silent: false })),
   };
 }

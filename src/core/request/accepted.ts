@@ -1,19 +1,28 @@
 import type { ReplyEnvelope } from '#/service/row';
-import { showFailure } from './client';
+import { showFailure, type Reply } from './client';
 import { record, text } from './readers';
 
 const readEnvelope = record({ code: text, msg: text }, 'code');
 
+const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault === 'stale';
+
+/** What waits for it is given up, and never goes on. */
+const never = () => new Promise<never>(() => {});
+
 /**
- * Whether the service accepted a request. Never rejects. The user is told of a refusal: most operations do that themselves,
+ * Whether the service accepted a request. Never rejects, and never answers once the home or the login was left: whether the caller took
+ * that for a refusal or not, its next request would go to the next home. The user is told of a refusal: most operations do that themselves,
  * and for those with `result: 'reply'` it is done here. Don't pass a `silent`, `soft` or `ignored` one, which hide refusals.
  */
 export async function isAccepted(request: Promise<unknown>) {
   try {
-    const envelope = readEnvelope(await request);
+    const answer = await request;
+    if (isStale(answer)) return await never();
+    const envelope = readEnvelope(answer);
     if (!envelope || envelope.code === '200') return true;
     showFailure(envelope, 'center');
   } catch (reason) {
+    if (isStale(reason)) return never();
     // The service's refusals are envelopes, and have been shown.
     if (reason instanceof Error) {
       console.warn('A request could not be sent.', reason);

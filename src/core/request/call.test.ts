@@ -159,13 +159,31 @@ describe('the offline cache', () => {
   });
 });
 
-test('a response that arrives after a home switch reaches its caller but no store or cache', async () => {
+test('a response that arrives after a home switch changes no store or cache', async () => {
   const effect = vi.fn<() => void>();
   const late = await held(() => phone.call(get('/a/b', '', { cache: 'b' }), {}, {}, effect));
   phone.setHomeId('B');
-  expect(await late.answer(ok('of A'))).toEqual({ value: 'of A' });
+  expect(await late.answer(ok('of A'))).toEqual({ error: { code: '404', fault: 'stale' } });
   expect(effect).not.toHaveBeenCalled();
   expect(phone.store.cache.size).toBe(0);
+});
+
+test.each([ok(), refused])('a save of several steps does not go on in the next home after the answer %j', async (reply) => {
+  const { isAccepted } = await import('./accepted');
+  const sent: string[] = [];
+  function step(name: string, result?: ResultKind) {
+    sent.push(name);
+    return phone.call(form(`/a/${name}`, '', { result }), {});
+  }
+  const inTurn = await held(() => step('first').then(() => step('second')));
+  const allTheSame = await held(async () => {
+    for (const name of ['third', 'fourth']) await isAccepted(step(name, 'reply'));
+  });
+  phone.setHomeId('B');
+  expect(await inTurn.answer(reply)).toHaveProperty('error');
+  void allTheSame.answer(reply);
+  await new Promise((done) => setTimeout(done, 100));
+  expect(sent).toEqual(['first', 'third']);
 });
 
 test.each([

@@ -109,16 +109,26 @@ export async function withLoading<T>(show: boolean | undefined, work: () => Prom
   return work().finally(host.hideLoading);
 }
 
-/** Runs one operation: request, effect, news of what it changed, result. Screens call it through `ServiceApi`, which supplies the effect. */
+/** For what concerns the account, or any home of the user's: its answer counts wherever the user is by then. */
+export const callAnywhere = async <R extends Row>(row: R, fields: FieldsOf<R>, options: CallOptions = {}): Promise<ResultOf<R>> =>
+  settle(row, await withLoading(options.loading, () => send(row, fields, options)), options);
+
+/** For what was asked in a home that has been left since: nothing that builds on the answer may go to the next one. */
+export const staleReply: Reply<never> = { code: '404', fault: 'stale' };
+
+/**
+ * Runs one operation: request, effect, news of what it changed, result. Screens call it through `ServiceApi`, which supplies the effect.
+ * The result is stale if the home was left meanwhile.
+ */
 export async function call<R extends Row>(
   row: R,
   fields: FieldsOf<R>,
   options: CallOptions = {},
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
-  const [isSameHome, askedAt] = [markHome(), nextTimestamp()];
+  const [isSameHome, isAtHome, askedAt] = [markHome(), getHomeId() !== '', nextTimestamp()];
   const reply = await withLoading(options.loading ?? (row.loading && !options.silent), () => send(row, fields, options));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   if (reply.code === '200' && row.changes) tellChanged(row.changes);
-  return settle(row, reply, options);
+  return settle(row, isAtHome && !isSameHome() ? staleReply : reply, options);
 }

@@ -1,5 +1,5 @@
 import type { AnswerOf, FieldsOf, ResultOf, Row } from '#/service/row';
-import { send, settle, withLoading, type CallOptions } from './call';
+import { send, settle, staleReply, withLoading, type CallOptions } from './call';
 import { noNetAndLocalEnable, type Reply } from './client';
 import { offlineCache } from './offlineCache';
 import type { Reader } from './readers';
@@ -40,7 +40,7 @@ export async function offlineFirst<R extends Row>(
   }
   const early = !options.force && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
-  const [isSameHome, asOf] = [markHome(), nextTimestamp()];
+  const [isSameHome, isAtHome, asOf] = [markHome(), getHomeId() !== '', nextTimestamp()];
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
   const obj = read(received.obj);
   const isMalformed = received.code === '200' && received.obj != null && !obj;
@@ -55,5 +55,6 @@ export async function offlineFirst<R extends Row>(
       console.warn(`The answer of ${row.path} could not be stored.`, error);
     }
   }
-  return settle(row, reply, options);
+  // Before the first home, and for what itself names the home, a switch is no reason to stop.
+  return settle(row, isAtHome && !outlivesSwitch && !isSameHome() ? staleReply : reply, options);
 }

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { markHome } from '#/core/account/session';
 import { tellChanged } from '#/core/events/changes';
 import { isAccepted } from '#/core/request/accepted';
 import type { Topics } from '#/service/row';
@@ -18,9 +17,8 @@ export function useSaveOrder(topics: Topics) {
 
   /** Orders leave one after the other, so that an older one can't overtake a newer one. None follows the user into another home. */
   return function saveOrder(send: () => Promise<unknown>) {
-    const isSameHome = markHome();
     const before = last.current ?? Promise.resolve(true);
-    last.current = before.then(() => isSameHome() && isAccepted(send()));
+    last.current = before.then(() => isAccepted(send()));
     return last.current;
   };
 }

@@ -5,7 +5,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
 import { BasePage } from '#/common/page/BasePage';
-import { getHomeId, markHome } from '#/core/account/session';
+import { getHomeId } from '#/core/account/session';
 import { useLoad } from '#/core/loading/useLoad';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -31,15 +31,13 @@ export default function HomeDeviceQuickConfigScreen() {
   const { data, reload, refresh } = useLoad(loadConfigs, [], { repeats: true });
 
   async function edit(slot: number) {
-    const isSameHome = markHome();
     const configs = data ?? (await loadConfigs({ loading: true }));
     if (!data) reload();
     const preset = shownPresets(configs, t)[slot];
     const changed = preset && (await askPreset(preset));
-    if (!changed || !isSameHome()) return;
+    if (!changed) return;
     // A save replaces all presets. Another phone may have changed one while this one was being edited.
     const latest = await loadConfigs({ loading: true, fresh: true });
-    if (!isSameHome()) return;
     await ServiceApi.addOrUpdateConfig({ body: recordWith(latest, slot, changed, getHomeId(), t) });
     await refresh();
     toast(t('save_success'), 'center');

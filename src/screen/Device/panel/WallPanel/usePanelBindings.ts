@@ -3,6 +3,7 @@ import { choose } from '#/common/ask/choose';
 import { confirm, systemAlert } from '#/common/ask/confirm';
 import { Loading } from '#/common/ask/Loading';
 import { toast } from '#/common/ask/toast';
+import { onHomeSwitch } from '#/core/account/session';
 import { rebase } from '#/core/format/rebase';
 import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
@@ -29,6 +30,8 @@ const MAX_POLLS = 30;
 
 /** The last change of each target. Screens share it: a key is also changed from its own page, and a save may outlast its screen. */
 const queues = new Map<string, Promise<boolean>>();
+// What waits for a request of a home that was left never goes on.
+onHomeSwitch(() => queues.clear());
 
 /** Runs a request after the target's earlier ones, and says whether the service accepted it. */
 async function enqueue(targetId: string, request: () => Promise<unknown>) {
