@@ -1,3 +1,5 @@
+import { isStale } from '../request/client';
+
 /**
  * A page's items. Without `more` or `total`, a page that is empty or shorter than `pageSize` is the last.
  * With `total` the list ends at so many items or at an empty page, and `answered` is the number that the service gives this page.
@@ -56,8 +58,8 @@ export function createPager<T>(
       if (got.items.length === 0 && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await ask(emptyPages + 1);
       isAnew = false;
       set({ items, more, loading: false, loadingMore: false, failed: false });
-    } catch {
-      fail();
+    } catch (reason) {
+      if (!isStale(reason)) fail();
     } finally {
       clearTimeout(timer);
     }

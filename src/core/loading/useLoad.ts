@@ -4,7 +4,7 @@ import { getHomeId } from '../account/session';
 import { addListener } from '../events/bus';
 import { changeEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
-import type { Reply } from '../request/client';
+import { isStale } from '../request/client';
 import { useScreenHome } from './screenHome';
 
 /** The plain values that a request depends on. */
@@ -84,8 +84,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     ask().then(
       (data) => settle(() => ({ key, round, data, failed: false })),
       (reason: unknown) => {
-        // The home or the login has ended, and this screen with it.
-        if ((reason as Reply | undefined)?.fault === 'stale') return;
+        if (isStale(reason)) return;
         const keeps = !isDoubtful.current;
         settle((last) => ({ key, round, data: keeps && last?.key === key ? last.data : undefined, failed: true }));
       },

@@ -1,10 +1,8 @@
 import type { ReplyEnvelope } from '#/service/row';
-import { showFailure, type Reply } from './client';
+import { isStale, showFailure } from './client';
 import { record, text } from './readers';
 
 const readEnvelope = record({ code: text, msg: text }, 'code');
-
-const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault === 'stale';
 
 /** What waits for it is given up, and never goes on. */
 const never = () => new Promise<never>(() => {});

@@ -7,7 +7,7 @@ import { HttpError, request, requestText, type RequestOptions, type Fault, type 
 import { expireLogin, getHomeId, getToken } from '../account/session';
 import { getDemoMode, getLoginShowTip } from '../storage/settings';
 
-/** `fault` is set when no valid response arrived. `stale` means a 401 for a login that has ended, which needs no toast. */
+/** `fault` is set when no valid response arrived. `stale` means that the login or the home was left, which needs no toast. */
 export type Reply<T = unknown> = ReplyEnvelope<T> & {
   fault?: Fault | 'stale';
   /** From the offline cache. */
@@ -15,6 +15,9 @@ export type Reply<T = unknown> = ReplyEnvelope<T> & {
   /** A list in `obj` had null rows, which were dropped. It may be incomplete. */
   hadNullRows?: true;
 };
+
+/** The home or the login in which it was asked has been left, and with it the screen that asked. */
+export const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault === 'stale';
 
 let base = '';
 let isConnect = true;
@@ -129,5 +132,5 @@ export const defaultErrorToastMsg = () => host.text('request_wrong');
 
 /** Shows the service's error message, or a default one, in a toast. */
 export function showFailure(reply: Reply, place?: ToastPlace) {
-  if (reply.fault !== 'stale') host.toast(reply.msg || defaultErrorToastMsg(), place);
+  if (!isStale(reply)) host.toast(reply.msg || defaultErrorToastMsg(), place);
 }
