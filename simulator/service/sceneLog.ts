@@ -1,14 +1,20 @@
 import { zoneClock } from '#/core/format/zone';
 import { logDays, zoneOf } from '../cloud/calendar';
 import type { Handlers } from '../cloud/handler';
+import { shareBehind } from '../cloud/guests';
 import { refuse } from '../cloud/refuse';
 import { pageOf } from '../cloud/things';
 import { runsOf } from '../scene/log';
+import type { Home } from '../world';
+
+/** A guest sees only the runs of the shared scenes. */
+const seenRuns = (home: Home) =>
+  runsOf(home).filter(({ sceneId }) => !shareBehind(home) || home.scenes.some((scene) => scene.sceneId === sceneId));
 
 export const sceneLog: Handlers<'ai'> = {
   getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, queryKey, beginTime, endTime, jump }, context) {
     const zone = zoneOf(context);
-    const matching = runsOf(context.home)
+    const matching = seenRuns(context.home)
       .filter(({ at }) => (!beginTime || at >= Number(beginTime)) && (!endTime || at < Number(endTime)))
       .filter((run) => (!sceneId || run.sceneId === sceneId) && (jump !== '1' || run.photos > 0))
       .filter(({ sceneName }) => sceneName.toLowerCase().includes(queryKey.trim().toLowerCase()));
@@ -22,7 +28,7 @@ export const sceneLog: Handlers<'ai'> = {
   },
 
   getSceneTriggerLogDetail({ logId }, { home, origin }) {
-    const { photos } = runsOf(home).find(({ uuid }) => uuid === logId) ?? refuse('This entry does not exist.', '日志不存在');
+    const { photos } = seenRuns(home).find(({ uuid }) => uuid === logId) ?? refuse('This entry does not exist.', '日志不存在');
     const link = (title: string) => `zqv://webview?url=${encodeURIComponent(`${origin}/outside/capture`)}&title=${title}`;
     return {
       showYsSnapshot: photos > 0,

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { accessChanged } from '../../simulator/changes';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { shareRooms } from '../../simulator/homes/shares';
 import { button, expectTabs, expectToast } from '../support/account';
@@ -89,6 +90,39 @@ test("a share that ends while the guest's phone is out of reach: all of that hom
   await expect(tileOf(page, 'Floor lamp')).toBeVisible();
   const stored = await page.evaluate((homeId) => Object.keys(localStorage).filter((key) => key.includes(homeId)), VILLA);
   expect(stored).toEqual([]);
+  await page.context().close();
+});
+
+test('a room that is no longer shared, while the phone is awake or out of reach, goes from search results and an open log', async ({
+  home,
+  browser,
+}) => {
+  const maple = home.world.homes[0]!;
+  maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
+  const [lounge, , hall] = maple.floors[0]!.rooms.map(({ structId }) => structId) as [string, string, string];
+  const share = shareRooms(home.world, maple, jonas.memberId, [lounge, hall]);
+  const page = await secondPhone(browser, home.url, 'SceneLogScreen');
+  const isRegistered = () => expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+
+  await expect(page.getByText(/^Film night/).first()).toBeVisible();
+  await isRegistered();
+  share.roomIds = [hall];
+  accessChanged(home.simulation, maple, jonas.memberId, 'changed');
+  await expect(page.getByText(/^Film night/)).toHaveCount(0);
+  await expect(page.getByText(/^Light on the stairs/).first()).toBeVisible();
+
+  share.roomIds = [lounge, hall];
+  await page.goto('/phone/SearchScreen');
+  await page.getByRole('searchbox').fill('l');
+  await page.getByRole('searchbox').press('Enter');
+  await expect(page.getByText('Lounge', { exact: true }).last()).toBeVisible();
+  await isRegistered();
+  await home.phone({ network: 'none' }, 'second');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
+  share.roomIds = [hall];
+  await home.phone({ network: 'home' }, 'second');
+  await expect(page.getByText(/Lounge/)).toHaveCount(0);
+  await expect(page.getByText('Hall', { exact: true }).last()).toBeVisible();
   await page.context().close();
 });
 

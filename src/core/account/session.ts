@@ -111,6 +111,12 @@ export function markHome() {
   return () => getToken() === tokenThen && getHomeId() === homeThen;
 }
 
+/** The same for an answer that its home's screens wait for: whether that home has been left. Before the first one there is none to leave. */
+export function markLeaving() {
+  const isSameHome = markHome();
+  return getHomeId() ? () => !isSameHome() : () => false;
+}
+
 export const { get: getIsTest, use: useIsTest } = testMode;
 
 /** Toggles the test mode. */

@@ -6,7 +6,7 @@ import { isInternetSucc } from '../globals';
 import { CACHE_TIMESTAMP, nextTimestamp } from '../home/values';
 import { host } from '../host';
 import { asText, type RequestOptions, type Fields } from './http';
-import { getHomeId, markHome } from '../account/session';
+import { getHomeId, markHome, markLeaving } from '../account/session';
 import { tellChanged } from '../events/changes';
 
 export type CallOptions = {
@@ -126,9 +126,9 @@ export async function call<R extends Row>(
   options: CallOptions = {},
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
-  const [isSameHome, isAtHome, askedAt] = [markHome(), getHomeId() !== '', nextTimestamp()];
+  const [isSameHome, hasLeft, askedAt] = [markHome(), markLeaving(), nextTimestamp()];
   const reply = await withLoading(options.loading ?? (row.loading && !options.silent), () => send(row, fields, options));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   if (reply.code === '200' && row.changes) tellChanged(row.changes);
-  return settle(row, isAtHome && !isSameHome() ? staleReply : reply, options);
+  return settle(row, hasLeft() ? staleReply : reply, options);
 }

@@ -5,7 +5,7 @@ import { offlineCache } from './offlineCache';
 import type { Reader } from './readers';
 import { isInternetSucc } from '../globals';
 import { nextTimestamp } from '../home/values';
-import { getHomeId, markHome } from '../account/session';
+import { getHomeId, markHome, markLeaving } from '../account/session';
 
 /** A named offline cache entry of the current home. It is not encrypted, so pass devices through `storable` first. */
 export const cacheEntry = <T>(name: string) => ({
@@ -40,7 +40,7 @@ export async function offlineFirst<R extends Row>(
   }
   const early = !options.force && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
-  const [isSameHome, isAtHome, asOf] = [markHome(), getHomeId() !== '', nextTimestamp()];
+  const [isSameHome, hasLeft, asOf] = [markHome(), markLeaving(), nextTimestamp()];
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
   const obj = read(received.obj);
   const isMalformed = received.code === '200' && received.obj != null && !obj;
@@ -55,6 +55,5 @@ export async function offlineFirst<R extends Row>(
       console.warn(`The answer of ${row.path} could not be stored.`, error);
     }
   }
-  // Before the first home, and for what itself names the home, a switch is no reason to stop.
-  return settle(row, isAtHome && !outlivesSwitch && !isSameHome() ? staleReply : reply, options);
+  return settle(row, !outlivesSwitch && hasLeft() ? staleReply : reply, options);
 }

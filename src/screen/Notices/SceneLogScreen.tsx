@@ -7,6 +7,7 @@ import { PagedList } from '#/common/list/PagedList';
 import { TimelineDay, TimelineRow } from '#/common/list/Timeline';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -20,8 +21,8 @@ import { filterFields, runLines, type RunFilter } from './sceneLog';
 
 const pageSize = 50;
 
-async function loadPage(sceneId: string | undefined, filter: RunFilter, pageNo: number) {
-  const page = await ServiceApi.getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, ...filterFields(filter) });
+async function loadPage(sceneId: string | undefined, filter: RunFilter, pageNo: number, options: LoadOptions) {
+  const page = await ServiceApi.getSceneTriggerLog4Page({ sceneId, pageNo, pageSize, ...filterFields(filter) }, options);
   return { items: page.list, more: pageNo * pageSize < (page.total ?? 0) };
 }
 
@@ -31,7 +32,7 @@ export default function SceneLogScreen({ params: { sceneId } }: { params: Params
   const alone = useOneAtATime();
   const typed = useRef('');
   const [filter, setFilter] = useState<RunFilter>({ queryKey: '', capturedOnly: false });
-  const pages = usePages((pageNo) => loadPage(sceneId, filter, pageNo), [sceneId, filter]);
+  const pages = usePages((pageNo, options) => loadPage(sceneId, filter, pageNo, options), [sceneId, filter]);
 
   // Typing alone loads nothing, but every refresh searches for the text in the field.
   const narrow = (part: Partial<RunFilter>) => setFilter((last) => ({ ...last, ...part, queryKey: typed.current }));

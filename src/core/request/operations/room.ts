@@ -1,6 +1,7 @@
 import type { LayerRoomList, RoomRecord } from '#/service/records';
 import { room, type RoomDetail } from '#/service/room';
 import { call, type CallOptions } from '../call';
+import { tellChanged } from '../../events/changes';
 import { mergeDevices } from '../../home/devices';
 import { readRoomDetail } from '../../home/readPages';
 import { readFloors, readRoom } from '../../home/readRecords';
@@ -29,8 +30,10 @@ const getLayerRoomBaseList: Operation<typeof room.getLayerRoomBaseList> = (_, op
       floorsAsOf = asOf;
       const known = roomIds([...getRoomListFromCache()]);
       setRoomListCache(floors);
-      // The owner may have shared other rooms with a guest. The lists' timestamps don't tell of it.
-      if (known && known !== roomIds(floors)) void reloadLists();
+      if (!known || known === roomIds(floors)) return;
+      // The owner may have shared other rooms with a guest. Neither a push nor the lists' timestamps tell a phone that slept of it.
+      void reloadLists();
+      tellChanged('rights');
     },
   });
 

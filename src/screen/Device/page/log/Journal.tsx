@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -15,14 +16,14 @@ const pageSize = 50;
 /** With `funNo` the values of that function, without it all that happened to the device. */
 type Subject = { deviceId: string; funNo?: string };
 
-async function loadPage({ deviceId, funNo }: Subject, pageNo: number) {
+async function loadPage({ deviceId, funNo }: Subject, pageNo: number, options: LoadOptions) {
   const page = (items: LogEntry[], total = 0) => ({ items, more: items.length > 0 && pageNo * pageSize < total });
   if (!deviceId) return page([]);
   if (funNo) {
-    const rows = await ServiceApi.getDeviceStatLog4Page({ deviceId, pageNo, pageSize, funNo });
+    const rows = await ServiceApi.getDeviceStatLog4Page({ deviceId, pageNo, pageSize, funNo }, options);
     return page(rows.list, rows.total);
   }
-  const days = await ServiceApi.getTriggerLog4Page({ deviceId, pageNo, pageSize });
+  const days = await ServiceApi.getTriggerLog4Page({ deviceId, pageNo, pageSize }, options);
   return page(entriesOf(days.list), days.total);
 }
 
@@ -45,7 +46,7 @@ export default function Journal({ params, frontTag = true }: Props) {
 function Log({ deviceId, funNo, inFront }: Subject & { inFront: boolean }) {
   const t = useText();
   const list = useRef<FlashListRef<LogLine>>(null);
-  const pages = usePages((pageNo) => loadPage({ deviceId, funNo }, pageNo), [deviceId, funNo]);
+  const pages = usePages((pageNo, options) => loadPage({ deviceId, funNo }, pageNo, options), [deviceId, funNo]);
   const { items, loading, reload } = pages;
 
   const left = useRef(false);

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { toast } from '#/common/ask/toast';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -12,8 +13,8 @@ import { PanelCard } from '../../kit/PanelCard';
 
 /** The changes of one function, newest first. */
 export function useSensorLog(deviceId: string, funNo: FunKey, firstPage: number) {
-  async function load(pageNo: number) {
-    const page = deviceId ? await ServiceApi.getDeviceFunLogs({ deviceId, pageNo, pageSize: 20, funNo }) : undefined;
+  async function load(pageNo: number, options: LoadOptions) {
+    const page = deviceId ? await ServiceApi.getDeviceFunLogs({ deviceId, pageNo, pageSize: 20, funNo }, options) : undefined;
     return { items: page?.list ?? [], total: page?.total ?? 0, answered: page?.currentPage };
   }
   return usePages(load, [deviceId, funNo], { firstPage });
