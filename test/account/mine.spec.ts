@@ -20,6 +20,19 @@ test('a chosen language shows at once in header and tabs, and after a reload', a
   await expect(page.getByRole('tab', { name: 'Raum' })).toBeVisible();
 });
 
+test('what the service words, such as a scene card, follows a chosen language', async ({ page }) => {
+  await signIn(page);
+  const card = button(page, 'Good night');
+  await expect(card).toContainText('9 actions');
+  await page.getByRole('tab', { name: 'Mine' }).click();
+  await button(page, 'Settings').click();
+  await button(page, /^Language/).click();
+  await button(page, '简体中文').click();
+  await button(page, '返回').click();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await expect(card).toContainText('9个动作');
+});
+
 test('a chosen theme wins over the phone, also after a reload, until the phone is followed again', async ({ page }) => {
   const [night, day] = ['rgb(221, 221, 221)', 'rgb(51, 51, 51)'];
   const title = page.getByRole('heading', { name: 'Settings' });

@@ -2,6 +2,7 @@ import { confirm } from '#/common/ask/confirm';
 import { setHomeId } from '#/core/account/session';
 import { useText } from '#/locales/text';
 import { useAnswer, useIsAsked } from '#/navigation/askScreen';
+import { leaveAll } from '#/navigation/leaveAll';
 import type { HomeListEntry } from '#/service/home';
 import { HomeList, useHomes } from './HomeList';
 
@@ -14,7 +15,9 @@ export default function HomeListSelectScreen() {
   async function enter({ homeId, homeName }: HomeListEntry) {
     if (!(await confirm({ title: t('提示'), content: t('switch_to_home', { value1: homeName }) }))) return;
     await answer(homeId);
-    if (!isAsked) setHomeId(homeId);
+    if (isAsked) return;
+    leaveAll();
+    setHomeId(homeId);
   }
 
   return <HomeList homes={homes} onEnter={(home) => void enter(home)} />;
