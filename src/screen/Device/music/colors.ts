@@ -4,11 +4,11 @@ import { defineColors } from '#/theme/theme';
 export const colors = defineColors({
   both: {
     onCover: '#FFFFFF',
-    onCoverSub: '#CCCCCC',
+    onCoverSub: '#DDDDDD',
     onCoverFill: 'rgba(255, 255, 255, 0.8)',
     onCoverRest: 'rgba(255, 255, 255, 0.2)',
     favourite: '#FF2331',
-    chosenChip: 'rgba(74, 185, 161, 0.2)',
+    chosenChip: 'rgba(74, 185, 161, 0.15)',
     onAir: '#EB1312',
     folderIcon: '#0096FF',
     songIcon: '#3DCF81',

@@ -32,16 +32,16 @@ const azure = { color: tone('#0770B4', '#075F9E'), deep: '#075985' } as const;
 const green = { color: tone('#02746B', '#015E5C'), deep: '#0B5C56' } as const;
 const sky = { color: tone('#10739B', '#0C6390'), deep: azure.deep } as const;
 
-const cold = { ...blue, gif: 'cold-air', sheet: { dark: ['#21304C', '#222222'], light: ['#4870B6', '#213B65'] } } as const;
-const hot = { ...orange, gif: 'warm-air', sheet: { dark: ['#402A14', '#222222'], light: ['#B07C48', '#694421'] } } as const;
+const cold = { ...blue, gif: 'cold-air', sheet: { dark: ['#21304C', '#222222'], light: ['#324E7F', '#213B65'] } } as const;
+const hot = { ...orange, gif: 'warm-air', sheet: { dark: ['#402A14', '#222222'], light: ['#66482A', '#553718'] } } as const;
 const dry = {
   ...azure,
   gif: 'drying',
   style: { height: 635, aspectRatio: 1.02 },
   posStyle: { top: '15%' },
-  sheet: { dark: ['#20404C', '#222222'], light: ['#5481AF', '#1A4468'] },
+  sheet: { dark: ['#20404C', '#222222'], light: ['#2C5373', '#1A4468'] },
 } as const;
-const wind = { ...green, gif: 'wind', sheet: { dark: ['#113632', '#222222'], light: ['#41978E', '#1A5F56'] } } as const;
+const wind = { ...green, gif: 'wind', sheet: { dark: ['#113632', '#222222'], light: ['#255651', '#16504A'] } } as const;
 const auto = { ...green, gif: 'auto-ring', style: { height: 646, aspectRatio: 1 }, posStyle: { top: '15%' } } as const;
 
 const entries = <Key extends string>(look: Background, ...keys: Key[]) =>

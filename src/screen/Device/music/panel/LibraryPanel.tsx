@@ -136,7 +136,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(36),
     backgroundColor: theme.inputBgColor,
   },
-  placeholder: { fontSize: size(28), color: theme.text9 },
+  placeholder: { fontSize: size(28), color: theme.inputPlaceHolder },
   avatar: { width: size(68), height: size(68), borderRadius: size(34) },
   login: { fontSize: size(28), color: theme.musicTabSelectText },
   areas: { marginVertical: size(40), marginHorizontal: size(10), flexDirection: 'row' },

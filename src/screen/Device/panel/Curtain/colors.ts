@@ -4,7 +4,7 @@ export const colors = defineColors({
   both: {
     daylight: '#FFB06B',
     angleTrack: '#666666',
-    layerCard: '#FFFFFF11',
+    layerCard: '#10243C40',
     daySheet: 'linear-gradient(180deg, #C2C2C2, #EEEEEE)',
     dayBar: 'linear-gradient(180deg, #D5D5D5 1%, #EBEBEB 49%, #6B6B6B 97%)',
     nightSheet: 'linear-gradient(180deg, #465972, #7E8790)',
