@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-19e015bf6cbaf24c8281b64b5742221d';
+export const folder = 'pictures/set-076ec6148f8d0583c700228c1a54f78d';
 
 export const withLightVariant = [
   "panel/curtain/night",

@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { hex2Rgb } from '#/core/format/color';
+import { GifConfig } from '#/screen/Device/page/GifConfig';
 import { button } from '../support/account';
 import { restOf, swipe } from '../support/drag';
 import { expect, test } from '../support/fixture';
@@ -6,6 +8,10 @@ import { closeSheet, open, radio, tip, toggle } from './support';
 
 const dial = (page: Page) => page.getByRole('slider', { name: 'Set temperature' });
 const on = { switch: 'true' };
+
+/** The page's background, if it has that colour. */
+const toned = (page: Page, name: keyof typeof GifConfig) =>
+  page.locator(`[style*="rgb(${Object.values(hex2Rgb(GifConfig[name].color!.dark[0])!).join(', ')})"]`);
 
 /** Holds the mouse down on the dial's arc at one temperature, and moves it along the arc to others. The range is 16 to 30. */
 async function turn(page: Page, from: number, ...path: number[]) {
@@ -50,8 +56,7 @@ test('the dial follows the finger and sends once; steps stop at the ends; the pa
   await button(page, 'Wind speed: Low').click();
   await radio(page, 'High').click();
   await sent('windspeed=2');
-  const blue = page.locator('[style*="rgb(40, 123, 255)"]');
-  const orange = page.locator('[style*="rgb(254, 139, 58)"]');
+  const [blue, orange] = [toned(page, 'cold'), toned(page, 'hot')];
   await expect(blue).toHaveCount(1);
   await expect(orange).toHaveCount(0);
   await report('mode', '1');
@@ -156,16 +161,16 @@ test("the outdoor unit's wheel chooses by position, and stays open while tempera
 
 test('the fresh-air page follows PM2.5 level by level, and its sheets hand over to each other', async ({ page, home }) => {
   const { sent, report } = await open(page, home, 'DeviceDetail', ['Air', 'commonnew_fresh_air', { values: on }]);
-  for (const [pm25, word, picture, top] of [
-    ['20', 'Excellent', 'excellent', '0, 203, 184'],
-    ['40', 'Good', 'good', '40, 123, 255'],
-    ['80', 'Medium pollution', 'mild', '254, 139, 58'],
-    ['160', 'Heavy pollution', 'severe', '148, 145, 255'],
+  for (const [pm25, word, picture, tone] of [
+    ['20', 'Excellent', 'excellent', 'wind'],
+    ['40', 'Good', 'good', 'cold'],
+    ['80', 'Medium pollution', 'mild', 'hot'],
+    ['160', 'Heavy pollution', 'severe', 'kavra_fan'],
   ] as const) {
     await report('inpm25', pm25);
     await expect(page.getByText(word, { exact: true })).toBeVisible();
     await expect(page.locator(`img[src*="fresh-air/${picture}"]`)).toBeVisible();
-    await expect(page.locator(`[style*="rgb(${top})"]`)).toHaveCount(1);
+    await expect(toned(page, tone)).toHaveCount(1);
   }
   await button(page, 'More settings').click();
   await button(page, /^Pressure mode/).click();
