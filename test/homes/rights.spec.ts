@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessChanged } from '../../simulator/changes';
+import { accessChanged, stamp } from '../../simulator/changes';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { shareRooms } from '../../simulator/homes/shares';
 import { button, expectTabs, expectToast } from '../support/account';
@@ -33,16 +33,19 @@ test('a right that is taken while the phone is out of reach, and given back whil
   await expect.poll(async () => (await home.channel()).cloud.phones).toContain(MAPLE);
   await expectSceneKeys(page, 3);
 
-  await home.phone({ network: 'none' }, 'second');
-  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
-  await setAdmin(home, 0);
-  await home.phone({ network: 'home' }, 'second');
-  await expect(button(page, 'Add')).toBeHidden();
-  await expectSceneKeys(page, 0);
+  for (const scenesChange of [false, true]) {
+    await home.phone({ network: 'none' }, 'second');
+    await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
+    await setAdmin(home, 0);
+    if (scenesChange) stamp(home.world.homes[0]!, 'scene');
+    await home.phone({ network: 'home' }, 'second');
+    await expect(button(page, 'Add')).toBeHidden();
+    await expectSceneKeys(page, 0);
 
-  await setAdmin(home, 1);
-  await expect(button(page, 'Add')).toBeVisible();
-  await expectSceneKeys(page, 3);
+    await setAdmin(home, 1);
+    await expect(button(page, 'Add')).toBeVisible();
+    await expectSceneKeys(page, 3);
+  }
   await page.context().close();
 });
 
@@ -123,6 +126,21 @@ test('a room that is no longer shared, while the phone is awake or out of reach,
   await home.phone({ network: 'home' }, 'second');
   await expect(page.getByText(/Lounge/)).toHaveCount(0);
   await expect(page.getByText('Hall', { exact: true }).last()).toBeVisible();
+  await page.context().close();
+});
+
+test('a control that is refused because the share has ended, of which no push told, leaves the home', async ({ home, browser }) => {
+  const maple = home.world.homes[0]!;
+  maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
+  const lamp = deviceNamed(home, 'Floor lamp');
+  const share = shareRooms(home.world, maple, jonas.memberId, [lamp.roomId!]);
+  const page = await secondPhone(browser, home.url, `DeviceDetail?deviceId=${lamp.deviceId}`);
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  await expect(button(page, 'Turn off')).toBeVisible();
+  sharesOf(home.world).delete(share);
+  await button(page, 'Turn off').click();
+  await expectToast(page, 'You no longer have access to "Maple House"');
+  await expect(button(page, 'Create Home')).toBeVisible();
   await page.context().close();
 });
 

@@ -28,6 +28,8 @@ export async function refreshDeviceAllVal({ refused = false } = {}) {
   valuesAskedAt = asOf;
   const { code, obj, fault } = await send(operations.getAllDeviceFunValMap, {}, { silent: true });
   if (isSameHome()) retryIfTransportFailed('values', { fault });
+  // Whoever may neither work a device nor read the home's values may have lost the home. The main page tells.
+  if (isSameHome() && refused && code !== '200' && !fault) emitMsg('home_load_failed', 'mainPage');
   if (code !== '200' || !obj || !isSameHome()) return false;
   if (refused) revertControlsBefore(asOf);
   for (const [deviceId, funs] of Object.entries(obj)) {
@@ -156,6 +158,7 @@ export async function refreshScenesCache(full = false, stamp?: Stamp) {
   const canOperate = flag(obj.canOperate) ?? false;
   const asked = canOperate === before.canOperate && login === before.login ? before.asked : undefined;
   sceneListFlags.set(getHomeId(), { canOperate, showLoopSceneTemp: flag(obj.showLoopSceneTemp) ?? false, login, asked });
+  if (canOperate !== before.canOperate && login === before.login) rightsChanged();
   const scenes = list(readScene)(obj.lstScene);
   const lostRows = hadNullRows || (scenes ? scenes.length !== obj.lstScene?.length : obj.lstScene !== undefined);
   const saved = download.finish(scenes ?? [], { dropOthers: full && !lostRows });
