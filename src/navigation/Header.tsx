@@ -1,14 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { use, useSyncExternalStore } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBar } from '#/common/page/HeaderBar';
 import { HeaderBackButton, HeaderRightButton } from '#/common/page/HeaderButtons';
-import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
-import { colors } from './colors';
 import { headerOptions } from './headerOptions';
 import type { HeaderRow, Params } from './row';
 import { HeaderSlot } from './useHeader';
@@ -16,7 +13,7 @@ import { HeaderSlot } from './useHeader';
 export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
   const styles = useStyles();
   const t = useText();
-  const { theme } = useLook(colors);
+  const { theme } = useLook();
   const { top } = useSafeAreaInsets();
   const slot = use(HeaderSlot);
   const own = useSyncExternalStore(slot.follow, slot.get);
@@ -38,33 +35,12 @@ export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
     <View style={{ paddingTop: top, backgroundColor: theme[row.background ?? 'background'] }}>
       <HeaderBar title={title} left={leftButton}>
         {own.rightBtn ??
-          right.map(({ text, glyph, size, color, look, press }) =>
-            look === 'pill' ? (
-              <Press key={text} activeOpacity={1} style={styles.pill} onPress={press}>
-                <Text numberOfLines={1} style={styles.pillText}>
-                  {t(text)}
-                </Text>
-              </Press>
-            ) : (
-              <HeaderRightButton key={text} text={t(text)} iconName={glyph} iconSize={size} color={color && theme[color]} onPress={press} />
-            ),
-          )}
+          right.map(({ text, glyph, size, color, press }) => (
+            <HeaderRightButton key={text} text={t(text)} iconName={glyph} iconSize={size} color={color && theme[color]} onPress={press} />
+          ))}
       </HeaderBar>
     </View>
   );
 }
 
-const useStyles = makeStyles(colors, (theme, size) => ({
-  leftText: { paddingLeft: size(28) },
-  pill: {
-    minWidth: size(120),
-    height: size(46),
-    marginRight: size(28),
-    paddingHorizontal: size(16),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: size(23),
-    ...gradient(theme.headerButton),
-  },
-  pillText: { fontSize: size(24), color: theme.btnFontColor },
-}));
+const useStyles = makeStyles((_, size) => ({ leftText: { paddingLeft: size(28) } }));

@@ -28,7 +28,6 @@ export type RightButton = {
   glyph?: GlyphName;
   size?: number;
   color?: 'headerRight';
-  look?: 'pill';
   /** Drawn only while this is set, by the opener or through `useHeader`. */
   when?: string;
   opens?: RouteName;

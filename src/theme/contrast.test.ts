@@ -1,8 +1,12 @@
-import { describe, expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { hex2Rgb } from '#/core/format/color';
-import palette from './palette.json';
+import { defineColors, type AppTheme } from './theme';
 
-type Name = keyof typeof palette.dark;
+vi.mock('react-native', () => ({}));
+vi.mock('react-native-safe-area-context', () => ({}));
+vi.mock('#/platform/window', () => ({}));
+
+type Name = keyof AppTheme;
 
 function luminance(colour: unknown) {
   const { r, g, b } = hex2Rgb(String(colour))!;
@@ -14,51 +18,41 @@ const page: Name[] = ['background', 'background2', 'cardBackground', 'unitLinear
 const raised: Name[] = ['lightListCard', 'inputBack', 'inputBackground', 'dialogInputBg'];
 const lifted: Name[] = ['btnChoose', 'btn3', 'sliderBgColor'];
 
-/** What LOOK.md promises: these words on these grounds, and the least contrast in the dark and in the light theme. */
-const promises: [words: Name[], grounds: Name[], dark: number, light: number][] = [
+/** Which words stand on which grounds. What really stands where is measured by the walks, with `test/support/legible.ts`. */
+const pairs: [words: Name[], grounds: Name[]][] = [
   [
     ['textDefault', 'titleTextColor', 'subTitleTextColor', 'textNameColor', 'listTextMain', 'dialogTitleColor', 'inputText'],
     [...page, ...raised, ...lifted],
-    4.5,
-    4.5,
   ],
   [
     ['title', 'hintTextColor', 'listTextSub', 'listTextRight', 'listTime', 'listDesc', 'inputPlaceHolder', 'dialogInputPlaceHolder'],
     [...page, ...raised, ...lifted],
-    4.5,
-    4.5,
   ],
   [
     ['tabViewActive', 'tabViewInactive', 'categoryRunOn', 'categoryRunOff', 'musicTabSelectText', 'authListStateColor'],
     [...page, ...raised],
-    4.5,
-    4.5,
   ],
-  [['headerText'], ['headerBack'], 4.5, 4.5],
-  [['popupFontColor'], ['popStartBgColor', 'popEndBgColor'], 4.5, 4.5],
-  [['popupIconSelectedColor'], ['popIconSelectedBgColor'], 4.5, 4.5],
-  [['timeSelectBallTextColor'], ['timeSelectBallBgColor'], 4.5, 4.5],
-  [['text3'], ['btnLogin'], 4.5, 4.5],
-  [['text9', 'textA', 'textC', 'SecondaryTextColor', 'headerRight', 'mainBottomTabTextUnSelect'], page, 4.5, 3.1],
-  [['text6', 'text8'], ['cardBackground'], 4.1, 4.1],
-  [['btnFontColor'], ['btnDefault'], 2.4, 2.4],
-  [['btnFontColor'], ['btnD'], 3.7, 3.7],
-  [['contentTextColor'], ['background'], 3.3, 1.8],
+  [['headerText'], ['headerBack']],
+  [['popupFontColor'], ['popStartBgColor', 'popEndBgColor']],
+  [['popupIconSelectedColor'], ['popIconSelectedBgColor']],
+  [['timeSelectBallTextColor'], ['timeSelectBallBgColor']],
+  [['text3'], ['btnLogin']],
+  [['text6', 'text8', 'text9', 'textA', 'textC', 'SecondaryTextColor', 'headerRight', 'contentTextColor'], page],
+  [['mainBottomTabTextSelect', 'mainBottomTabTextUnSelect'], ['mainBottomTabCard']],
+  [['categoryRunOn', 'refuseTextColor'], page],
+  [['btnFontColor'], ['btnDefault', 'btnD', 'btnLogin']],
 ];
 
-describe.each(['dark', 'light'] as const)('%s', (scheme) => {
-  test('words stand out from their ground as promised', () => {
-    const theme = palette[scheme];
-    const faint = promises.flatMap(([words, grounds, dark, light]) =>
-      words.flatMap((word) =>
-        grounds.flatMap((ground) => {
-          const ratio = luminance(theme[word]) / luminance(theme[ground]);
-          const [contrast, least] = [Math.max(ratio, 1 / ratio), scheme === 'dark' ? dark : light];
-          // The exceptions are told to one decimal.
-          return contrast < (least === 4.5 ? least : least - 0.05) ? `${word} on ${ground}: ${contrast.toFixed(2)}` : [];
-        }),
-      ),
-    );
-    expect(faint).toEqual([]);
-  });
+test.each(['dark', 'light'] as const)('in the %s theme each word reaches 4.5 to 1 on its grounds', (scheme) => {
+  const theme = defineColors({})[scheme];
+  const faint = pairs.flatMap(([words, grounds]) =>
+    words.flatMap((word) =>
+      grounds.flatMap((ground) => {
+        const ratio = luminance(theme[word]) / luminance(theme[ground]);
+        const contrast = Math.max(ratio, 1 / ratio);
+        return contrast < 4.5 ? `${word} on ${ground}: ${contrast.toFixed(2)}` : [];
+      }),
+    ),
+  );
+  expect(faint).toEqual([]);
 });

@@ -16,7 +16,6 @@ const faintFamilies = new Set([
   'Cameras and intercoms',
   'Curtains',
   'Fresh air and fans',
-  'Gateways',
   'Heating and cooling',
   'Light controllers',
   'Lights',

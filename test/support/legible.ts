@@ -1,7 +1,7 @@
-import { expect, type Page } from '@playwright/test';
+import type { CDPSession, Page } from '@playwright/test';
 
 /** One text on the screen: its colour, how much of it is painted (0 to 1), the contrast that it needs, and its lines. */
-type Text = {
+type Words = {
   text: string;
   colour: number[];
   opacity: number;
@@ -11,19 +11,19 @@ type Text = {
 };
 
 /** Runs in the page. */
-function readTexts(): Text[] {
+function readTexts(): Words[] {
   function textOf(element: Element, text: string, boxes: Iterable<DOMRect>, { color, fill, fontSize, fontWeight }: CSSStyleDeclaration) {
     const [red = 0, green = 0, blue = 0, alpha = 1] = (element instanceof SVGElement ? fill : color).match(/[\d.]+/g)?.map(Number) ?? [];
-    let opacity = alpha;
-    for (let at: Element | null = element; at; at = at.parentElement) opacity *= Number(getComputedStyle(at).opacity);
+    let shown = 1;
+    for (let at: Element | null = element; at; at = at.parentElement) shown *= Number(getComputedStyle(at).opacity);
     const points = parseFloat(fontSize);
     const isLarge = points >= 24 || (points >= 18.6 && Number(fontWeight) >= 700);
     return {
       text: text.trim(),
       colour: [red, green, blue],
-      opacity,
-      least: isLarge || element.closest(':disabled, [aria-disabled=true]') ? 3 : 4.5,
-      boxes: [...boxes].map(({ left, top, right, bottom }): Text['boxes'][number] => [
+      opacity: alpha * shown,
+      least: isLarge || shown < 1 ? 3 : 4.5,
+      boxes: [...boxes].map(({ left, top, right, bottom }): Words['boxes'][number] => [
         Math.max(0, Math.floor(left)),
         Math.max(0, Math.floor(top)),
         Math.min(innerWidth, Math.ceil(right)),
@@ -57,7 +57,7 @@ function readTexts(): Text[] {
  * Runs in the page. `shots` are the screen without its texts and, for an exact answer, with all of them in black and in white:
  * that tells which pixels belong to a text that nothing covers, and what it is painted on inside a half transparent parent.
  */
-async function findFaint({ texts, shots }: { texts: Text[]; shots: string[] }) {
+async function findFaint({ texts, shots }: { texts: Words[]; shots: string[] }) {
   const [empty, black, white] = await Promise.all(
     shots.map(async (shot) => {
       const image = await createImageBitmap(new Blob([Uint8Array.from(atob(shot), (letter) => letter.charCodeAt(0))]));
@@ -109,41 +109,54 @@ async function findFaint({ texts, shots }: { texts: Text[]; shots: string[] }) {
   });
 }
 
-const painted = (colour: string) =>
-  `*, ::placeholder { -webkit-text-fill-color: ${colour} !important } text, tspan { fill: ${colour} !important; stroke: none !important }`;
+/** Runs in the page. Without `colour` the texts have their own again. */
+function paintTexts(colour?: string) {
+  const sheet = document.getElementById('painted-texts') ?? document.head.appendChild(document.createElement('style'));
+  sheet.id = 'painted-texts';
+  sheet.textContent = colour
+    ? `*, ::placeholder { -webkit-text-fill-color: ${colour} !important; transition: none !important; caret-color: transparent !important }
+       text, tspan { fill: ${colour} !important; stroke: none !important }`
+    : '';
+}
 
-async function faintNow(page: Page) {
-  const shoot = async (colour: string) =>
-    (await page.screenshot({ style: painted(colour), scale: 'css', animations: 'disabled' })).toString('base64');
+async function faintNow(page: Page, session: CDPSession) {
+  async function shoot(colour: string) {
+    await page.evaluate(paintTexts, colour);
+    // Twice as fast as `page.screenshot`.
+    return (await session.send('Page.captureScreenshot', { optimizeForSpeed: true })).data;
+  }
   const texts = await page.evaluate(readTexts);
   const shots = [await shoot('transparent')];
   const suspects = await page.evaluate(findFaint, { texts, shots });
-  if (suspects.length === 0) return [];
-  shots.push(await shoot('#000'), await shoot('#FFF'));
-  return page.evaluate(findFaint, { texts: suspects, shots });
+  const faint =
+    suspects.length > 0
+      ? await page.evaluate(findFaint, { texts: suspects, shots: [...shots, await shoot('#000'), await shoot('#FFF')] })
+      : [];
+  await page.evaluate(paintTexts, undefined);
+  return faint;
 }
 
 /**
  * The texts on the screen that are hard to read, in both themes: less than 4.5 to 1 against the pixels painted behind them, or 3 to 1
- * where they are large or switched off. Leaves the page in the dark theme.
+ * where they are large, or faded because something is off. Needs a `deviceScaleFactor` of 1. Leaves the page in the dark theme.
  */
 export async function faintTexts(page: Page) {
   const faint: string[] = [];
+  const session = await page.context().newCDPSession(page);
   for (const scheme of ['light', 'dark'] as const) {
     await page.emulateMedia({ colorScheme: scheme });
     await page.waitForFunction((scheme) => document.documentElement.style.colorScheme === scheme, scheme);
-    // Something may still fade in. What is faint twice in a row stays so.
-    let found: string[] = [];
-    let before: string | undefined;
-    await expect(async () => {
-      const now = await faintNow(page);
-      found = now.map(({ told }) => told!);
-      const texts = now.map(({ text }) => text.replace(/\d/g, '')).join();
-      const isSettled = texts === '' || texts === before;
-      before = texts;
-      expect(isSettled).toBe(true);
-    }).toPass({ intervals: [100] });
-    faint.push(...found.map((text) => `${scheme}: ${text}`));
+    // Something may still fade in or run past. What is faint stays so.
+    let found = await faintNow(page, session);
+    for (let round = 0; found.length > 0 && round < 4; round++) {
+      await page.waitForTimeout(100);
+      const now = await faintNow(page, session);
+      const stayed = now.filter(({ text }) => found.some((before) => before.text === text));
+      if (stayed.length === found.length) break;
+      found = stayed;
+    }
+    faint.push(...found.map(({ told }) => `${scheme}: ${told}`));
   }
+  await session.detach();
   return faint;
 }

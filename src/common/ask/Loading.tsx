@@ -64,5 +64,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     backgroundColor: theme.loadingBox,
   },
   spinner: { width: size(60), height: size(60) },
-  text: { textAlign: 'center', fontSize: size(24), color: theme.btnFontColor },
+  text: { textAlign: 'center', fontSize: size(24), color: theme.white },
 }));

@@ -138,5 +138,5 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(30),
     backgroundColor: theme.circIconBgColor,
   },
-  dimmed: { opacity: 0.4 },
+  dimmed: { opacity: 0.7 },
 }));

@@ -114,6 +114,6 @@ function useThumb(rest: number, travel: number, onDrop: (on: boolean) => void) {
 
 const useStyles = makeStyles((theme, size) => ({
   track: { justifyContent: 'center', borderRadius: size(27) },
-  thumb: { borderRadius: size(23), backgroundColor: theme.btnFontColor },
+  thumb: { borderRadius: size(23), backgroundColor: theme.white },
   disabled: { opacity: 0.6 },
 }));

@@ -39,7 +39,7 @@ export function Lines({
             <Path d={`${curve}V${box.bottom}H${x(0)}Z`} fill={`url(#${fade})`} />
             <Path d={curve} fill="none" stroke={color} strokeWidth={size(3)} strokeLinecap="round" />
             {point ? <Circle {...point} r={size(22)} fill={color} opacity={0.18} /> : null}
-            {point ? <Circle {...point} r={size(9)} fill={theme.btnFontColor} stroke={color} strokeWidth={size(5)} /> : null}
+            {point ? <Circle {...point} r={size(9)} fill={theme.white} stroke={color} strokeWidth={size(5)} /> : null}
           </G>
         ) : null;
       })}

@@ -64,5 +64,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   all: { flex: 1 },
   page: { backgroundColor: theme.viewerPage },
   top: { position: 'absolute', top: size(30), alignSelf: 'center', pointerEvents: 'none' },
-  count: { fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.btnFontColor },
+  count: { fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.white },
 }));

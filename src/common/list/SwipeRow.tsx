@@ -115,7 +115,7 @@ function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: width - shown.get() }] }));
   // At the full size a word of nine letters would be broken in two, and a longer phrase would need three lines.
   const hasLongText = keys.some(({ text }) => /\S{9}|.{15}/.test(text));
-  const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.text6 };
+  const colors = { primary: theme.btnDefault, delete: theme.btnD, plain: theme.btnChoose };
   return (
     <Animated.View inert={!open} aria-hidden={!open} style={[styles.keys, slide]}>
       {keys.map((key) => (
@@ -127,7 +127,11 @@ function Keys({ keys, keyWidth, open, shown, close }: KeysProps) {
             key.onPress();
           }}
         >
-          <Text style={[styles.text, hasLongText && styles.small]}>{key.text}</Text>
+          <Text
+            style={[styles.text, (key.type ?? 'plain') === 'plain' && !key.backgroundColor && styles.plain, hasLongText && styles.small]}
+          >
+            {key.text}
+          </Text>
         </Press>
       ))}
     </Animated.View>
@@ -140,5 +144,6 @@ const useStyles = makeStyles((theme, size) => ({
   keys: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
   key: { justifyContent: 'center', paddingHorizontal: size(10) },
   text: { textAlign: 'center', fontSize: size(28), fontWeight: '600', color: theme.btnFontColor },
+  plain: { color: theme.textDefault },
   small: { fontSize: size(22) },
 }));

@@ -78,7 +78,7 @@ function Backdrop({ showDarkBg, showLightBg, showHomeBg }: BackdropProps) {
   const dark = useLook().scheme === 'dark';
   return (
     <View style={styles.backdrop}>
-      {!dark || showDarkBg ? <CommonImage name="common/page_top_dark" fit="fill" style={styles.top} /> : null}
+      {!dark || showDarkBg ? <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} /> : null}
       {dark && showDarkBg ? <View style={styles.nightSky} /> : null}
       {showHomeBg ? <View style={styles.homeSky} /> : null}
       {!dark && showLightBg ? <CommonImage name="common/page_light" fills /> : null}
@@ -92,6 +92,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   rightText: { fontSize: size(28) },
   backdrop: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   top: { position: 'absolute', width: '100%', height: size(420) },
+  // Small words of the header stand on it.
+  pale: { opacity: 0.3 },
   nightSky: { position: 'absolute', width: '100%', height: size(420), ...gradient(theme.nightSky) },
   homeSky: { position: 'absolute', width: '100%', height: size(480), ...gradient(theme.homeSky) },
 }));

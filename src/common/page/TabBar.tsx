@@ -48,7 +48,7 @@ export function TabBar({ names, index, onIndex, spread, onColour, large }: Props
               styles.name,
               onColour && styles.pale,
               each === index && (onColour ? styles.white : styles.chosen),
-              large && [styles.large, glide, each !== index && [styles.faded, !spread && styles.shrunk]],
+              large && [styles.large, glide, each !== index && !spread && styles.shrunk],
             ]}
           >
             {name}
@@ -70,14 +70,13 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   chosen: { color: theme.tabViewActive },
   largeTabs: { paddingHorizontal: size(14) },
   largeTab: { paddingHorizontal: size(14) },
-  large: { fontSize: size(34), color: theme.titleTextColor },
-  faded: { opacity: 0.4 },
+  large: { fontSize: size(34) },
   shrunk: { transform: [{ scale: 0.88 }] },
   spreadBar: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
   spreadTabs: { width: '100%', paddingHorizontal: 0 },
   spreadTab: { flex: 1, alignItems: 'center', paddingHorizontal: size(6) },
   pale: { color: theme.tabOnPicture },
-  white: { color: theme.btnFontColor },
+  white: { color: theme.white },
   spark: { backgroundColor: theme.tabSpark },
   line: {
     position: 'absolute',

@@ -92,7 +92,7 @@ export const useSliderStyles = makeStyles(colors, (theme, size) => ({
     width: size(40),
     height: size(40),
     borderRadius: size(20),
-    backgroundColor: theme.btnFontColor,
+    backgroundColor: theme.white,
     boxShadow: theme.knobShadow,
   },
 }));

@@ -123,6 +123,6 @@ const useStyles = makeStyles((theme, size) => ({
   ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: size(24) },
   stepper: { paddingHorizontal: size(30) },
   disc: { borderRadius: size(30), backgroundColor: theme.circIconBgColor },
-  spent: { opacity: 0.4 },
+  spent: { opacity: 0.7 },
   limit: { fontSize: size(24), color: theme.text9 },
 }));

@@ -76,7 +76,7 @@ const useStyles = makeStyles(colors, (theme, size) => {
       width: 2 * size(THUMB),
       height: 2 * size(THUMB),
       borderWidth: 3,
-      borderColor: theme.btnFontColor,
+      borderColor: theme.white,
       boxShadow,
     },
   };

@@ -83,5 +83,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   },
   darkButton: { backgroundColor: theme.picturePill },
   label: { textAlign: 'center', fontSize: size(24), color: theme.plainButtonText },
-  whiteLabel: { color: theme.btnFontColor },
+  whiteLabel: { color: theme.white },
 }));

@@ -107,7 +107,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     textAlign: 'center',
     fontSize: size(24),
     lineHeight: size(60),
-    color: theme.btnFontColor,
+    color: theme.white,
     backgroundColor: theme.picturePill,
     userSelect: 'none',
   },

@@ -2,9 +2,8 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useGlide } from '#/common/button/useGlide';
 import { useText } from '#/locales/text';
-import { MotionView } from '#/platform/motion';
+import { MotionText } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
-import { colors } from './colors';
 
 const lists = ['common', 'recommend'] as const;
 export type ListName = (typeof lists)[number];
@@ -20,13 +19,11 @@ export function ListTabs({ chosen, onChoose, margin }: Props) {
       {onChoose ? (
         lists.map((list) => (
           <Press key={list} role="tab" aria-selected={list === chosen} style={styles.tab} onPress={() => onChoose(list)}>
-            <MotionView style={[glide, { opacity: list === chosen ? 1 : 0.5 }]}>
-              <Text style={[styles.label, styles[list]]}>{t(list)}</Text>
-            </MotionView>
+            <MotionText style={[styles.label, list === chosen && styles.chosen, glide]}>{t(list)}</MotionText>
           </Press>
         ))
       ) : (
-        <Text role="heading" style={[styles.label, styles.common]}>
+        <Text role="heading" style={[styles.label, styles.chosen]}>
           {t('common')}
         </Text>
       )}
@@ -34,10 +31,9 @@ export function ListTabs({ chosen, onChoose, margin }: Props) {
   );
 }
 
-const useStyles = makeStyles(colors, (theme, size) => ({
+const useStyles = makeStyles((theme, size) => ({
   tabs: { height: size(96), flexDirection: 'row', alignItems: 'center', gap: size(44) },
   tab: { alignSelf: 'stretch', justifyContent: 'center' },
-  label: { fontSize: size(30), fontWeight: '500' },
-  common: { color: theme.commonTab },
-  recommend: { color: theme.textDefault },
+  label: { fontSize: size(30), fontWeight: '500', color: theme.tabViewInactive },
+  chosen: { color: theme.tabViewActive },
 }));

@@ -1,11 +1,10 @@
+import palette from '#/theme/palette.json';
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
   both: {
     presetLamp: '#FFDB0F',
     broadcastGlyph: '#666666',
-    broadcastOnText: '#333333',
-    broadcastOffText: '#999999',
   },
   dark: {
     addGlyph: '#444444',
@@ -17,7 +16,7 @@ export const colors = defineColors({
     binGlyph: '#FFFFFF',
     armedBin: '#FFFFFF',
     armedBinGlyph: '#333333',
-    releaseText: '#999999',
+    releaseText: palette.dark.title,
   },
   light: {
     addGlyph: '#CCCCCC',

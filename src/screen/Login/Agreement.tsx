@@ -71,5 +71,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   words: { flexShrink: 1, marginLeft: size(10), color: theme.text6 },
   signIn: { maxWidth: size(450), fontSize: size(20), lineHeight: size(28) },
   register: { fontSize: size(24), lineHeight: size(33) },
-  link: { color: theme.agreementLink },
+  link: { color: theme.blueText },
 }));

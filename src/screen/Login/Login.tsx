@@ -53,7 +53,7 @@ function SignIn() {
   const field = (label: string) => ({
     'aria-label': label,
     placeholder: label,
-    placeholderTextColor: theme.text9,
+    placeholderTextColor: theme.inputPlaceHolder,
     selectionColor: theme.logo,
     style: styles.field,
   });
@@ -107,7 +107,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.background },
   dusk: { backgroundColor: theme.pictureShade },
   forgot: { alignSelf: 'flex-end', paddingHorizontal: size(40), paddingVertical: size(28) },
-  forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.logo },
+  forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.categoryRunOn },
   logo: { width: size(402), height: size(130), marginTop: size(90), marginBottom: size(160) },
   lowLogo: { marginTop: -size(60), marginBottom: size(24) },
   field: {

@@ -1,17 +1,15 @@
+import palette from '#/theme/palette.json';
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
-  both: {
-    leaveLabel: '#999999',
-    dangerTag: '#EF4B4B',
-    warningTag: '#E6A23C',
-  },
   dark: {
+    leaveLabel: palette.dark.title,
     joinButton: '#212C29',
     leaveButton: '#333333',
     weekday: '#3F4043',
   },
   light: {
+    leaveLabel: palette.light.title,
     joinButton: '#EDF8F5',
     leaveButton: '#F5F5F5',
     weekday: '#F5F5F5',

@@ -24,7 +24,7 @@ export function EditorPage({ title, editor, saveDimmed, bottomSafe, onHome, onSa
   const t = useText();
   const { theme } = useLook();
   const { home, homes, failed, reload } = editor;
-  const save = { text: t('save'), color: saveDimmed ? theme.text9 : theme.logo, onPress: onSave };
+  const save = { text: t('save'), color: saveDimmed ? theme.text9 : theme.categoryRunOn, onPress: onSave };
   return (
     <BasePage headerTitle={title} headerLeftPress={onLeave} headerRight={[save]} bottomSafe={bottomSafe}>
       {homes || failed ? <HomeRow home={home} homes={homes ?? []} onChange={onHome} /> : null}

@@ -129,5 +129,5 @@ const useStyles = makeStyles((theme, size) => ({
   },
   bar: { width: size(20), height: size(4), borderRadius: size(2), backgroundColor: theme.btnFontColor },
   add: { marginVertical: size(20) },
-  unavailable: { opacity: 0.45 },
+  unavailable: { opacity: 0.7 },
 }));

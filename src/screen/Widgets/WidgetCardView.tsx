@@ -41,7 +41,7 @@ function Picture({ kind, name }: { kind: CardKind; name: string }) {
 const useStyles = makeStyles((theme, size) => ({
   card: { height: size(130), borderRadius: size(30), backgroundColor: theme.cardBackground, boxShadow: theme.cardShadow },
   content: { flex: 1, paddingHorizontal: size(20), flexDirection: 'row', alignItems: 'center', gap: size(16) },
-  disabled: { opacity: 0.4 },
+  disabled: { opacity: 0.7 },
   picture: { width: size(76), height: size(76), alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), fontWeight: '500', color: theme.textDefault },

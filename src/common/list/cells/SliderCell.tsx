@@ -52,5 +52,5 @@ const useStyles = makeStyles((theme, size) => ({
   edit: { minHeight: size(90), paddingRight: size(20), flexDirection: 'row', alignItems: 'center', gap: size(8) },
   value: { fontSize: size(30), fontVariant: ['tabular-nums'], color: theme.listTextRight },
   inCard: { fontSize: size(28) },
-  disabled: { opacity: 0.4 },
+  disabled: { opacity: 0.7 },
 }));

@@ -69,5 +69,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   name: { maxWidth: size(350) },
   button: { flexShrink: 1 },
   revoke: { backgroundColor: theme.revokeButton },
-  revokeLabel: { color: theme.revokeText },
+  revokeLabel: { color: theme.refuseTextColor },
 }));

@@ -26,7 +26,7 @@ export function DeviceHeader({ deviceId, title, content, plain, gone }: Props) {
   const device = usePageDevice();
   const bedLink = useFun(device, 'bt_connect_state');
   const online = device.pageType === 'sim_bed' ? bedLink.on : !!device.online;
-  const color = device.hasBg ? theme.btnFontColor : theme.textDefault;
+  const color = device.hasBg ? theme.white : theme.textDefault;
   return (
     <HeaderBar
       left={<HeaderBackButton color={color} onPress={goBack} />}

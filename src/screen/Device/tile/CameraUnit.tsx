@@ -44,10 +44,10 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     textAlign: 'right',
     fontSize: size(24),
     lineHeight: size(60),
-    color: theme.btnFontColor,
+    color: theme.white,
     opacity: 0.8,
   },
   besideTick: { top: size(10), right: size(80) },
-  offline: { fontSize: size(28), color: theme.btnFontColor },
+  offline: { fontSize: size(28), color: theme.white },
   play: { width: size(100), height: size(100) },
 }));

@@ -20,14 +20,12 @@ export const colors = defineColors({
     lockedVolume: '#888888',
   },
   dark: {
-    subRole: '#33A2F6',
     battery: '#FFFFFF',
     linkText: '#BBBBBB',
     moreDot: '#FFFFFF33',
     playerOff: '#3F4043',
   },
   light: {
-    subRole: '#0B62B8',
     battery: '#666666',
     linkText: '#666666',
     moreDot: '#00000033',

@@ -126,7 +126,7 @@ const useStyles = makeStyles(colors, (theme, size) => {
       lineHeight: size(32),
     },
     main: { color: theme.categoryRunOn, borderColor: theme.logo, backgroundColor: theme.chosenTint },
-    sub: { color: theme.subRole, borderColor: theme.subRole, backgroundColor: theme.subRoleTint },
+    sub: { color: theme.blueText, borderColor: theme.blueText, backgroundColor: theme.subRoleTint },
     dots: { ...row, position: 'absolute', top: 0, right: 0, width: size(120), height: size(110), justifyContent: 'center', gap: size(10) },
     dot: { width: size(10), height: size(10), borderRadius: size(5), backgroundColor: theme.moreDot },
   };

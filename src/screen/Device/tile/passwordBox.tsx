@@ -58,5 +58,5 @@ const useStyles = makeStyles((theme, size) => ({
   body: { gap: size(30), padding: size(40) },
   title: { textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.textDefault },
   ok: { color: theme.categoryRunOn },
-  waiting: { opacity: 0.4 },
+  waiting: { opacity: 0.7 },
 }));

@@ -8,7 +8,6 @@ export const colors = defineColors({
     score: '#FF8A80',
     fullPart: '#E46B3B',
     vipPart: '#E4AD51',
-    waiting: '#E46B3B',
     trailer: '#16C8DA',
     partShade: 'linear-gradient(180deg, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.3))',
   },

@@ -18,5 +18,5 @@ export default function Scanner() {
 
 const useStyles = makeStyles((theme, size) => ({
   camera: { height: 620 },
-  code: { margin: size(30), fontSize: size(28), color: theme.btnFontColor },
+  code: { margin: size(30), fontSize: size(28), color: theme.white },
 }));

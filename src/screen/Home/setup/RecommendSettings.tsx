@@ -113,7 +113,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   words: { flex: 1, gap: size(6) },
   title: { fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
   tip: { fontSize: size(24), color: theme.SecondaryTextColor },
-  link: { fontSize: size(26), color: theme.previewLink },
+  link: { fontSize: size(26), color: theme.categoryRunOn },
   picture: { width: '100%', height: size(140) },
   line: { height: size(1), backgroundColor: theme.listLine },
   gestures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', paddingVertical: size(6) },

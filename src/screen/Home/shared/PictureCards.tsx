@@ -76,7 +76,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(30),
     fontSize: size(28),
     lineHeight: size(60),
-    color: theme.btnFontColor,
+    color: theme.white,
     backgroundColor: theme.picturePill,
   },
   place: { marginTop: size(8), paddingHorizontal: size(20), fontSize: size(22), lineHeight: size(44) },

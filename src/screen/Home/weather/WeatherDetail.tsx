@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -42,6 +42,7 @@ export default function WeatherDetail() {
   return (
     <View style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
       {backdrop ? <CommonImage name={backdrop} fills /> : null}
+      <View style={styles.veil} />
       <View style={styles.bar}>
         <Press aria-label={t('back')} hitSlop={15} onPress={goBack}>
           <AppIcon name="common_back" size={size(40)} color={theme.weatherText} />
@@ -83,6 +84,7 @@ export default function WeatherDetail() {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.weatherPage },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: theme.weatherVeil },
   bar: { flexDirection: 'row', alignItems: 'center', gap: size(16), height: size(40), margin: size(24) },
   place: { flex: 1, fontSize: size(32), fontWeight: '500', color: theme.weatherText },
   content: { alignItems: 'center', paddingTop: size(60) },
@@ -95,6 +97,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   range: { fontSize: size(26), color: theme.weatherText },
   readings: { flexDirection: 'row', width: size(694), minHeight: size(80), marginTop: size(90), marginBottom: size(50) },
   reading: { flex: 1, gap: size(12) },
-  title: { fontSize: size(24), textAlign: 'center', color: theme.weatherTitle },
+  title: { fontSize: size(24), textAlign: 'center', color: theme.weatherText },
   value: { fontSize: size(28), fontWeight: '500', textAlign: 'center', color: theme.weatherText },
 }));

@@ -10,7 +10,7 @@ export function BroadcastPill({ on, onChange, onChoose }: { on: boolean; onChang
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook(colors);
-  const color = on ? theme.broadcastOnText : theme.broadcastOffText;
+  const color = on ? theme.text3 : theme.listTextSub;
   return (
     <View style={[styles.pill, { backgroundColor: on ? theme.broadcastOn : theme.broadcastOff }]}>
       <Press role="switch" aria-checked={on} aria-label={t('home_broadcast')} style={styles.face} onPress={() => onChange(!on)}>

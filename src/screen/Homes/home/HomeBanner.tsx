@@ -3,7 +3,6 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { useText } from '#/locales/text';
 import type { HomeForm } from '#/service/home';
 import { makeStyles } from '#/theme/theme';
-import { colors } from '../colors';
 
 /** The home's name and counts on its picture, which reaches under the card below. */
 export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, members = [] } }: { form: Partial<HomeForm> }) {
@@ -15,12 +14,12 @@ export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, membe
       <View style={styles.picture}>
         <CommonImage name="home/homeImg" fills />
       </View>
-      <Text role="heading" numberOfLines={1} style={[styles.white, styles.name]}>
+      <Text role="heading" numberOfLines={1} style={[styles.words, styles.name]}>
         {homeName}
       </Text>
       <View style={styles.counts}>
         {counts.map((count, index) => (
-          <Text key={index} style={styles.white}>
+          <Text key={index} style={styles.words}>
             {count}
           </Text>
         ))}
@@ -29,7 +28,7 @@ export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, membe
   );
 }
 
-const useStyles = makeStyles(colors, (theme, size) => ({
+const useStyles = makeStyles((theme, size) => ({
   // The counts move under a long name rather than cut it.
   banner: {
     minHeight: size(90),
@@ -54,13 +53,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(20),
     backgroundColor: theme.logo,
   },
-  white: {
-    fontSize: size(28),
-    color: theme.btnFontColor,
-    textShadowColor: theme.bannerShadow,
-    textShadowRadius: size(10),
-    textShadowOffset: { width: 0, height: 0 },
-  },
+  words: { fontSize: size(28), color: theme.btnFontColor },
   name: { maxWidth: '100%', fontSize: size(36), fontWeight: '600' },
   counts: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20) },
 }));

@@ -114,7 +114,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   words: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
-  current: { fontSize: size(28), color: theme.mintText },
+  current: { fontSize: size(28), color: theme.categoryRunOn },
   enter: {
     height: size(56),
     paddingHorizontal: size(23),
@@ -122,5 +122,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(16),
     backgroundColor: theme.enterTint,
   },
-  enterText: { fontSize: size(24), color: theme.mintText },
+  enterText: { fontSize: size(24), color: theme.categoryRunOn },
 }));

@@ -121,7 +121,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   emptyPlate: { backgroundColor: theme.lightListCard },
   code: { width: size(360), height: size(360) },
   validity: { marginTop: size(28), flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: size(12) },
-  refresh: { fontSize: size(24), fontWeight: '500', color: theme.mintText },
+  refresh: { fontSize: size(24), fontWeight: '500', color: theme.categoryRunOn },
   field: {
     alignSelf: 'stretch',
     height: size(88),

@@ -51,6 +51,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   body: { minHeight: size(610), padding: size(40), alignItems: 'center', gap: size(24) },
   title: { marginBottom: size(66), fontSize: size(30), fontWeight: '500', color: theme.dialogTitleColor },
   logo: { width: size(200), height: size(200) },
-  lead: { textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.mintText },
+  lead: { textAlign: 'center', fontSize: size(32), fontWeight: '500', color: theme.categoryRunOn },
   words: { maxWidth: '100%', textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.titleTextColor },
 }));

@@ -19,7 +19,12 @@ export function ShareRow({ state, isAccepted, onDelete, ...row }: Props) {
   const { theme } = useLook(colors);
   return (
     <SwipeRow name={row.title} right={[{ text: t('delete'), type: 'delete', onPress: onDelete }]}>
-      <ListSettingItem {...row} value={state} arrow={false} valueStyle={{ color: isAccepted ? theme.authListStateColor : theme.pending }} />
+      <ListSettingItem
+        {...row}
+        value={state}
+        arrow={false}
+        valueStyle={{ color: isAccepted ? theme.authListStateColor : theme.amberText }}
+      />
     </SwipeRow>
   );
 }

@@ -54,5 +54,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   },
   on: { borderColor: theme.logo, backgroundColor: theme.kindChosen },
   name: { fontSize: size(24), color: theme.listTextSub },
-  onName: { color: theme.kindText },
+  onName: { color: theme.categoryRunOn },
 }));

@@ -56,7 +56,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   out: { backgroundColor: theme.joinButton },
   in: { backgroundColor: theme.leaveButton },
   label: { fontSize: size(28), fontWeight: '500' },
-  outLabel: { color: theme.logo },
+  outLabel: { color: theme.categoryRunOn },
   inLabel: { color: theme.leaveLabel },
   spinner: { width: size(40), height: size(40) },
   done: { width: size(38), height: size(38) },

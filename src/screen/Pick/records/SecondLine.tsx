@@ -17,7 +17,7 @@ export function SecondLine({ item: { desc, tagText, tagType } }: { item: PickRow
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   desc: { fontSize: size(24), color: theme.listTextSub },
-  tag: { color: theme.logo },
-  danger: { color: theme.dangerTag },
-  warning: { color: theme.warningTag },
+  tag: { color: theme.categoryRunOn },
+  danger: { color: theme.refuseTextColor },
+  warning: { color: theme.amberText },
 }));

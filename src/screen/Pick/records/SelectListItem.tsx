@@ -74,5 +74,5 @@ const useStyles = makeStyles((theme, size) => ({
   words: { flex: 1, gap: size(4) },
   name: { fontSize: size(30), color: theme.textDefault },
   desc: { fontSize: size(24), color: theme.listTextSub },
-  disabled: { opacity: 0.4 },
+  disabled: { opacity: 0.7 },
 }));

@@ -62,7 +62,7 @@ export function RoomStrip({ title, collapsed }: { title: string; collapsed: bool
   const { top } = useScreenScale();
   const leave = useLeave();
   const fade = useGlide(300);
-  const color = collapsed ? theme.titleTextColor : theme.btnFontColor;
+  const color = collapsed ? theme.titleTextColor : theme.white;
 
   const pictureUnderStatusBar = useIsFocused() && !collapsed;
   useEffect(() => {

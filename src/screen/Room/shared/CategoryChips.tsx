@@ -26,7 +26,7 @@ export function CategoryChips({ groups, chosen, style, onPress, onLongPress }: P
       style={style}
       button={({ key, name, category }) => {
         const isChosen = key === chosenKey;
-        const color = isChosen ? theme.chosenChipText : theme.title;
+        const color = isChosen ? theme.categoryRunOn : theme.title;
         return (
           <Press
             aria-current={isChosen}
@@ -54,7 +54,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(32),
   },
   resting: { backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
-  chosen: { backgroundColor: theme.chosenChip },
+  chosen: { backgroundColor: theme.musicTabSelectedBg },
   name: { fontSize: size(26), userSelect: 'none' },
   chosenName: { fontWeight: '500' },
 }));

@@ -74,7 +74,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     lineHeight: size(60),
   },
   shortName: { maxWidth: size(190), paddingHorizontal: size(18) },
-  onPicture: { color: theme.btnFontColor, backgroundColor: theme.picturePill },
+  onPicture: { color: theme.white, backgroundColor: theme.picturePill },
   plain: { color: theme.plainName, backgroundColor: theme.plainPill },
   menu: {
     position: 'absolute',

@@ -1,3 +1,4 @@
+import palette from '#/theme/palette.json';
 import { defineColors } from '#/theme/theme';
 
 export const colors = defineColors({
@@ -5,25 +6,22 @@ export const colors = defineColors({
     picturePill: 'rgba(0, 0, 0, 0.5)',
     roomVeil: 'rgba(0, 0, 0, 0.2)',
     thumbnailVeil: 'rgba(0, 0, 0, 0.3)',
-    chosenChip: 'rgba(74, 185, 161, 0.2)',
     nightVeil: 'linear-gradient(180deg, #1010104d 0%, #10101000 34%, #10101000 46%, #101010 100%)',
   },
   dark: {
     plainPill: '#333333',
     plainName: '#BBBBBB',
     plainButtonText: '#BBBBBB',
-    chosenChipText: '#4AB9A1',
     foldRim: '#333333',
     addGlyph: '#FFFFFF',
-    addText: '#999999',
+    addText: palette.dark.title,
   },
   light: {
     plainPill: '#F5F5F5',
     plainName: '#333333',
     plainButtonText: '#666666',
-    chosenChipText: '#1B7564',
     foldRim: '#DDDDDD',
     addGlyph: '#CCCCCC',
-    addText: '#CCCCCC',
+    addText: palette.light.title,
   },
 });

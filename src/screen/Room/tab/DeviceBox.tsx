@@ -52,11 +52,11 @@ function Disc({ category, on, roomId, pictured, open }: Props & { category: Cate
         {...fill}
         label={on ? `${t(nameKey)}, ${t('on')}` : t(nameKey)}
         boxStyle={styles.disc}
-        childrenNode={<AppIcon name={categoryIconIndex} size={size(40)} color={pictured || on ? theme.btnFontColor : iconColor} />}
+        childrenNode={<AppIcon name={categoryIconIndex} size={size(40)} color={pictured || on ? theme.white : iconColor} />}
         onClick={() => open(uuid)}
         onLongPress={() => showDevicePopup({ structId: roomId, category })}
       />
-      {on ? <View style={[styles.dot, { backgroundColor: pictured ? theme.btnFontColor : iconColor }]} /> : null}
+      {on ? <View style={[styles.dot, { backgroundColor: pictured ? theme.white : iconColor }]} /> : null}
     </View>
   );
 }

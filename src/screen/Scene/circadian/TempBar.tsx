@@ -45,7 +45,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     height: size(50),
     borderRadius: size(25),
     borderWidth: size(4),
-    borderColor: theme.btnFontColor,
+    borderColor: theme.white,
     boxShadow: theme.ringShadow,
   },
 }));

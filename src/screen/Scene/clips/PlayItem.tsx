@@ -57,7 +57,7 @@ const useStyles = makeStyles((theme, size) => ({
   name: { fontSize: size(28), color: theme.listTextMain },
   duration: { fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.listTextSub },
   button: { width: size(48), height: size(48), marginLeft: size(20), alignItems: 'center', justifyContent: 'center' },
-  waiting: { opacity: 0.4 },
+  waiting: { opacity: 0.7 },
   // The arc starts at 12 o'clock.
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 }));

@@ -88,5 +88,5 @@ const useStyles = makeStyles((theme, size) => ({
   },
   toggleOn: { borderColor: theme.btnDefault },
   toggleText: { fontSize: size(24), color: theme.text9 },
-  toggleTextOn: { color: theme.btnDefault },
+  toggleTextOn: { color: theme.categoryRunOn },
 }));

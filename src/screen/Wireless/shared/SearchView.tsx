@@ -125,6 +125,6 @@ const useStyles = makeStyles((theme, size) => ({
   text: { marginTop: size(20), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.subTitleTextColor },
   disc: { width: size(128), height: size(128), borderRadius: size(64), alignItems: 'center', justifyContent: 'center' },
   good: { backgroundColor: theme.btnDefault },
-  bad: { backgroundColor: theme.refuseTextColor },
+  bad: { backgroundColor: theme.btnD },
   button: { marginVertical: size(18) },
 }));

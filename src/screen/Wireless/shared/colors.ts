@@ -12,8 +12,6 @@ export const colors = defineColors({
     progressDisc: '#FFFFFF33',
     progressText: '#CCCCCC',
     onProgress: '#FFFFFF',
-    waiting: '#FF8C00',
-    mainRole: '#4AB9A1',
     mainRoleTint: '#4AB9A11A',
     subRole: '#4A90E2',
     subRoleTint: '#4A90E21A',

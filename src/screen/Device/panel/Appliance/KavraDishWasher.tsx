@@ -179,7 +179,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   page: { alignSelf: 'stretch', gap: size(30), paddingBottom: size(40) },
   machine: { alignItems: 'center', justifyContent: 'center' },
   centre: { position: 'absolute', width: size(300), alignItems: 'center', gap: size(10) },
-  large: { textAlign: 'center', fontSize: size(50), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.btnFontColor },
+  large: { textAlign: 'center', fontSize: size(50), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.white },
   pale: { textAlign: 'center', fontSize: size(24), color: theme.picturePale },
   programmes: { alignSelf: 'stretch', minHeight: size(550) },
   more: { height: size(88), flexDirection: 'row', alignItems: 'center' },

@@ -27,5 +27,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     backgroundColor: theme.warning,
   },
   sign: { width: size(40), height: size(40) },
-  text: { flexShrink: 1, fontSize: size(28), color: theme.btnFontColor },
+  text: { flexShrink: 1, fontSize: size(28), color: theme.white },
 }));

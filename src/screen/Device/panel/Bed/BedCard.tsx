@@ -23,7 +23,7 @@ export function BedCard({ icon, title, text, active = false, small = false, onPr
   return (
     <Press aria-pressed={active || undefined} style={[styles.card, small ? styles.small : styles.wide]} onPress={() => onPress()}>
       <View style={[styles.disc, { backgroundColor: active ? theme.logo : theme.restingDisc }]}>
-        <AppIcon name={icon} size={size(44)} color={active ? theme.btnFontColor : theme.restingGlyph} />
+        <AppIcon name={icon} size={size(44)} color={active ? theme.white : theme.restingGlyph} />
       </View>
       <View style={small ? styles.below : styles.beside}>
         <Text style={[styles.title, small && styles.smallTitle]}>{title}</Text>

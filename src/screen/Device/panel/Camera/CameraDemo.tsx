@@ -72,7 +72,7 @@ function Calling({ atTheDoor }: { atTheDoor: boolean }) {
     <>
       <View style={[styles.caller, !atTheDoor && styles.indoors]}>
         {atTheDoor ? <CommonImage name="panel/camera/topImg2" fills style={styles.visitor} /> : null}
-        <AppIcon name="camera_callvoice" size={size(60)} color={theme.btnFontColor} />
+        <AppIcon name="camera_callvoice" size={size(60)} color={theme.white} />
       </View>
       <View style={styles.answers}>
         <View style={styles.action}>

@@ -30,7 +30,7 @@ export default function FloorHeat() {
       trueIconName="heater_lock_off"
       falseIconName="heater_lock_on"
       iconSize={52}
-      iconColor={theme.btnFontColor}
+      iconColor={theme.white}
       backgroundColor={locked ? theme.litDisc : 'transparent'}
     />
   );

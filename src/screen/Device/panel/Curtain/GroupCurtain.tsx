@@ -68,7 +68,7 @@ export default function GroupCurtain() {
       <MoveButtons
         glyphs={tab === all ? glyphs.all : glyphs.side}
         look={{ diameter: 80, glyphSize: tab === all ? 60 : 48, fill: theme.curtainDisc, ink: theme.groupInk }}
-        highlight={{ status: status.value, fill: theme.logo, ink: theme.btnFontColor }}
+        highlight={{ status: status.value, fill: theme.logo, ink: theme.white }}
         style={[cards.card, cards.buttons]}
         onMove={(move) => applyWrites(uuid, moveWrites(move))}
       />

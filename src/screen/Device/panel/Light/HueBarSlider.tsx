@@ -38,7 +38,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     height: size(THUMB),
     borderRadius: size(THUMB) / 2,
     borderWidth: size(5),
-    borderColor: theme.btnFontColor,
+    borderColor: theme.white,
     boxShadow: theme.hueThumbShadow,
   },
 }));

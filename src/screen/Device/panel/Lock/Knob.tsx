@@ -93,9 +93,9 @@ export function Knob({ open, aim, slides, onSlid, onBlocked }: Props) {
           style={[styles.knob, { backgroundColor: color }, moved]}
         >
           {aim ? (
-            <ActivityIndicator aria-hidden color={theme.btnFontColor} />
+            <ActivityIndicator aria-hidden color={theme.white} />
           ) : (
-            <AppIcon name={open ? 'list_block_lock_on' : 'list_block_lock'} size={size(72)} color={theme.btnFontColor} />
+            <AppIcon name={open ? 'list_block_lock_on' : 'list_block_lock'} size={size(72)} color={theme.white} />
           )}
         </Animated.View>
       </GestureDetector>

@@ -94,7 +94,7 @@ function Disc({ shown, left }: { shown: keyof typeof glyphs; left: number }) {
   const styles = useStyles();
   const t = useText();
   const { theme, scheme, size } = useLook(colors);
-  const ink = shown === 'arming' ? theme.text3 : theme.btnFontColor;
+  const ink = shown === 'arming' ? theme.text3 : theme.white;
   return (
     <View style={styles.frame}>
       {shown === 'disarmed' ? null : <View style={[styles.halo, halo(theme[shown]), { opacity: scheme === 'dark' ? 0.3 : 0.4 }]} />}

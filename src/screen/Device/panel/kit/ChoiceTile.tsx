@@ -94,7 +94,7 @@ export function ChoiceTile(props: Props) {
       {end ? <View style={styles.end}>{end}</View> : null}
       {marked ? (
         <View aria-hidden style={styles.mark}>
-          <AppIcon name="home_select" size={size(24)} color={theme.btnFontColor} />
+          <AppIcon name="home_select" size={size(24)} color={theme.white} />
         </View>
       ) : null}
       {action ? (

@@ -28,7 +28,7 @@ export function CommonMoreSettingsModal({ visible, onClose, children }: Opened &
         {t('more_settings')}
       </Text>
       <Press aria-label={t('close_sheet')} style={styles.close} onPress={close}>
-        <AppIcon name="common_del" size={size(32)} color={tint ? theme.btnFontColor : theme.text9} />
+        <AppIcon name="common_del" size={size(32)} color={tint ? theme.white : theme.text9} />
       </Press>
     </View>
   );
@@ -59,6 +59,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     fontWeight: '500',
     color: theme.titleTextColor,
   },
-  white: { color: theme.btnFontColor },
+  white: { color: theme.white },
   close: { position: 'absolute', top: 0, right: 0, padding: size(30) },
 }));

@@ -7,7 +7,7 @@ export function usePageInk() {
   const { theme } = useLook();
   // By the background's name and not by `hasBg`, which ends while the panel still slides out of sight.
   const { hasBg, bgMode } = usePageDevice();
-  return hasBg || bgMode ? theme.btnFontColor : theme.textDefault;
+  return hasBg || bgMode ? theme.white : theme.textDefault;
 }
 
 /** Text directly on the page, `units` large. */

@@ -37,7 +37,7 @@ export function RunBar({ keys }: { keys: readonly (RunKey | false)[] }) {
             onPress={() => isMeantForEarlier(shownAt.current) || onPress()}
           >
             <View style={[styles.disc, lit && styles.lit]}>
-              <AppIcon name={icon} size={size(36)} color={lit ? theme.btnFontColor : theme.iconDefaultColor} />
+              <AppIcon name={icon} size={size(36)} color={lit ? theme.white : theme.iconDefaultColor} />
             </View>
             <Text numberOfLines={2} style={styles.label}>
               {label}

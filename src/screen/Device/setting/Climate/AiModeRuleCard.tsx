@@ -143,5 +143,5 @@ const useStyles = makeStyles((theme, size) => ({
   },
   row: { minHeight: size(88), paddingRight: size(20) },
   delete: { height: size(88), justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
-  deleteText: { fontSize: size(28), color: theme.btnD },
+  deleteText: { fontSize: size(28), color: theme.refuseTextColor },
 }));

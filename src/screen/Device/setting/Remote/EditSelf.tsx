@@ -16,14 +16,13 @@ import type { LearnedFunction } from '#/service/studyDevice';
 import { makeStyles, useLook } from '#/theme/theme';
 import { codeOf } from '../../panel/Remote/learned/codeOf';
 import { SettingRowsPage } from '../kit/SettingRows';
-import { colors } from './colors';
 import { waitForKey } from './LearningBox';
 
 /** One key of a learning remote: its name, and the signal that it has learned. */
 export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   const t = useText();
   const styles = useStyles();
-  const { theme } = useLook(colors);
+  const { theme } = useLook();
   const alone = useOneAtATime();
   const leave = useLeave();
   const { deviceId, funNoVal = '' } = params;
@@ -90,7 +89,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
             {
               title: t('combined_button_status'),
               value: t(isLearned ? 'studied' : 'to_study'),
-              valueStyle: isLearned ? undefined : { color: theme.notLearned },
+              valueStyle: isLearned ? undefined : { color: theme.amberText },
             },
           ],
         },

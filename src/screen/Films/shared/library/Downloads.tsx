@@ -129,6 +129,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   done: { height: '100%', backgroundColor: theme.logo },
   size: { fontSize: size(22), fontVariant: ['tabular-nums'], color: theme.text9 },
   state: { maxWidth: size(200), textAlign: 'right', fontSize: size(24), fontVariant: ['tabular-nums'], color: theme.text9 },
-  failed: { color: theme.btnD },
-  waiting: { color: theme.waiting },
+  failed: { color: theme.refuseTextColor },
+  waiting: { color: theme.amberText },
 }));

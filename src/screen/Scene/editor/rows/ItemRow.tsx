@@ -113,5 +113,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   wideWords: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
-  gone: { color: theme.btnD },
+  gone: { color: theme.refuseTextColor },
 }));

@@ -85,5 +85,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: theme.listLine,
   },
-  removeText: { textAlign: 'center', fontSize: size(28), color: theme.btnD },
+  removeText: { textAlign: 'center', fontSize: size(28), color: theme.refuseTextColor },
 }));

@@ -62,7 +62,7 @@ function Detail({ deviceId, routeName, detail }: Props) {
       {
         title: t('unsynced_devices'),
         value: count(waiting),
-        valueStyle: { color: theme.waiting },
+        valueStyle: { color: theme.amberText },
         children: <View style={styles.dot} />,
         onPress: openWaiting,
       },
@@ -92,5 +92,5 @@ function Detail({ deviceId, routeName, detail }: Props) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  dot: { width: size(12), height: size(12), borderRadius: size(6), backgroundColor: theme.waiting },
+  dot: { width: size(12), height: size(12), borderRadius: size(6), backgroundColor: theme.amberText },
 }));

@@ -32,6 +32,6 @@ const useStyles = makeStyles((theme, size) => ({
   state: { maxWidth: size(200), paddingVertical: size(24), alignItems: 'center', gap: size(10) },
   withNote: { width: size(200) },
   status: { textAlign: 'right', fontSize: size(24), color: theme.text9 },
-  success: { fontWeight: '500', color: theme.logo },
+  success: { fontWeight: '500', color: theme.categoryRunOn },
   note: { minHeight: size(56), textAlign: 'center', fontSize: size(20), lineHeight: size(28), color: theme.subTitleTextColor },
 }));

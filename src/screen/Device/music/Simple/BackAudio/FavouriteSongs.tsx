@@ -44,7 +44,7 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     true,
   );
   const editKeys = [
-    { text: t('delete'), color: theme.btnD, onPress: () => void remove() },
+    { text: t('delete'), color: theme.refuseTextColor, onPress: () => void remove() },
     { text: t('cancel'), onPress: stop },
   ];
   return (

@@ -23,7 +23,7 @@ export function FunctionOptions({ name, options, chosen, onChoose }: Props) {
         return (
           <Press key={value} role="radio" aria-checked={on} style={styles.option} onPress={() => onChoose(value)}>
             <View style={[styles.disc, on && styles.on]}>
-              <AppIcon name={icon} size={size(56)} color={on ? theme.btnFontColor : theme.text9} />
+              <AppIcon name={icon} size={size(56)} color={on ? theme.white : theme.text9} />
             </View>
             <Text style={styles.label}>{t(text)}</Text>
           </Press>

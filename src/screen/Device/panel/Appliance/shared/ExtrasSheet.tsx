@@ -67,7 +67,7 @@ export function ExtrasSheet({ device, programme, extras, onExtra, onOk, okText, 
               explain={t(content)}
               before={
                 <View style={styles.badge}>
-                  <AppIcon name={icon} size={size(40)} color={theme.btnFontColor} />
+                  <AppIcon name={icon} size={size(40)} color={theme.white} />
                 </View>
               }
               value={extra === 'air_set_hour' ? (value ? `${value} ${t('小时')}` : '') : getCurFunValName(device, extra, value ?? '')}

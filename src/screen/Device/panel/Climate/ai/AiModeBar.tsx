@@ -27,7 +27,7 @@ const currentOf = (ai: Ai) => offeredBy(ai).find(({ mode }) => mode === ai.mode)
 export function AiModeIcon({ ai }: { ai: Ai }) {
   const styles = useStyles();
   const { theme, size } = useLook();
-  return <AppIcon name={currentOf(ai)?.icon} size={size(40)} color={theme.btnFontColor} style={styles.corner} />;
+  return <AppIcon name={currentOf(ai)?.icon} size={size(40)} color={theme.white} style={styles.corner} />;
 }
 
 /** The bar along the panel's bottom edge that names the mode in force and offers the others. */
@@ -62,7 +62,7 @@ export function AiModeBar({ ai }: { ai: Ai }) {
         onPress={offer}
       >
         <PageText units={30}>{name}</PageText>
-        <AppIcon name="home_more" size={size(28)} color={theme.btnFontColor} style={open && styles.turned} />
+        <AppIcon name="home_more" size={size(28)} color={theme.white} style={open && styles.turned} />
       </Press>
     </View>
   );

@@ -58,11 +58,11 @@ export function MessageList({ messages, remove, onFold }: NextControls & { onFol
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         <View style={styles.keys}>
           <Press aria-expanded hitSlop={size(12)} style={styles.key} onPress={() => onFold()}>
-            <AppIcon name="common_down" size={size(32)} color={theme.btnFontColor} style={styles.turned} />
+            <AppIcon name="common_down" size={size(32)} color={theme.white} style={styles.turned} />
             <Text style={styles.keyText}>{t('fold')}</Text>
           </Press>
           <Press aria-label={t('del_all_msg_tip')} hitSlop={size(12)} style={styles.key} onPress={removeAll}>
-            <AppIcon name="common_del" size={size(32)} color={theme.btnFontColor} />
+            <AppIcon name="common_del" size={size(32)} color={theme.white} />
           </Press>
         </View>
         {messages.map((message) => (
@@ -112,7 +112,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   message: { width: size(694), flexDirection: 'row', alignItems: 'center', gap: size(20), paddingHorizontal: size(20) },
   picture: { width: size(100), height: size(100) },
   words: { flex: 1, gap: size(8) },
-  title: { fontSize: size(28), color: theme.btnFontColor },
+  title: { fontSize: size(28), color: theme.white },
   content: { fontSize: size(24), color: theme.brightMint },
   cover: { position: 'absolute', inset: 0 },
   list: { alignItems: 'center', gap: size(20), paddingTop: size(20), paddingBottom: size(80) },
@@ -126,7 +126,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(32),
     backgroundColor: theme.litDisc,
   },
-  keyText: { fontSize: size(24), color: theme.btnFontColor },
+  keyText: { fontSize: size(24), color: theme.white },
   turned: { transform: [{ rotate: '180deg' }] },
   swiped: { borderRadius: size(20) },
 }));

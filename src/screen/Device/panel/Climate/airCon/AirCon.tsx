@@ -56,7 +56,7 @@ export function AirCon({ ai }: { ai: Ai }) {
       <Gap weight={70} />
       <ReadingsLine texts={[reading('curtemp', t('temp'), '℃'), reading('hum', t('humidity'), '%')]} />
       <Gap weight={20} />
-      <Thermostat color={mode?.buttonFillColor ?? theme.btnFontColor} disabled={!on}>
+      <Thermostat color={mode?.buttonFillColor ?? theme.white} disabled={!on}>
         <PageText units={26}>{status.filter(Boolean).join(' ｜ ')}</PageText>
       </Thermostat>
       <Gap weight={192} />

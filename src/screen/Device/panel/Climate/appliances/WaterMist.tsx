@@ -55,7 +55,7 @@ export default function WaterMist() {
               onPress={() => write([{ funNo: 'switch', value }])}
             >
               <View style={[styles.disc, value === current && styles.chosen]}>
-                <AppIcon name={icon} size={size(56)} color={value === current ? theme.btnFontColor : theme.mistGlyph} />
+                <AppIcon name={icon} size={size(56)} color={value === current ? theme.white : theme.mistGlyph} />
               </View>
               <Text style={styles.label}>{t(text)}</Text>
             </Press>

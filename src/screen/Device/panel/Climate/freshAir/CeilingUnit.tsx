@@ -55,8 +55,8 @@ function Beam() {
       <Svg width="100%" height="100%" viewBox="0 0 616 350">
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={theme.btnFontColor} stopOpacity={0.3} />
-            <Stop offset="1" stopColor={theme.btnFontColor} stopOpacity={0} />
+            <Stop offset="0" stopColor={theme.white} stopOpacity={0.3} />
+            <Stop offset="1" stopColor={theme.white} stopOpacity={0} />
           </LinearGradient>
         </Defs>
         <Path d="M60 0H556L616 350H0Z" fill={`url(#${id})`} />

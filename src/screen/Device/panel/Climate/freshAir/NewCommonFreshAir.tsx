@@ -40,7 +40,7 @@ export default function NewCommonFreshAir() {
         {fault ? <Text style={styles.fault}>{fault}</Text> : null}
         {checkTrueOrFalse(values.filter_tip) ? (
           <View role="img" aria-label={t('filter')} style={styles.hint}>
-            <AppIcon name="freshair_filter_tip" size={size(40)} color={theme.btnFontColor} />
+            <AppIcon name="freshair_filter_tip" size={size(40)} color={theme.white} />
           </View>
         ) : null}
       </View>
@@ -90,7 +90,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderRadius: size(20),
     fontSize: size(26),
     color: theme.faultInk,
-    backgroundColor: theme.btnFontColor,
+    backgroundColor: theme.white,
   },
   hint: { marginLeft: 'auto' },
   filters: { minHeight: size(30), alignItems: 'center', paddingHorizontal: size(28) },

@@ -77,7 +77,7 @@ export default function SjFreshAir() {
         {statuses.map(([funNo, icon]) =>
           checkTrueOrFalse(values[funNo]) ? (
             <View key={funNo} role="img" aria-label={getDeviceFunConfig(device, funNo)?.funNoName ?? funNo}>
-              <AppIcon name={icon} size={size(40)} color={theme.btnFontColor} />
+              <AppIcon name={icon} size={size(40)} color={theme.white} />
             </View>
           ) : null,
         )}

@@ -53,7 +53,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     height: size(60),
     borderRadius: size(30),
     borderWidth: size(6),
-    borderColor: theme.btnFontColor,
+    borderColor: theme.white,
     // Inside and out, or the white ring would be lost at the cold end.
     boxShadow: theme.stripThumbShadow,
   },

@@ -1,3 +1,0 @@
-import { defineColors } from '#/theme/theme';
-
-export const colors = defineColors({ both: { notLearned: '#FA7C20' } });
