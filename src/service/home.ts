@@ -61,7 +61,7 @@ export const home = {
   getAdminHomeManageList: get('/home/getAdminHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),
   getHomeForm: get('/home/getHomeForm', 'homeId', { answer: is<HomeForm> }),
   addHome: json('/home/addHome', 'homeName cityId cityName addDefaultStruct structType', { changes: 'homes' }),
-  delHome: form('/home/delHome', 'homeId'),
+  delHome: form('/home/delHome', 'homeId', { anywhere: true }),
   changeHomeAdmin: form('/home/transferHomeOwner', 'homeId memberId', { changes: 'homes' }),
   setFamilyMemberAuthLevel: form('/home/setFamilyMemberAuthLevel', 'homeId memberId authLevel', { changes: 'homes' }),
   setFamilyMemberRemark: form('/home/setFamilyMemberRemark', 'homeId memberId remarkName', { changes: 'homes' }),

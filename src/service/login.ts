@@ -13,7 +13,11 @@ export const login = {
   sendVerifyCode: form('/login/sendVerifyCode', 'tel? email? type', { result: 'reply', answer: is<CodeSent> }),
   verifyCode: form('/login/verifyCode', 'tel? email? code type', { result: 'reply' }),
   loginByCode: form('/login/loginByCode', 'password? tel? email? code bindKey? bindType?', { result: 'reply', answer: is<SignIn> }),
-  modifyPasswordByCode: form('/login/modifyPasswordByCode', 'password tel? email? code', { result: 'reply', answer: is<SignIn> }),
-  modifyPasswordAtLogin: form('/login/modifyPasswordAtLogin', 'password', { result: 'reply', answer: is<SignIn> }),
+  modifyPasswordByCode: form('/login/modifyPasswordByCode', 'password tel? email? code', {
+    result: 'reply',
+    answer: is<SignIn>,
+    anywhere: true,
+  }),
+  modifyPasswordAtLogin: form('/login/modifyPasswordAtLogin', 'password', { result: 'reply', answer: is<SignIn>, anywhere: true }),
   loginOut: form('/login/loginOut', '', { result: 'reply' }),
 };

@@ -38,7 +38,7 @@ export type MainPageInfo = {
 export type UpdatePack = { versionName?: string; whatsNew?: string; apkUrl?: string; jumpMarket?: boolean };
 
 export const main = {
-  getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', ownReader: true, answer: is<SocketAddress> }),
+  getSocketUrl: get('/main/getSocketUrl', '', { result: 'reply', ownReader: true, answer: is<SocketAddress>, anywhere: true }),
   getRecomBanners: get('/main/getMainPageRecomBanners', '', { result: 'soft', answer: is<Banner[]> }),
   getMainPage: get('/main/getMainPageInfoV2', '', { result: 'plain', ownReader: true, answer: is<MainPageInfo> }),
   getSuggestSearchUnits: get('/main/getSuggestSearchUnits', '', { cache: 'getSuggestSearchUnits', answer: is<UnitList> }),

@@ -14,7 +14,7 @@ export type MemberInfo = {
 export type MemberCenterInfo = { nickName: string; tel: string; memberAvatarUrl?: string };
 
 export const member = {
-  getMemberInfo: get('/member/getMemberInfo', '', { answer: is<MemberInfo> }),
+  getMemberInfo: get('/member/getMemberInfo', '', { answer: is<MemberInfo>, anywhere: true }),
   getMemberCenter: get('/member/getMemberCenter', '', { cache: 'getMemberCenter', answer: is<MemberCenterInfo> }),
   bindThirdUser: form('/member/bindThirdUser', 'bindType bindKey'),
   unBindThirdUser: form('/member/unBindThirdUser', 'bindType'),
@@ -23,7 +23,7 @@ export const member = {
   exitExpMode: form('/member/exitExpMode'),
   uploadHeadImg: form('/member/uploadHeadImg', 'imgData', { result: 'plain', loading: true, limit: UPLOAD_LIMIT, changes: 'member' }),
   modifyMemberName: form('/member/modifyMemberName', 'name', { result: 'plain', changes: 'member' }),
-  wxBind: form('/member/wxBind', 'appId code', { result: 'reply', changes: 'member' }),
-  wxUnBind: form('/member/wxUnBind', '', { result: 'reply', changes: 'member' }),
-  delMember: form('/member/delMember', '', { result: 'plain' }),
+  wxBind: form('/member/wxBind', 'appId code', { result: 'reply', changes: 'member', anywhere: true }),
+  wxUnBind: form('/member/wxUnBind', '', { result: 'reply', changes: 'member', anywhere: true }),
+  delMember: form('/member/delMember', '', { result: 'plain', anywhere: true }),
 };

@@ -57,6 +57,8 @@ export type Options = {
   updates?: string;
   /** What a success has changed. Lists that show it load again. */
   changes?: Topics;
+  /** It concerns the account, or a home whichever is the current one: its answer counts also after the current home was left. */
+  anywhere?: true;
 };
 
 /** What the app's lists and forms show, for a row's `changes` and for `useLoad(..., { shows: 'rooms' })`. */

@@ -1,12 +1,10 @@
-import { operations } from '#/service';
-import { callAnywhere } from '../request/call';
 import { ServiceApi } from '../request/ServiceApi';
 import { getToken, toggleIsTest, setMemberId, signOut } from './session';
 
 /** Fetches the signed-in member and stores the id. A failure shows a toast and resolves with undefined. */
 export async function fetchMember() {
   const token = getToken();
-  const member = await callAnywhere(operations.getMemberInfo, {}).catch(() => undefined);
+  const member = await ServiceApi.getMemberInfo().catch(() => undefined);
   if (member?.memberId && token === getToken()) setMemberId(member.memberId);
   return member;
 }

@@ -1,13 +1,12 @@
 import type { Socket } from 'socket.io-client';
-import { operations } from '#/service';
 import { emitMsg } from '../events/bus';
 import { useBusValue } from '../events/useBusValue';
 import { setInternetSucc, isInternetSucc } from '../globals';
 import { host } from '../host';
 import { waitFor } from '../loading/waitFor';
 import { publicParams } from './publicParams';
-import { callAnywhere } from '../request/call';
 import { text } from '../request/readers';
+import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
 import { createBackoff } from './backoff';
 import { askForHome, catchUp, pushesResumed, pushesStopped } from './catchUp';
@@ -60,7 +59,7 @@ export async function findServer() {
   // Imported lazily, to keep the Socket.IO client out of the first screen's bundle.
   const [client, { code, obj }] = await Promise.all([
     import('./socketClient').catch(() => undefined),
-    callAnywhere(operations.getSocketUrl, {}, { silent: true }),
+    ServiceApi.getSocketUrl({}, { silent: true }),
   ]);
   if (urlRequest !== request) return;
   urlRequest = undefined;

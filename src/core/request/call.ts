@@ -109,10 +109,6 @@ export async function withLoading<T>(show: boolean | undefined, work: () => Prom
   return work().finally(host.hideLoading);
 }
 
-/** For what concerns the account, or any home of the user's: its answer counts wherever the user is by then. */
-export const callAnywhere = async <R extends Row>(row: R, fields: FieldsOf<R>, options: CallOptions = {}): Promise<ResultOf<R>> =>
-  settle(row, await withLoading(options.loading, () => send(row, fields, options)), options);
-
 /** For what was asked in a home that has been left since: nothing that builds on the answer may go to the next one. */
 export const staleReply: Reply<never> = { code: '404', fault: 'stale' };
 
@@ -130,5 +126,5 @@ export async function call<R extends Row>(
   const reply = await withLoading(options.loading ?? (row.loading && !options.silent), () => send(row, fields, options));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   if (reply.code === '200' && row.changes) tellChanged(row.changes);
-  return settle(row, hasLeft() ? staleReply : reply, options);
+  return settle(row, !row.anywhere && hasLeft() ? staleReply : reply, options);
 }
