@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-076ec6148f8d0583c700228c1a54f78d';
+export const folder = 'pictures/set-a1917d7cae2470bd2095a11910a0e11c';
 
 export const withLightVariant = [
   "panel/curtain/night",

@@ -1,21 +1,19 @@
 import { View } from 'react-native';
-import { AppIcon } from '#/common/display/AppIcon';
 import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { breakerReadings } from '#/device/meter';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
-import { filament } from '../../tile/filament';
 import { PanelColumn } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
-import { colors } from './colors';
+import { StagePicture } from '../kit/StagePicture';
 import { Readings } from './Readings';
 
 /** A circuit breaker, or without a switch a meter that is always on. */
 export default function Breaker() {
   const styles = useStyles();
-  const { theme, size } = useLook(colors);
+  const { size } = useLook();
   const { bottom } = useScreenScale();
   const device = usePageDevice();
   const values = useDeviceFunValMap(device.uuid);
@@ -28,19 +26,13 @@ export default function Breaker() {
   );
   return (
     <PanelColumn footer={bar}>
-      <AppIcon
-        name="list_block_energy"
-        size={size(288)}
-        color={on ? theme.breakerOn : theme.iconFalseColor}
-        motion={filament(on)}
-        style={styles.glyph}
-      />
+      <StagePicture name={on ? 'panel/power/breaker_on' : 'panel/power/breaker_off'} width={400} style={styles.picture} />
       {on ? breakerReadings(device, values).map((readings) => <Readings key={readings[0]?.funNo} readings={readings} />) : null}
     </PanelColumn>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  glyph: { marginVertical: size(114) },
+  picture: { marginVertical: size(58) },
   bar: { paddingTop: size(24), alignItems: 'center', backgroundColor: theme.cardBackground, boxShadow: theme.barShadow },
 }));

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
-import { AppIcon } from '#/common/display/AppIcon';
+import { CommonImage } from '#/common/display/CommonImage';
 import { halo } from '#/common/display/halo';
 import { addListener } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';
@@ -18,13 +18,6 @@ import { IconValueItem } from '../kit/IconValueItem';
 import { PageText } from '../kit/PageText';
 import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { colors } from './colors';
-
-const glyphs = {
-  alarming: 'list_block_security_alert',
-  arming: 'list_block_security_countdown',
-  disarmed: 'list_block_security_cancel',
-  armed: 'list_block_security',
-} as const;
 
 const phaseTexts = { arming: 'combined_start_security', disarmed: 'disarm', armed: 'fortification_start' } as const;
 
@@ -58,7 +51,7 @@ export default function Security() {
     <PanelColumn>
       <Gap weight={2} />
       <Stage>
-        <Disc shown={alarm ? 'alarming' : state.phase} left={left} />
+        <Shield shown={alarm ? 'alarming' : state.phase} left={left} />
       </Stage>
       {alarm ? (
         <>
@@ -90,23 +83,20 @@ export default function Security() {
   );
 }
 
-function Disc({ shown, left }: { shown: keyof typeof glyphs; left: number }) {
+function Shield({ shown, left }: { shown: keyof typeof phaseTexts | 'alarming'; left: number }) {
   const styles = useStyles();
   const t = useText();
-  const { theme, scheme, size } = useLook(colors);
-  const ink = shown === 'arming' ? theme.text3 : theme.white;
+  const { theme, scheme } = useLook(colors);
   return (
     <View style={styles.frame}>
       {shown === 'disarmed' ? null : <View style={[styles.halo, halo(theme[shown]), { opacity: scheme === 'dark' ? 0.3 : 0.4 }]} />}
-      <View style={[styles.disc, { backgroundColor: theme[shown] }]}>
-        <AppIcon name={glyphs[shown]} size={size(240)} color={ink} />
-        {shown === 'arming' ? (
-          <Text role="timer" allowFontScaling={false} style={styles.left}>
-            {left}
-            <Text style={styles.unit}>{t('second')}</Text>
-          </Text>
-        ) : null}
-      </View>
+      <CommonImage fills fit="contain" name={`panel/security/${shown}`} />
+      {shown === 'arming' ? (
+        <Text role="timer" allowFontScaling={false} style={styles.left}>
+          {left}
+          <Text style={styles.unit}>{t('second')}</Text>
+        </Text>
+      ) : null}
     </View>
   );
 }
@@ -129,10 +119,20 @@ function Cause({ deviceId, alarm }: { deviceId: string; alarm: string }) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  frame: { width: size(400), height: size(400) },
-  halo: { position: 'absolute', top: -size(175), left: -size(175), width: size(750), height: size(750), pointerEvents: 'none' },
-  disc: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: size(200) },
-  left: { position: 'absolute', fontSize: size(56), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.text3 },
+  frame: { width: size(480), height: size(480) },
+  halo: { position: 'absolute', top: -size(135), left: -size(135), width: size(750), height: size(750), pointerEvents: 'none' },
+  // In the middle of the ring that is drawn on the shield.
+  left: {
+    position: 'absolute',
+    top: size(188),
+    width: '100%',
+    textAlign: 'center',
+    fontSize: size(56),
+    lineHeight: size(80),
+    fontWeight: '500',
+    fontVariant: ['tabular-nums'],
+    color: theme.white,
+  },
   unit: { fontSize: size(24) },
   state: { marginTop: size(50), marginHorizontal: size(28), fontWeight: '500' },
   cause: { margin: size(40), alignItems: 'center', gap: size(10) },

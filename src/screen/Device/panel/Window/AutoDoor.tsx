@@ -1,17 +1,18 @@
 import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
 import { checkFunCanRead } from '#/device/funs';
+import { kindOf } from '#/device/kinds';
+import { DeviceUnitImg } from '#/img/devices';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons } from '../kit/MoveButtons';
 import { PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
-import { Centred, glyphsOf, useColumn, useDisc } from './buttons';
+import { glyphsOf, PictureAndKeys, useDisc } from './buttons';
 
 /** A door that reports its state has one key, which shows it. Any other has one to open and one to close. */
 export default function AutoDoor() {
-  const column = useColumn();
   const { size } = useLook();
   const t = useText();
   const device = usePageDevice();
@@ -27,8 +28,8 @@ export default function AutoDoor() {
     );
   const glyphs = glyphsOf(device).filter(([move]) => move !== 'pause');
   return (
-    <Centred>
-      <MoveButtons glyphs={glyphs} look={look} style={column.buttons} onMove={(move) => send(move === 'open')} />
-    </Centred>
+    <PictureAndKeys picture={DeviceUnitImg[kindOf(device.pageType).look.defaultImage ?? 'list_block_auto_door']}>
+      <MoveButtons glyphs={glyphs} look={look} style={{ width: size(520) }} onMove={(move) => send(move === 'open')} />
+    </PictureAndKeys>
   );
 }

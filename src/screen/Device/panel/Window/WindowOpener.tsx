@@ -2,33 +2,41 @@ import { Text, View } from 'react-native';
 import { Slider } from '#/common/slide/Slider';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
-import { closedShare, moveWrites, type Move } from '#/device/curtain';
-import { checkHasFun } from '#/device/funs';
+import { closedShare, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons } from '../kit/MoveButtons';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
 import { useFunSlider } from '../kit/useFunSlider';
-import { Centred, glyphsOf, useColumn, useDisc } from './buttons';
+import { glyphsOf, useDisc } from './buttons';
 import { colors } from './colors';
+import { WindowPicture } from './WindowPicture';
 
 export default function WindowOpener() {
   const styles = useStyles();
-  const column = useColumn();
   const device = usePageDevice();
-  const hasPosition = checkHasFun(device, 'position');
-  const look = useDisc(hasPosition ? 120 : 200);
-  const onMove = (move: Move) => applyWrites(device.uuid, moveWrites(move));
-  const buttons = <MoveButtons glyphs={glyphsOf(device)} look={look} style={hasPosition ? styles.block : column.buttons} onMove={onMove} />;
-  if (!hasPosition) return <Centred>{buttons}</Centred>;
+  const position = useFun(device, 'position');
+  // One that doesn't say how far it is open stands ajar.
+  const open = position.present ? 1 - closedShare(position.value) / 100 : 0.5;
   return (
     <PanelColumn>
-      <Gap weight={480} />
-      {buttons}
-      <Gap weight={280} />
-      <Position />
-      <Gap weight={494} />
+      <Gap weight={100} />
+      <WindowPicture pageType={device.pageType} open={open} />
+      <Gap weight={100} />
+      {position.present ? (
+        <>
+          <Position />
+          <Gap weight={100} />
+        </>
+      ) : null}
+      <MoveButtons
+        glyphs={glyphsOf(device)}
+        look={useDisc(position.present ? 120 : 160)}
+        style={styles.block}
+        onMove={(move) => applyWrites(device.uuid, moveWrites(move))}
+      />
+      <Gap weight={200} />
     </PanelColumn>
   );
 }

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { isHorizontal } from '#/device/curtainDrawing';
+import type { PictureName } from '#/img/picture';
 import type { DeviceRecord } from '#/service/records';
-import { makeStyles, useLook } from '#/theme/theme';
+import { useLook } from '#/theme/theme';
 import type { DiscLook, MoveGlyphs } from '../kit/MoveButtons';
 import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { StagePicture } from '../kit/StagePicture';
 import { colors } from './colors';
 
 export const glyphsOf = (device: DeviceRecord): MoveGlyphs => [
@@ -17,13 +19,13 @@ export function useDisc(diameter: number, glyphSize = 80): DiscLook {
   return { diameter, glyphSize, ink: theme.textDefault, fill: theme.circleBgColor, shadow: theme.circleShadow };
 }
 
-/** A page that has nothing but its large buttons. */
-export const Centred = ({ children }: { children: ReactNode }) => (
+/** A page of a picture and the large buttons below it. */
+export const PictureAndKeys = ({ picture, children }: { picture: PictureName; children: ReactNode }) => (
   <PanelColumn>
-    <Gap weight={1} />
+    <Gap weight={2} />
+    <StagePicture name={picture} width={480} />
+    <Gap weight={2} />
     {children}
-    <Gap weight={1.5} />
+    <Gap weight={3} />
   </PanelColumn>
 );
-
-export const useColumn = makeStyles((_, size) => ({ buttons: { flexDirection: 'column', gap: size(160) } }));
