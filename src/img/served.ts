@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-a1917d7cae2470bd2095a11910a0e11c';
+export const folder = 'pictures/set-513ede287a67e47d0ce2209b8ce0d6d4';
 
 export const withLightVariant = [
   "panel/curtain/night",

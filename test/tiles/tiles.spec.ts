@@ -85,7 +85,7 @@ test('in a list that only shows, no control of any kind acts', async ({ page, ho
 test('a line that is too long begins to run, and a press on it still opens the device', async ({ page, home }) => {
   await openTiles(page, home, 'Shower light');
   const line = tileOf(page, 'Shower light')
-    .getByText(/^Bathroom Brightness/)
+    .getByText(/^Bathroom · Brightness/)
     .first();
   // The line is another element once it runs, so its place is taken from the name above it.
   const name = await restOf(faceOf(page, 'Shower light'));

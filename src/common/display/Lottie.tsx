@@ -1,4 +1,4 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import { lazy, Suspense, useState, type ComponentType } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { FilmName } from '#/img/motion';
 import type { PictureName } from '#/img/picture';
@@ -19,19 +19,31 @@ export type Props = {
 
 const Still = ({ still }: Pick<Props, 'still'>) => (still ? <CommonImage name={still} fills fit="contain" /> : null);
 
+let playerIsIn = false;
+
 /** The player and the animations are large, so they load with the first one shown. If that fails, the still picture stays. */
-const LottieView = lazy<ComponentType<Props>>(() => import('./LottieView').catch(() => ({ default: Still })));
+const LottieView = lazy<ComponentType<Props & { ended: boolean }>>(() =>
+  import('./LottieView').then(
+    (loaded) => {
+      playerIsIn = true;
+      return loaded;
+    },
+    () => ({ default: Still }),
+  ),
+);
 
 export function Lottie(props: Props) {
   const calm = useReducedMotion();
   const still = <Still still={props.still} />;
+  // The still picture is the animation's end. Once that was seen, playing it would show the same event a second time.
+  const [ended] = useState(!playerIsIn && !props.loop && !!props.still);
   return (
     <View aria-hidden style={[styles.box, props.style]}>
       {calm && props.still ? (
         still
       ) : (
         <Suspense fallback={still}>
-          <LottieView {...props} />
+          <LottieView {...props} ended={ended} />
         </Suspense>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { use, useEffect, useRef, useState, type ReactNode } from 'react';
+import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
 import { HoldContext } from '../slide/hold';
@@ -33,6 +33,12 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const draw = (...pages: number[]) => {
     if (pages.some((each) => !drawn.has(each))) setDrawn(new Set([...drawn, ...pages]));
   };
+
+  // Measured before the first drawing, so that the page comes together with what surrounds it.
+  useLayoutEffect(() => {
+    const { offsetWidth = 0, offsetHeight = 0 } = (list.current ?? {}) as Partial<HTMLElement>;
+    if (offsetWidth > 0) setFrame({ width: offsetWidth, height: offsetHeight });
+  }, []);
 
   useEffect(() => {
     if (shown.current === index) return;

@@ -22,6 +22,7 @@ import { OftenUnitLayout } from './shared/OftenUnitLayout';
 import { useSight } from './shared/useSight';
 import { useFetchAhead } from './useFetchAhead';
 import { showNewInvitations, useHomeTab } from './useHomeTab';
+import { useRoomTabAhead } from './useRoomTabAhead';
 
 export default function Home() {
   const styles = useStyles();
@@ -35,6 +36,7 @@ export default function Home() {
   const [chosen, setChosen] = useState<ListName>('common');
   const { sight, onScroll } = useSight(size(560));
   useHomeTab();
+  useRoomTabAhead();
 
   const margin = size(wide ? 46 : 28);
   const list = recommends ? chosen : 'common';

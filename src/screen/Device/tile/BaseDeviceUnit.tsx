@@ -47,6 +47,8 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
   const sign = signOf(device, on, scheme);
   const power = state.switchable ? <PowerKey shape={shape} label={device.name} on={on} onPress={flip} /> : null;
   const isGateway = device.wirelessCategoryId === 'gateway';
+  const isLinked = isGateway ? device.gwConnectStatus : undefined;
+  const linkText = isLinked == null ? undefined : t(isLinked ? 'bind_connected' : 'bind_unconnected');
   // A tile with a reading has no glow, although any reading but 0 counts as on.
   const light = look.isNum && look.switchName !== 'switch' ? undefined : look.trueColor;
   return (
@@ -65,8 +67,8 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
         device={device}
         shape={shape}
         awake={state.awake}
-        info={state.reading ?? info ?? state.info}
-        title={isGateway && device.gwConnectStatus != null ? <GatewayName device={device} /> : undefined}
+        info={state.reading ?? info ?? linkText ?? state.info}
+        title={linkText ? <GatewayName device={device} /> : undefined}
       />
       {badge && device.online !== false ? <Badge level={badge} /> : null}
       {battery === undefined ? null : <Battery level={battery} />}

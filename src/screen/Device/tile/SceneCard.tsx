@@ -82,7 +82,7 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
       <Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.disabledScene} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[styles.name, still && styles.besideTick, !enabled && styles.restingName]}>
+        <Text numberOfLines={2} style={[styles.name, still && styles.besideTick, !enabled && styles.restingName]}>
           {scene.name}
         </Text>
         <View style={badges.has(scene.sceneType ?? 0) && styles.besideBadge}>
@@ -145,10 +145,10 @@ const useStyles = makeStyles((theme, size) => ({
   },
   lit: gradient(`linear-gradient(90deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),
   layer: { position: 'absolute', inset: 0, borderRadius: size(30), overflow: 'hidden', pointerEvents: 'none' },
-  words: { flex: 1, gap: size(12), pointerEvents: 'none' },
+  words: { flex: 1, gap: size(6), pointerEvents: 'none' },
   resting: { opacity: 0.5 },
   restingName: { opacity: 0.75 },
-  name: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
+  name: { fontSize: size(28), lineHeight: size(32), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
   besideTick: { marginRight: size(46) },
   besideBadge: { marginRight: size(50) },

@@ -21,13 +21,11 @@ export const colors = defineColors({
   },
   dark: {
     battery: '#FFFFFF',
-    linkText: '#BBBBBB',
     moreDot: '#FFFFFF33',
     playerOff: '#3F4043',
   },
   light: {
     battery: '#666666',
-    linkText: '#666666',
     moreDot: '#00000033',
     playerOff: '#F0F0F0',
   },

@@ -49,15 +49,11 @@ export function Battery({ level, color, style }: { level: number; color?: string
 }
 
 export function GatewayName({ device }: { device: DeviceRecord }) {
-  const t = useText();
   const styles = useStyles();
   return (
     <View style={styles.gateway}>
-      <TileName name={device.name} resting={device.online === false} style={styles.gatewayName} />
+      <TileName name={device.name} resting={device.online === false} />
       <CommonImage name={device.gwConnectStatus ? 'common/bind_logo' : 'common/unbind_yellow'} style={styles.link} />
-      <Text numberOfLines={1} style={styles.linkText}>
-        {t(device.gwConnectStatus ? 'bind_connected' : 'bind_unconnected')}
-      </Text>
     </View>
   );
 }
@@ -110,10 +106,8 @@ const useStyles = makeStyles(colors, (theme, size) => {
     low: { backgroundColor: theme.lowBattery },
     empty: { backgroundColor: theme.emptyBattery },
     percent: { fontSize: size(22), color: ink },
-    gateway: { ...row, gap: size(5), marginRight: -size(10) },
-    gatewayName: { maxWidth: size(160) },
+    gateway: { ...row, gap: size(5) },
     link: { width: size(32), height: size(32) },
-    linkText: { flexShrink: 1000, fontSize: size(24), color: theme.linkText },
     role: {
       position: 'absolute',
       top: size(34),

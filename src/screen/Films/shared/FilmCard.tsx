@@ -29,7 +29,7 @@ export function FilmCard({ face: { title, ...poster }, chosen, leads = true, onP
           <AppIcon name="home_select" size={size(60)} color={theme.logo} />
         </View>
       ) : null}
-      <Text numberOfLines={1} style={[styles.title, chosen && { color: theme.categoryRunOn }]}>
+      <Text numberOfLines={2} style={[styles.title, chosen && { color: theme.categoryRunOn }]}>
         {name}
       </Text>
     </Press>
@@ -48,5 +48,5 @@ const useStyles = makeStyles((theme, size) => ({
     borderWidth: size(6),
     borderColor: theme.logo,
   },
-  title: { textAlign: 'center', fontSize: size(26), color: theme.textDefault },
+  title: { textAlign: 'center', fontSize: size(26), lineHeight: size(32), color: theme.textDefault },
 }));

@@ -1,17 +1,23 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { useText } from '#/locales/text';
-import { makeStyles } from '#/theme/theme';
+import { useTextScale } from '#/platform/textSize';
+import { makeStyles, useLook } from '#/theme/theme';
 import { FilmCard } from './FilmCard';
 import type { MovieSummary } from './movieInfo';
 import { movieFace } from './movies';
+
+const POSTER = 312;
+/** Two lines. */
+const TITLE = 64;
 
 /** Films in one line that scrolls sideways. */
 export function FilmShelf({ films, onPress }: { films: readonly MovieSummary[]; onPress: (film: MovieSummary) => void }) {
   const t = useText();
   const styles = useStyles();
+  const { size } = useLook();
   return (
-    <View style={styles.shelf}>
+    <View style={{ height: size(POSTER) + size(TITLE) * useTextScale() }}>
       <FlashList
         horizontal
         data={films}
@@ -29,7 +35,6 @@ export function FilmShelf({ films, onPress }: { films: readonly MovieSummary[]; 
 }
 
 const useStyles = makeStyles((_, size) => ({
-  shelf: { height: size(370) },
   films: { paddingHorizontal: size(28) },
   film: { marginRight: size(16) },
 }));

@@ -81,5 +81,5 @@ export function FilmWall<Film>({ list, onPress = list.open, chosenId, opensParts
 const useStyles = makeStyles((_, size) => ({
   wall: { flex: 1 },
   content: { paddingHorizontal: size(28), paddingTop: size(10) },
-  cell: { height: size(370), alignItems: 'center' },
+  cell: { minHeight: size(370), paddingBottom: size(26), alignItems: 'center' },
 }));

@@ -46,7 +46,7 @@ function PictureCard({ item, place, builtIn, onPress, onLongPress, disabledOpera
       onLongPress={onLongPress && (() => onLongPress())}
     >
       {uri || builtIn ? <CommonImage fills uri={uri} name={builtIn} /> : null}
-      <Text numberOfLines={1} style={[styles.name, still && styles.besideTick]}>
+      <Text numberOfLines={2} style={[styles.name, still && styles.besideTick]}>
         {item.name}
       </Text>
       {place ? (
@@ -72,13 +72,14 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   name: {
     maxWidth: '100%',
     paddingHorizontal: size(30),
+    paddingVertical: size(12),
     overflow: 'hidden',
     borderRadius: size(30),
     fontSize: size(28),
-    lineHeight: size(60),
+    lineHeight: size(36),
     color: theme.white,
     backgroundColor: theme.picturePill,
   },
-  place: { marginTop: size(8), paddingHorizontal: size(20), fontSize: size(22), lineHeight: size(44) },
+  place: { marginTop: size(8), paddingHorizontal: size(20), paddingVertical: size(8), fontSize: size(22), lineHeight: size(28) },
   besideTick: { maxWidth: size(239), paddingHorizontal: size(20) },
 }));

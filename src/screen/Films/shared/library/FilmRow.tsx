@@ -27,7 +27,7 @@ export function FilmRow({ film: { name = '', smallPoster }, lines, children, end
         <Press style={styles.film} onPress={onPress}>
           <CommonImage name="common/test" uri={smallPoster} fit="cover" style={styles.picture} />
           <View style={styles.words}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {name || t('unknown')}
             </Text>
             {lines.map((line, index) =>
