@@ -22,7 +22,7 @@ export function Notice({ says, title, hasHeader, retry }: { says: TextKey; title
   return hasHeader ? (
     notice
   ) : (
-    <BasePage showHeader={!isTab(name) && name !== 'Login'} headerTitle={title}>
+    <BasePage showSky={isTab(name)} showHeader={!isTab(name) && name !== 'Login'} headerTitle={title}>
       {notice}
     </BasePage>
   );

@@ -21,8 +21,11 @@ type HeaderProps = {
 type BackdropProps = {
   /** In the dark theme: a little night sky at the top. */
   showDarkBg?: boolean;
-  /** In the light theme: daylight over the whole page. */
+  /** In the light theme: a little sky at the top, for the tabs. */
+  showSky?: boolean;
+  /** In the light theme: daylight over the whole page, for the pages of devices. */
   showLightBg?: boolean;
+  /** In the dark theme: the Home tab's sky. */
   showHomeBg?: boolean;
 };
 
@@ -73,14 +76,14 @@ function Header({ headerTitle, headerLeftPress, headerRight = [] }: HeaderProps)
   );
 }
 
-function Backdrop({ showDarkBg, showLightBg, showHomeBg }: BackdropProps) {
+function Backdrop({ showDarkBg, showSky, showLightBg, showHomeBg }: BackdropProps) {
   const styles = useStyles();
   const dark = useLook().scheme === 'dark';
   return (
     <View style={styles.backdrop}>
-      {!dark || showDarkBg ? <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} /> : null}
+      {(dark ? showDarkBg : showSky) ? <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} /> : null}
       {dark && showDarkBg ? <View style={styles.nightSky} /> : null}
-      {showHomeBg ? <View style={styles.homeSky} /> : null}
+      {dark && showHomeBg ? <View style={styles.homeSky} /> : null}
       {!dark && showLightBg ? <CommonImage name="common/page_light" fills /> : null}
     </View>
   );

@@ -45,7 +45,7 @@ export default function CategoryDetail({ params: { id, title } }: { params: Para
   }
 
   return (
-    <BasePage headerTitle={name} showLightBg>
+    <BasePage headerTitle={name}>
       <View style={isWide && styles.wideTabs}>
         {floors.length > 0 ? <TabBar large names={floors.map((floor) => floor.name)} index={index} onIndex={onIndex} /> : null}
       </View>

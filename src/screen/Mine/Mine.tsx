@@ -40,7 +40,7 @@ export default function Mine() {
   const { data: member, loading, refresh } = useLoad((options) => ServiceApi.getMemberCenter({}, options), [], { shows: 'member' });
 
   return (
-    <BasePage showHeader={false} showDarkBg>
+    <BasePage showSky showHeader={false} showDarkBg>
       <View style={styles.top}>
         <Press aria-label={t('scan')} style={styles.scan} onPress={() => oneAtATime(scan)}>
           <AppIcon name="mine_scan" size={size(40)} color={theme.textDefault} />

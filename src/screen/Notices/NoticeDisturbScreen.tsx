@@ -29,7 +29,7 @@ export default function NoticeDisturbScreen() {
   const t = useText();
   const accepted = useLoad(async () => (await loadConfig()).quietHours);
   return (
-    <BasePage showLightBg headerTitle={t('message_immunity')}>
+    <BasePage headerTitle={t('message_immunity')}>
       {accepted.data ? <Editor stored={accepted.data} onSaved={(next) => accepted.update(() => next)} /> : <NotLoaded {...accepted} />}
     </BasePage>
   );

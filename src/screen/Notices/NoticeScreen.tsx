@@ -8,7 +8,6 @@ export default function NoticeScreen() {
   const t = useText();
   return (
     <BasePage
-      showLightBg
       headerTitle={t('notify')}
       headerRight={[{ text: t('message_settings'), iconName: 'common_setting_new', onPress: () => goTo('NoticeSettingScreen') }]}
     >

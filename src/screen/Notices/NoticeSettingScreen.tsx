@@ -46,7 +46,7 @@ export default function NoticeSettingScreen() {
     toggle: { value: config[row.field], onChange: () => toggle(row) },
   }));
   return (
-    <BasePage showLightBg headerTitle={t('message_settings')}>
+    <BasePage headerTitle={t('message_settings')}>
       <SettingList groups={[{ rows: [quietRow] }, { rows: switchRows }]}>
         {failed ? <Button small kind="quiet" label={t('重试')} onPress={reload} /> : null}
       </SettingList>

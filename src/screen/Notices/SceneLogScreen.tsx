@@ -47,7 +47,6 @@ export default function SceneLogScreen({ params: { sceneId } }: { params: Params
 
   return (
     <BasePage
-      showLightBg
       headerTitle={t('combined_scene_log')}
       headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: () => alone(clear) }]}
     >

@@ -36,7 +36,6 @@ export default function SystemNoticeScreen() {
 
   return (
     <BasePage
-      showLightBg
       headerTitle={t('SystemNotice_notify')}
       headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: () => alone(clear) }]}
     >

@@ -45,7 +45,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   }
 
   return (
-    <BasePage showHeader={false} showNoHeader={false} showDarkBg>
+    <BasePage showSky showHeader={false} showNoHeader={false} showDarkBg>
       <View style={[styles.bar, { width, marginTop: Math.max(size(102), top) }]}>
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {category && t(category)}

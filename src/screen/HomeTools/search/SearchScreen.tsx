@@ -44,7 +44,7 @@ export default function SearchScreen() {
   }
 
   return (
-    <BasePage showHeader={false} showLightBg>
+    <BasePage showHeader={false}>
       <View style={styles.bar}>
         <HeaderBackButton color={theme.headerText} onPress={leave} />
         <ClearableInput

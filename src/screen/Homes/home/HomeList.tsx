@@ -47,7 +47,7 @@ export function HomeList({ homes, ...actions }: Actions & { homes: ReturnType<ty
   const [search, setSearch] = useState('');
   const shown = shownHomes(homes.data?.lst ?? [], currentId, search);
   return (
-    <BasePage showLightBg headerTitle={t('combined_family_manage')}>
+    <BasePage headerTitle={t('combined_family_manage')}>
       <SearchFilterBar placeholderText={t('请输入家庭名称')} searchEnd={setSearch} />
       {homes.data ? (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + size(150) }}>

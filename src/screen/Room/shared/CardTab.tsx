@@ -25,7 +25,7 @@ export function CardTab({ heading, grid, onGrid, onSettings, children }: TabProp
   const t = useText();
   const { theme, size } = useLook();
   return (
-    <BasePage showHeader={false}>
+    <BasePage showSky showHeader={false}>
       <View style={[styles.top, useIsWide() && styles.wideTop]}>
         <View style={styles.heading}>
           {typeof heading === 'string' ? (

@@ -21,7 +21,7 @@ export function CarrierPage({ deviceId, deviceName, settings, bottomSafe, childr
   const openSettings = () => push('DeviceSetting', { deviceId, ...settings });
   const button = { text: t('setting'), iconName: 'common_setting_new', onPress: openSettings } as const;
   return (
-    <BasePage showLightBg bottomSafe={bottomSafe} headerTitle={name || deviceName} headerRight={[button]}>
+    <BasePage bottomSafe={bottomSafe} headerTitle={name || deviceName} headerRight={[button]}>
       {children}
     </BasePage>
   );

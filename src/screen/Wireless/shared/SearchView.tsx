@@ -80,7 +80,7 @@ export function SearchView({ commandId, stop, hint, onEnd }: Props) {
   }, [commandId]);
 
   return (
-    <BasePage showLightBg bottomSafe headerTitle={t('搜索设备')}>
+    <BasePage bottomSafe headerTitle={t('搜索设备')}>
       <View style={styles.middle}>{result ? <Found result={result} /> : <Searching hint={hint} />}</View>
       {result ? <Button label={t('ok1')} style={styles.button} onPress={() => (onEnd ? onEnd(result === 'success') : leave())} /> : null}
     </BasePage>

@@ -22,7 +22,7 @@ type Props = {
 export function StepPage({ headerTitle, title, name, text, picture, children, next }: Props) {
   const styles = useStyles();
   return (
-    <BasePage showLightBg bottomSafe headerTitle={headerTitle}>
+    <BasePage bottomSafe headerTitle={headerTitle}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text role="heading" style={styles.title}>
           {title}

@@ -53,7 +53,7 @@ export default function VirtualDeviceList({ params }: { params: ParamsOf<'Virtua
     );
   }
   return (
-    <BasePage showLightBg bottomSafe headerTitle={t('combined_device_list')}>
+    <BasePage bottomSafe headerTitle={t('combined_device_list')}>
       {body()}
       {checkTrueOrFalse(canAdd) ? <Button label={t('add')} style={styles.button} onPress={add} /> : null}
     </BasePage>

@@ -48,7 +48,7 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
     { title: t('room_from'), value: room.name || t('select_room'), onPress: chooseRoom },
   ];
   return (
-    <BasePage showLightBg headerTitle={t('combined_curtain')}>
+    <BasePage headerTitle={t('combined_curtain')}>
       <SettingList groups={[{ rows }]}>
         <Button label={t('save')} onPress={() => alone(save)} />
       </SettingList>

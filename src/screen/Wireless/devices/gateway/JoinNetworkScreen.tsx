@@ -49,7 +49,7 @@ export default function JoinNetworkScreen({ params: { deviceId, deviceName } }: 
 
   const current = { netId: '', name: data?.netName || t('no_network'), hostId: deviceId, hostName: gatewayName };
   return (
-    <BasePage showLightBg bottomSafe headerTitle={t('网络归属')}>
+    <BasePage bottomSafe headerTitle={t('网络归属')}>
       {data ? (
         <>
           <ScrollView contentContainerStyle={styles.list}>

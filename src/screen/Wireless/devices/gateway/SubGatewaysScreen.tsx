@@ -58,7 +58,7 @@ export default function SubGatewaysScreen({ params: { deviceId } }: { params: Pa
   }
 
   return (
-    <BasePage showLightBg headerTitle={t('gateway_list')}>
+    <BasePage headerTitle={t('gateway_list')}>
       {data ? (
         <SettingList
           groups={[

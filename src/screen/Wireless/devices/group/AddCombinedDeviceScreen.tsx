@@ -25,7 +25,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
   if (!data)
     return (
-      <BasePage showLightBg headerTitle={t('add_device')}>
+      <BasePage headerTitle={t('add_device')}>
         <NotLoaded loading={loading} reload={reload} />
       </BasePage>
     );
@@ -58,7 +58,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
 
   const types = form.appDeviceTypes ?? [];
   return (
-    <BasePage showLightBg headerTitle={t('add_device')}>
+    <BasePage headerTitle={t('add_device')}>
       <SettingList
         groups={[
           {

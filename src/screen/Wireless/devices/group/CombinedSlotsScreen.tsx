@@ -32,7 +32,7 @@ export default function CombinedSlotsScreen({ params }: { params: ParamsOf<'Wire
   }
 
   return (
-    <BasePage showLightBg headerTitle={t('child_device')}>
+    <BasePage headerTitle={t('child_device')}>
       {data ? (
         <SettingList
           groups={[

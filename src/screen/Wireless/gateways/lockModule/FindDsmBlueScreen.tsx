@@ -34,7 +34,7 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
   }
 
   return (
-    <BasePage showLightBg headerTitle={t('搜索设备')}>
+    <BasePage headerTitle={t('搜索设备')}>
       {isOff ? (
         <BluetoothOff onOpened={checkAdapter} />
       ) : (

@@ -31,11 +31,7 @@ export default function HostChoose({ params }: { params: ParamsOf<'HostChoose'> 
       </ScrollView>
     );
   }
-  return (
-    <BasePage showLightBg headerTitle={t('combined_select_gateway')}>
-      {body()}
-    </BasePage>
-  );
+  return <BasePage headerTitle={t('combined_select_gateway')}>{body()}</BasePage>;
 }
 
 /** The service gives ids only. The home has a name for most of them. */
