@@ -30,7 +30,7 @@ async function clearList(page: Page) {
 test('quiet hours and switches return to what the service last accepted', async ({ page, home }) => {
   async function endFiveMinutesLater() {
     await button(page, /^End time/).click();
-    for (let step = 0; step < 5; step++) await page.getByRole('dialog').getByRole('spinbutton').last().press('ArrowUp');
+    for (let step = 0; step < 5; step++) await page.getByRole('spinbutton', { name: 'Minutes', exact: true }).press('ArrowUp');
     await button(page, 'OK').click();
   }
   await signIn(page, undefined, 'NoticeScreen');

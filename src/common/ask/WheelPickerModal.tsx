@@ -7,6 +7,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { BottomModal } from './BottomModal';
 import { linkedColumns, positionsOf, type WheelData } from './pickerData';
+import { wheelName } from './wheelName';
 
 type Props = {
   visible: boolean;
@@ -44,6 +45,7 @@ function Choice({
   close,
 }: Omit<Props, 'visible'> & { name: string }) {
   const styles = useStyles();
+  const t = useText();
   const { theme } = useLook(colors);
   const [held, setHeld] = useState(selectedValue);
   const columns = linkedColumns(selectedData, held, isCascader);
@@ -63,7 +65,7 @@ function Choice({
         {columns.map(({ entries, position }, wheel) => (
           <Wheel
             key={isCascader && wheel > 0 ? `${wheel}:${positions[0]}` : wheel}
-            name={columns.length > 1 ? `${name} ${wheel + 1}` : name}
+            name={wheelName(name, columns, wheel, t)}
             rows={entries.map(String)}
             value={position}
             onChange={(row) => turn(wheel, row)}

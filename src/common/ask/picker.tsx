@@ -7,6 +7,7 @@ import { makeStyles, Theme, useLook, type Scheme } from '#/theme/theme';
 import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';
 import { Sheet } from './Sheet';
 import { emptySlot, show } from './show';
+import { wheelName } from './wheelName';
 
 const ROW = 82;
 
@@ -85,7 +86,7 @@ function Picker({ title, data, start, tell }: Props) {
         {columns.map(({ entries, position }, wheel) => (
           <Wheel
             key={wheelKey(data, columns, wheel)}
-            name={columns.length > 1 ? `${name} ${wheel + 1}` : name}
+            name={wheelName(name, columns, wheel, t)}
             rows={entries.map(shortened)}
             value={position}
             rowHeight={ROW}
