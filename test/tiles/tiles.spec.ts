@@ -83,6 +83,8 @@ test('in a list that only shows, no control of any kind acts', async ({ page, ho
 });
 
 test('a line that is too long begins to run, and a press on it still opens the device', async ({ page, home }) => {
+  const { values } = home.world.homes[0]!.devices.find(({ name }) => name === 'Shower light')!;
+  Object.assign(values, { switch: 'true', dimgear: '3' });
   await openTiles(page, home, 'Shower light');
   const line = tileOf(page, 'Shower light')
     .getByText(/^Bathroom · Brightness/)
