@@ -40,7 +40,7 @@ const useStyles = makeStyles((theme, size) => ({
   offColoured: { backgroundColor: theme.white },
   text: { textAlign: 'center', fontSize: size(30), fontWeight: '500' },
   onText: { color: theme.textDefault },
-  offText: { color: theme.white },
+  offText: { color: theme.btnFontColor },
   onColouredText: { color: theme.white },
   offColouredText: { color: theme.text3 },
 }));
