@@ -81,7 +81,9 @@ function Backdrop({ showDarkBg, showSky, showLightBg, showHomeBg }: BackdropProp
   const dark = useLook().scheme === 'dark';
   return (
     <View style={styles.backdrop}>
-      {(dark ? showDarkBg : showSky) ? <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} /> : null}
+      {(dark ? showDarkBg : showSky) ? (
+        <CommonImage name="common/page_top_dark" fit="fill" style={[styles.top, !dark && styles.pale]} />
+      ) : null}
       {dark && showDarkBg ? <View style={styles.nightSky} /> : null}
       {dark && showHomeBg ? <View style={styles.homeSky} /> : null}
       {!dark && showLightBg ? <CommonImage name="common/page_light" fills /> : null}
