@@ -9,18 +9,7 @@ const DEVICES_PER_WALK = 8;
 
 /** Families with texts that are still hard to read. Mend them, then take the name out: the list only gets shorter. */
 const faintFamilies = new Set([
-  'Amplifiers and sequencers',
-  'Appliances',
-  'Automatic doors',
-  'Bath and bed',
-  'Cameras and intercoms',
   'Curtains',
-  'Fresh air and fans',
-  'Heating and cooling',
-  'Light controllers',
-  'Lights',
-  'Locks and alarm',
-  'Music',
   'Other devices',
   'Plugs and meters',
   'Projectors',
@@ -29,7 +18,6 @@ const faintFamilies = new Set([
   'TVs and displays',
   'Video players',
   'Wall panels',
-  'Windows',
 ]);
 
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });

@@ -15,5 +15,5 @@ export function useCurtainBackground() {
     changeBg?.(undefined, checkIsNight() ? 'panel/curtain/night' : 'panel/curtain/day');
     return () => changeBg?.();
   }, [changeBg, hasView, scheme]);
-  return { hasView, ink: hasView ? theme.btnFontColor : theme.textDefault };
+  return { hasView, ink: hasView ? theme.white : theme.textDefault };
 }

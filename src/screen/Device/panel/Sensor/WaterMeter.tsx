@@ -5,12 +5,11 @@ import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { ReadingsRow } from '../kit/ReadingsCard';
 import { StagePicture } from '../kit/StagePicture';
-import { colors } from './colors';
 import { PictureCard } from './pieces';
 
 export default function WaterMeter() {
   const t = useText();
-  const color = useLook(colors).theme.waterReading;
+  const color = useLook().theme.blueText;
   const { water, voltage } = useDeviceFunValMap(usePageDevice().uuid);
   const readings = [
     { text: `${checkParseFloat(water)}m³`, caption: t('water_consumption'), color },

@@ -11,6 +11,6 @@ export const colors = defineColors({
     fall: '#FF631A',
     personInRegion: '#3BFFE3',
   },
-  dark: { waterReading: '#33A2F6', idleGlyph: '#979797', regionGrid: '#1F1F1F', region: '#444444', unusedRegion: '#333333' },
-  light: { waterReading: '#0B62B8', idleGlyph: '#D4D9D9', regionGrid: '#333333', region: '#FFFFFF', unusedRegion: '#F5F5F5' },
+  dark: { idleGlyph: '#979797', regionGrid: '#1F1F1F', region: '#444444', unusedRegion: '#333333' },
+  light: { idleGlyph: '#D4D9D9', regionGrid: '#333333', region: '#FFFFFF', unusedRegion: '#F5F5F5' },
 });

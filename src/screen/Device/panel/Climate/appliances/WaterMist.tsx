@@ -100,5 +100,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   hours: { gap: size(12), paddingVertical: size(36) },
   used: { fontSize: size(30), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.textDefault },
   oil: { fontSize: size(26), fontVariant: ['tabular-nums'], color: theme.listTextRight },
-  due: { color: theme.oilDue },
+  due: { color: theme.amberText },
 }));
