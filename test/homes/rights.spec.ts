@@ -2,11 +2,12 @@ import type { Page } from '@playwright/test';
 import { accessChanged, stamp } from '../../simulator/changes';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { shareRooms } from '../../simulator/homes/shares';
-import { button, expectTabs, expectToast } from '../support/account';
+import { button, expectToast } from '../support/account';
 import { expect, test } from '../support/fixture';
+import type { Operator } from '../support/operator';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed, tileOf } from '../support/tiles';
-import { jonas, MAPLE, secondPhone, VILLA } from './support';
+import { jonas, MAPLE, secondPhone, swipeKey, VILLA } from './support';
 
 type Home = Parameters<typeof otherPhone>[0];
 
@@ -168,47 +169,51 @@ test("on the home's page a member is told before anything opens, only the creato
   await page.goto(`/phone/HomeManageScreen?homeId=${VILLA}`);
   await expect(button(page, 'Leave home')).toBeVisible();
   await expect(button(page, 'Invite members')).toBeHidden();
+  await expect(page.getByText(/^Members/)).toHaveCount(0);
   await page.context().close();
 });
 
-/** What a plain member taps, one tap after the other, until the text comes. */
-const refusedTaps = (
-  home: Home & Parameters<typeof deviceNamed>[0],
-): [what: string, route: string, ...taps: ((page: Page) => Promise<void>)[]][] => {
-  const settings = (name: string) => `DeviceSetting?deviceId=${deviceNamed(home, name).deviceId}`;
-  const press = (name: string | RegExp) => (page: Page) => button(page, name).click();
-  return [
-    ['a text row', settings('Floor lamp'), press(/^Device name/)],
-    ['a picker', settings('Floor lamp'), press(/^Room/)],
-    ['a switch', settings('Floor lamp'), (page) => page.getByRole('switch', { name: 'Turn off voice control' }).click()],
-    ['a row that opens a screen', settings('Floor lamp'), press(/^Device icon/)],
-    ['an add button', `VoiceName?deviceId=${deviceNamed(home, 'Floor lamp').deviceId}`, press('Add')],
-    [
-      "a card's menu",
-      'AllScenePage',
-      (page) => button(page, 'Good night').click({ delay: 900 }),
-      (page) => page.getByRole('menuitem', { name: 'Hide' }).click(),
-    ],
-  ];
-};
+const NEEDS_ADMIN = 'You need admin rights for this';
 
-test('a plain member is told at the tap, and nothing is sent that would be refused', async ({ home, browser }) => {
+/** The kinds of controls that begin a change of the home. */
+const edits: [what: string, route: string, tap: (page: Page, home: Operator) => Promise<unknown>][] = [
+  ['a text row', 'DeviceSetting', (page) => button(page, /^Device name/).click()],
+  ['a picker', 'DeviceSetting', (page) => button(page, /^Room/).click()],
+  ['a switch', 'DeviceSetting', (page) => page.getByRole('switch', { name: 'Turn off voice control' }).click()],
+  ['a row that opens a screen', 'DeviceSetting', (page) => button(page, /^Device icon/).click()],
+  ['an add button', 'VoiceName', (page) => button(page, 'Add').click()],
+  ['a swipe key', 'VoiceName', (page) => swipeKey(page, 'Big lamp', 'Edit')],
+  [
+    "a card's menu",
+    'AllScenePage',
+    async (page) => {
+      await button(page, 'Good night').click({ delay: 900 });
+      await page.getByRole('menuitem', { name: 'Hide' }).click();
+    },
+  ],
+  ['a link', 'SearchScreen', (_, home) => home.phoneAction('link', { link: 'zqv://AddSceneScreen' }, 'second')],
+];
+
+test('whoever may not change the home is told at the tap, and nothing is sent that would be refused', async ({ home, browser }) => {
+  const lamp = deviceNamed(home, 'Floor lamp');
+  lamp.aliases = ['Big lamp'];
   const page = await secondPhone(browser, home.url);
-  for (const [what, route, ...taps] of refusedTaps(home))
+  const open = (route: string) => page.goto(`/phone/${route}?deviceId=${lamp.deviceId}`);
+  for (const [what, route, tap] of edits)
     await test.step(what, async () => {
-      await page.goto(`/phone/${route}`);
-      await expect.poll(async () => (await home.channel()).cloud.phones).toContain(MAPLE);
-      for (const tap of taps) await tap(page);
-      await expectToast(page, 'You need admin rights for this');
+      await open(route);
+      await tap(page, home);
+      await expectToast(page, NEEDS_ADMIN);
       await expect(page.getByRole('dialog')).toBeHidden();
-      await expect(page).toHaveURL(new RegExp(`/${route.replace('?', '\\?')}$`));
+      await expect(page).toHaveURL(new RegExp(`/${route}\\?`));
     });
-  await test.step('a link', async () => {
-    await page.goto('/phone/');
-    await expectTabs(page);
-    await home.phoneAction('link', { link: 'zqv://AddSceneScreen' }, 'second');
-    await expectToast(page, 'You need admin rights for this');
-  });
   expect((await home.log()).filter(({ outcome }) => outcome === 'refused')).toEqual([]);
+
+  await open('DeviceSetting');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  await setAdmin(home, 1);
+  await expect(button(page, 'Delete')).toBeVisible();
+  await button(page, /^Device name/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
   await page.context().close();
 });

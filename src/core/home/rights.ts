@@ -9,15 +9,18 @@ const rightIn = ({ login, asked, canOperate }: ReturnType<typeof getSceneListFla
 export const mayEditHome = () => rightIn(getSceneListFlags());
 export const useMayEditHome = () => rightIn(useSceneListFlags());
 
-/** Ask it at the tap, before anything opens that would end in a change of the home. Whoever may not make it is told. */
-export function isEditRefused() {
-  const isRefused = mayEditHome() === false;
+/**
+ * Ask it at the tap, before anything opens that would end in a change of the home. Whoever may not make it is told.
+ * For another home than the current one, `may` gives what that home's own answer says.
+ */
+export function isEditRefused(may = mayEditHome) {
+  const isRefused = may() === false;
   if (isRefused) host.toast(host.text('needs_admin'));
   return isRefused;
 }
 
 /** `onPress={asAdmin(rename)}`: for others than administrators the tap only says that they need the right. */
 export const asAdmin =
-  <Given extends unknown[]>(edit: (...given: Given) => unknown) =>
+  <Given extends unknown[]>(edit: (...given: Given) => unknown, may = mayEditHome) =>
   (...given: Given): unknown =>
-    isEditRefused() ? undefined : edit(...given);
+    isEditRefused(may) ? undefined : edit(...given);

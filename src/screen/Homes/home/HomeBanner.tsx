@@ -5,10 +5,12 @@ import type { HomeForm } from '#/service/home';
 import { makeStyles } from '#/theme/theme';
 
 /** The home's name and counts on its picture, which reaches under the card below. */
-export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, members = [] } }: { form: Partial<HomeForm> }) {
+export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, members } }: { form: Partial<HomeForm> }) {
   const styles = useStyles();
   const t = useText();
-  const counts = [`${t('home_rooms')} ${roomNum}`, `${t('home_devices')} ${deviceNum}`, `${t('member')} ${members.length}`];
+  const counts = [`${t('home_rooms')} ${roomNum}`, `${t('home_devices')} ${deviceNum}`];
+  // A guest isn't told who lives here.
+  if (members?.length !== 0) counts.push(`${t('member')} ${members?.length ?? 0}`);
   return (
     <View style={styles.banner}>
       <View style={styles.picture}>

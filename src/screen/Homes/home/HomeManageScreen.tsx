@@ -1,11 +1,11 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DeleteRow } from '#/common/button/DeleteRow';
-import { toast } from '#/common/ask/toast';
 import { SettingCard } from '#/common/list/SettingList';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { PageBody } from '#/common/page/PageBody';
 import { useHomeId } from '#/core/account/session';
+import { asAdmin } from '#/core/home/rights';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -30,8 +30,11 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   if (!data && !loading) return <LoadFailed retry={home.reload} />;
   const form = data ?? {};
   const members = form.members ?? [];
-  /** Tells a plain member at once, not after the form is filled. */
-  const asAdmin = (edit: () => unknown) => () => (form.canEditRoom === false ? toast(t('needs_admin')) : data && void edit());
+  const asManager = (edit: () => unknown) =>
+    asAdmin(
+      () => data && edit(),
+      () => form.canEditRoom,
+    );
   return (
     <PageBody>
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom }]}>
@@ -42,11 +45,11 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
         )}
         <SettingCard
           rows={[
-            { title: t('family_name'), value: form.homeName, onPress: asAdmin(() => askName('home', form.homeName, home.rename)) },
+            { title: t('family_name'), value: form.homeName, onPress: asManager(() => askName('home', form.homeName, home.rename)) },
             {
               title: t('family_location'),
               value: form.cityName || t('combined_please_select_home_location'),
-              onPress: asAdmin(() => pickDistrict(form, home.locate)),
+              onPress: asManager(() => pickDistrict(form, home.locate)),
             },
             form.canEditRoom && { title: t('rooms_and_devices'), onPress: () => goTo('FloorManagementScreen', { homeId }) },
             form.showForbidDebug && { title: t('disable_debugging'), toggle: { value: !!form.forbidDebug, onChange: home.lockDebugging } },

@@ -10,6 +10,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
+import { asAdmin, isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
@@ -43,11 +44,14 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   const list = useLoad(load, [homeId, layerId], { shows: 'rooms' });
+  const rights = useLoad(() => ServiceApi.getHomeForm({ homeId }, { silent: true }), [homeId], { shows: 'homes', repeats: true });
+  const mayEdit = () => rights.data?.canEditRoom;
   /** The order after a drop, until the service has answered. */
   const [dropped, setDropped] = useState<ManagedStruct[]>();
   const structs = dropped ?? list.data?.lst ?? [];
 
   async function sort(lst: ManagedStruct[]) {
+    if (isEditRefused(mayEdit)) return;
     setDropped(lst);
     const sortType = kind === 'room' ? Number(layerId === ALL_ROOMS) : undefined;
     const ids = lst.map(({ structId }) => structId);
@@ -67,8 +71,8 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
       <SwipeRow
         name={struct.structName ?? ''}
         right={[
-          { text: t('edit'), backgroundColor: theme.editKey, onPress: () => onEdit(struct.structId) },
-          { text: t('delete'), type: 'delete', onPress: () => void remove(struct) },
+          { text: t('edit'), backgroundColor: theme.editKey, onPress: asAdmin(() => onEdit(struct.structId), mayEdit) },
+          { text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(struct), mayEdit) },
         ]}
       >
         <ListSettingItem title={struct.structName ?? ''} explain={struct.structDesc} onPress={onOpen && (() => onOpen(struct.structId))} />
@@ -98,7 +102,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
           />
         </View>
       )}
-      {canAdd ? <DragFloatButton label={addLabel} onClick={() => onEdit()} /> : null}
+      {canAdd ? <DragFloatButton label={addLabel} onClick={asAdmin(() => onEdit(), mayEdit)} /> : null}
     </PageBody>
   );
 }

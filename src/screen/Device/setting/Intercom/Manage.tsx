@@ -8,6 +8,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { checkParseInt } from '#/core/format/check';
+import { asAdmin, isEditRefused } from '#/core/home/rights';
 import { useSceneList } from '#/core/home/scenes';
 import type { IntercomDevice, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { getRoomName } from '#/core/lan/intercom/rooms';
@@ -57,7 +58,9 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
 
   function add() {
     const shared = { showFilter: true, isAkuvox: true };
+    // The service keeps what a device or scene of the panel stands for. Rooms are the panel's own.
     if (type === PanelList.rooms) void editRoom();
+    else if (isEditRefused()) return;
     else if (type === PanelList.scenes)
       void selectRecords({ ...shared, type: RowKind.scene, notshowCategory: true, fetchAllData: async () => scenes }).then(
         (choice) => choice?.rows.length && work(() => addScenes(deviceId, choice.rows)),
@@ -87,7 +90,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
     text: getRoomName(rooms, String(entry.location)),
     favourite: isFavourite(entry),
     edit: () => goTo('Edit', { deviceId, type, id: String(entry.deviceId) }),
-    remove: () => remove(() => removeDevice(deviceId, entry)),
+    remove: asAdmin(() => remove(() => removeDevice(deviceId, entry))),
   });
   const ofScene = (entry: IntercomScene): Row => ({
     key: String(entry.id),
@@ -95,7 +98,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
     icon: <SceneIcon imgId={entry.imgId} />,
     favourite: isFavourite(entry),
     edit: () => goTo('Edit', { deviceId, type, id: String(entry.id) }),
-    remove: () => remove(() => removeScene(deviceId, entry)),
+    remove: asAdmin(() => remove(() => removeScene(deviceId, entry))),
   });
   const ofRoom = (room: IntercomRoom): Row => ({
     key: String(room.id),

@@ -5,6 +5,7 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
+import { isEditRefused } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -32,6 +33,7 @@ export default function GySelf() {
   const edit = (funNoVal = '') => goTo('EditSelf', { deviceId, funNoVal });
 
   async function add() {
+    if (isEditRefused()) return;
     const funName = await askText({ title: t('添加功能'), placeholder: t('enter_function_name'), required: true });
     if (funName === undefined) return;
     // The request shows its own failure.
