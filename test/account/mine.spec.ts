@@ -20,17 +20,22 @@ test('a chosen language shows at once in header and tabs, and after a reload', a
   await expect(page.getByRole('tab', { name: 'Raum' })).toBeVisible();
 });
 
-test('what the service words, such as a scene card, follows a chosen language', async ({ page }) => {
+test("what the service words, such as a scene card, follows the phone's language at the next start, and one that is chosen at once", async ({
+  page,
+}) => {
   await signIn(page);
   const card = button(page, 'Good night');
   await expect(card).toContainText('9 actions');
-  await page.getByRole('tab', { name: 'Mine' }).click();
-  await button(page, 'Settings').click();
-  await button(page, /^Language/).click();
-  await button(page, '简体中文').click();
-  await button(page, '返回').click();
-  await page.getByRole('tab', { name: '首页' }).click();
+  await page.addInitScript(() => Object.defineProperty(navigator, 'language', { get: () => 'zh-CN' }));
+  await page.reload();
   await expect(card).toContainText('9个动作');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await button(page, '设置').click();
+  await button(page, /^多语言/).click();
+  await button(page, 'English').click();
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(card).toContainText('9 actions');
 });
 
 test('a chosen theme wins over the phone, also after a reload, until the phone is followed again', async ({ page }) => {

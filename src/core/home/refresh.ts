@@ -2,10 +2,17 @@ import { operations } from '#/service';
 import type { DeviceRecord } from '#/service/records';
 import { emitMsg } from '../events/bus';
 import { tellChanged } from '../events/changes';
+import { host } from '../host';
 import { send } from '../request/call';
 import { flag, list, lostInReading } from '../request/readers';
 import { getHomeId, getLoginNumber, markHome, onHomeSwitch } from '../account/session';
-import { getDeviceListLastTime, getSceneListLastTime, setDeviceListLastTime, setSceneListLastTime } from '../storage/settings';
+import {
+  getDeviceListLastTime,
+  getSceneListLastTime,
+  listLanguage,
+  setDeviceListLastTime,
+  setSceneListLastTime,
+} from '../storage/settings';
 import { revertControlsBefore } from './control';
 import { deviceListCache } from './devices';
 import { retryIfTransportFailed } from './loadFailure';
@@ -49,6 +56,14 @@ const NO_STAMP = 0;
 export function forgetListStamps() {
   setDeviceListLastTime(NO_STAMP);
   setSceneListLastTime(NO_STAMP);
+}
+
+/** Does so after a change of the language, also of one that the phone has made while the app was closed. */
+export function followListLanguage() {
+  const [homeId, language] = [getHomeId(), host.language()];
+  if (!homeId || listLanguage.get(homeId) === language) return;
+  forgetListStamps();
+  listLanguage.set(homeId, language);
 }
 
 /** The user may see or do more in the home than before, or less. The stored records say so too, and their timestamps don't tell. */

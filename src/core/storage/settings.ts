@@ -34,6 +34,8 @@ function syncTime(prefix: string) {
 
 export const { get: getDeviceListLastTime, set: setDeviceListLastTime } = syncTime('deviceListLastTime_');
 export const { get: getSceneListLastTime, set: setSceneListLastTime } = syncTime('sceneListLastTime_');
+/** By home: the language of both lists, in which the service words fields such as "9 actions". */
+export const listLanguage = loginSetting((homeId: string) => `listLanguage_${homeId}`, text());
 
 // The login at the intercom host. Password and token are in the secure store, so their getters return promises.
 

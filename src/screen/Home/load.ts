@@ -44,9 +44,7 @@ export function reloadWholeHome() {
 export function followHome() {
   const ends = [
     addListener('home_change', ({ homeId }) => switchNeedsLoad(homeId, asked) && void loadHomePage({ opens: !!homeId })).remove,
-    onChange(['homes', 'favourites'], () => loadHomePage()),
-    // Devices and scenes carry texts of the service, such as "9 actions".
-    onChange('language', reloadWholeHome),
+    onChange(['homes', 'favourites', 'language'], () => loadHomePage()),
   ];
   return () => ends.forEach((end) => end());
 }

@@ -7,7 +7,7 @@ import { retryIfTransportFailed } from '../../home/loadFailure';
 import { forgetHome, leaveHome, loseHome } from '../../home/lostHome';
 import { devicesOf, getLastMainPage, setMainPage, readCachedMainPage, mergeUnknownScenes } from '../../home/mainPage';
 import { readMainPage } from '../../home/readPages';
-import { refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
+import { followListLanguage, refreshAllDeviceCache, refreshScenesCache } from '../../home/refresh';
 import { getSceneList } from '../../home/scenes';
 import { offlineFirst } from '../offlineFirst';
 import type { Operation } from '../ServiceApi';
@@ -32,6 +32,7 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
   if (page.homeId) getAndRefreshRoomList({ silent }).catch((reply: Reply) => retryIfTransportFailed('rooms', reply));
   mergeDevices(devicesOf(page), asOf);
   mergeUnknownScenes(page, asOf);
+  followListLanguage();
   void refreshAllDeviceCache(true, page.homeSyncTime?.device, asOf);
   void refreshScenesCache(true, page.homeSyncTime?.scene);
   globalData.supportHttpPost = page.supportHttpPost ?? false;
