@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { expect, signIn, test } from '../support/fixture';
+import { faintTexts } from '../support/legible';
 
 const sections = readdirSync('src/screen/Gallery/sections').flatMap((file) => /^(.+)\.tsx$/.exec(file)?.[1] ?? []);
 
@@ -15,8 +16,11 @@ const mute = [
   ':is([role=slider], [role=spinbutton]):not([aria-valuenow], [aria-valuetext])',
 ].join();
 
+// High enough for most sections.
+test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1, viewport: { width: 375, height: 2400 } });
+
 for (const section of sections) {
-  test(`in the gallery's ${section} every control has a role, a name and a state, and every picture loads`, async ({ page }) => {
+  test(`in the gallery's ${section} controls have a role, a name and a state, pictures load, and texts can be read`, async ({ page }) => {
     await signIn(page, undefined, `Gallery?section=${section}`);
     await expect(page.getByRole('heading').first()).toHaveText(section);
     await expect(page.getByRole('group').first()).toBeVisible();
@@ -27,6 +31,9 @@ for (const section of sections) {
     const images = page.locator('img');
     const unseen = (all: HTMLImageElement[]) => all.filter(({ src, naturalWidth }) => !naturalWidth || src.includes('missing')).length;
     await expect.poll(() => images.evaluateAll(unseen), { timeout: 20_000 }).toBe(0);
+
+    // Partners' panels keep the palette's own colours.
+    if (section !== 'partner') expect(await faintTexts(page)).toEqual([]);
   });
 }
 

@@ -5,7 +5,8 @@ import { expect, signIn, test } from '../support/fixture';
 import { faintTexts } from '../support/legible';
 
 /** Screens that open by their address. ROOM, SCENE and DEVICE stand for ids of the demo home. */
-const signedIn = {
+const screens = {
+  'sign-in': ['Login', 'Register', 'ForgetPwd'],
   tabs: ['Home', 'Room', 'Category', 'Mine', 'RunDeviceScreen', 'WeatherDetail'],
   rooms: ['RoomDetailScreen?roomId=ROOM', 'RoomSetting?roomId=ROOM', 'RoomScreenSetting', 'CategoryDetail?id=15', 'SearchScreen'],
   scenes: ['AllScenePage', 'AddSceneScreen', 'AddSceneScreen?sceneId=SCENE', 'SceneSettingsList?sceneId=SCENE', 'AllTempScene'],
@@ -37,17 +38,17 @@ const signedIn = {
   widgets: ['DeviceConfigActivity?pageName=widgetConfigure&appWidgetId=1&widgetType=device'],
 };
 
-// High enough for most lists.
 test.slow();
+// High enough for most lists.
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1, viewport: { width: 375, height: 1400 } });
 
-for (const [name, routes] of Object.entries(signedIn)) {
+for (const [name, routes] of Object.entries(screens)) {
   test(`every text can be read in both themes: ${name}`, async ({ page, home }) => {
     const inspect = inspectorOf(page);
-    const [{ scenes, devices }] = home.world.homes as [(typeof home.world.homes)[0]];
-    const ids = { ROOM: roomsOf(home.world.homes[0]!)[0]!.structId, SCENE: scenes[0]!.sceneId, DEVICE: devices[0]!.deviceId };
+    const [first] = home.world.homes;
+    const ids = { ROOM: roomsOf(first!)[0]!.structId, SCENE: first!.scenes[0]!.sceneId, DEVICE: first!.devices[0]!.deviceId };
     const faint: string[] = [];
-    await signIn(page);
+    if (name !== 'sign-in') await signIn(page);
     for (const route of routes) {
       await page.goto(
         addressOf(
@@ -62,13 +63,46 @@ for (const [name, routes] of Object.entries(signedIn)) {
   });
 }
 
-test('every text can be read in both themes: sign-in', async ({ page, home }) => {
-  const inspect = inspectorOf(page);
-  const faint: string[] = [];
-  for (const route of ['Login', 'Register', 'ForgetPwd']) {
-    await page.goto(addressOf(home.url, route));
-    await inspect();
-    faint.push(...(await faintTexts(page)).map((text) => `${route}: ${text}`));
-  }
-  expect(faint).toEqual([]);
+for (const turn of ['odd', 'even']) {
+  test(`every text can be read in both themes: questions, ${turn} rows`, async ({ page }) => {
+    const inspect = inspectorOf(page);
+    const faint: string[] = [];
+    await signIn(page, undefined, 'Gallery?section=asking');
+    const rows = page.getByRole('group').getByRole('button');
+    await rows.first().waitFor();
+    for (let index = turn === 'odd' ? 0 : 1; index < (await rows.count()); index += 2) {
+      const question = await rows.nth(index).innerText();
+      await rows.nth(index).click();
+      await inspect();
+      faint.push(...(await faintTexts(page)).map((text) => `${question.trim()}: ${text}`));
+      await page.reload();
+      await rows.first().waitFor();
+    }
+    expect(faint).toEqual([]);
+  });
+}
+
+test('the measure finds faint texts, and only those that are painted', async ({ page }) => {
+  await page.setContent(`
+    <meta name="viewport" content="width=device-width" />
+    <body style="margin: 0; font: 16px sans-serif; color: #333; background: #FFF">
+      <script>
+        const dark = matchMedia('(prefers-color-scheme: dark)');
+        dark.onchange = () => (document.documentElement.style.colorScheme = dark.matches ? 'dark' : 'light');
+        dark.onchange();
+      </script>
+      <p>readable</p>
+      <p style="color: #999">faint</p>
+      <p style="color: #FFF">unseen</p>
+      <p style="color: #8C8C8C; font-size: 24px">large</p>
+      <p style="opacity: 0.7">switched off</p>
+      <p style="opacity: 0.3">too far off</p>
+      <p style="color: #FFF; background: linear-gradient(90deg, #000 50%, #EEE 50%); width: max-content">half on dark, half on light</p>
+      <div style="opacity: 0.7"><p style="color: #101010; background: #4AB9A1">switched off button</p></div>
+      <div style="height: 20px; overflow: hidden">kept<p style="color: #999">cut off</p></div>
+      <div style="position: relative; color: #999">covered<div style="position: absolute; inset: 0; background: #FFF"></div></div>
+      <input style="color: #999" value="typed" />
+    </body>`);
+  const found = (await faintTexts(page)).filter((text) => text.startsWith('dark')).map((text) => /"(.*)"/.exec(text)?.[1]);
+  expect(found).toEqual(['faint', 'unseen', 'too far off', 'half on dark, half on light', 'typed']);
 });

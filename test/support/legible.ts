@@ -15,7 +15,17 @@ function readTexts(): Words[] {
   function textOf(element: Element, text: string, boxes: Iterable<DOMRect>, { color, fill, fontSize, fontWeight }: CSSStyleDeclaration) {
     const [red = 0, green = 0, blue = 0, alpha = 1] = (element instanceof SVGElement ? fill : color).match(/[\d.]+/g)?.map(Number) ?? [];
     let shown = 1;
-    for (let at: Element | null = element; at; at = at.parentElement) shown *= Number(getComputedStyle(at).opacity);
+    const clip = { left: 0, top: 0, right: innerWidth, bottom: innerHeight };
+    for (let at: Element | null = element; at; at = at.parentElement) {
+      const { opacity, overflow } = getComputedStyle(at);
+      shown *= Number(opacity);
+      if (overflow === 'visible') continue;
+      const { left, top, right, bottom } = at.getBoundingClientRect();
+      clip.left = Math.max(clip.left, left);
+      clip.top = Math.max(clip.top, top);
+      clip.right = Math.min(clip.right, right);
+      clip.bottom = Math.min(clip.bottom, bottom);
+    }
     const points = parseFloat(fontSize);
     const isLarge = points >= 24 || (points >= 18.6 && Number(fontWeight) >= 700);
     return {
@@ -24,10 +34,10 @@ function readTexts(): Words[] {
       opacity: alpha * shown,
       least: isLarge || shown < 1 ? 3 : 4.5,
       boxes: [...boxes].map(({ left, top, right, bottom }): Words['boxes'][number] => [
-        Math.max(0, Math.floor(left)),
-        Math.max(0, Math.floor(top)),
-        Math.min(innerWidth, Math.ceil(right)),
-        Math.min(innerHeight, Math.ceil(bottom)),
+        Math.floor(Math.max(clip.left, left)),
+        Math.floor(Math.max(clip.top, top)),
+        Math.ceil(Math.min(clip.right, right)),
+        Math.ceil(Math.min(clip.bottom, bottom)),
       ]),
     };
   }

@@ -3,6 +3,6 @@ import { defineColors } from '#/theme/theme';
 export const colors = defineColors({
   both: {
     heat: '#FE8B3A',
-    heatPage: 'linear-gradient(180deg, #FE8B3A, #8A4218)',
+    heatPage: 'linear-gradient(180deg, #B44808, #8A4218)',
   },
 });

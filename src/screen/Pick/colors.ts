@@ -6,7 +6,7 @@ export const colors = defineColors({
     leaveLabel: palette.dark.title,
     joinButton: '#212C29',
     leaveButton: '#333333',
-    weekday: '#3F4043',
+    weekday: '#393B41',
   },
   light: {
     leaveLabel: palette.light.title,
