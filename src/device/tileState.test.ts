@@ -22,6 +22,7 @@ describe('what a tile shows', () => {
     ['colorlight', { ...on, lightmode: '3', rgb: '#FFFFFF', bright: '0' }, true, percent(100), 1],
     ['colorlight', { ...on, lightmode: '1', rgb: '#FFFFFF', bright: '25' }, true, percent(25), 0.4],
     ['colorlight_bw', { ...on, rgb: '000000' }, false, '', 1],
+    ['defaultfreshair', { ...off, in_wind_speed2: 'Low' }, false, 'off undefined', 1],
   ])('a %s with %o', (kind, values, lit, info, opacity) => {
     expect(state(kind, values)).toMatchObject({ on: lit, awake: lit, info, iconOpacity: expect.closeTo(opacity) });
   });

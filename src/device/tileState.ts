@@ -45,8 +45,11 @@ export function tileState(
   const hasSwitch = checkHasFun(device, switchKey(device));
   const reading = readingOf(device, values);
   const brightness = body === 'light' && !plain ? brightnessOf(device, values) : undefined;
-  const dimming =
-    brightness && (on ? t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount }) : t('off'));
+  const level = brightness
+    ? t(brightness.inGears ? 'brightness_gear' : 'brightness_percent', { value: brightness.amount })
+    : body === 'freshAir' && !plain
+      ? windSpeedName(device, values)
+      : '';
   const batteryKey = /^panel_knob_\d+$/.test(name) ? 'energy' : battery;
   return {
     on,
@@ -58,7 +61,7 @@ export function tileState(
     /** Colour of the glyph. Undefined while the device is off. */
     color: name.startsWith('panel_') ? '#D8D8D8' : (look.defaultColor ?? (on || reading ? look.trueColor : undefined)),
     iconOpacity: on && brightness ? brightness.share * 0.8 + 0.2 : 1,
-    info: dimming ?? (body === 'freshAir' && !plain ? windSpeedName(device, values) : ''),
+    info: level && !on && (brightness || hasSwitch) ? t('off') : level,
     reading: reading?.text,
     badge: reading?.level,
     battery: batteryKey && checkHasFun(device, batteryKey) && !reading?.level ? checkParseInt(values[batteryKey]) : undefined,

@@ -25,9 +25,8 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const { on, locked, active } = climateState(device, values);
   const switchable = checkHasFun(device, 'switch') && pageType !== 'jfairconm' && pageType !== 'jfaircons';
   const hasThermostat = pageType !== 'outaircon';
-  const info = [values.mode && getConfigDec(values.mode, modeConfig, t), isNumber(values.curtemp) && `${values.curtemp}℃`]
-    .filter(Boolean)
-    .join(' · ');
+  const mode = checkHasFun(device, 'switch') && !on ? t('off') : values.mode && getConfigDec(values.mode, modeConfig, t);
+  const info = [mode, isNumber(values.curtemp) && `${values.curtemp}℃`].filter(Boolean).join(' · ');
 
   // From the store: a second tap may come before the first is drawn.
   const now = () => getDeviceFunValMap(device.uuid);

@@ -10,7 +10,6 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
 import { useText } from '#/locales/text';
-import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { useSecurity } from '../../tile/useSecurity';
@@ -137,6 +136,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   state: { marginTop: size(50), marginHorizontal: size(28), fontWeight: '500' },
   cause: { margin: size(40), alignItems: 'center', gap: size(10) },
   caption: { fontSize: size(24), color: theme.listTextSub },
-  silence: { width: size(400), ...gradient(theme.silence) },
+  silence: { width: size(400) },
   modes: { minHeight: 2 * (size(150) + size(20)), justifyContent: 'flex-end' },
 }));

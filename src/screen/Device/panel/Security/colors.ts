@@ -10,7 +10,6 @@ export const colors = defineColors({
     disarmed: '#676E6E',
     armed: '#34E9C3',
     modeGlyph: '#FFFFFF',
-    silence: 'linear-gradient(180deg, #2E2E34, #393B41)',
   },
   light: {
     disarmedText: '#60646E',
@@ -19,6 +18,5 @@ export const colors = defineColors({
     disarmed: '#D4D9D9',
     armed: '#4AB9A1',
     modeGlyph: '#666666',
-    silence: 'linear-gradient(180deg, #4AB9A1, #4AB9A1)',
   },
 });
