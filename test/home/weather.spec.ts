@@ -9,7 +9,7 @@ test('the Home tab follows the weather that the operator sets, by day and by nig
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page);
   const strip = stripOf(page);
-  await expect(strip).toHaveAccessibleName('Weather conditions, Cloudy, 9°C, Humidity 62, Air Quality 28');
+  await expect(strip).toHaveAccessibleName('Weather conditions, Cloudy, 9°C, Humidity 62%, Air Quality 28');
   await expect.poll(async () => (await home.channel()).cloud.phones).toHaveLength(1);
 
   const operator = await context.newPage();
