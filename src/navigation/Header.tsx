@@ -43,4 +43,4 @@ export function Header({ row, params }: { row: HeaderRow; params?: Params }) {
   );
 }
 
-const useStyles = makeStyles((_, size) => ({ leftText: { paddingLeft: size(28) } }));
+const useStyles = makeStyles((_, size) => ({ leftText: { paddingLeft: size(14) } }));

@@ -72,8 +72,9 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
   // In one go, so that the wheel can't move between the look and the press.
   const inBand = await page.evaluate(
     ([press, turning]) => {
-      const { x, y, width, height } = turning!.getBoundingClientRect();
-      const seen = document.elementFromPoint(x + width / 2, y + height / 2)!.textContent;
+      const [band, rows] = [turning!.getBoundingClientRect(), [...turning!.querySelectorAll('[aria-hidden]')]];
+      const middle = band.top + band.height / 2;
+      const seen = rows.find((row) => row.getBoundingClientRect().bottom > middle)!.textContent;
       (press as HTMLElement).click();
       return seen;
     },
@@ -81,6 +82,25 @@ test('OK takes the time that the wheels show, even while they spin', async ({ pa
   );
   // A row that entered the band in this very frame is reported with the next render.
   await expect(row(page, 'pickerShow')).toContainText(new RegExp(`"06","(${inBand}|${Number(inBand) - 1})"`));
+});
+
+test('a wheel comes to rest and takes the next drag after a finger that left its sheet', async ({ page }) => {
+  await row(page, 'pickerShow').click();
+  const minutes = wheel(page, 'Wake up 2');
+  for (const way of [-500, -120]) {
+    const before = await minutes.getAttribute('aria-valuetext');
+    const lift = await drag(minutes, way);
+    await lift();
+    await expect(minutes).not.toHaveAttribute('aria-valuetext', before!);
+    // The row that it names stands in its middle.
+    const offMiddle = () =>
+      minutes.evaluate((turning) => {
+        const middle = (element: Element) => element.getBoundingClientRect().top + element.getBoundingClientRect().height / 2;
+        const chosen = [...turning.querySelectorAll('[aria-hidden]')].find(({ textContent }) => textContent === turning.ariaValueText);
+        return chosen && Math.abs(middle(chosen) - middle(turning));
+      });
+    await expect.poll(offMiddle).toBeLessThan(1);
+  }
 });
 
 test('a cascade follows its first wheel, and cancelled wheels open where they were', async ({ page }) => {

@@ -6,6 +6,7 @@ import { expect, signIn, test } from '../support/fixture';
 import { faintTexts } from '../support/legible';
 import { faceOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
+import { unreachable } from './reach';
 
 /**
  * Opens the tile, the page and the settings of each device, which must be favourites. Returns what was wrong, and where.
@@ -35,6 +36,7 @@ export async function visitDevices(page: Page, devices: Device[], { legible = fa
     await check(`${name}, page`, 'DeviceDetail');
     // A page that failed as a whole has no way to its settings.
     if (problems.includes(`${name}, page: failure page`)) return;
+    problems.push(...(await unreachable(page)).map((problem) => `${name}, page: ${problem}`));
     await button(page, 'Settings').first().click();
     await check(`${name}, settings`, 'DeviceSetting');
     await goBack('DeviceDetail');

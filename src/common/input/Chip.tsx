@@ -33,7 +33,7 @@ export function Chip({ label, on, single = false, narrow = false, onPage = false
       role={single ? 'radio' : 'checkbox'}
       aria-checked={on}
       aria-label={label}
-      hitSlop={{ top: size(11), bottom: size(11), left: size(15), right: size(15) }}
+      hitSlop={{ top: size(7), bottom: size(7), left: size(15), right: size(15) }}
       style={[styles.chip, onPage && styles.onPage, on && styles.on]}
       onPress={() => onPress()}
     >
@@ -52,7 +52,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   // The unseen border keeps a chip's width when it is chosen, so that none jumps to another row.
   chip: {
     maxWidth: '100%',
-    height: size(56),
+    minHeight: size(64),
     paddingHorizontal: size(22),
     justifyContent: 'center',
     borderRadius: size(16),

@@ -28,7 +28,7 @@ type Props = {
 export function ChipSection({ title, minor = false, options, chosen, single = false, narrow = false, add, onPress }: Props) {
   const styles = useStyles();
   const { theme, size } = useLook();
-  const reach = { top: size(11), bottom: size(11), left: size(15), right: size(15) };
+  const reach = { top: size(7), bottom: size(7), left: size(15), right: size(15) };
   return (
     <View role={single ? 'radiogroup' : 'group'} aria-label={title}>
       <Text numberOfLines={1} style={minor ? styles.minor : styles.title}>
@@ -51,11 +51,11 @@ export function ChipSection({ title, minor = false, options, chosen, single = fa
 const useStyles = makeStyles(colors, (theme, size) => ({
   title: { fontSize: size(28), fontWeight: '500', color: theme.titleTextColor },
   minor: { fontSize: size(24), color: theme.hintTextColor },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(30), rowGap: size(22), marginTop: size(20), marginBottom: size(44) },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: size(30), rowGap: size(14), marginTop: size(20), marginBottom: size(44) },
   // As large as a chip.
   add: {
     width: size(96),
-    height: size(56),
+    height: size(64),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(16),

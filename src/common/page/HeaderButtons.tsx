@@ -42,12 +42,10 @@ export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, 
   const name = text || t('save');
   const tint = color || theme.headerText;
   return (
-    // To the left it reaches only half way to a neighbour, whose presses it would take otherwise.
     <Press
       ref={button}
       aria-label={name}
       activeOpacity={0.5}
-      hitSlop={{ left: size(14) }}
       style={styles.right}
       onPress={() => button.current && onPress?.(button.current)}
     >
@@ -63,7 +61,14 @@ export function HeaderRightButton({ text, iconName, iconSize, color, textStyle, 
 }
 
 const useStyles = makeStyles((_, size) => ({
-  back: { height: size(HEADER_HEIGHT), paddingLeft: size(28), justifyContent: 'center' },
-  right: { height: size(HEADER_HEIGHT), paddingRight: size(28), justifyContent: 'center' },
+  back: { width: size(88), height: size(HEADER_HEIGHT), paddingLeft: size(28), justifyContent: 'center' },
+  right: {
+    minWidth: size(88),
+    height: size(HEADER_HEIGHT),
+    paddingLeft: size(14),
+    paddingRight: size(28),
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
   text: { fontSize: size(30) },
 }));

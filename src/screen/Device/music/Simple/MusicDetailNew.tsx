@@ -3,6 +3,7 @@ import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLook } from '#/theme/theme';
 import { colors } from '../colors';
+import { MusicColumn } from '../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../nowPlaying/NowPlayingPage';
 import { PlayerAction } from '../nowPlaying/PlayerAction';
 import { Progress } from '../nowPlaying/Progress';
@@ -27,10 +28,11 @@ export default function MusicDetailNew({ params: { deviceId } }: { params: Param
   );
   return (
     <NowPlayingPage cover={info.imgItem} title={device.name ?? ''} headerRight={settings}>
-      <Turntable cover={info.imgItem} plays={plays && device.online !== false} />
-      <SongWords title={info.title} singer={info.singer} />
-      <Progress device={device} />
-      <PlayerAction device={device} />
+      <MusicColumn stage={<Turntable cover={info.imgItem} plays={plays && device.online !== false} />}>
+        <SongWords title={info.title} singer={info.singer} />
+        <Progress device={device} />
+        <PlayerAction device={device} />
+      </MusicColumn>
     </NowPlayingPage>
   );
 }

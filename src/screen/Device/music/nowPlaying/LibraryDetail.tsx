@@ -17,6 +17,7 @@ import { useRouteHost } from '../useRouteHost';
 import { nowPlayingFamilies } from './families';
 import { FavouriteKey } from './FavouriteKey';
 import { Lyrics } from './Lyrics';
+import { MusicColumn } from './MusicColumn';
 import { NowPlayingPage } from './NowPlayingPage';
 import { PartyKey } from './PartyKey';
 import { Playback } from './Playback';
@@ -44,6 +45,15 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
   const [showsLyrics, setShowsLyrics] = useState(false);
 
   const record = <Turntable cover={info.imgItem} plays={plays && device.online !== false} />;
+  const stage = showsLyrics ? (
+    <Lyrics lines={lyrics.data ?? []} loading={lyrics.loading} onClose={() => setShowsLyrics(false)} />
+  ) : family.lyrics ? (
+    <Press aria-label={t('lyrics')} aria-expanded={false} activeOpacity={1} style={styles.record} onPress={() => setShowsLyrics(true)}>
+      {record}
+    </Press>
+  ) : (
+    record
+  );
   const settings = family.hasSoundSettings ? (
     <HeaderRightButton
       text={t('setting')}
@@ -61,32 +71,19 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
       headerRight={settings}
     >
       <Playback device={device}>
-        {showsLyrics ? (
-          <Lyrics lines={lyrics.data ?? []} loading={lyrics.loading} onClose={() => setShowsLyrics(false)} />
-        ) : family.lyrics ? (
-          <Press
-            aria-label={t('lyrics')}
-            aria-expanded={false}
-            activeOpacity={1}
-            style={styles.record}
-            onPress={() => setShowsLyrics(true)}
-          >
-            {record}
-          </Press>
-        ) : (
-          record
-        )}
-        {family.namesHost && !showsLyrics ? <SongWords title={info.title} singer={info.singer} /> : null}
-        <View style={styles.row}>
-          {family.party && checkHasFun(device, 'chsameplay') ? <PartyKey deviceId={deviceId} party={family.party} /> : null}
-          {family.favourite ? <FavouriteKey device={device} favourite={family.favourite} /> : null}
-          <View style={styles.end}>
-            <QueueKey device={device} color={theme.onCover} noQueueTip={family.noQueueTip} />
+        <MusicColumn stage={stage}>
+          {family.namesHost && !showsLyrics ? <SongWords title={info.title} singer={info.singer} /> : null}
+          <View style={styles.row}>
+            {family.party && checkHasFun(device, 'chsameplay') ? <PartyKey deviceId={deviceId} party={family.party} /> : null}
+            {family.favourite ? <FavouriteKey device={device} favourite={family.favourite} /> : null}
+            <View style={styles.end}>
+              <QueueKey device={device} color={theme.onCover} noQueueTip={family.noQueueTip} />
+            </View>
           </View>
-        </View>
-        <SharedProgress />
+          <SharedProgress />
+          <PlayerAction device={device} />
+        </MusicColumn>
       </Playback>
-      <PlayerAction device={device} />
     </NowPlayingPage>
   );
 }

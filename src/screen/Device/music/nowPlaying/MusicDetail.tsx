@@ -11,6 +11,7 @@ import { QueueKey } from '../queue/QueueKey';
 import { useFunPicker } from '../useFunPicker';
 import { useMusicInfo, useStartedHost } from '../useMusicHost';
 import { useRouteHost } from '../useRouteHost';
+import { MusicColumn } from './MusicColumn';
 import { NowPlayingPage } from './NowPlayingPage';
 import { PlayerAction } from './PlayerAction';
 import { Progress } from './Progress';
@@ -24,10 +25,11 @@ export default function MusicDetail({ params: { deviceId } }: { params: ParamsOf
   useStartedHost(device);
   return (
     <NowPlayingPage cover={info.imgItem} title={info.title} subtitle={info.singer === t('none_song') ? undefined : info.singer}>
-      <Turntable cover={info.imgItem} plays={plays && device.online !== false} />
-      <SourceRow device={device} />
-      <Progress device={device} />
-      <PlayerAction device={device} />
+      <MusicColumn stage={<Turntable cover={info.imgItem} plays={plays && device.online !== false} />}>
+        <SourceRow device={device} />
+        <Progress device={device} />
+        <PlayerAction device={device} />
+      </MusicColumn>
     </NowPlayingPage>
   );
 }

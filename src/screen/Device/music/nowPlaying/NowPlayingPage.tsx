@@ -51,7 +51,7 @@ export function NowPlayingPage({ cover, title, subtitle, online, headerRight, ch
       <HeaderBar left={<HeaderBackButton color={theme.onCover} onPress={goBack} />} title={heading}>
         {headerRight}
       </HeaderBar>
-      <View style={styles.column}>{children}</View>
+      {children}
     </View>
   );
 }
@@ -64,5 +64,4 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   offline: { backgroundColor: theme.offlineDot },
   title: { flexShrink: 1, fontSize: size(32), fontWeight: '500', color: theme.onCover },
   subtitle: { maxWidth: '100%', fontSize: size(24), color: theme.onCoverSub },
-  column: { flex: 1, width: size(690), alignSelf: 'center', paddingBottom: size(130) },
 }));

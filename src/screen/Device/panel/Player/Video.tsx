@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
 import { askText } from '#/common/ask/askText';
 import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
@@ -8,12 +7,12 @@ import { applyWrites } from '#/core/home/control';
 import { playerTabs, type PlayerTab } from '#/device/playerPanel';
 import { useText, type TextKey } from '#/locales/text';
 import { toFunKey } from '#/service/funKey';
-import { makeStyles, useLook } from '#/theme/theme';
+import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { GlyphTabs } from '../kit/GlyphTabs';
 import { colors } from '../kit/keys/colors';
 import { pickFunValue } from '../kit/pickFunValue';
-import { SelfButtonStrip } from '../kit/shortcuts/SelfButtonStrip';
+import { ShortcutPage } from '../kit/shortcuts/ShortcutPage';
 import { ShortcutProvider } from '../kit/shortcuts/Shortcuts';
 import { FilmSync } from './FilmSync';
 import { InstalledApps, useInstalledApps } from './InstalledApps';
@@ -75,7 +74,11 @@ export default function Video() {
     application_list: pickValue,
     ...(device.pageType === 'aimei_player' && { swithsublist: () => void chooseSubtitle(device.uuid) }),
   };
-  const withShortcuts = (content: ReactNode) => <Shortcuts strip={<SelfButtonStrip rules="player" open={open} />}>{content}</Shortcuts>;
+  const withShortcuts = (content: ReactNode) => (
+    <ShortcutPage rules="player" open={open}>
+      {content}
+    </ShortcutPage>
+  );
 
   const volumeKey = volume.hasVolFunVal ? <VolumeKey onPress={() => volume.setVisible(true)} /> : null;
   const pages: Record<PlayerTab, () => ReactNode> = {
@@ -105,19 +108,6 @@ export default function Video() {
   );
 }
 
-/** The strip stays in sight, and what doesn't fit below it scrolls. */
-function Shortcuts({ strip, children }: { strip: ReactNode; children: ReactNode }) {
-  const styles = useStyles();
-  return (
-    <View style={styles.page}>
-      {strip}
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        {children}
-      </ScrollView>
-    </View>
-  );
-}
-
 function VolumeKey({ onPress }: { onPress: () => void }) {
   const t = useText();
   const { theme, size } = useLook(colors);
@@ -127,8 +117,3 @@ function VolumeKey({ onPress }: { onPress: () => void }) {
     </Press>
   );
 }
-
-const useStyles = makeStyles((_, size) => ({
-  page: { flex: 1, paddingTop: size(20), overflow: 'hidden' },
-  content: { flexGrow: 1, paddingTop: size(10) },
-}));

@@ -15,6 +15,7 @@ import { tellResult } from '../../library/change';
 import { chooseSheet } from '../../library/chooseSheet';
 import { MusicKey } from '../../MusicKey';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
+import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../../nowPlaying/NowPlayingPage';
 import { QueueKey } from '../../queue/QueueKey';
 import { songsIn } from '../../songRow';
@@ -71,10 +72,14 @@ export default function BackAudioPlayer({ params: { deviceId } }: { params: Para
   return (
     <NowPlayingPage cover={isInput ? '' : info.imgItem} title={device.name ?? ''}>
       {isInput ? (
-        <>
-          {top}
-          <InputView name={sourceName} />
-        </>
+        <MusicColumn
+          stage={
+            <>
+              {top}
+              <InputView name={sourceName} />
+            </>
+          }
+        />
       ) : (
         <HostPlayer
           device={device}

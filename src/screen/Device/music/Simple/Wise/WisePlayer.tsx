@@ -16,6 +16,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../colors';
 import { MusicKey } from '../../MusicKey';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
+import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { NowPlayingPage } from '../../nowPlaying/NowPlayingPage';
 import { PlayerAction } from '../../nowPlaying/PlayerAction';
 import { Progress } from '../../nowPlaying/Progress';
@@ -41,8 +42,8 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
   const volume = useFun(device, 'vol');
   // Until it tells its source, it plays what it keeps itself.
   const isLocal = sourceOf(values) <= 0;
-  return (
-    <NowPlayingPage cover={info.imgItem} title={device.name ?? ''}>
+  const stage = (
+    <>
       <PlayerTop source={names[Math.max(0, sourceOf(values))] ?? ''} onPress={source.pick} />
       <View style={styles.stage}>
         {plays && isLocal ? (
@@ -52,25 +53,31 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
         )}
         {isLocal ? <SongWords title={info.title} singer={info.singer} /> : null}
       </View>
-      {isLocal ? (
-        <>
-          <Progress device={device} />
-          <PlayerAction
-            device={device}
-            end={
-              <MusicKey
-                label={`${t('sound_effects')}, ${effect.name}`}
-                glyph="music_audio"
-                width={56}
-                color={theme.onCover}
-                onPress={effect.pick}
-              />
-            }
-          />
-        </>
-      ) : null}
-      <Level name={t('vol')} value={volume.number} onSend={(level) => volume.send(level)} />
-      <Zones device={device} />
+    </>
+  );
+  return (
+    <NowPlayingPage cover={info.imgItem} title={device.name ?? ''}>
+      <MusicColumn stage={stage}>
+        {isLocal ? (
+          <>
+            <Progress device={device} />
+            <PlayerAction
+              device={device}
+              end={
+                <MusicKey
+                  label={`${t('sound_effects')}, ${effect.name}`}
+                  glyph="music_audio"
+                  width={56}
+                  color={theme.onCover}
+                  onPress={effect.pick}
+                />
+              }
+            />
+          </>
+        ) : null}
+        <Level name={t('vol')} value={volume.number} onSend={(level) => volume.send(level)} />
+        <Zones device={device} />
+      </MusicColumn>
       <MusicVolumeModal device={device} />
     </NowPlayingPage>
   );

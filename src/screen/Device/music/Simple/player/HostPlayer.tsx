@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook, Zoom } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
+import { MusicColumn } from '../../nowPlaying/MusicColumn';
 import { Progress } from '../../nowPlaying/Progress';
 import { PlayerAction } from '../../nowPlaying/PlayerAction';
 import { TurningCover } from '../../Turning';
@@ -32,7 +33,7 @@ export function HostPlayer({ device, top, tools, end, off }: Props) {
   const { info, plays } = useMusicInfo(device);
   const [height, setHeight] = useState(size(HEIGHT));
   const zoom = useZoom();
-  return (
+  const stage = (
     <>
       {top}
       <View style={styles.stage} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
@@ -43,11 +44,15 @@ export function HostPlayer({ device, top, tools, end, off }: Props) {
           </Stage>
         </Zoom>
       </View>
+    </>
+  );
+  return (
+    <MusicColumn stage={stage}>
       <SongWords title={info.title} singer={info.singer} />
       {tools}
       <Progress device={device} />
       <PlayerAction device={device} end={end} />
-    </>
+    </MusicColumn>
   );
 }
 

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
-import { makeStyles, useLook } from '#/theme/theme';
+import { useLook } from '#/theme/theme';
 import { Behind } from '../../../page/Behind';
 import { usePageDevice } from '../../../page/context';
 import { colors } from '../../colors';
@@ -18,7 +17,6 @@ import { yodaarSources } from './players';
 /** The page of a Yodaar host, which has no lists: only what it plays. */
 export default function Yodaar() {
   const t = useText();
-  const styles = useStyles();
   const { theme } = useLook(colors);
   const device = usePageDevice();
   const { changeBg } = device;
@@ -29,7 +27,7 @@ export default function Yodaar() {
   const source = useFunPicker(device, 'source', t('select_source'), names);
   const power = useFun(device, 'switch');
   return (
-    <View style={styles.page}>
+    <>
       <Behind>
         <CoverBackdrop cover={info.imgItem} />
       </Behind>
@@ -49,8 +47,6 @@ export default function Yodaar() {
         end={null}
       />
       <MusicVolumeModal device={device} />
-    </View>
+    </>
   );
 }
-
-const useStyles = makeStyles((_, size) => ({ page: { flex: 1, width: size(690), alignSelf: 'center', paddingBottom: size(90) } }));

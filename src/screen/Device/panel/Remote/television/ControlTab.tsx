@@ -1,19 +1,15 @@
-import { View } from 'react-native';
 import { applyWrites } from '#/core/home/control';
 import { directionKeys } from '#/device/remoteKey';
-import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { DirectionArea } from '../../kit/keys/DirectionArea';
-import { SelfButtonStrip } from '../../kit/shortcuts/SelfButtonStrip';
+import { ShortcutPage } from '../../kit/shortcuts/ShortcutPage';
 
-/** Shortcuts over the direction keys. */
+/** Shortcuts and the direction keys. */
 export function ControlTab({ startApp }: { startApp?: () => void }) {
-  const { size } = useLook();
   const { uuid, pageType } = usePageDevice();
   return (
-    <View style={{ flex: 1, paddingTop: size(20), overflow: 'hidden' }}>
-      <SelfButtonStrip rules="tv" open={startApp && { app: startApp }} />
+    <ShortcutPage rules="tv" open={startApp && { app: startApp }}>
       <DirectionArea keys={directionKeys(pageType)} press={({ writes = [] }) => applyWrites(uuid, writes)} />
-    </View>
+    </ShortcutPage>
   );
 }

@@ -5,6 +5,7 @@ import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { Stage } from '../PanelColumn';
 import { colors } from './colors';
 import { GesturePad } from './GesturePad';
@@ -28,14 +29,15 @@ export function DirectionArea<Key extends RemoteKey>({ keys, press, hold, childr
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const t = useText();
+  const isLow = useIsLow();
   const gestures = usePlayerOperateType() === GESTURES;
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, isLow && styles.low]}>
       {gestures ? (
         <GesturePad keys={keys} press={press} />
       ) : (
         <Stage>
-          <RingPad vibrates keys={keys} press={press} hold={hold} />
+          <RingPad vibrates keys={keys} press={press} hold={hold} light={isLow ? 740 : undefined} />
         </Stage>
       )}
       <View style={styles.corner}>{children}</View>
@@ -53,6 +55,7 @@ export function DirectionArea<Key extends RemoteKey>({ keys, press, hold, childr
 
 const useStyles = makeStyles((_, size) => ({
   area: { flex: 1, minHeight: size(640), alignItems: 'center', justifyContent: 'center' },
+  low: { minHeight: size(380) },
   corner: { position: 'absolute', left: size(30), top: size(70) },
   way: { position: 'absolute', right: size(30), top: size(70) },
 }));

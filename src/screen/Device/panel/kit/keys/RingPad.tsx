@@ -19,6 +19,8 @@ type Props<Key> = {
   diameter?: number;
   centre?: number;
   centreText?: number;
+  /** Of its light. */
+  light?: number;
 };
 
 /** The quarters of a disc that is turned by 45 degrees, in the order in which they are laid out. */
@@ -30,7 +32,16 @@ const quarters = [
 ] as const;
 
 /** Four directions round a centre key, on a soft blue light. */
-export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, diameter = 500, centre = 240, centreText = 36 }: Props<Key>) {
+export function RingPad<Key extends RemoteKey>({
+  keys,
+  press,
+  hold,
+  vibrates,
+  diameter = 500,
+  centre = 240,
+  centreText = 36,
+  light = 1100,
+}: Props<Key>) {
   const styles = useStyles();
   const { scheme, theme, size } = useLook(colors);
   const nameOf = useKeyName();
@@ -50,7 +61,7 @@ export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, di
 
   return (
     <View style={[styles.pad, round(diameter)]}>
-      <View style={[styles.light, { opacity: scheme === 'dark' ? 0.24 : 0.22 }]} />
+      <View style={[styles.light, round(light), { opacity: scheme === 'dark' ? 0.24 : 0.22 }]} />
       <View style={[styles.disc, round(diameter)]}>
         {quarters.map(({ direction, turn }) => {
           const key = keys[direction];
@@ -76,15 +87,11 @@ export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, di
   );
 }
 
-const LIGHT = 1100;
-
-const useStyles = makeStyles(colors, (theme, size) => ({
+const useStyles = makeStyles(colors, (theme) => ({
   // Its light lies under the keys around it.
   pad: { zIndex: -1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   light: {
     position: 'absolute',
-    width: size(LIGHT),
-    height: size(LIGHT),
     pointerEvents: 'none',
     ...halo(theme.television),
   },

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Halves } from '#/common/page/Halves';
+import { makeStyles } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
+
+/** What plays, over the keys for it. In a low window the two stand side by side, and keys that still don't fit scroll. */
+export function MusicColumn({ stage, children }: { stage: ReactNode; children?: ReactNode }) {
+  const styles = useStyles();
+  const isLow = useIsLow();
+  const keys = (
+    <ScrollView scrollEnabled={isLow} showsVerticalScrollIndicator={false} contentContainerStyle={styles.keys}>
+      {children}
+    </ScrollView>
+  );
+  return (
+    <View style={[styles.column, isLow && styles.low]}>
+      <Halves upper={stage} lower={keys} fills="upper" />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((_, size) => ({
+  column: { flex: 1, width: size(690), alignSelf: 'center', paddingBottom: size(130) },
+  low: { width: size(1400), paddingBottom: size(20) },
+  keys: { flexGrow: 1, justifyContent: 'center' },
+}));
