@@ -1,2 +1,1 @@
-/** The browser enlarges the whole page instead. */
-export const useTextScale = () => 1;
+export { useTextZoom as useTextScale } from './enlarge';

@@ -31,7 +31,7 @@ for (const family of deviceFamilies) {
     test(`${family.name}: ${names.join(', ')} @habits`, async ({ page, home, habits }) => {
       home.world.homes = [addShowroom(home.simulation)];
       const legible = !habits && !faintFamilies.has(family.name);
-      expect(await visitDevices(page, placeDevices(home, ...names), { legible })).toEqual([]);
+      expect(await visitDevices(page, placeDevices(home, ...names), { legible, reachable: !habits })).toEqual([]);
     });
   }
 }

@@ -4,15 +4,16 @@ import type { Device } from '../../simulator/world';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { faintTexts } from '../support/legible';
+import { cutWords, unreachable } from '../support/reach';
 import { faceOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
-import { unreachable } from './reach';
 
 /**
  * Opens the tile, the page and the settings of each device, which must be favourites. Returns what was wrong, and where.
- * With `legible` that includes texts that are hard to read.
+ * With `legible` that includes texts that are hard to read, with `reachable` controls that some window
+ * sizes hide, and words that don't fit when they are enlarged.
  */
-export async function visitDevices(page: Page, devices: Device[], { legible = false } = {}) {
+export async function visitDevices(page: Page, devices: Device[], { legible = false, reachable = false } = {}) {
   const inspect = inspectorOf(page);
   const problems: string[] = [];
   let isLast = false;
@@ -23,6 +24,8 @@ export async function visitDevices(page: Page, devices: Device[], { legible = fa
     const found = await inspect(data);
     // The last tile is on the screen together with those before it.
     if (legible && (place !== 'Tiles' || isLast)) found.push(...(await faintTexts(page)));
+    if (reachable && route !== 'DeviceSetting' && (place !== 'Tiles' || isLast))
+      found.push(...(await unreachable(page)), ...(await cutWords(page)));
     problems.push(...found.map((problem) => `${place}: ${problem}`));
   }
 
@@ -36,7 +39,6 @@ export async function visitDevices(page: Page, devices: Device[], { legible = fa
     await check(`${name}, page`, 'DeviceDetail');
     // A page that failed as a whole has no way to its settings.
     if (problems.includes(`${name}, page: failure page`)) return;
-    problems.push(...(await unreachable(page)).map((problem) => `${name}, page: ${problem}`));
     await button(page, 'Settings').first().click();
     await check(`${name}, settings`, 'DeviceSetting');
     await goBack('DeviceDetail');

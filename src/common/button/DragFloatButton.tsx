@@ -11,7 +11,7 @@ type Props = {
   onClick: () => void;
   /** What a screen reader says, "Add" unless given. */
   label?: string;
-  /** From the bottom of its container to the button's upper edge, in points. */
+  /** From the bottom of its container to the button's upper edge, in points. Less in a low window, whose upper end has other keys. */
   top?: number;
 };
 
@@ -24,13 +24,14 @@ const pointOf = ({ nativeEvent }: GestureResponderEvent) => ({ x: nativeEvent.pa
 const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
 
 /** The add button that floats over a list. It can be dragged off what it covers. */
-export function DragFloatButton({ onClick, label, top = 200 }: Props) {
+export function DragFloatButton({ onClick, label, top: highest = 200 }: Props) {
   const styles = useStyles();
   const t = useText();
   const side = useLook().size(120);
   const window = useWindow();
   const hold = use(HoldContext);
   const [room, setRoom] = useState({ width: window.width, height: window.height });
+  const top = Math.min(highest, room.height * 0.4);
   const [offset, setOffset] = useState({ x: 0, y: 0 });
   const grip = useRef<{ finger: typeof offset; offset: typeof offset }>(undefined);
   const dragged = useRef(false);

@@ -43,7 +43,7 @@ export type Props = {
   onPress?: () => void;
 };
 
-/** A value of up to so many characters is shown whole; a longer one shares the row with a long title. */
+/** A value of up to so many characters is shown whole. A longer one gives way to the title until it has only this much room. */
 const SHORT = 16;
 
 /** A row of a `Card`: the setting on the left, its value on the right. */
@@ -119,7 +119,7 @@ const useStyles = makeStyles((theme, size) => ({
   onPicture: { color: theme.white },
   title: { flexShrink: 1, fontSize: size(28), color: theme.listTextMain },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: size(8) },
-  yielding: { flexShrink: 1 },
+  yielding: { flexShrink: 1000, minWidth: size(260) },
   avatar: { width: size(70), height: size(70), borderRadius: size(35) },
   value: { flexShrink: 1, maxWidth: size(380), textAlign: 'right', fontSize: size(28), color: theme.listTextRight },
 }));

@@ -35,5 +35,5 @@ const useStyles = makeStyles((theme, size) => ({
   header: { height: size(HEADER_HEIGHT), flexDirection: 'row', alignItems: 'center' },
   end: { flexGrow: 1, flexBasis: 0, flexDirection: 'row' },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, textAlign: 'center', fontSize: size(30), lineHeight: size(36), fontWeight: '500', color: theme.titleTextColor },
+  title: { flexShrink: 1, textAlign: 'center', fontSize: size(30), lineHeight: size(33), fontWeight: '500', color: theme.titleTextColor },
 }));

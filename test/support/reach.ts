@@ -7,12 +7,14 @@ const SIZES = ['375x667', '320x568', '812x375', '1180x820', '1280x800', '820x118
  * Runs in the page: the controls of the screen on top that a finger can't get at, with the reason. They are cut by a box that doesn't
  * scroll, or most of them lies under something else.
  */
-async function findUnreachable() {
+function findUnreachable() {
   const roles = 'button link switch checkbox radio tab slider spinbutton textbox menuitem option'.split(' ');
   const controls = ['input', 'textarea', ...roles.map((role) => `[role=${role}]`)].join();
   const hidden = ':is([inert], [aria-hidden=true])';
   const shares = [0.1, 0.3, 0.5, 0.7, 0.9];
   const places = shares.flatMap((x) => shares.map((y) => [x, y] as const));
+  /** In square points. */
+  const ROOM = 50 * 50;
   const scrolled = new Map<Element, [left: number, top: number]>();
 
   function ancestorsOf(element: Element) {
@@ -57,8 +59,9 @@ async function findUnreachable() {
       const hit = document.elementFromPoint(left + (right - left) * x, top + (bottom - top) * y);
       return !hit || control.contains(hit) || hit.contains(control) ? [] : [hit];
     });
-    // Inside a round slider stand other controls.
-    if (covers.length < places.length * (control.matches('[role=slider]') ? 0.7 : 0.4)) return undefined;
+    // Keys may stand on a card or inside a round slider, as long as that has room left for a finger.
+    const area = (right - left) * (bottom - top);
+    if (area * (1 - covers.length / places.length) >= Math.min(ROOM, area * 0.6)) return undefined;
     const cover = covers[0]!.closest('[aria-label], [role]') ?? covers[0]!;
     return `under "${cover.getAttribute('aria-label') ?? cover.textContent}"`;
   }
@@ -66,7 +69,9 @@ async function findUnreachable() {
   function find() {
     const problems = [...document.querySelectorAll(`:is(${controls}):not(${hidden}, ${hidden} *)`)].flatMap((control) => {
       const { width, height } = control.getBoundingClientRect();
-      if (width === 0 || height === 0 || !control.checkVisibility({ visibilityProperty: true })) return [];
+      // What lies behind its own row is there for keyboards and screen readers.
+      const isUnseen = Number(getComputedStyle(control).zIndex) < 0;
+      if (isUnseen || width === 0 || height === 0 || !control.checkVisibility({ visibilityProperty: true })) return [];
       const around = ancestorsOf(control);
       if (!problemOf(control, around)) return [];
       scrollTo(control, around);
@@ -78,28 +83,82 @@ async function findUnreachable() {
     return problems;
   }
 
-  // A page may take a moment to fit the window.
+  return find();
+}
+
+/** Runs in the page: the words of the screen on top that are broken, or cut by a box that is too low for them. */
+function findCutWords() {
+  const range = document.createRange();
+  const cut = (text: Text) => {
+    let [top, bottom] = [0, Infinity];
+    for (let box = text.parentElement; box; box = box.parentElement) {
+      const { overflowY } = getComputedStyle(box);
+      if (overflowY === 'auto' || overflowY === 'scroll') break;
+      if (overflowY === 'visible') continue;
+      const { top: first, bottom: last } = box.getBoundingClientRect();
+      [top, bottom] = [Math.max(top, first), Math.min(bottom, last)];
+    }
+    return [...text.data.matchAll(/[\p{L}\p{N}]+/gu)].flatMap(({ 0: word, index }) => {
+      range.setStart(text, index);
+      range.setEnd(text, index + word.length);
+      const lines = [...range.getClientRects()];
+      const { top: first, bottom: last, height } = lines[0] ?? new DOMRect();
+      // A line that was left out for want of room ends in dots.
+      const lost = Math.max(top - first, last - bottom);
+      if (height === 0 || lost > height * 0.8) return [];
+      // Above and below its letters a line has some air.
+      return lines.length > 1 && lines.at(-1)!.top > first ? [`"${word}" is broken`] : lost > height / 5 ? [`"${word}" is cut`] : [];
+    });
+  };
+  return [...document.querySelectorAll('body :not(script, style, noscript, [inert], [inert] *)')]
+    .filter((element) => element.checkVisibility())
+    .flatMap((element) => [...element.childNodes].flatMap((node) => (node instanceof Text ? cut(node) : [])));
+}
+
+/** What `find` lists in the page once that has had the time to fit the window. */
+async function lasting(page: Page, find: () => string[]) {
   let problems: string[] = [];
   for (let tries = 0; tries < 12; tries++) {
-    await new Promise((resolve) => setTimeout(resolve, 50 * Math.min(tries, 4)));
-    await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
-    problems = find();
+    await page.evaluate(
+      async (pause) => {
+        await new Promise((resolve) => setTimeout(resolve, pause));
+        await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+      },
+      50 * Math.min(tries, 4),
+    );
+    problems = await page.evaluate(find);
     if (problems.length === 0) break;
   }
   return problems;
 }
 
+/** Shows the open screen with words as large as they get, and lists those that don't fit. */
+export async function cutWords(page: Page) {
+  const enlarge = (zoom: number) =>
+    page.evaluate((by) => {
+      Object.defineProperty(window, 'outerWidth', { get: () => innerWidth * by, configurable: true });
+      dispatchEvent(new Event('resize'));
+    }, zoom);
+  await enlarge(1.3);
+  const problems = await lasting(page, findCutWords);
+  await enlarge(1);
+  return problems;
+}
+
 /** Shows the open screen at the sizes of phones and tablets, and lists the controls that nobody can reach there. */
-export async function unreachable(page: Page, onFound?: (size: string) => Promise<unknown>) {
+export async function unreachable(page: Page) {
   const before = page.viewportSize()!;
+  // Painting each size would take longer than everything else.
+  const paint = (opacity: string) => page.evaluate((value) => (document.documentElement.style.opacity = value), opacity);
+  await paint('0');
   const problems: string[] = [];
   for (const name of SIZES) {
     const [width = 0, height = 0] = name.split('x').map(Number);
     await page.setViewportSize({ width, height });
-    const found = await page.evaluate(findUnreachable);
-    if (found.length) await onFound?.(name);
+    const found = await lasting(page, findUnreachable);
     problems.push(...new Set(found.map((problem) => `at ${name} ${problem}`)));
   }
   await page.setViewportSize(before);
+  await paint('');
   return problems;
 }

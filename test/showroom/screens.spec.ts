@@ -1,0 +1,80 @@
+import { expect, signIn, test } from '../support/fixture';
+import { cutWords, unreachable } from '../support/reach';
+import { inspectorOf } from './inspect';
+
+const screens = {
+  tabs: ['Home', 'Room', 'Category', 'Mine', 'RunDeviceScreen', 'WeatherDetail', 'SearchScreen', 'SpeakScreen', 'NoticeScreen'],
+  homes: [
+    'HomeListScreen',
+    'HomeManageScreen',
+    'AddHomeScreen',
+    'HomeInviteMemberScreen',
+    'HomeMemberManageScreen',
+    'FloorManagementScreen',
+    'RoomManagementScreen',
+    'AuthListScreen',
+    'HomePageDeviceConfigScreen',
+  ],
+  scenes: [
+    'AllScenePage',
+    'AddSceneScreen',
+    'SceneSettingsList',
+    'AllTempScene',
+    'CircRhythmScreen',
+    'VariableScreen',
+    'VoiceManageScreen',
+  ],
+  settings: [
+    'PersonInfoScreen',
+    'SystemSettingScreen',
+    'HomeSettingScreen',
+    'NoticeSettingScreen',
+    'FeedBackScreen',
+    'AddDeviceScreen',
+    'VirtualDeviceList',
+    'WirelessDeviceListScreen',
+    'NetworkManagement',
+  ],
+};
+
+test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });
+test.slow();
+
+for (const [area, routes] of Object.entries(screens)) {
+  test(`on the main screens every control can be reached at each size, and large words fit: ${area}`, async ({ page }) => {
+    const inspect = inspectorOf(page);
+    const problems: string[] = [];
+    await signIn(page);
+    for (const route of routes) {
+      await test.step(route, async () => {
+        await page.goto(`/phone/${route}`);
+        await inspect();
+        const found = [...(await unreachable(page)), ...(await cutWords(page))];
+        problems.push(...found.map((problem) => `${route}: ${problem}`));
+      });
+    }
+    expect(problems).toEqual([]);
+  });
+}
+
+test('a control that is cut or lies under another counts as out of reach, one in a list that scrolls does not', async ({ page }) => {
+  await page.setContent(`
+    <div style="height: 100px; overflow: hidden"><button role="button" style="margin-top: 80px; height: 50px">Cut</button></div>
+    <div style="height: 100px; overflow: auto"><button role="button" style="margin-top: 300px; height: 50px">Scrolled to</button></div>
+    <div style="position: relative; height: 50px">
+      <button role="button" style="width: 100px; height: 50px">Covered</button>
+      <button role="button" style="position: absolute; left: 0; width: 90px; height: 50px">Cover</button>
+    </div>`);
+  expect(await unreachable(page)).toEqual(
+    expect.arrayContaining(['at 375x667 "Cut" is cut by 30 points', 'at 375x667 "Covered" is under "Cover"']),
+  );
+  expect((await unreachable(page)).join()).not.toMatch(/Scrolled to|"Cover" is/);
+});
+
+test('a word counts as cut when its box is too low for it, and as broken when it goes on in the next line', async ({ page }) => {
+  await page.setContent(`
+    <div style="height: 10px; overflow: hidden; font: 20px/24px sans-serif">Low</div>
+    <div style="width: 60px; word-break: break-all; font: 20px/24px sans-serif">A long Appearance</div>
+    <div style="height: 24px; overflow: hidden; font: 20px/24px sans-serif">Whole<br>unseen</div>`);
+  expect(await cutWords(page)).toEqual(['"Low" is cut', '"Appearance" is broken']);
+});
