@@ -3,38 +3,13 @@ import { cutWords, unreachable } from '../support/reach';
 import { inspectorOf } from './inspect';
 
 const screens = {
-  tabs: ['Home', 'Room', 'Category', 'Mine', 'RunDeviceScreen', 'WeatherDetail', 'SearchScreen', 'SpeakScreen', 'NoticeScreen'],
-  homes: [
-    'HomeListScreen',
-    'HomeManageScreen',
-    'AddHomeScreen',
-    'HomeInviteMemberScreen',
-    'HomeMemberManageScreen',
-    'FloorManagementScreen',
-    'RoomManagementScreen',
-    'AuthListScreen',
-    'HomePageDeviceConfigScreen',
-  ],
-  scenes: [
-    'AllScenePage',
-    'AddSceneScreen',
-    'SceneSettingsList',
-    'AllTempScene',
-    'CircRhythmScreen',
-    'VariableScreen',
-    'VoiceManageScreen',
-  ],
-  settings: [
-    'PersonInfoScreen',
-    'SystemSettingScreen',
-    'HomeSettingScreen',
-    'NoticeSettingScreen',
-    'FeedBackScreen',
-    'AddDeviceScreen',
-    'VirtualDeviceList',
-    'WirelessDeviceListScreen',
-    'NetworkManagement',
-  ],
+  tabs: ['Home', 'Room', 'Category', 'Mine'],
+  tools: ['RunDeviceScreen', 'WeatherDetail', 'SearchScreen', 'SpeakScreen', 'NoticeScreen', 'VoiceManageScreen'],
+  home: ['HomeListScreen', 'HomeManageScreen', 'AddHomeScreen', 'HomeInviteMemberScreen', 'HomeMemberManageScreen'],
+  rooms: ['FloorManagementScreen', 'RoomManagementScreen', 'AuthListScreen', 'HomePageDeviceConfigScreen'],
+  scenes: ['AllScenePage', 'AddSceneScreen', 'SceneSettingsList', 'AllTempScene', 'CircRhythmScreen', 'VariableScreen'],
+  settings: ['PersonInfoScreen', 'SystemSettingScreen', 'HomeSettingScreen', 'NoticeSettingScreen', 'FeedBackScreen'],
+  devices: ['AddDeviceScreen', 'VirtualDeviceList', 'WirelessDeviceListScreen', 'NetworkManagement'],
 };
 
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });

@@ -21,7 +21,8 @@ const faintFamilies = new Set([
 ]);
 
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });
-test.slow();
+// At the sizes of all phones and tablets a visit takes a while, on a busy machine above all.
+test.describe.configure({ timeout: 300_000 });
 
 for (const family of deviceFamilies) {
   const all = showroomDevices(family).map(([name]) => name);

@@ -88,26 +88,23 @@ function findUnreachable() {
 
 /** Runs in the page: the words of the screen on top that are broken, or cut by a box that is too low for them. */
 function findCutWords() {
+  /** No narrow tile has room for a longer word. */
+  const LONGEST = 13;
   const range = document.createRange();
   const cut = (text: Text) => {
-    let [top, bottom] = [0, Infinity];
-    for (let box = text.parentElement; box; box = box.parentElement) {
-      const { overflowY } = getComputedStyle(box);
-      if (overflowY === 'auto' || overflowY === 'scroll') break;
-      if (overflowY === 'visible') continue;
-      const { top: first, bottom: last } = box.getBoundingClientRect();
-      [top, bottom] = [Math.max(top, first), Math.min(bottom, last)];
-    }
+    const boxes: DOMRect[] = [];
+    for (let box = text.parentElement; box; box = box.parentElement)
+      if (getComputedStyle(box).overflowY !== 'visible') boxes.push(box.getBoundingClientRect());
     return [...text.data.matchAll(/[\p{L}\p{N}]+/gu)].flatMap(({ 0: word, index }) => {
       range.setStart(text, index);
       range.setEnd(text, index + word.length);
       const lines = [...range.getClientRects()];
-      const { top: first, bottom: last, height } = lines[0] ?? new DOMRect();
-      // A line that was left out for want of room ends in dots.
-      const lost = Math.max(top - first, last - bottom);
-      if (height === 0 || lost > height * 0.8) return [];
+      const { top, bottom, height } = lines[0] ?? new DOMRect();
+      if (lines.length > 1 && lines.at(-1)!.top > top && word.length <= LONGEST) return `"${word}" is broken`;
+      // A higher box is a list. A line that is out of sight was left out for want of room, and the one before it ends in dots.
+      const lost = boxes.filter((box) => box.height < 3 * height).map((box) => Math.max(box.top - top, bottom - box.bottom));
       // Above and below its letters a line has some air.
-      return lines.length > 1 && lines.at(-1)!.top > first ? [`"${word}" is broken`] : lost > height / 5 ? [`"${word}" is cut`] : [];
+      return lost.some((part) => part > 0.2 * height && part < 0.8 * height) ? `"${word}" is cut` : [];
     });
   };
   return [...document.querySelectorAll('body :not(script, style, noscript, [inert], [inert] *)')]

@@ -74,7 +74,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   shrunk: { transform: [{ scale: 0.88 }] },
   spreadBar: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
   spreadTabs: { width: '100%', paddingHorizontal: 0 },
-  spreadTab: { flex: 1, alignItems: 'center', paddingHorizontal: size(6) },
+  // A long name gets more than a short one, so that larger texts fit, too.
+  spreadTab: { flexGrow: 1, flexShrink: 1, alignItems: 'center', paddingHorizontal: size(6) },
   pale: { color: theme.tabOnPicture },
   white: { color: theme.white },
   spark: { backgroundColor: theme.tabSpark },

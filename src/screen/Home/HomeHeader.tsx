@@ -30,7 +30,7 @@ export function HomeHeader({ page, margin, children }: Props) {
   const name = page ? page.homeName : homes.find(({ value }) => value === homeId)?.label;
 
   return (
-    <View style={[styles.header, { paddingLeft: margin, paddingRight: margin - size(20) }]}>
+    <View style={[styles.header, { paddingLeft: margin, paddingRight: margin - size(22) }]}>
       {homeless ? null : (
         <Press
           aria-label={name || t('combined_please_select_family')}
@@ -100,11 +100,11 @@ const useStyles = makeStyles((theme, size) => ({
   home: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1, maxWidth: size(450), fontSize: size(36), fontWeight: '600', color: theme.textDefault },
   between: { flex: 1, justifyContent: 'center' },
-  tool: { width: size(82), alignItems: 'center', justifyContent: 'center' },
+  tool: { width: size(88), alignItems: 'center', justifyContent: 'center' },
   dot: {
     position: 'absolute',
     top: size(20),
-    right: size(18),
+    right: size(21),
     width: size(15),
     height: size(15),
     borderRadius: size(8),

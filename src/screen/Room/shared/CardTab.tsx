@@ -100,6 +100,6 @@ const useStyles = makeStyles((theme, size) => ({
   wideTop: { paddingLeft: size(18), paddingRight: size(38) },
   heading: { flex: 1, marginRight: size(30) },
   title: { marginLeft: size(28), fontSize: size(34), fontWeight: '500', color: theme.titleTextColor },
-  button: { width: size(60), height: size(88), alignItems: 'center', justifyContent: 'center' },
+  button: { width: size(68), height: size(88), alignItems: 'center', justifyContent: 'center' },
   list: { flexGrow: 1, alignItems: 'center', paddingTop: size(32) },
 }));

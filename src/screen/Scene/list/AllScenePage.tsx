@@ -79,7 +79,7 @@ const useStyles = makeStyles((theme, size) => ({
   bar: { paddingRight: size(28), flexDirection: 'row', alignItems: 'center' },
   tabs: { flex: 1 },
   toggle: {
-    height: size(48),
+    height: size(64),
     paddingHorizontal: size(20),
     justifyContent: 'center',
     borderRadius: size(16),

@@ -16,7 +16,8 @@ export default function KavraFridgeDorvoDouble() {
     <Premium>
       <Zone />
       <ModeTile funNo="preservation" title="光量子增养" />
-      <SwitchTile funNo="sterilization" title={t('DPS⁺除菌')} text={nameOf('sterilization') || t('turn_off')} />
+      {/* Larger texts break the line after the mark, not within the word. */}
+      <SwitchTile funNo="sterilization" title={t('DPS⁺除菌').replace('⁺', '⁺\u200B')} text={nameOf('sterilization') || t('turn_off')} />
       <Ice />
       <ModeTile funNo="cool" title="rapid_cool" />
       <ModeTile funNo="freeze" title="rapid_frozen" />
