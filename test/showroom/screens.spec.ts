@@ -40,10 +40,9 @@ test('a control that is cut or lies under another counts as out of reach, one in
       <button role="button" style="width: 100px; height: 50px">Covered</button>
       <button role="button" style="position: absolute; left: 0; width: 90px; height: 50px">Cover</button>
     </div>`);
-  expect(await unreachable(page)).toEqual(
-    expect.arrayContaining(['at 375x667 "Cut" is cut by 30 points', 'at 375x667 "Covered" is under "Cover"']),
-  );
-  expect((await unreachable(page)).join()).not.toMatch(/Scrolled to|"Cover" is/);
+  const problems = await unreachable(page);
+  expect(problems).toEqual(expect.arrayContaining(['at 375x667 "Cut" is cut by 30 points', 'at 375x667 "Covered" is under "Cover"']));
+  expect(problems.join()).not.toMatch(/Scrolled to|"Cover" is/);
 });
 
 test('a word counts as cut when its box is too low for it, and as broken when it goes on in the next line', async ({ page }) => {
