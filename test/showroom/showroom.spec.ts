@@ -7,19 +7,6 @@ import { visitDevices } from './visit';
 /** How many devices share one start of the app. A larger family is split, so that its walks run in parallel. */
 const DEVICES_PER_WALK = 8;
 
-/** Families with texts that are still hard to read. Mend them, then take the name out: the list only gets shorter. */
-const faintFamilies = new Set([
-  'Curtains',
-  'Other devices',
-  'Plugs and meters',
-  'Projectors',
-  'Remotes',
-  'Sensors',
-  'TVs and displays',
-  'Video players',
-  'Wall panels',
-]);
-
 test.use({ reducedMotion: 'reduce', deviceScaleFactor: 1 });
 // At the sizes of all phones and tablets a visit takes a while, on a busy machine above all.
 test.describe.configure({ timeout: 300_000 });
@@ -31,8 +18,8 @@ for (const family of deviceFamilies) {
     const names = all.filter((_, index) => index % walks === walk);
     test(`${family.name}: ${names.join(', ')} @habits`, async ({ page, home, habits }) => {
       home.world.homes = [addShowroom(home.simulation)];
-      const legible = !habits && !faintFamilies.has(family.name);
-      expect(await visitDevices(page, placeDevices(home, ...names), { legible, reachable: !habits })).toEqual([]);
+      const measured = { legible: !habits, reachable: !habits };
+      expect(await visitDevices(page, placeDevices(home, ...names), measured)).toEqual([]);
     });
   }
 }

@@ -26,8 +26,8 @@ export type Background = {
 /** White words can be read on all of it, tabs at rest included. By night its foot is the page's own black. */
 const tone = (top: string, foot: string) => ({ dark: [top, `${top}00`], light: [top, foot] }) as const;
 
-const blue = { color: tone('#0F60E6', '#0B4FC4'), deep: '#0B3DA6' } as const;
-const orange = { color: tone('#B44808', '#9C3E0C'), deep: '#8F2F08' } as const;
+const blue = { color: tone('#0D5BDD', '#0B4FC4'), deep: '#0B3DA6' } as const;
+const orange = { color: tone('#AE4507', '#9C3E0C'), deep: '#8F2F08' } as const;
 const azure = { color: tone('#0770B4', '#075F9E'), deep: '#075985' } as const;
 const green = { color: tone('#02746B', '#015E5C'), deep: '#0B5C56' } as const;
 const sky = { color: tone('#10739B', '#0C6390'), deep: azure.deep } as const;
@@ -60,7 +60,7 @@ export const GifConfig = {
   ...entries({ ...auto, posStyle: { top: '20%' } }, 'freshair_new'),
   ...entries({ ...wind, gif: 'fresh-air', style: { height: 501, aspectRatio: 1.23 }, posStyle: { top: '32%' } }, 'freshair'),
   ...entries({ gif: 'fan', color: tone('#6257D2', '#4A55B8'), deep: '#3B32A8', sheet: { dark: ['#342F47', '#222222'] } }, 'kavra_fan'),
-  ...entries({ gif: 'mist', color: tone('#0B7585', '#0C6488'), deep: '#0E6377' }, 'humidifier'),
+  ...entries({ gif: 'mist', color: tone('#0A6E7E', '#0C6084'), deep: '#0E6377' }, 'humidifier'),
   ...entries({ ...orange, gif: 'heater' }, 'heater'),
   ...entries(blue, 'kavra_aircon'),
   ...entries(sky, 'kavra_washdisher', 'kavra_fsr1', 'kavra_fridge', 'kavra_dryer', 'kavra_washdai', 'siemens_fridge', 'siemens_wash'),
