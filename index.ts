@@ -5,6 +5,8 @@ import '#/platform/textSize';
 // Early, for it begins to open the store of the token.
 import '#/platform/secure';
 import '#/platform/GestureRoot';
+// Phones evaluate other modules when they are first used. This one has to hear of the first home that somebody opens.
+import '#/core/home/values';
 import { LogBox } from 'react-native';
 import { DeviceConfigActivity } from '#/app/DeviceConfigActivity';
 import { appHost } from '#/app/host';

@@ -59,4 +59,8 @@ async function main() {
   process.exit();
 }
 
-void main();
+// The phone takes unhandled rejections for its own.
+main().catch((error: unknown) => {
+  console.error(error);
+  process.exit(1);
+});

@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-513ede287a67e47d0ce2209b8ce0d6d4';
+export const folder = 'pictures/set-137862c0554c02c5258d757caa1367af';
 
 export const withLightVariant = [
   "panel/curtain/night",
@@ -19,4 +19,21 @@ export const withLightVariant = [
   "common/close_dark",
   "voice/bottom_black",
   "voice/botton_black_cancel"
+];
+
+export const inOneFile = [
+  "maintab/home_selected",
+  "maintab/room_selected",
+  "maintab/category_selected",
+  "maintab/mine_selected",
+  "maintab/dark_home_unselect",
+  "maintab/dark_room_unselect",
+  "maintab/dark_category_unselect",
+  "maintab/dark_mine_unselect",
+  "home/temp",
+  "home/hum",
+  "home/air",
+  "deviceunit/switch_on",
+  "deviceunit/switch_off",
+  "deviceunit/switch_off.light"
 ];
