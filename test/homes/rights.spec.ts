@@ -217,3 +217,17 @@ test('whoever may not change the home is told at the tap, and nothing is sent th
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.context().close();
 });
+
+test('a home without devices offers a first one only to whoever may add it', async ({ home, browser }) => {
+  const empty = home.world.homes.find(({ devices }) => devices.length === 0)!;
+  empty.members.push({ memberId: jonas.memberId, authLevel: 0, joinDate: '2025-12-01' });
+  home.world.homes = [empty];
+  const page = await secondPhone(browser, home.url, 'Category');
+  await expect(button(page, 'Refresh')).toBeVisible();
+  await expect(button(page, 'Add Device')).toBeHidden();
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([empty.homeId]);
+  const owner = await otherPhone(home);
+  await owner('setFamilyMemberAuthLevel', { homeId: empty.homeId, memberId: jonas.memberId, authLevel: 1 });
+  await expect(button(page, 'Add Device')).toBeVisible();
+  await page.context().close();
+});

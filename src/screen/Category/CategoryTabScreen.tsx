@@ -47,7 +47,7 @@ function NoCategories({ reload }: { reload: () => void }) {
   const t = useText();
   const add = useMayEditHome() === false ? undefined : () => goTo('WirelessDeviceListScreen');
   return (
-    <CommonEmptyView type="device" title={t('combined_no_yet_category')} onPicture={add}>
+    <CommonEmptyView type={add ? 'device' : 'data'} title={t('combined_no_yet_category')} onPicture={add}>
       {add ? <Button small label={t('add_device')} style={styles.button} onPress={add} /> : null}
       <Button small kind="quiet" label={t('refresh')} style={styles.button} onPress={reload} />
     </CommonEmptyView>

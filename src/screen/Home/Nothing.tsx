@@ -49,7 +49,7 @@ export function NoFavourites() {
   const mayAddDevice = useMayEditHome() !== false;
   const add = hasDevices || mayAddDevice ? () => void (hasDevices ? addFavourites() : goTo('WirelessDeviceListScreen')) : undefined;
   return (
-    <CommonEmptyView type="device" onPicture={add}>
+    <CommonEmptyView type={add ? 'device' : 'data'} onPicture={add}>
       {add ? <Button label={t(hasDevices ? '添加常用' : 'add_device')} style={styles.button} onPress={add} /> : null}
       <Button kind="quiet" label={t('home_recommend_import_config')} style={styles.button} onPress={() => void openImport()} />
     </CommonEmptyView>

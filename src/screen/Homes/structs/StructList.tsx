@@ -10,7 +10,7 @@ import { SwipeRow } from '#/common/list/SwipeRow';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
-import { asAdmin, isEditRefused } from '#/core/home/rights';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
@@ -51,7 +51,6 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
   const structs = dropped ?? list.data?.lst ?? [];
 
   async function sort(lst: ManagedStruct[]) {
-    if (isEditRefused(mayEdit)) return;
     setDropped(lst);
     const sortType = kind === 'room' ? Number(layerId === ALL_ROOMS) : undefined;
     const ids = lst.map(({ structId }) => structId);
@@ -93,6 +92,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
         <View style={styles.list}>
           <DragSortGrid
             dataSource={structs}
+            sortable={mayEdit() !== false}
             keyExtractor={({ structId }) => structId}
             nameOf={({ structName = '' }) => structName}
             renderItem={row}
