@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { makeStyles } from '#/theme/theme';
 import { Press } from './Press';
 
-/** The red word on a card that ends a page. */
+/** The red word on a card that ends a page: it deletes, leaves or signs out. */
 export function DeleteRow({ label, onPress }: { label: string; onPress: () => unknown }) {
   const styles = useStyles();
   return (

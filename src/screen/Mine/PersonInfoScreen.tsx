@@ -1,18 +1,14 @@
-import { Text } from 'react-native';
-import { Press } from '#/common/button/Press';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
-import { Card } from '#/common/list/Card';
 import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { logOut } from '#/core/account/member';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { makeStyles } from '#/theme/theme';
 import { changeName, changePicture, deleteAccount, toggleWeChat } from './accountActions';
 
 export default function PersonInfoScreen() {
-  const styles = useStyles();
   const t = useText();
   // One for each row: WeChat may never answer, and that must not block the others.
   const [forWeChat, forDeletion, forSignOut] = [useOneAtATime(), useOneAtATime(), useOneAtATime()];
@@ -31,17 +27,7 @@ export default function PersonInfoScreen() {
   ];
   return (
     <SettingList groups={[{ rows }]}>
-      <Card style={styles.last}>
-        <Press style={styles.signOut} onPress={() => forSignOut(logOut)}>
-          <Text style={styles.signOutLabel}>{t('sign_out')}</Text>
-        </Press>
-      </Card>
+      <DeleteRow label={t('sign_out')} onPress={() => forSignOut(logOut)} />
     </SettingList>
   );
 }
-
-const useStyles = makeStyles((theme, size) => ({
-  last: { marginTop: 0, paddingLeft: 0 },
-  signOut: { height: size(100), alignItems: 'center', justifyContent: 'center' },
-  signOutLabel: { fontSize: size(30), fontWeight: '500', color: theme.refuseTextColor },
-}));

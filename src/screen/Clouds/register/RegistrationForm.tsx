@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { pickPositions } from '#/common/ask/pickPositions';
 import { Button } from '#/common/button/Button';
+import { DeleteRow } from '#/common/button/DeleteRow';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { LabeledInput } from '#/common/input/LabeledInput';
@@ -87,7 +88,7 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   return (
     <SettingList groups={form.needAuthCode4Add ? [{ rows }, { title: t('auth_code'), rows: [codeField] }] : [{ rows }]}>
       {onSave ? <Button label={t(saveText)} onPress={() => alone(save)} /> : null}
-      {onDelete ? <Button kind="quiet" label={t('combined_delete_device')} onPress={() => alone(remove)} /> : null}
+      {onDelete ? <DeleteRow label={t('combined_delete_device')} onPress={() => alone(remove)} /> : null}
     </SettingList>
   );
 }
