@@ -14,9 +14,9 @@ export const glyphsOf = (device: DeviceRecord): MoveGlyphs => [
   ['close', isHorizontal(device) ? 'window_close' : 'window_down'],
 ];
 
-export function useDisc(diameter: number, glyphSize = 80): DiscLook {
+export function useDisc(diameter: number): DiscLook {
   const { theme } = useLook(colors);
-  return { diameter, glyphSize, ink: theme.textDefault, fill: theme.circleBgColor, shadow: theme.circleShadow };
+  return { diameter, glyphSize: 80, ink: theme.textDefault, fill: theme.circleBgColor, shadow: theme.circleShadow };
 }
 
 /** A page of a picture and the large buttons below it. */
