@@ -55,6 +55,8 @@ function findUnreachable() {
     }
     const cut = Math.max(width - (right - left), height - (bottom - top));
     if (cut > 3) return `cut by ${Math.round(cut)} points`;
+    // One that is switched off lets a finger through to its card.
+    if (control.matches(':disabled, [aria-disabled=true]')) return undefined;
     const covers = places.flatMap(([x, y]) => {
       const hit = document.elementFromPoint(left + (right - left) * x, top + (bottom - top) * y);
       return !hit || control.contains(hit) || hit.contains(control) ? [] : [hit];
