@@ -140,6 +140,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   avatar: { width: size(68), height: size(68), borderRadius: size(34) },
   login: { fontSize: size(28), color: theme.musicTabSelectText },
   areas: { marginVertical: size(40), marginHorizontal: size(10), flexDirection: 'row' },
-  area: { flex: 1, minHeight: size(100), alignItems: 'center', gap: size(14) },
+  // A long name gets more of the row than a short one.
+  area: { flexGrow: 1, flexShrink: 1, minHeight: size(100), alignItems: 'center', gap: size(14) },
   areaName: { paddingHorizontal: size(4), textAlign: 'center', fontSize: size(24), color: theme.textDefault },
 }));
