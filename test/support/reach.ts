@@ -68,24 +68,19 @@ function findUnreachable() {
     return `under "${cover.getAttribute('aria-label') ?? cover.textContent}"`;
   }
 
-  function find() {
-    const problems = [...document.querySelectorAll(`:is(${controls}):not(${hidden}, ${hidden} *)`)].flatMap((control) => {
-      const { width, height } = control.getBoundingClientRect();
-      // What lies behind its own row is there for keyboards and screen readers.
-      const isUnseen = Number(getComputedStyle(control).zIndex) < 0;
-      if (isUnseen || width === 0 || height === 0 || !control.checkVisibility({ visibilityProperty: true })) return [];
-      const around = ancestorsOf(control);
-      if (!problemOf(control, around)) return [];
-      scrollTo(control, around);
-      const problem = problemOf(control, around);
-      return problem ? `"${control.getAttribute('aria-label') ?? control.textContent}" is ${problem}` : [];
-    });
-    for (const [box, place] of scrolled) box.scrollTo(...place);
-    scrolled.clear();
-    return problems;
-  }
-
-  return find();
+  const problems = [...document.querySelectorAll(`:is(${controls}):not(${hidden}, ${hidden} *)`)].flatMap((control) => {
+    const { width, height } = control.getBoundingClientRect();
+    // What lies behind its own row is there for keyboards and screen readers.
+    const isUnseen = Number(getComputedStyle(control).zIndex) < 0;
+    if (isUnseen || width === 0 || height === 0 || !control.checkVisibility({ visibilityProperty: true })) return [];
+    const around = ancestorsOf(control);
+    if (!problemOf(control, around)) return [];
+    scrollTo(control, around);
+    const problem = problemOf(control, around);
+    return problem ? `"${control.getAttribute('aria-label') ?? control.textContent}" is ${problem}` : [];
+  });
+  for (const [box, place] of scrolled) box.scrollTo(...place);
+  return problems;
 }
 
 /** Runs in the page: the words of the screen on top that are broken, or cut by a box that is too low for them. */

@@ -43,7 +43,7 @@ export type Props = {
   onPress?: () => void;
 };
 
-/** A value of up to so many characters is shown whole. A longer one gives way to the title until it has only this much room. */
+/** A value of up to so many characters is shown whole. A longer one gives way to the title first. */
 const SHORT = 16;
 
 /** A row of a `Card`: the setting on the left, its value on the right. */

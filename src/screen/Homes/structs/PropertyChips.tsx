@@ -40,11 +40,19 @@ export function PropertyChips({ kind, label, chosenId, onChoose }: Props) {
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  chips: { marginTop: size(30), marginBottom: size(10), marginHorizontal: size(28), flexDirection: 'row', flexWrap: 'wrap', gap: size(20) },
+  chips: {
+    marginTop: size(30),
+    marginBottom: size(10),
+    marginHorizontal: size(28),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: size(20),
+    rowGap: size(12),
+  },
   // The unseen border keeps a chip's width when it is chosen.
   chip: {
     maxWidth: '100%',
-    height: size(56),
+    minHeight: size(64),
     paddingHorizontal: size(24),
     justifyContent: 'center',
     borderRadius: size(16),
