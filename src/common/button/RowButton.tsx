@@ -54,7 +54,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     borderColor: theme.logo,
   },
   label: { textAlign: 'center', fontSize: size(24), lineHeight: size(32), color: theme.musicTabSelectText },
-  quiet: { borderColor: theme.text9 },
+  quiet: { borderColor: theme.btn3 },
   quietLabel: { color: theme.subTitleTextColor },
   filled: {
     maxWidth: size(200),

@@ -72,7 +72,7 @@ function Suggestion({ item, width }: { item: MainPageUnit; width: number }) {
     >
       <UnitIcon item={item} size={size(60)} />
       <View style={[styles.words, isResting(item) && styles.resting]}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {item.unit.name}
         </Text>
         <Text numberOfLines={1} style={styles.desc}>

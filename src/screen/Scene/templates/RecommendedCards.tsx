@@ -23,7 +23,7 @@ export function RecommendedCards({ templates, handedOn }: Props) {
           <View style={styles.card}>
             <SceneIcon name={icon} />
             <View style={styles.words}>
-              <Text numberOfLines={1} style={styles.title}>
+              <Text numberOfLines={2} style={styles.title}>
                 {title}
               </Text>
               <View style={styles.besidePlus}>
@@ -51,7 +51,8 @@ const useStyles = makeStyles((theme, size) => ({
   grid: { paddingHorizontal: size(18), flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%', paddingTop: size(20), paddingHorizontal: size(10) },
   card: {
-    height: size(130),
+    minHeight: size(130),
+    flexGrow: 1,
     paddingHorizontal: size(20),
     flexDirection: 'row',
     alignItems: 'center',
@@ -60,8 +61,8 @@ const useStyles = makeStyles((theme, size) => ({
     boxShadow: theme.cardShadow,
     ...gradient(`linear-gradient(90deg, ${theme.cardLinearStart}, ${theme.cardLinearEnd})`),
   },
-  words: { flex: 1, gap: size(12) },
-  title: { fontSize: size(28), fontWeight: '500', color: theme.listTextMain },
+  words: { flex: 1, gap: size(8) },
+  title: { fontSize: size(28), lineHeight: size(34), fontWeight: '500', color: theme.listTextMain },
   besidePlus: { marginRight: size(46) },
   desc: { fontSize: size(24), color: theme.listTextSub },
   plus: {
