@@ -12,7 +12,8 @@ export type PhoneSystem = (typeof phoneSystems)[number];
 const env = { NODE_ENV: 'production' };
 
 const builds = {
-  release: { folder: 'dist/phones', args: [] },
+  // The map keeps what a crash report's positions mean. Without one, the bytecode would carry that itself, a sixth of its size.
+  release: { folder: 'dist/phones', args: ['--source-maps'] },
   // Node can't run Hermes bytecode. This is the JavaScript that it is compiled from, which Expo does not minify either.
   test: { folder: 'dist/phones-test', args: ['--no-bytecode', '--no-minify'] },
 };
