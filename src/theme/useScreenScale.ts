@@ -27,10 +27,10 @@ export function useIsLow() {
   return useIsWide() && height < size(1200);
 }
 
-/** How much larger the main control of a page is drawn. Only a tablet held upright has the room for more than 1, and a low window has less. */
+/** How much larger the main control of a page is drawn. Only a tablet held upright has the room for more than 1, and a phone held sideways has less. */
 export function useZoom() {
   const { size } = useLook();
   const { height } = useWindow();
   if (!useIsWide()) return 1;
-  return height > size(1900) ? 1.6 : Math.min(1, Math.max(0.75, height / size(1250)));
+  return height > size(1900) ? 1.6 : height < size(800) ? 0.75 : 1;
 }

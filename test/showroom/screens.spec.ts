@@ -1,3 +1,5 @@
+import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 import { cutWords, unreachable } from '../support/reach';
 import { inspectorOf } from './inspect';
@@ -31,6 +33,22 @@ for (const [area, routes] of Object.entries(screens)) {
     expect(problems).toEqual([]);
   });
 }
+
+test('a lying tablet shows the main keys of a device without a scroll', async ({ page, home }) => {
+  const devices = placeDevices(
+    home,
+    ['Air', 'defaultaircon', { values: { switch: 'false' } }],
+    ['TV', 'bolian_tv'],
+    ['Beamer', 'commonprojector', { values: { switch: 'false' } }],
+    ['Drapes', 'double_curtain'],
+  );
+  const keys = [['Turn on'], ['Up', 'Down', 'Volume+', 'Volume-'], ['Turn on'], ['Open', 'Close']];
+  await page.setViewportSize({ width: 1180, height: 820 });
+  for (const [index, { deviceId }] of devices.entries()) {
+    await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
+    for (const name of keys[index]!) await expect(button(page, name)).toBeInViewport({ ratio: 1 });
+  }
+});
 
 test('a control that is cut or lies under another counts as out of reach, one in a list that scrolls does not', async ({ page }) => {
   await page.setContent(`

@@ -11,7 +11,7 @@ import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
-import { useIsWide, useScreenScale, useZoom } from '#/theme/useScreenScale';
+import { useIsLow, useIsWide, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { AirLayers } from './AirLayers';
 import { BehindOutlet } from './Behind';
 import { usePageDevice } from './context';
@@ -56,13 +56,18 @@ function Picture({ name }: { name: PictureName }) {
   );
 }
 
-/** The view is drawn for a phone. Cropped evenly on a wide screen, its sun or moon would stand behind the title instead of the window. */
+/**
+ * The view is drawn for a phone. Cropped evenly on a wide screen, its sun or moon would stand behind the title instead of the window.
+ * In a low window that is the middle of the left half.
+ */
 function WindowView({ name }: { name: PictureName }) {
   const { size } = useLook();
   const { screenWidth, top } = useScreenScale();
   const windowMiddle = top + size(176 + 340 * useZoom());
-  const scale = screenWidth / 750;
-  return <CommonImage name={name} fills style={useIsWide() && { top: windowMiddle - 566 * scale, height: 1624 * scale }} />;
+  const width = screenWidth * (useIsLow() ? 1.5 : 1);
+  const scale = width / 750;
+  const place = { left: screenWidth - width, width, top: windowMiddle - 566 * scale, height: 1624 * scale };
+  return <CommonImage name={name} fills style={useIsWide() && place} />;
 }
 
 /** On a tablet the main picture or dial of a page is larger, and so is what lies behind it. */

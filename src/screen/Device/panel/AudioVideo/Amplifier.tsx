@@ -6,7 +6,7 @@ import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonSliderItem } from '../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { Operations, PickerRow, Rows } from './pieces';
 
@@ -47,6 +47,7 @@ export default function Amplifier() {
   return (
     <PanelColumn>
       <StagePicture name="panel/media/amplifier" width={400} dimmed={!on} style={{ marginVertical: size(10) }} />
+      <Fold />
       <Rows>
         {pageRows.map(row)}
         {hasVolume ? (

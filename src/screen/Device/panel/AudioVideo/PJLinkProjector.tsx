@@ -8,7 +8,7 @@ import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
 import { CommonTextBtnBox } from '../kit/CommonTextBtnBox';
 import { PanelCard } from '../kit/PanelCard';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { useSurface } from '../kit/surface';
 import { PickerRow } from './pieces';
@@ -30,6 +30,7 @@ export default function PJLinkProjector() {
   return (
     <PanelColumn>
       <StagePicture name="panel/media/projector" width={480} dimmed={!on} />
+      <Fold />
       <PanelCard dimmed={!on} style={[styles.volume, has('volplus') && has('microphonevolinc') && styles.crowded]}>
         {volumeKeys.map(({ funNo, label, sign, glyph }) =>
           has(funNo) ? (

@@ -5,7 +5,7 @@ import { useText } from '#/locales/text';
 import { usePageDevice } from '../../page/context';
 import { CommonSliderItem } from '../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { Operations, PickerRow, Rows } from './pieces';
 
@@ -34,6 +34,7 @@ export default function Projector() {
   return (
     <PanelColumn>
       <StagePicture name="panel/media/projector" width={480} dimmed={!on} />
+      <Fold />
       <Rows>
         {checkHasFun(device, source.funNo) ? row(source) : null}
         {sliders.map(({ funNo, label, icon }) =>

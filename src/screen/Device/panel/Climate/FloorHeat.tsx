@@ -5,7 +5,7 @@ import { useLook } from '#/theme/theme';
 import { GifConfig } from '../../page/GifConfig';
 import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
-import { Gap, PanelColumn, ReadingsLine } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine } from '../kit/PanelColumn';
 import { usePageBackground } from '../kit/usePageBackground';
 import { AiModeBar, AiModeIcon } from './ai/AiModeBar';
 import { useAiMode } from './ai/useAiMode';
@@ -45,6 +45,7 @@ export default function FloorHeat() {
       {has('settemp') ? (
         <Thermostat color={modeConfig.hot.buttonFillColor} disabled={!active} decimals={decimalsOf(device, 'settemp')} />
       ) : null}
+      <Fold />
       <Gap weight={360} />
       <CommonSwitchItem showBtn={has('switch')} disabled={locked} leftComponent={has('lockingstate') ? lock : null} />
       <Gap weight={ai.showMode ? 76 : 196} />

@@ -14,7 +14,7 @@ import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { LabelledSlider } from '../kit/LabelledSlider';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
-import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { useFunSlider } from '../kit/useFunSlider';
 import { colors } from './colors';
 import { Daylight } from './Daylight';
@@ -40,6 +40,7 @@ export default function Curtain() {
       <Stage>
         <CurtainDrawing />
       </Stage>
+      <Fold />
       <PositionLine ink={ink} />
       <MoveButtons
         glyphs={glyphs.filter(([move]) => move !== 'pause' || checkHasFunValidVal(device, 'status', 0))}

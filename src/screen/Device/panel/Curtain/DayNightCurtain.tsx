@@ -8,7 +8,7 @@ import { closedShare, moveWrites } from '#/device/curtain';
 import { useText } from '#/locales/text';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
-import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { colors } from './colors';
 import { Daylight } from './Daylight';
 import { DayNightCurtainDrawing } from './drawings/DayNightCurtainDrawing';
@@ -33,6 +33,7 @@ export default function DayNightCurtain() {
       <Stage>
         <DayNightCurtainDrawing />
       </Stage>
+      <Fold />
       <Theme scheme={hasView ? 'dark' : scheme}>
         <View style={styles.controls}>
           <PositionRow layer="day" />

@@ -1,7 +1,7 @@
 import { halo } from '#/common/display/halo';
 import { MotionView } from '#/platform/motion';
 import { useLook } from '#/theme/theme';
-import { HEADER_HEIGHT, useScreenScale, useZoom } from '#/theme/useScreenScale';
+import { HEADER_HEIGHT, useIsLow, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { Behind } from '../../page/Behind';
 import { filament } from '../../tile/filament';
 import { colors } from './colors';
@@ -12,7 +12,9 @@ export function Daylight({ open, middle }: { open: number; middle: number }) {
   const { safeWidth, left, top } = useScreenScale();
   const zoom = useZoom();
   const [width, height] = [size(1100 * zoom), size(1000 * zoom)];
-  const place = { left: left + (safeWidth - width) / 2, top: top + size(2 * HEADER_HEIGHT + middle * zoom) - height / 2, width, height };
+  // In a low window the page's picture stands in the left half.
+  const centre = safeWidth / (useIsLow() ? 4 : 2);
+  const place = { left: left + centre - width / 2, top: top + size(2 * HEADER_HEIGHT + middle * zoom) - height / 2, width, height };
   const opacity = open * (scheme === 'dark' ? 0.38 : 0.52);
   return (
     <Behind>

@@ -12,7 +12,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
-import { PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, PanelColumn, Stage } from '../kit/PanelColumn';
 import { useCards } from './cards';
 import { colors } from './colors';
 import { Daylight } from './Daylight';
@@ -65,6 +65,7 @@ export default function DoubleCurtain() {
       <Stage>
         <DoubleCurtainDrawing {...drawn} dragged={dragged !== undefined} />
       </Stage>
+      <Fold />
       <MoveButtons
         glyphs={glyphs}
         look={{ diameter: 80, glyphSize: 70, fill: theme.curtainDisc, ink: theme.doubleInk }}

@@ -9,7 +9,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { useCards } from './cards';
 import { colors } from './colors';
@@ -45,6 +45,7 @@ export default function GroupCurtain() {
   return (
     <PanelColumn>
       <StagePicture name={`panel/curtain-group/${tab.picture}`} width={540} height={480} style={styles.picture} />
+      <Fold />
       <View role="tablist" style={[cards.card, styles.tabs]}>
         {tabs.map((each) => {
           const selected = each === tab;

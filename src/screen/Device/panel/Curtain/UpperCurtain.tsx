@@ -4,7 +4,7 @@ import { moveWrites } from '#/device/curtain';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { colors } from './colors';
 import { Daylight } from './Daylight';
@@ -22,6 +22,7 @@ export default function UpperCurtain() {
     <PanelColumn>
       <Daylight open={0.5} middle={340} />
       <StagePicture name="panel/curtain/upper_dark" width={548} height={480} style={styles.picture} />
+      <Fold />
       <MoveButtons
         glyphs={glyphs}
         look={{ diameter: 100, glyphSize: 80, ink: theme.textDefault }}

@@ -5,7 +5,7 @@ import { plugReadings } from '#/device/meter';
 import { isPlugOn, togglePlug } from '#/device/plug';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
 import { StagePicture } from '../kit/StagePicture';
 import { Readings } from './Readings';
@@ -19,6 +19,7 @@ export default function Plug() {
   return (
     <PanelColumn>
       <StagePicture name="panel/plug/plug" width={360} dimmed={!on} style={styles.picture} />
+      <Fold />
       <View style={styles.readings}>{readings.length > 0 ? <Readings readings={readings} /> : null}</View>
       <View style={styles.gap} />
       <PowerPill on={on} onPress={() => applyWrites(device.uuid, togglePlug(device, values))} />

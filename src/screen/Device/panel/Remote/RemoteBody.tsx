@@ -1,14 +1,41 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useLook } from '#/theme/theme';
-import { PanelColumn } from '../kit/PanelColumn';
+import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 
-/** The rows of a remote, which share one width. In design units. */
-export function RemoteBody({ width = 550, gap = 50, children }: { width?: number; gap?: number; children: ReactNode }) {
+type Props = {
+  /** In design units. */
+  width?: number;
+  gap?: number;
+  /** Rows above the ring. */
+  above?: ReactNode;
+  ring?: ReactNode;
+  children: ReactNode;
+};
+
+/** The rows of a remote, which share one width. In a low window they move together, and the ring stands beside them. */
+export function RemoteBody({ width = 550, gap = 50, above, ring, children }: Props) {
+  const styles = useStyles();
   const { size } = useLook();
+  const isLow = useIsLow();
+  const isBeside = isLow && !!ring;
   return (
     <PanelColumn>
-      <View style={{ width: size(width), gap: size(gap), paddingVertical: size(50) }}>{children}</View>
+      {isBeside ? <Gap weight={60} /> : null}
+      <View style={[styles.rows, { width: size(width), gap: size(isBeside ? gap / 2 : gap) }, isBeside && styles.close]}>
+        {above}
+        {isBeside ? null : ring}
+        {children}
+      </View>
+      {ring ? <Fold /> : null}
+      {isBeside ? <View style={styles.beside}>{ring}</View> : null}
     </PanelColumn>
   );
 }
+
+const useStyles = makeStyles((_, size) => ({
+  rows: { paddingVertical: size(50) },
+  close: { paddingVertical: 0 },
+  beside: { flexGrow: 1, justifyContent: 'center', paddingVertical: size(20) },
+}));

@@ -9,7 +9,7 @@ import { closedShare, moveWrites, type Move } from '#/device/curtain';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons, type MoveGlyphs } from '../kit/MoveButtons';
-import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { colors } from './colors';
 import { Position } from './WindowOpener';
 
@@ -52,6 +52,7 @@ export default function CloudWindow() {
       <Stage>
         <Sashes />
       </Stage>
+      <Fold />
       <Gap weight={100} />
       <Position />
       <Gap weight={100} />

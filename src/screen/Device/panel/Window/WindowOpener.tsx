@@ -7,7 +7,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { MoveButtons } from '../kit/MoveButtons';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { useFunSlider } from '../kit/useFunSlider';
 import { glyphsOf, useDisc } from './buttons';
 import { colors } from './colors';
@@ -23,6 +23,7 @@ export default function WindowOpener() {
     <PanelColumn>
       <Gap weight={100} />
       <WindowPicture pageType={device.pageType} open={open} />
+      <Fold />
       <Gap weight={100} />
       {position.present ? (
         <>

@@ -4,7 +4,7 @@ import type { PictureName } from '#/img/picture';
 import type { DeviceRecord } from '#/service/records';
 import { useLook } from '#/theme/theme';
 import type { DiscLook, MoveGlyphs } from '../kit/MoveButtons';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { colors } from './colors';
 
@@ -24,6 +24,7 @@ export const PictureAndKeys = ({ picture, children }: { picture: PictureName; ch
   <PanelColumn>
     <Gap weight={2} />
     <StagePicture name={picture} width={480} />
+    <Fold />
     <Gap weight={2} />
     {children}
     <Gap weight={3} />

@@ -1,26 +1,47 @@
-import type { ReactNode } from 'react';
+import { Children, isValidElement, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 import { makeStyles, useLook, Zoom } from '#/theme/theme';
-import { useScreenScale, useZoom } from '#/theme/useScreenScale';
+import { useIsLow, useScreenScale, useZoom } from '#/theme/useScreenScale';
 import { PageText } from './PageText';
 
-/** A panel as one centred column whose `Gap`s share the free height. On a short screen it scrolls. `footer` stays at the bottom edge. */
+/**
+ * A panel as one centred column whose `Gap`s share the free height. In a low window what follows its `Fold` stands beside the rest.
+ * Where there is no room for all of it, it scrolls. `footer` stays at the bottom edge.
+ */
 export function PanelColumn({ footer, children }: { footer?: ReactNode; children: ReactNode }) {
   const styles = useStyles();
   const { bottom } = useScreenScale();
+  const isLow = useIsLow();
+  const pieces = Children.toArray(children);
+  const fold = pieces.findIndex((piece) => isValidElement(piece) && piece.type === Fold);
+  const folds = isLow && fold >= 0;
+  const half = folds ? styles.half : styles.unfolded;
   return (
     <View style={styles.page}>
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.column, !footer && { paddingBottom: bottom }]}
+        contentContainerStyle={[styles.column, folds && styles.folded, !footer && { paddingBottom: bottom }]}
       >
-        {children}
+        {fold < 0 ? (
+          children
+        ) : (
+          <>
+            <View style={half}>
+              {pieces.slice(0, fold)}
+              {folds ? <Gap weight={60} /> : null}
+            </View>
+            <View style={half}>{pieces.slice(fold)}</View>
+          </>
+        )}
       </ScrollView>
       {footer}
     </View>
   );
 }
+
+/** Stands in a `PanelColumn` between its picture or dial and its keys. */
+export const Fold = () => null;
 
 /** Free space, in proportion to the weights of the column's other gaps. */
 export function Gap({ weight }: { weight: number }) {
@@ -45,6 +66,10 @@ export function ReadingsLine({ texts }: { texts: readonly (string | false)[] }) 
 const useStyles = makeStyles((_, size) => ({
   page: { flex: 1 },
   column: { flexGrow: 1, alignItems: 'center' },
+  folded: { flexDirection: 'row', alignItems: 'stretch' },
+  // What a panel pins to its corners stays in those of the page.
+  half: { position: 'static', width: '50%', alignItems: 'center', justifyContent: 'center' },
+  unfolded: { display: 'contents' },
   centred: { alignItems: 'center' },
   dimmed: { opacity: 0.75 },
   readings: {

@@ -12,7 +12,7 @@ import { CommonSwitchItem } from '../../kit/CommonSwitchItem';
 import { FunRows } from '../../kit/FunRows';
 import { ChoiceKey, KeyRow, ModeControl } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
-import { Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { AiModeBar, AiModeIcon } from '../ai/AiModeBar';
 import type { Ai } from '../ai/useAiMode';
@@ -59,6 +59,7 @@ export function AirCon({ ai }: { ai: Ai }) {
       <Thermostat color={mode?.buttonFillColor ?? theme.white} disabled={!on}>
         <PageText units={26}>{status.filter(Boolean).join(' ｜ ')}</PageText>
       </Thermostat>
+      <Fold />
       <Gap weight={192} />
       <KeyRow>
         {has('mode') ? (

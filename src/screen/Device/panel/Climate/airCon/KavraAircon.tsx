@@ -22,7 +22,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
-import { Dimmed, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Dimmed, Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { StepKey } from '../../kit/StepDial';
 import { useFunSlider } from '../../kit/useFunSlider';
 import { usePageBackground } from '../../kit/usePageBackground';
@@ -71,6 +71,7 @@ export default function KavraAircon() {
         <Unit on={on} air={airPictures[mode] ?? 'panel/aircon-kavra/auto'} temperature={temperature} />
       </Stage>
       <Temperature text={temperature} />
+      <Fold />
       <Gap weight={70} />
       <KeyRow>
         <ChoiceKey

@@ -1,6 +1,6 @@
 import { useText } from '#/locales/text';
 import { KeyRow, ModeControl } from '../../kit/ModeControl';
-import { Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
 import { StagePicture } from '../../kit/StagePicture';
 import { StepperKey } from '../StepperKey';
@@ -30,6 +30,7 @@ export default function OutAircon() {
       />
       <Gap weight={110} />
       <StagePicture name="panel/aircon/outdoor_unit" width={464} height={350} dimmed={!on} />
+      <Fold />
       <Gap weight={150} />
       <KeyRow>
         {has('mode') ? (

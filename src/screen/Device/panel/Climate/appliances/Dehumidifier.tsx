@@ -11,7 +11,7 @@ import { useLook } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { KeyRow, ModeControl } from '../../kit/ModeControl';
 import { PageText, usePageInk } from '../../kit/PageText';
-import { Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
 import { StepDial } from '../../kit/StepDial';
 import { usePageBackground } from '../../kit/usePageBackground';
@@ -76,6 +76,7 @@ export default function Dehumidifier() {
           </PageText>
         </StepDial>
       </Stage>
+      <Fold />
       <Gap weight={100} />
       <KeyRow>
         {Object.values(dehumiModeConfig).map(({ val, icon, text, name }) => (

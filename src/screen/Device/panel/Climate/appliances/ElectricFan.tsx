@@ -8,7 +8,7 @@ import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { SwitchRow } from '../../kit/FunRows';
 import { ChoiceKey, KeyRow, ModeControl } from '../../kit/ModeControl';
-import { Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { PanelSheet, type Opened } from '../../kit/PanelSheet';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
@@ -68,6 +68,7 @@ export default function ElectricFan() {
       <Stage>
         <Fan turning={on && !!device.hasBg} />
       </Stage>
+      <Fold />
       <Gap weight={100} />
       <KeyRow>
         {has('mode') ? (

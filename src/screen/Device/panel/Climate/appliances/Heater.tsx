@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceKey, KeyRow, ModeControl } from '../../kit/ModeControl';
-import { Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
 import { Film } from '../Film';
@@ -68,6 +68,7 @@ export default function Heater() {
       <Stage>
         <Body on={on} />
       </Stage>
+      <Fold />
       <Gap weight={240} />
       <KeyRow>
         {choiceKey('mode')}

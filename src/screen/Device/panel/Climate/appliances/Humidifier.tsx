@@ -9,7 +9,7 @@ import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
-import { Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { StepperSheet } from '../../kit/SliderModal';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { useSheetTint } from '../colors';
@@ -41,6 +41,7 @@ export default function Humidifier() {
       <Stage>
         <Body on={on} />
       </Stage>
+      <Fold />
       <Gap weight={90} />
       <KeyRow>
         <SheetKey

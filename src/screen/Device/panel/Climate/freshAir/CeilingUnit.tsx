@@ -4,7 +4,7 @@ import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { CommonImage } from '#/common/display/CommonImage';
 import { makeStyles, useLook } from '#/theme/theme';
 import { GifConfig } from '../../../page/GifConfig';
-import { Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { KeyRow } from '../../kit/ModeControl';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { Film } from '../Film';
@@ -24,6 +24,7 @@ export function CeilingUnitPage({ keys, children }: { keys: ReactNode; children:
       <Stage>
         <CeilingUnit on={on} />
       </Stage>
+      <Fold />
       <Gap weight={126} />
       <FunNoBox readouts={readouts.slice(0, 3)} />
       <Gap weight={50} />

@@ -8,7 +8,7 @@ import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
-import { Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -53,6 +53,7 @@ export default function NewCommonFreshAir() {
       <View style={styles.filters}>
         <PageText units={24}>{filterChangeLine(values, t)}</PageText>
       </View>
+      <Fold />
       <Gap weight={76} />
       <KeyRow>
         {choices.map(({ funNo, table, ...usual }) => {

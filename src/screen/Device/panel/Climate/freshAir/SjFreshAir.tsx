@@ -11,7 +11,7 @@ import { GifConfig } from '../../../page/GifConfig';
 import { FadeSelectModal } from '../../kit/FadeSelectModal';
 import { ChoiceKey, KeyRow, SheetKey } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
-import { Dimmed, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
+import { Dimmed, Fold, Gap, PanelColumn, ReadingsLine, Stage } from '../../kit/PanelColumn';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { colors, useSheetTint } from '../colors';
 import { PowerRow } from '../PowerRow';
@@ -87,6 +87,7 @@ export default function SjFreshAir() {
       <Stage>
         <AirDial picture="panel/fresh-air/air" film="auto-ring" above={reading('inco2', 'CO2', '')} below="PM2.5(ug/m3)" />
       </Stage>
+      <Fold />
       <Gap weight={10} />
       <FunNoBox readouts={filterReadouts} />
       <Gap weight={40} />

@@ -2,7 +2,7 @@ import { applianceKeys } from '#/device/remoteBolian';
 import type { PictureName } from '#/img/picture';
 import { useLook } from '#/theme/theme';
 import { KeyGrid } from '../../kit/keys/KeyGrid';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
@@ -23,6 +23,7 @@ export default function BolianAppliance() {
   return (
     <PanelColumn>
       <StagePicture name={pictures[kind] ?? 'panel/infrared/bolian_rack'} width={480} style={{ marginTop: size(40) }} />
+      <Fold />
       <Gap weight={1} />
       <KeyGrid
         captions

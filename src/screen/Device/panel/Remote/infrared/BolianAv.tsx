@@ -25,14 +25,20 @@ export default function BolianAv() {
   const press = ({ writes, open }: Key) => (open ? open() : write(writes ?? []));
   const sheet = { titled: true, columns: 3, press };
   return (
-    <RemoteBody gap={70}>
-      <KeyGrid<Key>
-        columns={3}
-        press={press}
-        keys={[keys.power, keys.signal, { name: 'more_settings', glyph: 'remote_screen', open: openMedia }]}
-      />
-      <KeyGrid columns={3} press={press} keys={keys.menu} />
-      <RingPad keys={keys.ring} press={press} centreText={50} />
+    <RemoteBody
+      gap={70}
+      above={
+        <>
+          <KeyGrid<Key>
+            columns={3}
+            press={press}
+            keys={[keys.power, keys.signal, { name: 'more_settings', glyph: 'remote_screen', open: openMedia }]}
+          />
+          <KeyGrid columns={3} press={press} keys={keys.menu} />
+        </>
+      }
+      ring={<RingPad keys={keys.ring} press={press} centreText={50} />}
+    >
       <View style={styles.row}>
         <Rocker keys={keys.volume} press={press} />
         <KeyGrid<Key>

@@ -27,14 +27,18 @@ export default function HisenseTv() {
   const voice: Key = { name: 'Voice', glyph: 'mine_item_voice', open: () => goTo('YodarSpeak', { deviceId: device.uuid }) };
   const [mute, setting, ...others] = hisenseMore(checkTrueOrFalse(values.mute));
   return (
-    <RemoteBody gap={90}>
-      <KeyGrid
-        columns={3}
-        press={press}
-        keys={keys.top}
-        colorOf={(key) => (key === keys.top[0] ? (on ? theme.switchedOn : theme.logo) : undefined)}
-      />
-      <RingPad keys={keys.ring} press={press} />
+    <RemoteBody
+      gap={90}
+      above={
+        <KeyGrid
+          columns={3}
+          press={press}
+          keys={keys.top}
+          colorOf={(key) => (key === keys.top[0] ? (on ? theme.switchedOn : theme.logo) : undefined)}
+        />
+      }
+      ring={<RingPad keys={keys.ring} press={press} />}
+    >
       <KeyGrid columns={3} press={press} keys={keys.volume} />
       <KeyGrid<Key> columns={3} press={press} keys={[null, voice, { name: 'more', glyph: 'remote_three_dot', open: openMore }]} />
       <KeySheet<Key>

@@ -37,7 +37,7 @@ export function DirectionArea<Key extends RemoteKey>({ keys, press, hold, childr
         <GesturePad keys={keys} press={press} />
       ) : (
         <Stage>
-          <RingPad vibrates keys={keys} press={press} hold={hold} light={isLow ? 740 : undefined} />
+          <RingPad vibrates keys={keys} press={press} hold={hold} />
         </Stage>
       )}
       <View style={styles.corner}>{children}</View>

@@ -4,6 +4,7 @@ import { halo } from '#/common/display/halo';
 import { Press } from '#/common/button/Press';
 import type { Direction, RemoteKey } from '#/device/remoteKey';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { colors } from './colors';
 import { KeyFace, useKeyName } from './KeyFace';
 import { useHold, type Hold } from './useHold';
@@ -19,8 +20,6 @@ type Props<Key> = {
   diameter?: number;
   centre?: number;
   centreText?: number;
-  /** Of its light. */
-  light?: number;
 };
 
 /** The quarters of a disc that is turned by 45 degrees, in the order in which they are laid out. */
@@ -32,20 +31,13 @@ const quarters = [
 ] as const;
 
 /** Four directions round a centre key, on a soft blue light. */
-export function RingPad<Key extends RemoteKey>({
-  keys,
-  press,
-  hold,
-  vibrates,
-  diameter = 500,
-  centre = 240,
-  centreText = 36,
-  light = 1100,
-}: Props<Key>) {
+export function RingPad<Key extends RemoteKey>({ keys, press, hold, vibrates, diameter = 500, centre = 240, centreText = 36 }: Props<Key>) {
   const styles = useStyles();
   const { scheme, theme, size } = useLook(colors);
   const nameOf = useKeyName();
   const holding = useHold(hold);
+  // In a low window the header would cut a larger one.
+  const light = useIsLow() ? 740 : 1100;
   // From the disc's centre to the middle of the ring, along each side of a quarter.
   const reach = (diameter + centre) / 4 / Math.SQRT2;
 
