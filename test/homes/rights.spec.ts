@@ -59,9 +59,12 @@ test('open screens lose the controls of a right that is taken', async ({ home, b
     [`HomeInviteMemberScreen?homeId=${MAPLE}`, 'Refresh'],
   ] as const) {
     await setAdmin(home, 1);
+    // Otherwise the last page's registration would be taken for the new one's.
+    await page.goto('about:blank');
+    await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
     await page.goto(`/phone/${route}`);
     await expect(button(page, control)).toBeVisible();
-    await expect.poll(async () => (await home.channel()).cloud.phones).toContain(MAPLE);
+    await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
     await setAdmin(home, 0);
     await expect(button(page, control)).toBeHidden();
   }
@@ -215,6 +218,32 @@ test('whoever may not change the home is told at the tap, and nothing is sent th
   await expect(button(page, 'Delete')).toBeVisible();
   await button(page, /^Device name/).click();
   await expect(page.getByRole('dialog')).toBeVisible();
+  await page.context().close();
+});
+
+test("only a home's own administrators get to its floors, rooms and people: a guest with admin rights is told before typing", async ({
+  home,
+  browser,
+}) => {
+  const maple = home.world.homes[0]!;
+  maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
+  const lamp = deviceNamed(home, 'Floor lamp');
+  shareRooms(home.world, maple, jonas.memberId, [lamp.roomId!], true);
+  const page = await secondPhone(browser, home.url, `DeviceSetting?deviceId=${lamp.deviceId}`);
+  for (const add of ['Add floor', 'Add Room']) {
+    await button(page, /^Room/).click();
+    await button(page.getByRole('dialog'), add).click();
+    await expectToast(page, NEEDS_ADMIN);
+    // The question is asked again.
+    await expect(button(page.getByRole('dialog'), add)).toBeVisible();
+    await page.keyboard.press('Escape');
+  }
+  for (const route of [`HomeMemberManageScreen?homeId=${MAPLE}`, `HomeMemberDetailScreen?homeId=${MAPLE}&memberId=${jonas.memberId}`]) {
+    await page.goto(`/phone/${route}`);
+    await expectToast(page, NEEDS_ADMIN);
+    await expect(page).not.toHaveURL(/HomeMember/);
+  }
+  expect((await home.log()).filter(({ outcome }) => outcome === 'refused')).toEqual([]);
   await page.context().close();
 });
 

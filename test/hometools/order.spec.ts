@@ -4,7 +4,7 @@ import { roomsOf, type World } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
 import { restOf, touch } from '../support/drag';
-import { expect, signIn, test } from '../support/fixture';
+import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed, faceOf, requests, tileOf } from '../support/tiles';
 import { card, cardNames, lift } from './cards';
@@ -222,4 +222,20 @@ test('a wide kind without a tile of its own fills its slot, and covers no other 
   await signIn(page);
   const [own, usual] = [await restOf(tileOf(page, 'Split unit')), await restOf(tileOf(page, 'Air conditioner'))];
   expect([own.width, own.height]).toEqual([usual.width, usual.height]);
+});
+
+test('a member who may not order a room sees the dragged card go back, and is told why', async ({ page, home }) => {
+  const lamp = deviceNamed(home, 'Floor lamp');
+  await signIn(page, demoAccounts[1], `RoomDetailScreen?roomId=${lamp.roomId}`);
+  await openEditor(page, 'Floor lamp');
+  const placeOf = () => restOf(card(page, 'Floor lamp'));
+  const before = await placeOf();
+
+  const finger = await lift(page, 'Floor lamp');
+  await finger.move(0, 200);
+  await expect.poll(async () => (await card(page, 'Floor lamp').last().boundingBox())!.y).not.toBe(before.y);
+  await finger.release();
+  await expectToast(page, 'You need admin rights for this');
+  expect(await placeOf()).toEqual(before);
+  expect(await requests(home, '/device/sortRoomDevices')).toHaveLength(0);
 });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { confirm } from '#/common/ask/confirm';
-import { toast } from '#/common/ask/toast';
 import { Card } from '#/common/list/Card';
 import { SettingCard } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
@@ -14,6 +13,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { makeStyles, useLook } from '#/theme/theme';
 import { join } from '../home/joining';
+import { useTurnAway } from '../managers';
 import { useManagedHomeId } from '../requests';
 import { ByContact, ByQrCode, ByWeChat, useQrCode } from './InviteWays';
 import { WayTabs, type Way } from './WayTabs';
@@ -40,7 +40,6 @@ function Invite({ homeId }: { homeId: string }) {
   const t = useText();
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
-  const leave = useLeave();
   const [way, setWay] = useState<Way>('qr');
   const [authAdmin, setAuthAdmin] = useState(true);
   const [contact, setContact] = useState('');
@@ -52,13 +51,7 @@ function Invite({ homeId }: { homeId: string }) {
   const isForbidden = !!rights && rights.canInvite !== true;
   // Only after the rights are known: its refusal would replace the message below.
   const qrCode = useQrCode(invitation, !loading && !isForbidden);
-  const turnAway = useEffectEvent(() => {
-    toast(t('no_permission_to_invite_tip'), 'center');
-    leave();
-  });
-  useEffect(() => {
-    if (isForbidden) turnAway();
-  }, [isForbidden]);
+  useTurnAway(isForbidden, 'no_permission_to_invite_tip');
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, { paddingBottom: bottom + size(40) }]}>

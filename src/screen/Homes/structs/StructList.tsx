@@ -19,6 +19,7 @@ import { useText } from '#/locales/text';
 import type { ManagedStruct, StructManageList } from '#/service/home';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
+import { useMayManage } from '../managers';
 import { BLOCKING } from '../requests';
 import { ALL_ROOMS, StructType, type StructKind } from './kinds';
 
@@ -44,8 +45,8 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   const list = useLoad(load, [homeId, layerId], { shows: 'rooms' });
-  const rights = useLoad(() => ServiceApi.getHomeForm({ homeId }, { silent: true }), [homeId], { shows: 'homes', repeats: true });
-  const mayEdit = () => rights.data?.canEditRoom;
+  const mayManage = useMayManage(homeId);
+  const mayEdit = () => mayManage;
   /** The order after a drop, until the service has answered. */
   const [dropped, setDropped] = useState<ManagedStruct[]>();
   const structs = dropped ?? list.data?.lst ?? [];
@@ -92,7 +93,7 @@ export function StructList({ kind, homeId, layerId, load, header, addLabel, dele
         <View style={styles.list}>
           <DragSortGrid
             dataSource={structs}
-            sortable={mayEdit() !== false}
+            sortable={mayManage !== false}
             keyExtractor={({ structId }) => structId}
             nameOf={({ structName = '' }) => structName}
             renderItem={row}

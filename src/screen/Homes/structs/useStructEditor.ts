@@ -5,6 +5,7 @@ import type { CallOptions } from '#/core/request/call';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { ManagedStruct, StructManageList } from '#/service/home';
+import { useManagersOnly } from '../managers';
 
 type Options<Struct> = {
   homeId: string;
@@ -16,6 +17,7 @@ type Options<Struct> = {
 /** The floor or room that is edited, with the user's changes. `draft` is undefined until an existing one has loaded. */
 export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId, loadList }: Options<Struct>) {
   const leave = useLeave();
+  useManagersOnly(homeId);
   const { form, change, newest, ...loaded } = useForm(
     async (options): Promise<Partial<Struct>> => {
       if (!structId) return {};

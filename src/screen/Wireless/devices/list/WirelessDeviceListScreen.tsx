@@ -4,6 +4,7 @@ import { SearchFilterBar, type SearchHandle } from '#/common/input/SearchFilterB
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { TabBar } from '#/common/page/TabBar';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -38,7 +39,7 @@ export default function WirelessDeviceListScreen() {
   const addButton = data && {
     text: t('add'),
     iconName: 'common_create' as const,
-    onPress: (button: View) => offerWaysToAdd(button, data),
+    onPress: asAdmin((button: View) => offerWaysToAdd(button, data)),
   };
   return (
     <BasePage showHomeBg headerTitle={t('无线设备')} headerRight={addButton && [addButton]}>
