@@ -147,8 +147,7 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await answer(guest, 'OK');
   await expect.poll(async () => (await home.channel()).cloud.phones).toContain(VILLA);
   await guest.goto('/phone/RoomManagementScreen');
-  await expect(guest.getByRole('slider')).toHaveCount(1);
-  await expect(guest.getByRole('slider')).toHaveAccessibleName('Guest room');
+  await expect(button(guest, /^More: /)).toHaveAccessibleName('More: Guest room');
   await expect(button(guest, 'Add Room')).toBeHidden();
 
   await expect.poll(async () => (await home.channel()).cloud.phones).toContain(VILLA);
