@@ -64,6 +64,7 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
   const enabled = scene.sceneStatus === 1;
   const glyph = hasIcon(scene.iconIndex) ? scene.iconIndex : 'currency';
   const color = getSceneColor(glyph);
+  const hasBadge = badges.has(scene.sceneType ?? 0);
   const flat = !!StyleSheet.flatten(containerStyle)?.backgroundColor;
   return (
     <Press
@@ -81,15 +82,13 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
       <Halo shape="scene" color={color} strength={Number(enabled)} />
       <Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.disabledScene} />
-      <View style={styles.words}>
-        <Text numberOfLines={2} style={[styles.name, still && styles.besideTick, !enabled && styles.restingName]}>
+      <View style={[styles.words, hasBadge && styles.besideBadge]}>
+        <Text numberOfLines={2} style={[styles.name, still && !hasBadge && styles.besideTick, !enabled && styles.restingName]}>
           {scene.name}
         </Text>
-        <View style={badges.has(scene.sceneType ?? 0) && styles.besideBadge}>
-          <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
-            {scene.desc ?? ''}
-          </RunningText>
-        </View>
+        <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
+          {scene.desc ?? ''}
+        </RunningText>
       </View>
       <Badge {...scene} />
       {running ? (
