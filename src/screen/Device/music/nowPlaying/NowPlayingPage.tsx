@@ -58,10 +58,11 @@ export function NowPlayingPage({ cover, title, subtitle, online, headerRight, ch
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   page: { flex: 1, backgroundColor: theme.behindCover },
-  heading: { flexShrink: 1, alignItems: 'center', gap: size(4) },
+  // Both lines together fit the header with larger texts, too.
+  heading: { flexShrink: 1, alignItems: 'center' },
   titleLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: size(16) },
   dot: { width: size(16), height: size(16), borderRadius: size(8), backgroundColor: theme.onlineDot },
   offline: { backgroundColor: theme.offlineDot },
-  title: { flexShrink: 1, fontSize: size(32), fontWeight: '500', color: theme.onCover },
-  subtitle: { maxWidth: '100%', fontSize: size(24), color: theme.onCoverSub },
+  title: { flexShrink: 1, fontSize: size(32), lineHeight: size(38), fontWeight: '500', color: theme.onCover },
+  subtitle: { maxWidth: '100%', fontSize: size(24), lineHeight: size(29), color: theme.onCoverSub },
 }));
