@@ -4,11 +4,13 @@ const LIMIT = 1.3;
 
 /**
  * How far the browser enlarges the page. The layout fills the window at every zoom, so that texts alone must grow, as by a phone's setting.
- * In steps of a tenth, because the window's frame counts as well.
+ * In steps of a tenth, because the window's frame counts as well. The smaller ratio, because developer tools take one side of the window.
+ * A page inside another one can't know.
  */
 export function useTextZoom() {
-  const { width } = useWindow();
-  return Math.min(LIMIT, Math.max(1, Math.round((10 * outerWidth) / width) / 10));
+  const { width, height } = useWindow();
+  const zoom = parent === window ? Math.min(outerWidth / width, outerHeight / height) : 1;
+  return Math.min(LIMIT, Math.max(1, Math.round(10 * zoom) / 10));
 }
 
 type Style = { fontSize?: number; lineHeight?: number };

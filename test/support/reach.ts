@@ -131,6 +131,7 @@ export async function cutWords(page: Page) {
   const enlarge = (zoom: number) =>
     page.evaluate((by) => {
       Object.defineProperty(window, 'outerWidth', { get: () => innerWidth * by, configurable: true });
+      Object.defineProperty(window, 'outerHeight', { get: () => innerHeight * by, configurable: true });
       dispatchEvent(new Event('resize'));
     }, zoom);
   await enlarge(1.3);
