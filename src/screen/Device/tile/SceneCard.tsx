@@ -150,7 +150,7 @@ const useStyles = makeStyles((theme, size) => ({
   name: { fontSize: size(28), lineHeight: size(32), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
   besideTick: { marginRight: size(46) },
-  besideBadge: { marginRight: size(50) },
+  besideBadge: { marginRight: size(24) },
   badge: {
     position: 'absolute',
     right: size(16),

@@ -97,7 +97,7 @@ const useStyles = makeStyles((theme, size) => ({
     boxShadow: theme.cardShadow,
     ...gradient(`linear-gradient(180deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),
   },
-  words: { alignSelf: 'stretch', paddingHorizontal: size(8), gap: size(4) },
+  words: { alignSelf: 'stretch', paddingHorizontal: size(4), gap: size(4) },
   resting: { opacity: 0.75 },
   name: { textAlign: 'center', fontSize: size(22), fontWeight: '500', color: theme.textNameColor },
   desc: { textAlign: 'center', fontSize: size(20), color: theme.text9 },
