@@ -86,9 +86,11 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
         <Text numberOfLines={2} style={[styles.name, still && !hasBadge && styles.besideTick, !enabled && styles.restingName]}>
           {scene.name}
         </Text>
-        <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
-          {scene.desc ?? ''}
-        </RunningText>
+        <View style={hasBadge && styles.descBesideBadge}>
+          <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
+            {scene.desc ?? ''}
+          </RunningText>
+        </View>
       </View>
       <Badge {...scene} />
       {running ? (
@@ -150,7 +152,9 @@ const useStyles = makeStyles((theme, size) => ({
   name: { fontSize: size(28), lineHeight: size(32), fontWeight: '500', color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },
   besideTick: { marginRight: size(46) },
+  // The name only touches its upper edge, and needs the width for long words.
   besideBadge: { marginRight: size(24) },
+  descBesideBadge: { marginRight: size(26) },
   badge: {
     position: 'absolute',
     right: size(16),
