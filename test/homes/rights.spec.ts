@@ -201,6 +201,8 @@ test('whoever may not change the home is told at the tap, and nothing is sent th
   const lamp = deviceNamed(home, 'Floor lamp');
   lamp.aliases = ['Big lamp'];
   const page = await secondPhone(browser, home.url);
+  // A new phone hears of the right with the scenes. Until then it lets its user begin.
+  await expect.poll(() => page.evaluate(() => Object.keys(localStorage).some((key) => key.includes('sceneListFlags')))).toBe(true);
   const open = (route: string) => page.goto(`/phone/${route}?deviceId=${lamp.deviceId}`);
   for (const [what, route, tap] of edits)
     await test.step(what, async () => {
