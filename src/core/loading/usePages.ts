@@ -47,7 +47,7 @@ export function usePages<T>(
   return {
     ...pages,
     reload: () => reload(),
-    loadMore() {
+    loadMore: () => {
       silent.current = false;
       void pager.current?.loadMore();
     },
