@@ -41,7 +41,7 @@ export function TilePicture({ device, shape, name }: Placed & { name: keyof type
 }
 
 /** How wide the words may be, in design units. */
-const room = { square: 283, wide: 430, low: 270 };
+const room = { square: 290, wide: 430, low: 270 };
 
 /** Measuring costs more than drawing, so only a line that may well be too long is measured. */
 const mayOverflow = (line: string, width: number) => line.split('').reduce((sum, sign) => sum + (sign < '\u0250' ? 14 : 26), 0) > width;

@@ -60,7 +60,7 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
         onResponderRelease={(event) => end(isInCancelZone(event) ? 'cancel' : 'stop')}
         onResponderTerminate={() => end('cancel')}
       >
-        <AppIcon name="mine_item_voice" size={size(80)} color={theme.btnFontColor} style={styles.glyph} />
+        <AppIcon name="mine_item_voice" size={size(80)} color={theme.white} style={styles.glyph} />
       </View>
       {recording ? (
         <View style={styles.sheet}>

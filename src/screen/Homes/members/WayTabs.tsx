@@ -25,7 +25,7 @@ export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void })
           <Press key={id} role="tab" aria-selected={on} style={styles.tab} onPress={() => onWay(id)}>
             <View style={[styles.circle, on && styles.chosenCircle]}>
               {glyph ? (
-                <AppIcon name={glyph} size={size(44)} color={on ? theme.btnFontColor : theme.wayGlyph} />
+                <AppIcon name={glyph} size={size(44)} color={on ? theme.white : theme.wayGlyph} />
               ) : (
                 <CommonImage name={on ? 'home/wechat_selected' : 'home/wechat_unselected'} style={styles.wechat} />
               )}

@@ -13,7 +13,7 @@ export function PeriodFace({ index, selected = false }: { index: number; selecte
   return (
     <View style={styles.face}>
       <View style={[styles.circle, selected && styles.selected]}>
-        <AppIcon name={icon} size={size(48)} color={selected ? theme.btnFontColor : theme.listTextSub} />
+        <AppIcon name={icon} size={size(48)} color={selected ? theme.white : theme.listTextSub} />
       </View>
       <Text numberOfLines={2} style={[styles.name, selected && styles.selectedName]}>
         {t(name)}

@@ -38,7 +38,7 @@ export function RecommendedCards({ templates, handedOn }: Props) {
               style={styles.plus}
               onPress={() => goTo('TempFormDetailScreen', { ...handedOn, tempId, title })}
             >
-              <AppIcon name="common_add" size={size(32)} color={theme.btnFontColor} />
+              <AppIcon name="common_add" size={size(32)} color={theme.white} />
             </Press>
           </View>
         </View>

@@ -109,7 +109,7 @@ function Found({ result }: { result: Result }) {
   return (
     <>
       <View aria-hidden style={[styles.disc, isFound ? styles.good : styles.bad]}>
-        <AppIcon name={isFound ? 'home_select' : 'common_close'} size={size(isFound ? 64 : 60)} color={theme.btnFontColor} />
+        <AppIcon name={isFound ? 'home_select' : 'common_close'} size={size(isFound ? 64 : 60)} color={theme.white} />
       </View>
       <Text role="heading" style={styles.title}>
         {t(isFound ? 'search_success' : 'search_failed')}

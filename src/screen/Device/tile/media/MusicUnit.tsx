@@ -83,7 +83,7 @@ function PowerCorner({ device }: Props) {
       onPress={() => send(!on, { hold: true })}
     >
       <View style={[styles.triangle, on ? styles.on : styles.off]}>
-        <AppIcon name="tesla_switch" size={size(24)} color={on ? theme.btnFontColor : theme.text8} />
+        <AppIcon name="tesla_switch" size={size(24)} color={on ? theme.white : theme.text8} />
       </View>
     </Press>
   );
