@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { addListener, drawNow, emitMsg, subscribe } from './bus';
 
-afterEach(() => void vi.restoreAllMocks().useRealTimers());
+afterEach(() => void vi.restoreAllMocks().unstubAllGlobals().useRealTimers());
 
 test('events are delivered asynchronously and in order, including one that a listener emits', async () => {
   const heard: string[] = [];
@@ -46,7 +46,7 @@ test('a listener that throws is logged, and later listeners miss only that event
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test('a subscriber is notified once per frame or when asked to, and not after unsubscribing', () => {
+test('a subscriber is notified once per frame, and not after unsubscribing', () => {
   vi.useFakeTimers();
   const wake = vi.fn<() => void>();
   const end = subscribe(['scene_refresh', 'roomList_refresh'], wake);
@@ -54,11 +54,37 @@ test('a subscriber is notified once per frame or when asked to, and not after un
   vi.runAllTimers();
   expect(wake).toHaveBeenCalledTimes(1);
   emitMsg('scene_refresh');
-  drawNow();
-  expect(wake).toHaveBeenCalledTimes(2);
-  emitMsg('scene_refresh');
   end();
   vi.runAllTimers();
-  drawNow();
-  expect(wake).toHaveBeenCalledTimes(2);
+  drawNow('scene_refresh');
+  expect(wake).toHaveBeenCalledTimes(1);
+});
+
+test('the answer to a tap is drawn at once, and what else it changes when that is on the screen', () => {
+  vi.useFakeTimers();
+  const drawn: string[] = [];
+  // The tile also counts lamps, and is drawn once all the same.
+  const ends = [
+    subscribe(['device_fun_val_refresh_lamp', 'device_fun_vals_refresh'], () => drawn.push('tile')),
+    subscribe(['device_fun_vals_refresh'], () => drawn.push('count')),
+  ];
+  const frames: (() => void)[] = [];
+  vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frames.push(frame));
+  vi.stubGlobal('cancelAnimationFrame', (frame: number) => void (frames[frame - 1] = () => {}));
+  const nextFrame = () => frames.splice(0).forEach((frame) => frame());
+
+  function tap() {
+    emitMsg('device_fun_val_refresh_lamp');
+    emitMsg('device_fun_vals_refresh', {});
+    drawNow('device_fun_val_refresh_lamp');
+  }
+  tap();
+  expect(drawn).toEqual(['tile']);
+  nextFrame();
+  expect(drawn).toEqual(['tile']);
+  // A slider moves faster than the phone draws.
+  tap();
+  vi.advanceTimersByTime(1);
+  expect(drawn).toEqual(['tile', 'tile', 'count']);
+  ends.forEach((end) => end());
 });

@@ -7,8 +7,8 @@ const pendingEvents: { key: string; payload: unknown }[] = [];
 
 const subscribers = new Map<string, Set<() => void>>();
 const pendingSubscribers = new Set<() => void>();
-/** Ends the wait for the coming frame. */
-let notifyAll: (() => void) | undefined;
+/** Until when the pending subscribers wait. */
+let wait: { afterPaint: boolean; stop: () => void } | undefined;
 
 function add<T>(sets: Map<string, Set<T>>, key: string, member: T) {
   const set = sets.get(key) ?? new Set();
@@ -33,7 +33,7 @@ export function notifySubscribers(key: BusEventKey) {
   const set = subscribers.get(key);
   if (!set?.size) return;
   for (const notify of set) pendingSubscribers.add(notify);
-  if (!notifyAll) requestFrame();
+  if (!wait) waitForFrame();
 }
 
 function deliver() {
@@ -59,27 +59,47 @@ export function subscribe(keys: readonly BusEventKey[], notify: () => void) {
   };
 }
 
-/** Notifies the subscribers without waiting for the frame: for the answer to a tap, which would be drawn a frame late. */
-export const drawNow = () => notifyAll?.();
+/**
+ * For the answer to a tap: notifies the subscribers of this event without waiting for the frame, and the others once that frame is painted.
+ * What else a tap changes, such as how many lamps are lit, would hold its answer up.
+ */
+export function drawNow(key: BusEventKey) {
+  const first = [...(subscribers.get(key) ?? [])].filter((notify) => pendingSubscribers.delete(notify));
+  first.forEach(call);
+  // A wait that is already so long isn't begun anew: while a slider moves, the others would never have their turn.
+  if (pendingSubscribers.size && !wait?.afterPaint) waitForFrame(true);
+}
 
-function requestFrame() {
-  const frame = globalThis.requestAnimationFrame?.(notifyNow);
-  // Fallback for a hidden page and for Node, where no animation frames occur.
-  const timer = setTimeout(notifyNow, frame === undefined ? 16 : 100);
-  notifyAll = notifyNow;
-
-  function notifyNow() {
-    if (frame !== undefined) cancelAnimationFrame(frame);
+function waitForFrame(afterPaint = false) {
+  wait?.stop();
+  const frame = globalThis.requestAnimationFrame?.(() => {
     clearTimeout(timer);
-    notifyAll = undefined;
-    const due = [...pendingSubscribers];
-    pendingSubscribers.clear();
-    for (const notify of due) {
-      try {
-        notify();
-      } catch (error) {
-        console.error('A subscriber failed.', error);
-      }
-    }
+    if (afterPaint) timer = setTimeout(notifyPending);
+    else notifyPending();
+  });
+  // Fallback for a hidden page and for Node, where no animation frames occur.
+  let timer = setTimeout(notifyPending, frame === undefined ? 16 : 100);
+  wait = {
+    afterPaint,
+    stop() {
+      clearTimeout(timer);
+      if (frame !== undefined) cancelAnimationFrame(frame);
+    },
+  };
+}
+
+function notifyPending() {
+  wait?.stop();
+  wait = undefined;
+  const due = [...pendingSubscribers];
+  pendingSubscribers.clear();
+  due.forEach(call);
+}
+
+function call(notify: () => void) {
+  try {
+    notify();
+  } catch (error) {
+    console.error('A subscriber failed.', error);
   }
 }

@@ -64,7 +64,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
   const outcomes = writes.map((write) => applyWrite(deviceId, write, options));
-  drawNow();
+  drawNow(`device_fun_val_refresh_${deviceId}`);
   return { sent: allSent(outcomes) };
 }
 

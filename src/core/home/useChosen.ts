@@ -60,7 +60,7 @@ export function useChosen<T>(owner: string, { data, reload }: Source) {
     choose: async (name: string, value: T, accepted: Promise<boolean>) => {
       const choice: Choice = { value };
       change(owner, (entries) => [...entries.filter(([other]) => other !== name), [name, choice]]);
-      drawNow();
+      drawNow(`chosen_${owner}`);
       if (await accepted) setTimeout(() => settle(owner, (each) => each === choice), SETTLING_MS);
       else change(owner, (entries) => entries.filter(([, each]) => each !== choice));
     },
