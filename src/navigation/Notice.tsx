@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -8,37 +9,46 @@ import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { isTab } from './tabs';
 
-/** Stands in the place of a screen. Where the route has no header it brings a back button, for the screen would have drawn one. */
+type PlaceProps = { title?: string; hasHeader: boolean; children: ReactNode };
+
+/** What stands in the place of a screen. Where the route has no header it brings a back button, for the screen would have drawn one. */
+function InPlace({ title, hasHeader, children }: PlaceProps) {
+  const { name } = useRoute();
+  if (hasHeader) return children;
+  return (
+    <BasePage showSky={isTab(name)} showHeader={!isTab(name) && name !== 'Login'} headerTitle={title}>
+      {children}
+    </BasePage>
+  );
+}
+
 export function Notice({ says, title, hasHeader, retry }: { says: TextKey; title?: string; hasHeader: boolean; retry?: () => void }) {
   const styles = useStyles();
   const t = useText();
-  const { name } = useRoute();
   useOnNetworkBack(retry);
-  const notice = (
-    <CommonEmptyView type={retry && 'net'} btnText={t('重试')} onPress={retry}>
-      <Text style={styles.says}>{t(says)}</Text>
-    </CommonEmptyView>
-  );
-  return hasHeader ? (
-    notice
-  ) : (
-    <BasePage showSky={isTab(name)} showHeader={!isTab(name) && name !== 'Login'} headerTitle={title}>
-      {notice}
-    </BasePage>
+  return (
+    <InPlace title={title} hasHeader={hasHeader}>
+      <CommonEmptyView type={retry && 'net'} btnText={t('重试')} onPress={retry}>
+        <Text style={styles.says}>{t(says)}</Text>
+      </CommonEmptyView>
+    </InPlace>
   );
 }
 
 /** Shown late, because most screens have loaded by then. */
 const late = keyframes({ '0%': { opacity: 0 }, '70%': { opacity: 0 } }, { duration: 700 });
 
-export function Waiting() {
+export function Waiting({ hasHeader }: { hasHeader: boolean }) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook();
+  const { name } = useRoute();
   return (
-    <MotionView style={[styles.waiting, late]}>
-      <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} />
-    </MotionView>
+    <InPlace hasHeader={hasHeader || isTab(name)}>
+      <MotionView style={[styles.waiting, late]}>
+        <ActivityIndicator aria-label={t('loading_tip')} color={theme.logo} />
+      </MotionView>
+    </InPlace>
   );
 }
 

@@ -84,10 +84,10 @@ function LoadedScreen({ name, params, hasHeader }: { name: string; params: Param
   }, [name, waiting]);
 
   if (failed) return <Notice says="loadFailed" hasHeader={hasHeader} retry={() => setLoad({})} />;
-  if (!Loaded) return <Waiting />;
+  if (!Loaded) return <Waiting hasHeader={hasHeader} />;
   return (
     <ScreenHome value={home}>
-      <Suspense fallback={<Waiting />}>
+      <Suspense fallback={<Waiting hasHeader={hasHeader} />}>
         <Loaded key={opened.count} params={params} />
       </Suspense>
     </ScreenHome>

@@ -13,8 +13,10 @@ async function neverBlank(page: Page, names: string[]) {
   for (const name of names) {
     await page.goto(`/phone/${name}?${junk}`);
     await expect(page, name).toHaveURL(new RegExp(`/phone/${name}(\\?deviceId=[^&]*(&title=[^&]*)?&type=NaN)?$`));
-    await expect(page.getByRole('button').or(page.getByRole('tab')).first(), name).toBeVisible();
+    const control = page.getByRole('button').or(page.getByRole('tab')).first();
+    await expect(control, name).toBeVisible();
     await expect(page.getByRole('progressbar'), name).toHaveCount(0);
+    await expect(control, name).toBeVisible();
   }
 }
 
@@ -49,6 +51,15 @@ test('a screen whose code does not come says so, and comes at the second try', a
   await expect(button(page, 'Back')).toBeVisible();
   await button(page, 'Retry').click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
+test('a screen whose code is slow to come can be left by its back button', async ({ page }) => {
+  await page.route('**/SystemSettingScreen-*.js', () => {});
+  await signIn(page, undefined, 'Mine');
+  await button(page, 'Settings').click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
 });
 
 test('without a network a page says so with its picture, and loads by itself once there is one', async ({ page, context }) => {

@@ -34,7 +34,11 @@ export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[
    * A repeating timer of the page fires once for each call. After a step of 45 s or more the push channel reconnects, as after a sleep.
    */
   clocks: async ({ context, home }, provide) => {
+    // Frames stay the browser's own. Of simulated ones a busy machine leaves some out: a page that slides in then seems to be
+    // at rest, and a click on its button misses it.
+    await context.addInitScript(() => Object.assign(window, { ownFrames: { requestAnimationFrame, cancelAnimationFrame } }));
     await context.clock.install();
+    await context.addInitScript(() => Object.assign(window, (window as unknown as { ownFrames: object }).ownFrames));
     await provide({
       async advance(ms) {
         home.simulation.advanceClock(ms);
