@@ -72,7 +72,10 @@ test('an oven counts down only after preheating, and a scene starts it by the sa
       .first()
       .click();
     await turnWheels(page, '180℃', '0 h', '30 min');
-    await page.getByRole('switch', { name: 'Preheat' }).click();
+    const preheat = page.getByRole('switch', { name: 'Preheat' });
+    await preheat.click();
+    // A switch tells of a tap a tenth of a second later.
+    await expect(preheat).toBeChecked();
     await radio(page, 'Medium').click();
     await button(sheet(page), 'Start').dblclick();
   }

@@ -12,6 +12,19 @@ type Home = RunningHome & Operator;
 
 type Clocks = { advance: (ms: number) => Promise<void> };
 
+/**
+ * Runs in the page before its clock is replaced, and leaves a function that brings the browser's own frames back afterwards.
+ * A busy machine would leave out simulated ones: a page that slides in then seems to be at rest, and a click on its button misses it.
+ */
+function keepFrames() {
+  const [request, cancel] = [requestAnimationFrame, cancelAnimationFrame];
+  const useOwnFrames = () => {
+    window.requestAnimationFrame = (draw) => request(() => draw(performance.now()));
+    window.cancelAnimationFrame = cancel;
+  };
+  Object.assign(window, { useOwnFrames });
+}
+
 const origins = new WeakMap<object, string>();
 
 /**
@@ -34,11 +47,9 @@ export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[
    * A repeating timer of the page fires once for each call. After a step of 45 s or more the push channel reconnects, as after a sleep.
    */
   clocks: async ({ context, home }, provide) => {
-    // Frames stay the browser's own. Of simulated ones a busy machine leaves some out: a page that slides in then seems to be
-    // at rest, and a click on its button misses it.
-    await context.addInitScript(() => Object.assign(window, { ownFrames: { requestAnimationFrame, cancelAnimationFrame } }));
+    await context.addInitScript(keepFrames);
     await context.clock.install();
-    await context.addInitScript(() => Object.assign(window, (window as unknown as { ownFrames: object }).ownFrames));
+    await context.addInitScript(() => (window as unknown as { useOwnFrames: () => void }).useOwnFrames());
     await provide({
       async advance(ms) {
         home.simulation.advanceClock(ms);
