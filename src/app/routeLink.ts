@@ -8,6 +8,7 @@ import { textNow } from '#/locales/text';
 import { openAnew, type RouteName } from '#/navigation/goTo';
 import { leaveAll } from '#/navigation/leaveAll';
 import { isTab } from '#/navigation/tabs';
+import { mayLeaveAll } from '#/navigation/useUnsavedChanges';
 import { appId } from '#/platform/deviceInfo';
 import { openDeviceDetail } from '#/screen/Device/tile/openDevice';
 import { isLinkable, mainRoutes } from './routes';
@@ -68,7 +69,10 @@ export async function routeLink(link: string, keepHome: boolean, isCurrent: () =
   const homeId = firstValue(query.hId);
   const switches = homeId && homeId !== getHomeId() && !keepHome && (await isOwnHome(homeId));
   if (!isCurrent()) return;
-  if (switches) switchHome(homeId);
+  if (switches) {
+    if (!(await mayLeaveAll()) || !isCurrent()) return;
+    switchHome(homeId);
+  }
 
   const fixed = fixedRoutes.get(path.toLowerCase());
   if (fixed) open(fixed, { from: 'notify', ...query });

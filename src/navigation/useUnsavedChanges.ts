@@ -5,21 +5,35 @@ import { textNow } from '#/locales/text';
 
 type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
+const ask = () => confirm({ content: textNow('leave_unsaved_tip'), okText: textNow('exit'), danger: true });
+
+/** One for each open screen that may hold changes. */
+const holders = new Set<() => boolean>();
+
+/** Whether all screens may close. The user is asked as by Back if changes would be lost. */
+export const mayLeaveAll = async () => ![...holders].some((isUnsaved) => isUnsaved()) || (await ask());
+
 /**
  * Asks before the user leaves this screen by Back, a swipe or a link while `isUnsaved` says that changes would be lost.
- * It doesn't ask when all screens close, because then the home was switched or lost.
+ * It doesn't ask when all screens close, because then the home was lost, or the user has been asked by `mayLeaveAll`.
  */
 export function useUnsavedChanges(isUnsaved: () => boolean) {
   const navigation = useNavigation();
   const mayLeave = useRef(false);
 
-  const ask = useEffectEvent(async (removal: Removal) => {
+  const holdsChanges = useEffectEvent(isUnsaved);
+  const hold = useEffectEvent(async (removal: Removal) => {
     const { action } = removal.data;
     if (mayLeave.current || action.type === 'POP_TO_TOP' || !isUnsaved()) return;
     removal.preventDefault();
-    mayLeave.current = await confirm({ content: textNow('leave_unsaved_tip'), okText: textNow('exit'), danger: true });
+    mayLeave.current = await ask();
     if (mayLeave.current) navigation.dispatch(action);
   });
 
-  useEffect(() => navigation.addListener('beforeRemove', (removal) => void ask(removal)), [navigation]);
+  useEffect(() => navigation.addListener('beforeRemove', (removal) => void hold(removal)), [navigation]);
+  useEffect(() => {
+    const holder = () => holdsChanges();
+    holders.add(holder);
+    return () => void holders.delete(holder);
+  }, []);
 }

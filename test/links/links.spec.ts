@@ -1,6 +1,6 @@
 import { phoneOf } from '../../simulator/phone/phones';
 import { pushTokensOf } from '../../simulator/service/push';
-import { button, expectLogin, fillLogin } from '../support/account';
+import { button, expectLogin, field, fillLogin } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
 import { callsOf, expectPushStarted, expectRoute } from './support';
@@ -42,6 +42,28 @@ test("a link into another home leaves none of the old home's forms and questions
   await home.phoneAction('link', { link: `zqv://systemnotice?hId=${home.world.homes[1]!.homeId}` });
   await expectRoute(page, 'SystemNoticeScreen');
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expectRoute(page, 'Home');
+});
+
+test("a link into another home asks before a scene's changes are lost", async ({ page, home }) => {
+  await signIn(page, undefined, 'AddSceneScreen');
+  await expectPushStarted(home);
+  const name = field(page, 'Scene Name');
+  await name.fill('Stroll');
+  const ask = page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' });
+  const follow = () => home.phoneAction('link', { link: `zqv://systemnotice?hId=${home.world.homes[1]!.homeId}` });
+  await follow();
+  await button(ask, 'Cancel').click();
+  await expect(ask).toHaveCount(0);
+  await expectRoute(page, 'AddSceneScreen');
+  await expect(name).toHaveValue('Stroll');
+  expect((await home.channel()).cloud.phones).toEqual([home.world.homes[0]!.homeId]);
+
+  await follow();
+  await button(ask, 'Exit').click();
+  await expectRoute(page, 'SystemNoticeScreen');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([home.world.homes[1]!.homeId]);
   await button(page, 'Back').click();
   await expectRoute(page, 'Home');
 });
