@@ -1,5 +1,8 @@
 const fade = (duration: '0ms' | '150ms') => ({ transitionProperty: 'opacity', transitionDuration: duration }) as const;
 const [atOnce, softly] = [fade('0ms'), fade('150ms')];
 
-/** A press shows at once and fades in 150 ms. Both need a transition: Reanimated remembers a style only beside one, to fade from it. */
-export const pressFade = (pressed: boolean) => (pressed ? atOnce : softly);
+/**
+ * A press shows at once and fades in 150 ms. Both need a transition: Reanimated remembers a style only beside one, to fade from it.
+ * Before the first press there is none, because each costs a phone's start some time.
+ */
+export const pressFade = (pressed: boolean | undefined) => (pressed === undefined ? undefined : pressed ? atOnce : softly);

@@ -16,16 +16,12 @@ export type Operation<R extends Row> = (
 
 type FromRows = { [Name in OperationName]: Operation<Operations[Name]> };
 
-const effectOf = ({ updates }: Row) => (updates ? (effects as Record<string, unknown>)[updates] : undefined) as Effect<Row> | undefined;
+function fromRow(row: Row) {
+  const effect = row.updates ? (effects as Record<string, unknown>)[row.updates] : undefined;
+  return (fields = {}, options?: CallOptions) => call(row, fields, options, effect as Effect<Row> | undefined);
+}
 
-const fromRows = Object.fromEntries(
-  Object.entries<Row>(operations).map(([name, row]) => [
-    name,
-    (fields = {}, options?: CallOptions) => call(row, fields, options, effectOf(row)),
-  ]),
-) as unknown as FromRows;
-
-/** Operations with code of their own. Each replaces the function generated from its row. */
+/** Operations with code of their own, in place of what their row alone would give. */
 const ownCode = {
   ...deviceOperations,
   ...homeOperations,
@@ -36,5 +32,13 @@ const ownCode = {
   ...securityOperations,
 };
 
-/** Every operation of the cloud service: `await ServiceApi.getHomeForm({ homeId }, { loading: true })`. */
-export const ServiceApi: Omit<FromRows, keyof typeof ownCode> & typeof ownCode = Object.assign(fromRows, ownCode);
+/**
+ * Every operation of the cloud service: `await ServiceApi.getHomeForm({ homeId }, { loading: true })`.
+ * A function is made when it is first used: there are over 500, and a start needs a dozen.
+ */
+export const ServiceApi = new Proxy<Record<string, unknown>>(ownCode, {
+  get(made, name: string) {
+    const row = (operations as Record<string, Row>)[name];
+    return (made[name] ??= row && fromRow(row));
+  },
+}) as Omit<FromRows, keyof typeof ownCode> & typeof ownCode;

@@ -12,8 +12,7 @@ import { getDeviceListLastTime } from '#/core/storage/settings';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles } from '#/theme/theme';
-import { openImport } from './favourites';
-import { addFavourites } from './shared/addFavourites';
+import { openAdding, openImport } from './favourites';
 import { loadHomePage, onLoadFailure } from './load';
 
 /**
@@ -47,7 +46,7 @@ export function NoFavourites() {
   const t = useText();
   const hasDevices = useBusValue(['devices_refresh'], () => getDeviceList().length > 0 || !getDeviceListLastTime());
   const mayAddDevice = useMayEditHome() !== false;
-  const add = hasDevices || mayAddDevice ? () => void (hasDevices ? addFavourites() : goTo('WirelessDeviceListScreen')) : undefined;
+  const add = hasDevices || mayAddDevice ? () => void (hasDevices ? openAdding() : goTo('WirelessDeviceListScreen')) : undefined;
   return (
     <CommonEmptyView type={add ? 'device' : 'data'} onPicture={add}>
       {add ? <Button label={t(hasDevices ? '添加常用' : 'add_device')} style={styles.button} onPress={add} /> : null}

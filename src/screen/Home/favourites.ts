@@ -4,8 +4,8 @@ import { goTo } from '#/navigation/goTo';
 
 export const openSortScreen = () => goTo('DragSortableScreen', { dataType: 'home' });
 
-export const openImport = () =>
-  import('./setup/setUp').then(
-    ({ importDefaultFavourites }) => importDefaultFavourites(),
-    () => toast(textNow('loadFailed')),
-  );
+const onNotLoaded = () => toast(textNow('loadFailed'));
+
+export const openImport = () => import('./setup/setUp').then(({ importDefaultFavourites }) => importDefaultFavourites(), onNotLoaded);
+
+export const openAdding = () => import('./shared/addFavourites').then(({ addFavourites }) => addFavourites(), onNotLoaded);

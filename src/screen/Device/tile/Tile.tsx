@@ -27,7 +27,7 @@ type Props = {
 export function Tile({ device, shape, halo, children, keys }: Props) {
   const styles = useStyles();
   const { disabled, still, onPress, onLongPress } = use(HandlingContext);
-  const [pressed, setPressed] = useState(false);
+  const [pressed, setPressed] = useState<boolean>();
   const offline = device.online === false;
   const light = halo ? <Halo shape={shape} color={halo.color} strength={offline ? 0 : halo.strength} /> : null;
   if (still)

@@ -1,4 +1,3 @@
-import { systemAlert } from '#/common/ask/confirm';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { push } from '#/navigation/goTo';
@@ -27,6 +26,7 @@ export function sceneActions({ roomId: structId = '', close }: Owner = {}) {
   }
 
   async function remove({ uuid: sceneId, name = '' }: SceneRecord) {
+    const { systemAlert } = await import('#/common/ask/confirm');
     const question = { title: textNow('combined_delete_scene'), content: textNow('confirm_delete_named', { name }) };
     if (!(await systemAlert({ ...question, okText: textNow('ok1'), danger: true }))) return;
     await ServiceApi.delScene({ sceneId });

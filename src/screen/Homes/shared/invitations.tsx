@@ -1,4 +1,3 @@
-import { Confirm } from '#/common/ask/confirm';
 import { show } from '#/common/ask/show';
 import { emitMsg } from '#/core/events/bus';
 import { useBusValue } from '#/core/events/useBusValue';
@@ -24,6 +23,7 @@ export const useWaitingInvitations = () => useBusValue(['invitations_refresh'], 
 const asking = new Map<string, Promise<Outcome>>();
 
 async function ask(shareId: string, content: string): Promise<Outcome> {
+  const { Confirm } = await import('#/common/ask/confirm');
   const question = { title: textNow('combined_accept_invite'), content, okText: textNow('accept'), cancelText: textNow('refuse') };
   // Not `systemAlert`, where going back means no: it would throw the invitation away.
   const accepted = await new Promise<boolean | undefined>((resolve) => {
