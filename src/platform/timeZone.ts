@@ -1,5 +1,4 @@
-// Where there is `Temporal`, it spares the start the 50 ms that the first `DateTimeFormat` takes to load its tables.
-const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId: () => string } } };
+import { getCalendars } from 'expo-localization';
 
-/** Such as "Europe/Berlin". Asked anew each time: phones travel. */
-export const timeZone = () => Temporal?.Now.timeZoneId() || new Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
+/** Such as "Europe/Berlin". Asked anew each time: phones travel. Not by `Intl`, which builds a whole date format for it at each request. */
+export const timeZone = () => getCalendars()[0].timeZone || 'UTC';

@@ -122,7 +122,11 @@ export function installModules(os: PhoneSystem, js: Engine, timers: Timers, hard
           return photo(JPEG);
         },
       },
-      ExpoLocalization: { addListener, getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
+      ExpoLocalization: {
+        addListener,
+        getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
+        getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],
+      },
       ExpoSecureStore: {
         getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
         setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
