@@ -36,7 +36,10 @@ test('a chip switches its category off, and stays ten seconds for the way back',
   await expect.poll(() => lightsOn(home.world)).toEqual([]);
 });
 
-test('a long press lists what runs by room, and a room is switched off there', async ({ page, home }) => {
+test('a long press lists what runs by room, a room is switched off there, and a link without a list claims nothing', async ({
+  page,
+  home,
+}) => {
   await signIn(page);
   const lit = lightsOn(home.world);
   await expect(chip(page, 'Lighting')).toContainText(`${lit.length} Lighting`);
@@ -52,6 +55,10 @@ test('a long press lists what runs by room, and a room is switched off there', a
   await expect.poll(() => lightsOn(home.world)).toEqual(lit.filter((name) => name !== 'Dining light'));
   await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
   await expect(chip(page, 'Lighting')).toContainText(`${lit.length - 1} Lighting`);
+
+  await page.goto('/phone/RunDeviceScreen?cid=10');
+  await expect(page.getByRole('heading', { name: 'Lighting' })).toBeVisible();
+  await expect(page.getByText('Nothing is running').and(page.locator(':not([inert] *)'))).toHaveCount(0);
 });
 
 test('the cards stay where they are when the last chip goes', async ({ page, home }) => {

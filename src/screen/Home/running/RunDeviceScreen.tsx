@@ -59,7 +59,8 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
         keyExtractor={([first]) => first!.room}
         initialNumToRender={4}
         contentContainerStyle={{ flexGrow: 1, alignItems: 'center', paddingBottom: bottom }}
-        ListEmptyComponent={<CommonEmptyView type="common" title={t('nothing_running')} />}
+        // A link hands over no devices, whatever runs.
+        ListEmptyComponent={devices.length > 0 ? <CommonEmptyView type="common" title={t('nothing_running')} /> : null}
         renderItem={({ item }) => (
           <View style={[styles.row, { width, gap }]}>
             {item.map((group) => (
