@@ -50,6 +50,22 @@ test('a lying tablet shows the main keys of a device without a scroll', async ({
   }
 });
 
+test('a lying phone shows the power key of a device without a scroll', async ({ page, home }) => {
+  const off = { values: { switch: 'false' } };
+  const devices = placeDevices(
+    home,
+    ['Beamer', 'commonprojector', off],
+    ['Receiver', 'defaultpoweramp', off],
+    ['Lamp', 'templight', off],
+    ['Dryer', 'kavra_dryer', { values: { switch: 'true' } }],
+  );
+  await page.setViewportSize({ width: 812, height: 375 });
+  for (const { deviceId } of devices) {
+    await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
+    await expect(button(page, /^(Turn on|Power off)$/)).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('a control that is cut or lies under another counts as out of reach, one in a list that scrolls does not', async ({ page }) => {
   await page.setContent(`
     <div style="height: 100px; overflow: hidden"><button role="button" style="margin-top: 80px; height: 50px">Cut</button></div>

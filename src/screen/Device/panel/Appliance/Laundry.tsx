@@ -3,9 +3,10 @@ import { chosenOf, isDryer, laundryChoices, laundryState } from '#/device/applia
 import type { LaundryProgram } from '#/device/appliance/laundryTables';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useZoom } from '#/theme/useScreenScale';
 import { GifConfig } from '../../page/GifConfig';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, UnderPicture } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
@@ -43,6 +44,8 @@ export default function Laundry() {
     return [`${minutesLeft} ${t('min_desc')}`, water?.label].filter(Boolean).join(' ｜ ');
   }
 
+  // On a lying phone the power key has to fit below the picture.
+  const width = useZoom() < 1 ? 320 : 400;
   const bar = on ? (
     <RunBar
       keys={[
@@ -58,7 +61,8 @@ export default function Laundry() {
   return (
     <PanelColumn footer={bar}>
       <Gap weight={1} />
-      <StagePicture name={dryer ? 'panel/washer/kavra_dryer' : 'panel/washer/kavra_washdai'} width={400} dimmed={!on} />
+      <StagePicture name={dryer ? 'panel/washer/kavra_dryer' : 'panel/washer/kavra_washdai'} width={width} dimmed={!on} />
+      <Fold />
       <Gap weight={1} />
       {has('program') ? (
         <TileGrid name={t('mode')}>
@@ -80,7 +84,9 @@ export default function Laundry() {
         </TileGrid>
       ) : null}
       <Gap weight={1} />
-      <PowerPill on={on} label={t(on ? 'shutdown' : 'power_on')} onPress={() => write([{ funNo: 'switch', value: !on }])} />
+      <UnderPicture>
+        <PowerPill on={on} label={t(on ? 'shutdown' : 'power_on')} onPress={() => write([{ funNo: 'switch', value: !on }])} />
+      </UnderPicture>
       <Gap weight={1} />
     </PanelColumn>
   );

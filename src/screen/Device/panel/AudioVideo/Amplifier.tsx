@@ -6,7 +6,7 @@ import { useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { CommonSliderItem } from '../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
-import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, UnderPicture } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { Operations, PickerRow, Rows } from './pieces';
 
@@ -62,9 +62,11 @@ export default function Amplifier() {
           />
         ) : null}
       </Rows>
-      <CommonSwitchItem switchVal={on} showBtn={!!powerKey} onPress={() => power.send(!on, { hold: true })}>
-        {sheet}
-      </CommonSwitchItem>
+      <UnderPicture>
+        <CommonSwitchItem switchVal={on} showBtn={!!powerKey} onPress={() => power.send(!on, { hold: true })}>
+          {sheet}
+        </CommonSwitchItem>
+      </UnderPicture>
       <Gap weight={1} />
     </PanelColumn>
   );

@@ -8,7 +8,7 @@ import { CommonSwitchIconBtn } from '../kit/CommonSwitchIconBtn';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
 import { CommonTextBtnBox } from '../kit/CommonTextBtnBox';
 import { PanelCard } from '../kit/PanelCard';
-import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, UnderPicture } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { useSurface } from '../kit/surface';
 import { PickerRow } from './pieces';
@@ -59,7 +59,9 @@ export default function PJLinkProjector() {
       ) : null}
       <CommonTextBtnBox funNoList={['video_mute', 'audio_mute', 'image_suppression']} disabled={!on} />
       <Gap weight={100} />
-      <CommonSwitchItem showBtn={present} />
+      <UnderPicture>
+        <CommonSwitchItem showBtn={present} />
+      </UnderPicture>
       <Gap weight={196} />
     </PanelColumn>
   );

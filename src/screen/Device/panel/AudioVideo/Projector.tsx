@@ -5,7 +5,7 @@ import { useText } from '#/locales/text';
 import { usePageDevice } from '../../page/context';
 import { CommonSliderItem } from '../kit/CommonSliderItem';
 import { CommonSwitchItem } from '../kit/CommonSwitchItem';
-import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, UnderPicture } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { Operations, PickerRow, Rows } from './pieces';
 
@@ -41,7 +41,9 @@ export default function Projector() {
           checkHasFun(device, funNo) ? <CommonSliderItem key={funNo} funNo={funNo} title={t(label)} icon={icon} disabled={!on} /> : null,
         )}
       </Rows>
-      <CommonSwitchItem showBtn={present}>{sheet}</CommonSwitchItem>
+      <UnderPicture>
+        <CommonSwitchItem showBtn={present}>{sheet}</CommonSwitchItem>
+      </UnderPicture>
       <Gap weight={1} />
     </PanelColumn>
   );

@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { kindOf } from '#/device/kinds';
 import { isSwitchedOn } from '#/device/lamp/lamp';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useScreenScale } from '#/theme/useScreenScale';
+import { HEADER_HEIGHT, useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { PowerPill } from '../kit/PowerPill';
 import { lightKinds, type LightKind } from './kinds';
@@ -17,14 +17,16 @@ const kinds: Partial<Record<string, LightKind>> = lightKinds;
 export default function LightPanel() {
   const styles = useStyles();
   const { size } = useLook();
-  const { bottom } = useScreenScale();
-  const { lying, gap } = useStage();
+  const { bottom, safeHeight } = useScreenScale();
+  const { lying, zoom, gap } = useStage();
   const { pageType } = usePageDevice();
   const kind: LightKind = kinds[kindOf(pageType).panel ?? ''] ?? lightKinds.DefaultLight;
   const { rules, captioned, corner = [], below = [], besidePill: Beside } = kind;
   const props = useLamp(rules);
   const { lamp, choose, write } = props;
   const shown = rules.shows(lamp);
+  // On a lying phone the lamp is higher than the page, and what stands beside it keeps to the part in sight.
+  const tight = lying && zoom < 1 && [styles.tight, { minHeight: safeHeight - size(HEADER_HEIGHT) }];
 
   function power() {
     write(rules.power(lamp));
@@ -32,7 +34,7 @@ export default function LightPanel() {
   }
 
   const foot = (
-    <View style={styles.foot}>
+    <View style={[styles.foot, tight && styles.tightFoot]}>
       <PowerPill on={rules.lit(lamp)} onPress={power} />
       {Beside ? (
         <View style={styles.beside}>
@@ -57,7 +59,7 @@ export default function LightPanel() {
             ))}
           </View>
         </View>
-        <View style={styles.controls}>
+        <View style={[styles.controls, tight]}>
           {below.map((Piece, place) => (
             <Piece key={place} {...props} />
           ))}
@@ -86,7 +88,9 @@ const useStyles = makeStyles((_, size) => ({
     paddingBottom: size(20),
     gap: size(40),
   },
+  tight: { alignSelf: 'flex-start', justifyContent: 'center', paddingTop: size(10), paddingBottom: 0 },
   gap: { flexGrow: 1, maxHeight: size(60) },
   foot: { width: size(750), maxWidth: '100%', alignSelf: 'center', alignItems: 'center', marginTop: size(20), marginBottom: size(30) },
+  tightFoot: { marginTop: 0 },
   beside: { position: 'absolute', right: size(95), bottom: size(12) },
 }));

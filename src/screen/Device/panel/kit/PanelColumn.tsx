@@ -16,6 +16,8 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
   const fold = pieces.findIndex((piece) => isValidElement(piece) && piece.type === Fold);
   const folds = isLow && fold >= 0;
   const half = folds ? styles.half : styles.unfolded;
+  const isUnder = (piece: ReactNode) => folds && isValidElement(piece) && piece.type === UnderPicture;
+  const under = pieces.filter(isUnder);
   return (
     <View style={styles.page}>
       <ScrollView
@@ -29,9 +31,11 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
           <>
             <View style={half}>
               {pieces.slice(0, fold)}
+              {under.length > 0 ? <Gap weight={0} /> : null}
+              {under}
               {folds ? <Gap weight={60} /> : null}
             </View>
-            <View style={half}>{pieces.slice(fold)}</View>
+            <View style={half}>{pieces.slice(fold).filter((piece) => !isUnder(piece))}</View>
           </>
         )}
       </ScrollView>
@@ -42,6 +46,9 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
 
 /** Stands in a `PanelColumn` between its picture or dial and its keys. */
 export const Fold = () => null;
+
+/** What stands below the picture once the column is folded, for instance the power key, which would otherwise follow a long list. */
+export const UnderPicture = ({ children }: { children: ReactNode }) => children;
 
 /** Free space, in proportion to the weights of the column's other gaps. */
 export function Gap({ weight }: { weight: number }) {
