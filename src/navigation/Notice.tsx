@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
@@ -35,10 +35,21 @@ export function Notice({ says, title, hasHeader, retry }: { says: TextKey; title
   );
 }
 
-/** Shown late, because most screens have loaded by then. */
-const late = keyframes({ '0%': { opacity: 0 }, '70%': { opacity: 0 } }, { duration: 700 });
+/** Most screens have loaded by then, and would only open later if this had been drawn before them. */
+const PATIENCE_MS = 100;
+
+const late = keyframes({ '0%': { opacity: 0 }, '60%': { opacity: 0 } }, { duration: 600 });
 
 export function Waiting({ hasHeader }: { hasHeader: boolean }) {
+  const [patient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return patient ? null : <Loading hasHeader={hasHeader} />;
+}
+
+function Loading({ hasHeader }: { hasHeader: boolean }) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook();
