@@ -3,7 +3,7 @@ const { createHash } = require('node:crypto');
 const { readFileSync, writeFileSync } = require('node:fs');
 const { basename, join, posix, relative } = require('node:path');
 const { expected } = require('./expected');
-const { evenly, plan } = require('./plan');
+const { evenly, plan, readyIn } = require('./plan');
 const { spare, unusedDetours } = require('./spare');
 
 /** Lazy like every screen, but nearly every start shows it: coming along saves a round trip. */
@@ -94,7 +94,16 @@ function cut(bundle, graph, idOf, root) {
   const lazy = chunks.map((chunk) => ({ users: chunk.users.map((id) => modules.get(id).path), modules: contents(chunk.modules) }));
   writeFileSync(process.env.WEB_CHUNKS, JSON.stringify({ start: contents(start), lazy }));
   const pieces = [`globalThis.__chunks=${JSON.stringify(table)};\n${head}`, ...start.map((id) => codeOf.get(id)), tail];
-  const first = evenly(pieces, START_FILES).map((part) => file('index', [COMPILE_AHEAD, ...part].join('\n'), false));
+  const parts = evenly(pieces, START_FILES);
+  const idOfCode = new Map([...codeOf].map(([id, code]) => [code, id]));
+  const ready = readyIn(
+    modules,
+    parts.map((part) => part.flatMap((code) => idOfCode.get(code) ?? [])),
+    run,
+  );
+  const first = parts.map((part, index) =>
+    file('index', [COMPILE_AHEAD, ...part, ...ready[index].map((id) => `__r(${id});`)].join('\n'), false),
+  );
   return [...first, ...files];
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { evenly, plan } from './plan';
+import { evenly, plan, readyIn } from './plan';
 
 const module = (size: number, needs: number[] = [], lazy: number[] = []) => ({ size, needs, lazy });
 
@@ -17,7 +17,7 @@ test('a lazy module brings all that it needs and the start lacks: heavy things s
   const { start, chunks } = plan(new Map(modules.entries()), [root]);
   const loadedBy = (user: number) => chunks.flatMap(({ users, modules }) => (users.includes(user) ? modules : [])).sort((a, b) => a - b);
 
-  expect(start).toEqual([root, core]);
+  expect(start).toEqual([core, root]);
   expect([first, second, third, core].map(loadedBy)).toEqual([[first, heavy, light], [second, heavy], [third, light], []]);
   expect([heavy, light].map((id) => chunks.filter(({ modules }) => modules.includes(id)).length)).toEqual([1, 2]);
 });
@@ -25,4 +25,24 @@ test('a lazy module brings all that it needs and the start lacks: heavy things s
 test('the start is cut into runs that keep the order and are never empty', () => {
   expect(evenly(['aa', 'b', 'c', 'dd'], 3)).toEqual([['aa'], ['b', 'c'], ['dd']]);
   expect(evenly(['a', 'bbbbbbbbbb', 'c'], 5)).toEqual([['a'], ['bbbbbbbbbb'], ['c']]);
+});
+
+test('each file runs what it completes, in order, and none runs the app or what only a screen needs', () => {
+  const [app, library, part, one, other, late, screen] = [0, 1, 2, 3, 4, 5, 6];
+  const modules = [
+    module(1, [library, one, late]),
+    module(1, [part]),
+    module(1),
+    module(1, [other]),
+    module(1, [one]),
+    module(1),
+    module(1),
+  ];
+  const files = [
+    [part, library, other],
+    [one, screen],
+    [late, app],
+  ];
+  // `one` and `other` need each other.
+  expect(readyIn(new Map(modules.entries()), files, [app])).toEqual([[library], [one], []]);
 });
