@@ -3,7 +3,7 @@ import { toFunKey } from '#/service/funKey';
 import type { Poster } from '#/service/player';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
-import { deviceOf, pageOf } from '../cloud/things';
+import { deviceOf, managedHome, pageOf } from '../cloud/things';
 import { originalOf } from '../state';
 import { amplifierOf, bindAmplifier } from '../films/amplifier';
 import { report, reportProgress } from '../device/control';
@@ -67,8 +67,8 @@ export const player: Handlers<'player'> & Handlers<'dodad'> = {
     return { showAmp: !!amplifier, ampDeviceId: amplifier?.deviceId };
   },
 
-  bindAmpDevice({ deviceId, ampDeviceId }, { home }) {
-    bindAmplifier(deviceOf(home, deviceId), ampDeviceId);
+  bindAmpDevice({ deviceId, ampDeviceId }, context) {
+    bindAmplifier(deviceOf(managedHome(context), deviceId), ampDeviceId);
   },
 
   getPosters: (fields) => postersOf(fields),

@@ -45,6 +45,22 @@ test('the player stays out of the start, and then the rain falls', async ({ page
   expect(askedAt).toBeGreaterThan(4000);
 });
 
+test('the sun rises anew when the user returns to the app, also for the first time', async ({ page, home, clocks }) => {
+  await home.weather({ sky: 'sun', daylight: 'day' });
+  await signIn(page);
+  const greeting = page.getByRole('button', { name: /^Good \w+, Mara/ });
+  await expect(greeting).toBeVisible();
+  const player = page.waitForResponse(/LottieView/);
+  await clocks.advance(5000);
+  await (await player).finished();
+
+  await home.phone({ foreground: false });
+  await home.phone({ foreground: true });
+  const film = greeting.locator('svg');
+  const before = await film.innerHTML();
+  await expect.poll(() => film.innerHTML()).not.toBe(before);
+});
+
 test('the weather page shows hours and days, also without a network', async ({ page, home }) => {
   await home.weather({ sky: 'snow', temp: -3 });
   await signIn(page);

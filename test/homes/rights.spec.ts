@@ -184,6 +184,15 @@ const edits: [what: string, route: string, tap: (page: Page, home: Operator) => 
   ['a picker', 'DeviceSetting', (page) => button(page, /^Room/).click()],
   ['a switch', 'DeviceSetting', (page) => page.getByRole('switch', { name: 'Turn off voice control' }).click()],
   ['a row that opens a screen', 'DeviceSetting', (page) => button(page, /^Device icon/).click()],
+  [
+    "a player's amplifier",
+    'DeviceSetting',
+    async (page, home) => {
+      const player = (await home.state()).homes[0]!.devices.find(({ name }) => name === 'Film player')!;
+      await page.goto(`/phone/DeviceSetting?deviceId=${player.deviceId}`);
+      await button(page, /^Bind amplifier/).click();
+    },
+  ],
   ['an add button', 'VoiceName', (page) => button(page, 'Add').click()],
   ['a swipe key', 'VoiceName', (page) => swipeKey(page, 'Big lamp', 'Edit')],
   [

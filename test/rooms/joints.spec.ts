@@ -12,12 +12,14 @@ for (const [name, first] of [
   ['Room', 'Lounge'],
   ['Category', 'Lighting'],
 ] as const)
-  test(`a first start on the ${name} tab finds the home, also after a failure`, async ({ page, home }) => {
-    await home.fault({ path: '/main/getMainPageInfoV2', kind: 'refuse', times: 99 });
+  test(`a first start on the ${name} tab says that it is loading or has failed, and then finds the home`, async ({ page, home }) => {
+    await home.fault({ path: '/main/getMainPageInfoV2', kind: 'refuse', ms: 2000, times: 99 });
     await signIn(page, undefined, name);
-    await expect(page.getByText(/^No (rooms|categories) yet$/)).toBeVisible();
+    await expect(page.getByRole('switch', { name: 'Grid layout' })).toBeVisible();
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    await expect(page.getByText('Loading failed')).toBeVisible();
     await home.fault();
-    await button(page, 'Refresh').tap();
+    await button(page, 'Retry').tap();
     await expect(card(page, first)).toBeVisible();
   });
 

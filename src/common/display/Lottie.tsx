@@ -21,16 +21,15 @@ const Still = ({ still }: Pick<Props, 'still'>) => (still ? <CommonImage name={s
 
 let playerIsIn = false;
 
+/** Loads the player before the first animation is shown, so that this one plays too. */
+export async function fetchPlayer() {
+  const loaded = await import('./LottieView');
+  playerIsIn = true;
+  return loaded;
+}
+
 /** The player and the animations are large, so they load with the first one shown. If that fails, the still picture stays. */
-const LottieView = lazy<ComponentType<Props & { ended: boolean }>>(() =>
-  import('./LottieView').then(
-    (loaded) => {
-      playerIsIn = true;
-      return loaded;
-    },
-    () => ({ default: Still }),
-  ),
-);
+const LottieView = lazy<ComponentType<Props & { ended: boolean }>>(() => fetchPlayer().catch(() => ({ default: Still })));
 
 export function Lottie(props: Props) {
   const calm = useReducedMotion();

@@ -1,5 +1,6 @@
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { useHomeId } from '#/core/account/session';
 import { useMayEditHome } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
@@ -23,9 +24,14 @@ export default function CategoryTabScreen() {
   const isHomeless = useIsHomeless();
   const grid = useCategoryScreenGridMode();
   const pictured = useCategoryScreenShowBgSource();
-  const { data, loading, reload, refresh } = useTabLoad((options) => ServiceApi.getCategoryList({}, options), shows);
+  const { data, loading, failed, reload, refresh } = useTabLoad((options) => ServiceApi.getCategoryList({}, options), shows);
   // The last response stands in until the service answers.
   const last = useLoad(() => cachedResponse(category.getCategoryList, {}).read()).data;
+
+  function nothing() {
+    if (isHomeless) return <NoHome />;
+    return loading || failed ? <NotLoaded loading={loading} reload={reload} /> : <NoCategories reload={reload} />;
+  }
 
   return (
     <CardTab heading={t('设备分类')} grid={grid} onGrid={setCategoryScreenGridMode} onSettings={() => goTo('CategoryShowBgSourceSetting')}>
@@ -34,7 +40,7 @@ export default function CategoryTabScreen() {
         items={(data ?? last?.obj)?.list ?? []}
         grid={grid}
         card={(item) => <CategoryCard category={item} grid={grid} pictured={pictured} />}
-        empty={isHomeless ? <NoHome /> : loading ? null : <NoCategories reload={reload} />}
+        empty={nothing()}
         onRefresh={refresh}
       />
     </CardTab>

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
-import { Lottie } from '#/common/display/Lottie';
+import { fetchPlayer, Lottie } from '#/common/display/Lottie';
 import { onForeground } from '#/platform/appState';
 import { useLook } from '#/theme/theme';
 import { signOf } from './skies';
@@ -32,7 +32,11 @@ export function WeatherSign({ iconIndex, side, replays }: Props) {
   const [returns, setReturns] = useState(0);
 
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), SETTLE_MS);
+    const timer = setTimeout(() => {
+      setSettled(true);
+      // Without it the first return to the app would show only the end of the animation.
+      fetchPlayer().catch(() => {});
+    }, SETTLE_MS);
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => (replays ? onForeground(() => setReturns((count) => count + 1)) : undefined), [replays]);

@@ -1,5 +1,6 @@
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
+import { NotLoaded } from '#/common/page/NotLoaded';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
 import { getHomeId, useHomeId } from '#/core/account/session';
@@ -26,7 +27,7 @@ export default function RoomTabScreen() {
   const isHomeless = useIsHomeless();
   const grid = useRoomScreenGridMode();
   const { floors, index, onIndex, reset } = useFloors();
-  const { loading, reload } = useTabLoad(getAndRefreshRoomList, shows);
+  const { loading, failed, reload } = useTabLoad(getAndRefreshRoomList, shows);
   useOnEvents(['homes_changed'], reset);
   useNextScreen('RoomDetailScreen');
 
@@ -37,7 +38,10 @@ export default function RoomTabScreen() {
         <NoHome />
       </CardTab>
     );
-  if (floors.length === 0) return <CardTab {...frame}>{loading ? null : <NoRooms reload={reload} />}</CardTab>;
+  if (floors.length === 0)
+    return (
+      <CardTab {...frame}>{loading || failed ? <NotLoaded loading={loading} reload={reload} /> : <NoRooms reload={reload} />}</CardTab>
+    );
 
   const hasMultipleFloors = floors.length > 1;
   const tabs = <TabBar key={homeId} large names={floors.map(({ name }) => name)} index={index} onIndex={onIndex} />;

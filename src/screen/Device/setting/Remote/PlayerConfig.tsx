@@ -1,6 +1,7 @@
 import { toast } from '#/common/ask/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { applyWrites } from '#/core/home/control';
+import { asAdmin } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { useFun } from '#/core/home/useFun';
 import { useLoad } from '#/core/loading/useLoad';
@@ -97,7 +98,7 @@ export default function PlayerConfig() {
       groups={[
         {
           rows: [
-            canBindAmp && { title: t('bind_amplifier'), value: ampDeviceName, onPress: () => void bindAmplifier() },
+            canBindAmp && { title: t('bind_amplifier'), value: ampDeviceName, onPress: asAdmin(bindAmplifier) },
             ['wdplayer', 'defaultplayer'].includes(kind) && sync,
             kind === 'aimei_player' && films,
           ],
