@@ -107,6 +107,7 @@ function Package({ product: { num, amount }, chosen, onPress }: { product: TelCa
 const useStyles = makeStyles((theme, size) => ({
   band: {
     height: size(224),
+    marginTop: size(20),
     marginHorizontal: size(28),
     justifyContent: 'center',
     gap: size(24),

@@ -6,7 +6,7 @@ import type { Topics } from '#/service/row';
 
 /**
  * `useLoad` for the Room and Category tabs. Without a current home it requests the main page, which names one if the account has any.
- * The tab is then loading rather than empty, and its refresh button can find the home.
+ * The tab is then loading rather than empty, and its retry can find the home.
  */
 export function useTabLoad<T>(load: (options: CallOptions) => Promise<T>, shows: Topics) {
   return useLoad(
