@@ -4,7 +4,9 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
+import { useWindow } from '#/platform/window';
 import { makeStyles, useLook } from '#/theme/theme';
+import { AnswerBar } from './AnswerBar';
 import { Field } from './Field';
 import { Sheet } from './Sheet';
 import { show } from './show';
@@ -44,6 +46,8 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
   const { theme, size } = useLook();
   const [text, setText] = useState(rest.value ?? '');
   const [refused, setRefused] = useState(false);
+  // On a phone held sideways the keyboard leaves room for little more than the field.
+  const isLow = useWindow().height < size(900);
   const placeholder = rest.placeholder ?? t('please_enter_content');
   const cancel = () => onAnswer();
   const custom = customComponent?.(cancel);
@@ -53,7 +57,8 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
     else onAnswer(text);
   }
 
-  const footer = (
+  const bar = isLow ? <AnswerBar title={title} okText={rest.okText} cancelText={rest.cancelText} onOk={submit} onCancel={cancel} /> : null;
+  const footer = isLow ? null : (
     <>
       <PopupFooter
         type="double"
@@ -67,19 +72,21 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
     </>
   );
   return (
-    <Sheet name={title || placeholder} closeOnBackdrop={closeOnBackdrop} footer={footer} style={styles.sheet}>
-      <View style={styles.head}>
-        {title ? (
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-        ) : null}
-        {/* A second way to cancel, within the thumb's reach. Keys and screen readers have the Cancel button. */}
-        <Press aria-hidden tabIndex={-1} hitSlop={size(24)} onPress={cancel}>
-          <AppIcon name="common_del" size={size(40)} color={theme.text9} />
-        </Press>
-      </View>
-      <View style={styles.body}>
+    <Sheet name={title || placeholder} closeOnBackdrop={closeOnBackdrop} header={bar} footer={footer} style={styles.sheet}>
+      {isLow ? null : (
+        <View style={styles.head}>
+          {title ? (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
+          {/* A second way to cancel, within the thumb's reach. Keys and screen readers have the Cancel button. */}
+          <Press aria-hidden tabIndex={-1} hitSlop={size(24)} onPress={cancel}>
+            <AppIcon name="common_del" size={size(40)} color={theme.text9} />
+          </Press>
+        </View>
+      )}
+      <View style={[styles.body, isLow && styles.lowBody]}>
         <Field
           name={title || placeholder}
           value={text}
@@ -94,7 +101,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
           }}
           onSubmitEditing={rest.moreLines ? undefined : submit}
         />
-        {customAddress ? custom : null}
+        {customAddress || isLow ? custom : null}
       </View>
     </Sheet>
   );
@@ -106,4 +113,5 @@ const useStyles = makeStyles((theme, size) => ({
   title: { flex: 1, fontSize: size(30), fontWeight: '500', color: theme.dialogTitleColor },
   buttons: { paddingBottom: size(40) },
   body: { paddingTop: size(45), paddingBottom: size(20), paddingHorizontal: size(30) },
+  lowBody: { paddingTop: size(20) },
 }));

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
-import { Press } from '#/common/button/Press';
 import { Wheel, Wheels } from '#/common/input/Wheel';
 import { useText } from '#/locales/text';
 import { makeStyles, Theme, useLook, type Scheme } from '#/theme/theme';
+import { AnswerBar, hex } from './AnswerBar';
 import { chosenOf, columnsAt, positionsOf, turned, wheelKey, type Column, type Entry, type PickerData, type Selected } from './pickerData';
 import { Sheet } from './Sheet';
 import { emptySlot, show } from './show';
@@ -45,13 +44,6 @@ type Props = { title?: string; data: PickerData; start: Column[]; tell: (event: 
 
 const shortened = (entry: Entry) => String(entry).replace(/^(.{20}).+/u, '$1…');
 
-/** The picker's colours are lists of red, green, blue and alpha. */
-const hex = (channels: number[]) =>
-  `#${channels
-    .slice(0, 3)
-    .map((channel) => channel.toString(16).padStart(2, '0'))
-    .join('')}`;
-
 function Picker({ title, data, start, tell }: Props) {
   const styles = useStyles();
   const t = useText();
@@ -67,21 +59,12 @@ function Picker({ title, data, start, tell }: Props) {
     tell('turn', latest.current);
   }
 
-  const bar = (
-    <View style={styles.bar}>
-      <Press activeOpacity={0.5} style={styles.button} onPress={() => tell('cancel', latest.current)}>
-        <Text style={styles.cancel}>{t('cancel')}</Text>
-      </Press>
-      <Text role={title ? 'heading' : undefined} numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
-      <Press activeOpacity={0.5} style={[styles.button, styles.end]} onPress={() => tell('ok', latest.current)}>
-        <Text style={styles.ok}>{t('ok')}</Text>
-      </Press>
-    </View>
-  );
   return (
-    <Sheet name={name} header={bar} style={styles.sheet}>
+    <Sheet
+      name={name}
+      header={<AnswerBar title={title} onCancel={() => tell('cancel', latest.current)} onOk={() => tell('ok', latest.current)} />}
+      style={styles.sheet}
+    >
       <Wheels ground={hex(theme.pickerBg)} rowHeight={ROW}>
         {columns.map(({ entries, position }, wheel) => (
           <Wheel
@@ -100,10 +83,4 @@ function Picker({ title, data, start, tell }: Props) {
 
 const useStyles = makeStyles((theme, size) => ({
   sheet: { backgroundColor: hex(theme.pickerBg) },
-  bar: { minHeight: size(100), flexDirection: 'row', backgroundColor: hex(theme.pickerToolBarBg) },
-  button: { minWidth: size(180), paddingHorizontal: size(40), justifyContent: 'center' },
-  end: { alignItems: 'flex-end' },
-  title: { flex: 1, alignSelf: 'center', textAlign: 'center', fontSize: size(30), fontWeight: '500', color: hex(theme.pickerTitleColor) },
-  cancel: { fontSize: size(30), color: hex(theme.pickerCancelBtnColor) },
-  ok: { fontSize: size(30), fontWeight: '600', color: hex(theme.pickerConfirmBtnColor) },
 }));
