@@ -1,3 +1,4 @@
+import { wirelessDimmer } from '../../simulator/device/properties';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
@@ -33,6 +34,19 @@ for (const [area, routes] of Object.entries(screens)) {
     expect(problems).toEqual([]);
   });
 }
+
+test('in device settings every control can be reached at each size, and large words fit', async ({ page, home }) => {
+  const inspect = inspectorOf(page);
+  const problems: string[] = [];
+  const [dimmer] = placeDevices(home, ['Dimmer', 'ajustlight', wirelessDimmer()]);
+  await signIn(page);
+  for (const route of ['DeviceSetting', 'DevicePropertySetting']) {
+    await page.goto(`/phone/${route}?deviceId=${dimmer.deviceId}`);
+    await inspect();
+    problems.push(...(await unreachable(page)), ...(await cutWords(page)));
+  }
+  expect(problems).toEqual([]);
+});
 
 test('a lying tablet shows the main keys of a device without a scroll', async ({ page, home }) => {
   const devices = placeDevices(

@@ -51,7 +51,7 @@ export function CardColumns({ cards, children }: { cards: readonly ReactElement[
   const onLeft = isWide && cards.length > 1 ? Math.ceil(cards.length / 2) : 0;
   return (
     <View style={isWide && styles.columns}>
-      {onLeft > 0 ? <View style={styles.column}>{cards.slice(0, onLeft)}</View> : null}
+      {onLeft > 0 ? <View style={[styles.column, styles.left]}>{cards.slice(0, onLeft)}</View> : null}
       <View style={isWide && styles.column}>
         {cards.slice(onLeft)}
         {children}
@@ -89,6 +89,8 @@ const useStyles = makeStyles((theme, size) => ({
   columns: { flexDirection: 'row', justifyContent: 'center' },
   // Each is as wide as a phone, less a side safe area; their margins overlap, which leaves 20 between two cards.
   column: { width: size(750), flexShrink: 1, marginHorizontal: -size(18) },
+  // The other column's margin would cover the ends of its rows.
+  left: { zIndex: 1 },
   title: { marginTop: size(36), marginHorizontal: size(58), fontSize: size(28), color: theme.title },
   titled: { marginTop: size(16) },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.listLine },
