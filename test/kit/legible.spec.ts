@@ -1,8 +1,11 @@
 import { roomsOf } from '../../simulator/world';
 import { inspectorOf } from '../showroom/inspect';
+import { button } from '../support/account';
 import { addressOf } from '../support/browser';
+import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 import { faintTexts } from '../support/legible';
+import { cutWords, unreachable } from '../support/reach';
 
 /** Screens that open by their address. ROOM, SCENE and DEVICE stand for ids of the demo home. */
 const screens = {
@@ -64,9 +67,9 @@ for (const [name, routes] of Object.entries(screens)) {
 }
 
 for (const turn of ['odd', 'even']) {
-  test(`every text can be read in both themes: questions, ${turn} rows`, async ({ page }) => {
+  test(`every text can be read in both themes, and every key reached at each size: questions, ${turn} rows`, async ({ page }) => {
     const inspect = inspectorOf(page);
-    const faint: string[] = [];
+    const problems: string[] = [];
     await signIn(page, undefined, 'Gallery?section=asking');
     const rows = page.getByRole('group').getByRole('button');
     await rows.first().waitFor();
@@ -74,13 +77,35 @@ for (const turn of ['odd', 'even']) {
       const question = await rows.nth(index).innerText();
       await rows.nth(index).click();
       await inspect();
-      faint.push(...(await faintTexts(page)).map((text) => `${question.trim()}: ${text}`));
+      const found = [...(await faintTexts(page)), ...(await unreachable(page)), ...(await cutWords(page))];
+      problems.push(...found.map((problem) => `${question.trim()}: ${problem}`));
       await page.reload();
       await rows.first().waitFor();
     }
-    expect(faint).toEqual([]);
+    expect(problems).toEqual([]);
   });
 }
+
+test('every text can be read in both themes: sheets in the colour of their page', async ({ page, home }) => {
+  const [fridge, fan, air] = placeDevices(
+    home,
+    ['Fridge', 'kavra_fridge'],
+    ['Fan', 'stfreshair', { values: { switch: 'true' } }],
+    ['Air', 'defaultaircon', { values: { switch: 'true', mode: '1' } }],
+  );
+  const faint: string[] = [];
+  for (const [{ deviceId }, key] of [
+    [fridge, /^Cold storage/],
+    [fan, /^Air box status/],
+    [air, /^Air direction/],
+  ] as const) {
+    await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
+    await button(page, key).click();
+    await page.getByRole('dialog').waitFor();
+    faint.push(...(await faintTexts(page)));
+  }
+  expect(faint).toEqual([]);
+});
 
 test('the measure finds faint texts, and only those that are painted', async ({ page }) => {
   await page.setContent(`

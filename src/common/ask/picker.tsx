@@ -81,6 +81,6 @@ function Picker({ title, data, start, tell }: Props) {
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
+const useStyles = makeStyles((theme) => ({
   sheet: { backgroundColor: hex(theme.pickerBg) },
 }));

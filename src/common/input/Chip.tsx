@@ -63,6 +63,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   onPage: { backgroundColor: theme.listCard, boxShadow: theme.cardShadow },
   on: { borderColor: theme.logo, backgroundColor: theme.chosenTint },
   narrow: { maxWidth: size(190) },
-  label: { fontSize: size(24), color: theme.text9 },
+  label: { fontSize: size(24), color: theme.hintTextColor },
   onLabel: { color: theme.musicTabSelectText },
 }));

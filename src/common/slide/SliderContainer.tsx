@@ -124,5 +124,5 @@ const useStyles = makeStyles((theme, size) => ({
   stepper: { paddingHorizontal: size(30) },
   disc: { borderRadius: size(30), backgroundColor: theme.circIconBgColor },
   spent: { opacity: 0.7 },
-  limit: { fontSize: size(24), color: theme.text9 },
+  limit: { fontSize: size(24), color: theme.subTitleTextColor },
 }));

@@ -19,6 +19,8 @@ import { Button } from '#/common/button/Button';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PopupFooter } from '#/common/button/PopupFooter';
+import { chipOf, ChipSection } from '#/common/input/ChipSection';
+import { ChipSheet } from '#/common/input/ChipSheet';
 import { makeStyles } from '#/theme/theme';
 import { Sample } from '../Sample';
 
@@ -77,6 +79,7 @@ const questions: Record<string, () => Promise<unknown>> = {
         </View>
       </Sheet>
     )).answer,
+  'show, ChipSheet': () => show<string>((close) => <Rooms onAnswer={close} />).answer,
   'confirm, with a child': () => confirm({ title: 'Door password', child: <Digits /> }),
 };
 
@@ -134,6 +137,17 @@ export default function Asking() {
         close={close}
       />
     </>
+  );
+}
+
+const rooms = ['Living room', 'Kitchen', 'Study', 'Bedroom', 'Bathroom', 'Terrace', 'Garage'];
+
+function Rooms({ onAnswer }: { onAnswer: (room: string) => void }) {
+  const [room, setRoom] = useState('Study');
+  return (
+    <ChipSheet name="Room" height={800} onReset={() => setRoom('Study')} onOK={() => onAnswer(room)}>
+      <ChipSection single title="Room" options={rooms.map((name) => chipOf({ uuid: name, name }))} chosen={[room]} onPress={setRoom} />
+    </ChipSheet>
   );
 }
 

@@ -29,7 +29,7 @@ export const colors = defineColors({
     mistGlyph: '#999999',
   },
   light: {
-    screenShare: '#4AB9A1',
+    screenShare: '#1B7564',
     sheetCaption: '#666666',
     readingPill: '#4AB9A1',
     readingPillInk: '#101010',

@@ -37,7 +37,7 @@ export function CommonFunNoModal<Entry extends FunChoiceEntry>({ configList, cur
   const { theme, size } = useLook(colors);
   // A tinted sheet is deep in both schemes. On a plain one the pills are light in both.
   const discs = choiceColors(sheet.tint ? colors.dark : theme);
-  const pills = choiceColors(sheet.tint ? colors.dark : colors.light);
+  const pills = sheet.tint ? { ...discs, rest: theme.tintedPill } : choiceColors(colors.light);
   // The labels are wider than the discs, and have room in their margins.
   const discWidth = size(80 + 2 * (margins[configList.length] ?? 40));
   return (
