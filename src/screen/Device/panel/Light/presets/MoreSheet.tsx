@@ -18,7 +18,9 @@ export function MoreSheet({ device, isGridMode, onClose }: { device: DeviceRecor
   const t = useText();
   const deviceId = device.uuid;
   const [presets] = useState(() => getPresets(device));
-  const [grid, setGrid] = useState(isGridMode);
+  // A light may report its layout after the sheet has opened.
+  const [chosenGrid, setGrid] = useState<boolean>();
+  const grid = chosenGrid ?? isGridMode;
 
   async function importFromHome() {
     if (!(await confirm({ title: t('hint'), content: t('confirm_import_temperature_configuration'), okText: t('ok1') }))) return;
