@@ -1,16 +1,13 @@
 import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { rgb2Hex } from '#/core/format/color';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
 type Props = { title?: string; okText?: string; cancelText?: string; onOk: () => void; onCancel: () => void };
 
 /** The picker's colours are lists of red, green, blue and alpha. */
-export const hex = (channels: number[]) =>
-  `#${channels
-    .slice(0, 3)
-    .map((channel) => channel.toString(16).padStart(2, '0'))
-    .join('')}`;
+export const hex = ([red = 0, green = 0, blue = 0]: number[]) => rgb2Hex(red, green, blue);
 
 /** The buttons of a sheet beside its title, where a row of their own would take too much of the height. */
 export function AnswerBar({ title, okText, cancelText, onOk, onCancel }: Props) {

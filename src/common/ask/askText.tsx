@@ -4,8 +4,8 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
-import { useWindow } from '#/platform/window';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { AnswerBar } from './AnswerBar';
 import { Field } from './Field';
 import { Sheet } from './Sheet';
@@ -47,7 +47,7 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
   const [text, setText] = useState(rest.value ?? '');
   const [refused, setRefused] = useState(false);
   // On a phone held sideways the keyboard leaves room for little more than the field.
-  const isLow = useWindow().height < size(900);
+  const isLow = useZoom() < 1;
   const placeholder = rest.placeholder ?? t('please_enter_content');
   const cancel = () => onAnswer();
   const custom = customComponent?.(cancel);

@@ -1,3 +1,4 @@
+import { toast } from '#/common/ask/toast';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, type TextKey } from '#/locales/text';
 import { push } from '#/navigation/goTo';
@@ -26,9 +27,10 @@ export function sceneActions({ roomId: structId = '', close }: Owner = {}) {
   }
 
   async function remove({ uuid: sceneId, name = '' }: SceneRecord) {
-    const { systemAlert } = await import('#/common/ask/confirm');
+    const questions = await import('#/common/ask/confirm').catch(() => toast(textNow('loadFailed')));
+    if (!questions) return;
     const question = { title: textNow('combined_delete_scene'), content: textNow('confirm_delete_named', { name }) };
-    if (!(await systemAlert({ ...question, okText: textNow('ok1'), danger: true }))) return;
+    if (!(await questions.systemAlert({ ...question, okText: textNow('ok1'), danger: true }))) return;
     await ServiceApi.delScene({ sceneId });
     close?.();
   }
