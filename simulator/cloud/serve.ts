@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { altered } from '../operator/alter';
-import { sufferFault } from '../operator/faults';
+import { breakOff, sufferFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { handlers, openToAll } from '../service';
 import { checkIds, replyAsSent } from '../habits/wire';
@@ -27,10 +27,10 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     const routes = routesOf(method, path, sent);
     const route = routes.find(({ name }) => name in handlers) ?? routes[0];
     if (!route) throw new Refusal(`The service has no operation ${method} ${path}.`, `接口不存在：${method} ${path}`, 404);
-    const fault = await sufferFault(simulation, path, reply);
-    if (fault === 'dropped') {
+    const fault = await sufferFault(simulation, path);
+    if (fault?.kind === 'drop') {
       entry.outcome = 'dropped';
-      return;
+      return breakOff(reply);
     }
     if (!openToAll.includes(route.name)) context.signedIn();
 
@@ -40,7 +40,8 @@ async function answer(simulation: Simulation, service: Service, request: Asked, 
     if (!handler) operator.unanswered[path] = (operator.unanswered[path] ?? 0) + 1;
     const obj = handler ? await handler(receive(route, path, query, body), context) : {};
     entry.outcome = handler ? 'ok' : 'unanswered';
-    return altered(replyAsSent(simulation, replyWith(obj)), fault);
+    if (fault?.kind === 'lose') return breakOff(reply);
+    return altered(replyAsSent(simulation, replyWith(obj)), fault?.set);
   } catch (error) {
     if (!(error instanceof Refusal)) {
       entry.outcome = 'crashed';

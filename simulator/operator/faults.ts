@@ -3,9 +3,12 @@ import { refuse, unauthorized } from '../cloud/refuse';
 import type { Simulation } from '../simulation';
 import { readChanges, type Changes } from './alter';
 
-export const faultKinds = ['refuse', 'unauthorized', 'drop', 'delay', 'alter'] as const;
+export const faultKinds = ['refuse', 'unauthorized', 'drop', 'lose', 'delay', 'alter'] as const;
 
-/** The next `times` requests of a path wait for `ms`, and then fail as `kind` says. `alter` answers normally, with `set` applied. */
+/**
+ * The next `times` requests of a path wait for `ms`, and then fail as `kind` says. `drop` carries nothing out; with `lose` the request is
+ * carried out, and only its answer never arrives. `alter` answers normally, with `set` applied.
+ */
 export type Fault = { path: string; kind: (typeof faultKinds)[number]; ms: number; times: number; set?: Changes };
 
 /** A fault out of what the operator sent, or nothing when that makes no sense. */
@@ -19,17 +22,19 @@ export function readFault({ path, kind: named, ms, times = 1, set }: Record<stri
   return changes && { ...fault, set: changes };
 }
 
-/** Applies the oldest fault of a path to this request. Returns 'dropped', or the changes to make to the response, if any. */
-export async function sufferFault({ operator, after }: Simulation, path: string, reply: FastifyReply) {
+/** A browser silently repeats a request whose connection ends before the first byte, so the line breaks within the answer. */
+export function breakOff(reply: FastifyReply) {
+  reply.hijack();
+  reply.raw.socket?.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\ncache-control: no-store\r\n\r\n{');
+}
+
+/** Applies the oldest fault of a path to this request, and returns it for what is left to do with the answer. */
+export async function sufferFault({ operator, after }: Simulation, path: string) {
   const fault = operator.faults.find((each) => each.path === path);
   if (!fault) return undefined;
   if (--fault.times === 0) operator.faults.splice(operator.faults.indexOf(fault), 1);
   if (fault.ms) await new Promise<void>((resolve) => after(fault.ms, resolve));
   if (fault.kind === 'refuse') refuse('The service refused the request.', '服务拒绝了该请求');
   if (fault.kind === 'unauthorized') unauthorized();
-  if (fault.kind !== 'drop') return fault.set;
-  // A browser silently repeats a request whose connection ends before the first byte, so the line breaks within the answer.
-  reply.hijack();
-  reply.raw.socket?.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\ncache-control: no-store\r\n\r\n{');
-  return 'dropped' as const;
+  return fault;
 }

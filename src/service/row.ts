@@ -55,7 +55,7 @@ export type Options = {
   limit?: number;
   /** The store update that follows a success: a name in `core/request/effects`. */
   updates?: string;
-  /** What a success has changed. Lists that show it load again. */
+  /** What a success has changed, and perhaps a request whose answer was lost. Lists that show it load again. */
   changes?: Topics;
   /** It concerns the account, or a home whichever is the current one: its answer counts also after the current home was left. */
   anywhere?: true;

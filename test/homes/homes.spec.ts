@@ -26,10 +26,13 @@ test('an account without a home creates one in the district that it picked, and 
   }
   await answer(page, 'OK');
   await expect(button(page, /^Home location/)).toContainText('Taizhou·Hailing');
-  // The service creates it, but its answer is lost.
-  await page.route('**/home/addHome*', async (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  // The service creates it, but its answer is lost, and the app can't look for it either.
+  await home.fault({ path: '/home/addHome', kind: 'lose' });
+  await home.fault({ path: '/home/getFamilyHomeManageList', kind: 'drop', times: 9 });
   await button(page, 'Create').dblclick();
-  await expectToast(page, 'Network error, please check the connection');
+  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await home.fault();
+  await typeName(page, /^Home name/, 'Cabin');
   await button(page, 'Create').click();
   await expect(button(page, /^Cabin/)).toContainText('Current home');
   expect(home.world.homes.filter(({ homeName }) => homeName === 'Cabin')).toMatchObject([{ cityId: '321202' }]);
@@ -95,9 +98,7 @@ test('floors and rooms are added, dragged, edited and deleted, and the list of h
   for (const room of ['Gym', 'Garage']) {
     await button(page, 'Add Room').click();
     await page.getByRole('radio', { name: room }).click();
-    await page.route('**/home/addOrUpdateRoom*', async (route) => route.fetch().then(() => route.abort()), { times: 1 });
-    await button(page, 'OK').click();
-    await expectToast(page, 'Network error, please check the connection');
+    await home.fault({ path: '/home/addOrUpdateRoom', kind: 'lose' });
     await button(page, 'OK').click();
     await expect(button(page, `More: ${room}`)).toHaveCount(1);
   }

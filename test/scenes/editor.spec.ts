@@ -120,6 +120,18 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   await button(ask, 'Save').click();
   await expect(field(page, 'Scene Name')).toBeHidden();
   expect(scene).toMatchObject({ sceneName: 'Mine', resultList: [{ resultId: blind.deviceId }] });
+
+  // What this phone has saved itself is no other version, also when the answer never came.
+  await openScene(page, scene);
+  await field(page, 'Scene Name').fill('Ours');
+  await home.fault({ path: '/ai/saveScene', kind: 'lose' });
+  await home.fault({ path: '/ai/getSceneFormV2', kind: 'drop', times: 9 });
+  await button(page, 'Save').click();
+  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await home.fault();
+  await field(page, 'Scene Name').fill('Ours, too');
+  await saveScene(page);
+  expect(scene.sceneName).toBe('Ours, too');
 });
 
 test('a row whose device was deleted says so after a restart, too, and has to go before the scene is saved', async ({ page, home }) => {
@@ -314,15 +326,19 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await field(page, 'Scene Name').fill('Slow party');
   await button(page, /^Number of cycles/).click();
   await pick(page, '12 times');
-  // The service saves it, but its answer is lost.
-  await page.route('**/ai/saveScene*', async (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  // The service saves it, but its answer is lost, and the app can't look for it either.
+  await home.fault({ path: '/ai/saveScene', kind: 'lose' });
+  await home.fault({ path: '/ai/getSceneList', kind: 'drop', times: 9 });
   await button(page, 'Save').click();
-  await expectToast(page, 'Network error, please check the connection');
+  await expectToast(page, 'No answer came. Try again to see whether it worked');
+  await home.fault();
+  await button(page, /^Number of cycles/).click();
+  await pick(page, '14 times');
   await saveScene(page);
   expect(home.world.homes[0]!.scenes.filter(({ sceneName }) => sceneName === 'Slow party')).toHaveLength(1);
   await expect(page.getByText('Slow party')).toBeVisible();
   const copy = sceneNamed(home.world, 'Slow party');
-  expect([original.sceneName, original.loopCount, copy.loopCount]).toEqual(['Party colours', 10, 12]);
+  expect([original.sceneName, original.loopCount, copy.loopCount]).toEqual(['Party colours', 10, 14]);
   expect(copy.resultList[0]?.uuid).not.toBe(original.resultList[0]?.uuid);
 });
 

@@ -1,5 +1,5 @@
 import { fieldsOf, isPathSegment, type AnswerOf, type FieldsOf, type ResultOf, type Row } from '#/service/row';
-import { askService, noNetAndLocalEnable, showFailure, type Reply } from './client';
+import { askService, isStale, noNetAndLocalEnable, showFailure, type Reply } from './client';
 import { offlineCache, secureOfflineCache } from './offlineCache';
 import { readAnswer } from './readAnswer';
 import { isInternetSucc } from '../globals';
@@ -20,6 +20,8 @@ export type CallOptions = {
   fresh?: boolean;
   /** Another home of the user's, which the request is about. Nothing is cached. */
   homeId?: string;
+  /** After a failure without an answer: finds out what became of the request, and gives the reply to go on with. See `useCreation`. */
+  ifLost?: (reply: Reply) => Promise<Reply>;
 };
 
 /**
@@ -123,8 +125,12 @@ export async function call<R extends Row>(
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
   const [isSameHome, hasLeft, askedAt] = [markHome(), markLeaving(), nextTimestamp()];
-  const reply = await withLoading(options.loading ?? (row.loading && !options.silent), () => send(row, fields, options));
+  const reply: Reply = await withLoading(options.loading ?? (row.loading && !options.silent), async () => {
+    const answer = await send(row, fields, options);
+    return answer.fault && !isStale(answer) && options.ifLost ? options.ifLost(answer) : answer;
+  });
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
-  if (reply.code === '200' && row.changes) tellChanged(row.changes);
+  // Without an answer it may have been done all the same.
+  if (row.changes && (reply.code === '200' || (reply.fault && row.method !== 'GET'))) tellChanged(row.changes);
   return settle(row, !row.anywhere && hasLeft() ? staleReply : reply, options);
 }

@@ -6,7 +6,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { BLOCKING, useManagedHomeId } from '../requests';
+import { useManagedHomeId } from '../requests';
 import { PropertyChips } from './PropertyChips';
 import { useStructEditor } from './useStructEditor';
 
@@ -25,9 +25,9 @@ export default function AddFloorScreen({ params }: { params: ParamsOf<'AddFloorS
 
   const { structName = '', structPropertyId = '' } = draft;
   const finish = () =>
-    save((floor) => {
+    save((floor, options) => {
       const { structId = '', structName = '', structPropertyId = '', iconIndex = '', bgIndex = '' } = floor;
-      return ServiceApi.addOrUpdateLayer({ structName, homeId, structId, structPropertyId, iconIndex, bgIndex }, BLOCKING);
+      return ServiceApi.addOrUpdateLayer({ structName, homeId, structId, structPropertyId, iconIndex, bgIndex }, options);
     });
   const rename = () => askName('floor', structName, (name) => change({ structName: name }));
   return (

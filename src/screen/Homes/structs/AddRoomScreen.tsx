@@ -9,7 +9,7 @@ import { useHeader } from '#/navigation/useHeader';
 import type { StructProperty } from '#/service/room';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
-import { BLOCKING, useManagedHomeId } from '../requests';
+import { useManagedHomeId } from '../requests';
 import { BackgroundCard } from './BackgroundCard';
 import { ALL_ROOMS } from './kinds';
 import { PropertyChips } from './PropertyChips';
@@ -31,19 +31,19 @@ export default function AddRoomScreen({ params }: { params: ParamsOf<'AddRoomScr
 
   async function finish() {
     if (!structName) return toast(t('please_enter_room_name'), 'center');
-    await save(({ parentId, ...room }) =>
+    await save(({ parentId, ...room }, options) =>
       ServiceApi.addOrUpdateRoom(
         {
           structName: room.structName ?? '',
           homeId,
           // An existing room keeps its own floor, whichever list it was opened from.
           parentId: parentId || params.parentId || ALL_ROOMS,
-          structId: roomId,
+          structId: room.structId ?? '',
           structPropertyId: room.structPropertyId ?? '',
           bgImgPath: room.bgImgPath ?? '',
           bgIndex: (!room.bgImgPath && room.bgIndex) || '',
         },
-        BLOCKING,
+        options,
       ),
     );
   }

@@ -6,6 +6,7 @@ import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { ManagedStruct, StructManageList } from '#/service/home';
 import { useManagersOnly } from '../managers';
+import { BLOCKING } from '../requests';
 
 type Options<Struct> = {
   homeId: string;
@@ -34,9 +35,13 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
   });
 
   const draft: Partial<Struct> | undefined = form ?? (structId ? undefined : {});
-  async function save(send: (draft: Partial<Struct>) => Promise<unknown>) {
-    const request = () => newest().then(send);
-    if (await (structId ? isAccepted(request()) : create(draft?.structName ?? '', request))) leave();
+  async function save(send: (draft: Partial<Struct>, options: CallOptions) => Promise<unknown>) {
+    const isSaved = structId
+      ? isAccepted(newest().then((struct) => send(struct, BLOCKING)))
+      : create({ ...draft, name: draft?.structName ?? '' }, async (id, options) =>
+          send({ ...draft, structId: id } as Partial<Struct>, { ...BLOCKING, ...options }),
+        );
+    if (await isSaved) leave();
   }
 
   return {

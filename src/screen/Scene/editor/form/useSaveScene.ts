@@ -4,8 +4,7 @@ import { toast } from '#/common/ask/toast';
 import { markHome } from '#/core/account/session';
 import { readScene } from '#/core/home/readRecords';
 import { getSceneList, sceneListCache } from '#/core/home/scenes';
-import { useCreation } from '#/core/loading/useCreation';
-import type { LoadOptions } from '#/core/loading/useLoad';
+import { useCreation, type ListEntries } from '#/core/loading/useCreation';
 import { isAccepted, required } from '#/core/request/accepted';
 import { list } from '#/core/request/readers';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -14,18 +13,17 @@ import { useLeave } from '#/navigation/useLeave';
 import type { SceneForm } from '#/service/ai.types';
 import type { FormStore } from './lists';
 import type { Opening } from './load';
-import { problemOf, requestOf, screensToClose } from './save';
+import { problemOf, requestOf, screensToClose, withNewRows } from './save';
 import { sceneKindOf } from './sceneKinds';
 import { hasDeletedRow, isSceneGone } from './targets';
-import { useOtherVersion } from './useOtherVersion';
+import { useStoredScene } from './useStoredScene';
 
 const DEBOUNCE_MS = 500;
 
-/** The stored list will do until an answer was lost. */
-async function listScenes({ silent }: LoadOptions) {
-  const scenes = silent ? getSceneList() : list(readScene)((await required(ServiceApi.getSceneListReply())).lstScene);
+const listScenes: ListEntries = async ({ fresh, ...options }) => {
+  const scenes = fresh ? list(readScene)((await required(ServiceApi.getSceneListReply({}, options))).lstScene) : getSceneList();
   return (scenes ?? []).map(({ uuid, name }) => ({ id: uuid, name }));
-}
+};
 
 /** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. `isSaving` says so from that tap on. */
 export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening, loaded?: Partial<SceneForm>) {
@@ -35,7 +33,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
   const leave = useLeave();
   const leaveWithOpeners = useLeave(screensToClose(form, opening));
   const create = useCreation('scenes', listScenes);
-  const hasOtherVersion = useOtherVersion(opening, loaded);
+  const stored = useStoredScene(opening, loaded);
 
   function mark(underWay: boolean) {
     isSaving.current = underWay;
@@ -47,8 +45,12 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       if (body.sceneId) await ServiceApi.delScene({ sceneId: body.sceneId });
       return leave();
     }
-    const request = () => ServiceApi.saveScene({ body });
-    if (!(await (body.sceneId ? isAccepted(request()) : create(body.sceneName, request)))) {
+    const isSaved = body.sceneId
+      ? isAccepted(stored.save(body))
+      : create({ ...body, name: body.sceneName }, (sceneId, options) =>
+          ServiceApi.saveScene({ body: sceneId ? withNewRows({ ...body, sceneId }) : body }, options),
+        );
+    if (!(await isSaved)) {
       const isGone = !!body.sceneId && (await isSceneGone(body.sceneId));
       mark(false);
       // The second time it asks whether to save the edits as a new scene.
@@ -67,7 +69,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     const isDeleted = !opening.isCopy && sceneListCache.isRemoved(opening.sceneId);
     if (isDeleted && !(await confirm({ content: textNow('scene_deleted_save_anew'), okText: textNow('save') }))) return;
     mark(true);
-    if (!isDeleted && (await hasOtherVersion())) {
+    if (!isDeleted && (await stored.hasOtherVersion())) {
       // While it asks, the editor isn't locked: a dialog that another one replaces is never answered.
       mark(false);
       if (!(await confirm({ content: textNow('scene_saved_elsewhere'), okText: textNow('save') }))) return;
