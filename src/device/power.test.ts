@@ -32,7 +32,9 @@ test.each([
   ['seqpower', { channelswitch: '{"0":true,"1":true,"2":false}' }, '10000000'],
   ['seqpower', { channelswitch: '{"0":true,"1":false,"2":false,"3":false,"4":1}' }, '0001'],
   ['seqpower', { channelswitch: '"broken"' }, '00000000'],
-  ['seqpower', { channelswitch: '{"1":true,"2":true,"6":true}' }, '110001'],
+  ['seqpower', { channelswitch: '{"1":true,"2":true,"3":false,"6":true}' }, '110001'],
+  ['seqpower', { channelswitch: '{"0":true,"1":true,"5":true}' }, '10001000'],
+  ['seqpower', { channelswitch: '{"9":true}' }, '000000001'],
   ['commonseqpower', { chan1: 'false', chan2: 'true' }, '01'],
 ])('a %s with %o shows the channels %s', (kind, values, states) => {
   const channels = channelsOf(...deviceWith(kind, values));

@@ -7,9 +7,9 @@ import type { DeviceRecord } from '#/service/records';
 export type SequencerChannel = { number: number; name: string | undefined; on: boolean; toggle: Write };
 
 /** All channel numbers up to the highest known one. With only a few known, the device hasn't reported all: the usual model has eight. */
-function numbersUpTo(known: readonly string[]) {
-  const highest = Math.max(...known.map((key) => checkParseInt(key)), 0);
-  return Array.from({ length: highest <= 3 ? 8 : highest }, (_, index) => index + 1);
+function numbersUpTo(known: readonly number[]) {
+  const length = Math.max(...known, known.length <= 3 ? 8 : 0);
+  return Array.from({ length }, (_, index) => index + 1);
 }
 
 export function channelsOf(device: Partial<DeviceRecord>, values: FunValMap): SequencerChannel[] {
@@ -17,7 +17,8 @@ export function channelsOf(device: Partial<DeviceRecord>, values: FunValMap): Se
   if (device.pageType === 'seqpower') {
     // The states by channel number, where "0" stands for all channels.
     const states = checkParseJson(values.channelswitch);
-    return numbersUpTo(typeof states === 'object' ? Object.keys(states) : []).map((number) => {
+    const known = Object.keys(typeof states === 'object' ? states : {}).map((key) => checkParseInt(key));
+    return numbersUpTo(known.filter((number) => number > 0)).map((number) => {
       const on = checkTrueOrFalse(states[number]);
       // Only the one channel is sent, which must not replace the stored whole.
       return { ...named(number), on, toggle: { funNo: 'channelswitch', value: JSON.stringify({ [number]: !on }), sendOnly: true } };
