@@ -37,6 +37,25 @@ test("a projector's sheet opens its pickers", async ({ page, home }) => {
   await sent('picmode=2');
 });
 
+test('projectors without a power key take commands', async ({ page, home }) => {
+  const [beamer, screen] = placeDevices(
+    home,
+    ['Beamer', 'gfd30', { funs: 'bright picmode', values: { picmode: '2' } }],
+    ['Screen', 'pjlinkprojector', { funs: 'audio_mute' }],
+  );
+  const sent = await openPage(page, home, beamer);
+  await slider(page, 'Brightness').press('ArrowRight');
+  await sent('bright=61');
+  await button(page, 'More settings').click();
+  await button(page, /Game$/).click();
+  await button(page, 'OK').click();
+  await sent('picmode=2');
+
+  await page.goto(`/phone/DeviceDetail?deviceId=${screen.deviceId}`);
+  await page.getByRole('switch', { name: 'Mute' }).click();
+  await sent('Screen: audio_mute=true');
+});
+
 test("a projector's keys say what they do, and an amplifier that can't mute keeps its slider", async ({ page, home }) => {
   const values = { switch: 'true' };
   const [projector, amplifier] = placeDevices(

@@ -25,7 +25,9 @@ export default function PJLinkProjector() {
   const t = useText();
   const surface = useSurface();
   const device = usePageDevice();
-  const { on, present } = useFun(device, 'switch');
+  const power = useFun(device, 'switch');
+  // One without a power function can't be off.
+  const on = power.on || !power.present;
   const has = (funNo: FunKey) => checkHasFun(device, funNo);
   return (
     <PanelColumn>
@@ -60,7 +62,7 @@ export default function PJLinkProjector() {
       <CommonTextBtnBox funNoList={['video_mute', 'audio_mute', 'image_suppression']} disabled={!on} />
       <Gap weight={100} />
       <UnderPicture>
-        <CommonSwitchItem showBtn={present} />
+        <CommonSwitchItem showBtn={power.present} />
       </UnderPicture>
       <Gap weight={196} />
     </PanelColumn>

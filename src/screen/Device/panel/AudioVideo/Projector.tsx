@@ -19,7 +19,9 @@ const sliders = [
 export default function Projector() {
   const t = useText();
   const device = usePageDevice();
-  const { on, present } = useFun(device, 'switch');
+  const power = useFun(device, 'switch');
+  // One without a power function can't be off.
+  const on = power.on || !power.present;
   const { operations, sheetRows } = projectorOf(device);
 
   const row = ({ funNo, label, pickerTitle }: (typeof sheetRows)[number]) => (
@@ -42,7 +44,9 @@ export default function Projector() {
         )}
       </Rows>
       <UnderPicture>
-        <CommonSwitchItem showBtn={present}>{sheet}</CommonSwitchItem>
+        <CommonSwitchItem switchVal={on} showBtn={power.present}>
+          {sheet}
+        </CommonSwitchItem>
       </UnderPicture>
       <Gap weight={1} />
     </PanelColumn>
