@@ -90,4 +90,9 @@ test('the home’s presets come only when they can be read, and all six go to an
   await expect(presets(page)).toHaveText(imported);
   await button(page, 'More').click();
   await expect(grid).toBeChecked();
+
+  // A home that never saved any shows the usual ones on its own page, too.
+  home.world.homes[0]!.configs = [];
+  await importThem();
+  await expect(presets(page)).toHaveText(usual);
 });

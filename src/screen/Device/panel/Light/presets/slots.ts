@@ -35,10 +35,9 @@ export function savePresets(deviceIds: readonly string[], presets: readonly Ligh
   for (const id of deviceIds) setLightQuickOperateTempGridMode(id, grid);
 }
 
-/** A home without presets changes nothing. Rejects, with nothing written, when they can't be read. */
+/** A home that never saved any has the usual six. Rejects, with nothing written, when they can't be read. */
 export async function importHomePresets(light: DeviceRecord) {
   const presets = homePresets(await ServiceApi.getHomeConfig({}, { loading: true }));
-  if (presets.length === 0) return;
   for (const slot of SLOTS)
     savePreset([light.uuid], slot, normalisePreset(presets[slot], defaultPreset(slot, textNow), presetRanges(light)));
 }
