@@ -2,12 +2,21 @@
 import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#/core/format/check';
 import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
+import { glows } from '#/core/home/glows';
 import type { FunValMap } from '#/core/home/values';
-import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { checkHasFun, getDeviceFunMaxVal } from './funs';
+import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
 
 type Light = Pick<DeviceRecord, 'pageType' | 'funList'>;
+
+/** How a lamp comes back. */
+type Return = {
+  level?: number;
+  /** Shows that level before the lamp reports it. */
+  shown?: boolean;
+  /** The colour of one that remembers none. */
+  seenColor?: string;
+};
 
 export const isColorLight = ({ pageType }: Light) => ['colorlight', 'colorlight_bw'].includes(pageType ?? '');
 
@@ -22,11 +31,14 @@ export const hsvOf = (text: string | undefined) => hex2Hsv(checkRGBVal(text));
 export const isChannelLit = (values: FunValMap, channel: Channel) =>
   (channel === 'color' ? hsvOf(values.rgb).v : checkParseFloat(values.bright)) > 0;
 
+/** A lamp without `switch` is on while it has a level. */
+export const isSwitchedOn = (light: Light, values: FunValMap) =>
+  checkHasFun(light, 'switch') ? checkTrueOrFalse(values.switch) : glows(values);
+
 /** Whether it gives light: a lamp that is switched on at brightness 0 does not. */
 export function isLit(light: Light, values: FunValMap) {
+  if (!isSwitchedOn(light, values)) return false;
   const bright = isChannelLit(values, 'white');
-  if (!checkHasFun(light, 'switch')) return bright;
-  if (!checkTrueOrFalse(values.switch)) return false;
   if (!checkHasFun(light, 'bright')) return !isColorLight(light) || !/^#?000000$/.test(values.rgb ?? '');
   return bright || (isColorLight(light) && isChannelLit(values, 'color'));
 }
@@ -34,26 +46,13 @@ export function isLit(light: Light, values: FunValMap) {
 /** The function that dims it. */
 export const levelKey = (light: Light) => (checkHasFun(light, 'dimgear') && !checkHasFun(light, 'bright') ? 'dimgear' : 'bright');
 
-type Restoring = {
-  /** The function whose stored value counts when the lamp remembers none. */
-  key?: 'bright' | 'dimgear';
-  /** A remembered level counts only above this. */
-  above?: number;
-  /** Whether `lastdimgear` counts, after `lastbright`. */
-  gears?: boolean;
-  /** In place of 0. */
-  otherwise?: number;
-};
-
-/** The level at which a lamp will come back, to be shown before it reports. */
-export function restoreLevel(light: Light, values: FunValMap, { key = 'bright', above = 0, gears = false, otherwise = 0 }: Restoring = {}) {
-  const remembered = (funNo: FunKey, level: number) => (checkHasFun(light, funNo) && level > above ? level : 0);
-  return (
-    remembered('lastbright', checkParseFloat(values.lastbright)) ||
-    (gears && remembered('lastdimgear', checkParseInt(values.lastdimgear))) ||
-    checkParseFloat(values[key]) ||
-    otherwise
-  );
+/** The level at which a lamp will come back, or 0 if it doesn't tell. What it remembers counts only `above` its least level. */
+export function restoreLevel(light: Light, values: FunValMap, above = getDeviceFunMinVal(light, levelKey(light))) {
+  const remembered = (funNo: 'lastbright' | 'lastdimgear') => {
+    const level = checkHasFun(light, funNo) ? checkParseFloat(values[funNo]) : 0;
+    return level > above ? level : 0;
+  };
+  return remembered('lastbright') || remembered('lastdimgear') || checkParseFloat(values[levelKey(light)]);
 }
 
 /** `seenColor` comes back at full value when the lamp remembers no colour, or only black. */
@@ -70,6 +69,31 @@ function switchChannel(light: Light, values: FunValMap, channel: Channel, on: bo
 /** A channel keeps its level when the lamp is switched off from elsewhere, so the level alone doesn't tell. */
 export const isChannelOn = (light: Light, values: FunValMap, channel: Channel) =>
   isChannelLit(values, channel) && (!checkHasFun(light, 'switch') || checkTrueOrFalse(values.switch));
+
+/** A colour light that tells no `lightmode` shines with the channel that has a level. */
+const shiningChannel = (light: Light, values: FunValMap) =>
+  checkHasFun(light, 'lightmode') ? channelOf(values) : isChannelLit(values, 'white') ? 'white' : 'color';
+
+/**
+ * What switches a lamp. One without `switch` is set by its level, and so is one that was dimmed to nothing while switched on: another `switch`
+ * true wouldn't light it.
+ */
+export function turn(
+  light: Light,
+  values: FunValMap,
+  on: boolean,
+  { level = restoreLevel(light, values), shown, seenColor }: Return = {},
+): Write[] {
+  const funNo = levelKey(light);
+  const [dims, colors] = [checkHasFun(light, funNo), isColorLight(light) && checkHasFun(light, 'rgb')];
+  const [hasSwitch, lit] = [checkHasFun(light, 'switch'), isLit(light, values)];
+  if (!hasSwitch && (dims || colors) && on === lit) return [];
+  const byLevel = !hasSwitch || (on && !lit && checkTrueOrFalse(values.switch));
+  if (byLevel && colors) return [switchChannel(light, values, shiningChannel(light, values), on, seenColor)];
+  if (byLevel && dims) return [{ funNo, value: on ? level || getDeviceFunMaxVal(light, funNo, 100) : 0, hold: true }];
+  const seen: Write[] = on && shown && dims && level > 0 ? [{ funNo, value: level, hold: true, storeOnly: true }] : [];
+  return [...seen, { funNo: 'switch', value: on }];
+}
 
 /** What the power button of a colour light writes. It goes through a channel, and the lamp sets `switch` itself. */
 export function toggleChannel(light: Light, values: FunValMap, channel: Channel, seenColor: string | undefined): Write[] {

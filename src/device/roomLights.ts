@@ -5,9 +5,9 @@ import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { checkHasFun } from './funs';
+import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
 import { hueCode } from './lamp/colors';
-import { hsvOf } from './light';
+import { hsvOf, levelKey, turn } from './light';
 
 /** `light` is the value of HSV. */
 export type RoomColor = { id: string; name: string; hue: number; sat: number; light: number };
@@ -34,14 +34,19 @@ export const roomColors = (t: (key: TextKey) => string) =>
 export const takesTemperature = ({ pageType = '' }: DeviceRecord) => ['templight', 'hsvlight'].includes(pageType);
 export const takesColor = ({ pageType = '' }: DeviceRecord) => ['colorlight', 'hsvlight'].includes(pageType);
 
+/** `bright` in percent. */
 export type RoomLighting = { on: boolean } | { bright: number } | { kelvin: number } | { color: RoomColor };
 
 const held = (funNo: FunKey, value: Write['value']): Write => ({ funNo, value, hold: true });
 
 /** Empty for a light that can't do what is wished. */
 export function roomLightWrites(light: DeviceRecord, values: FunValMap, wish: RoomLighting): Write[] {
-  if ('on' in wish) return [held('switch', wish.on)];
-  if ('bright' in wish) return [held('bright', wish.bright)];
+  if ('on' in wish) return checkHasFun(light, 'switch') ? [held('switch', wish.on)] : turn(light, values, wish.on);
+  if ('bright' in wish) {
+    const key = levelKey(light);
+    const level = Math.round((wish.bright * getDeviceFunMaxVal(light, key, 100)) / 100);
+    return [held(key, Math.max(level, getDeviceFunMinVal(light, key)))];
+  }
   if ('kelvin' in wish) return takesTemperature(light) ? [held('temp', wish.kelvin)] : [];
   if (!takesColor(light)) return [];
   const { hue, sat } = wish.color;

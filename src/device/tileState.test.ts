@@ -94,7 +94,7 @@ describe('what its switch sends', () => {
   ])('a %s with %o', (kind, values, writes) => {
     const given = deviceWith(kind, values, { bright: { minVal: 1 } });
     expect(
-      toggle(...given, '#800000')
+      toggle(...given, { seenColor: '#800000' })
         .map(spoken)
         .join(', '),
     ).toBe(writes);

@@ -6,10 +6,10 @@ import type { textNow } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { windSpeedName } from './climate';
-import { checkHasFun, getDeviceFunMinVal } from './funs';
+import { checkHasFun } from './funs';
 import { kindOf } from './kinds';
 import { readingOf } from './levels';
-import { brightnessOf, channelOf, isColorLight, isLit, restoreLevel, toggleChannel } from './light';
+import { brightnessOf, channelOf, isColorLight, isLit, toggleChannel, turn } from './light';
 import { plugKey, togglePlug } from './plug';
 
 type Device = Partial<DeviceRecord>;
@@ -68,8 +68,8 @@ export function tileState(
   };
 }
 
-/** What a tap on the switch does. `seenColor` is the colour to come back to for a lamp that remembers none. */
-export function toggle(device: Device, values: FunValMap, seenColor?: string): Write[] {
+/** What a tap on the switch does. `seenColor` is the colour to come back to for a lamp that remembers none. `plain` as in `tileState`. */
+export function toggle(device: Device, values: FunValMap, { seenColor, plain }: { seenColor?: string; plain?: boolean } = {}): Write[] {
   const { pageType = '' } = device;
   const funNo = switchKey(device);
   const on = readsOn(device, values);
@@ -77,9 +77,6 @@ export function toggle(device: Device, values: FunValMap, seenColor?: string): W
   if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
   if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp'))
     return toggleChannel(device, values, channelOf(values), seenColor);
-
-  const lights = !on && pageType.includes('light');
-  const level = lights ? restoreLevel(device, values, { above: getDeviceFunMinVal(device, 'bright'), gears: true }) : 0;
-  const shown: Write[] = level > 0 ? [{ funNo: 'bright', value: level, hold: true, storeOnly: true }] : [];
-  return [...shown, { funNo, value: !on }];
+  if (kindOf(pageType).body === 'light') return turn(device, values, !(plain ? on : isLit(device, values)), { shown: true, seenColor });
+  return [{ funNo, value: !on }];
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningHome } from '../../simulator/server';
 import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { dragAcross, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
@@ -170,6 +171,30 @@ test('a tap keeps the level, a pushed value waits for the finger, and a bar with
   )();
   await button(page, 'Turn off').click();
   await sent('switch=false');
+});
+
+test('a dimmer that begins at 1 glows on at the foot of its bar, and says so', async ({ page, home }) => {
+  placeDevices(home, ['Stairs', 'ajustlight', { facts: { bright: { min: 1 } }, values: { switch: 'true', bright: '50' } }]);
+  const { sent } = await open(page, home, 'Stairs');
+  const tile = await tileElsewhere(page, 'Stairs');
+  await expect(bar(page)).toHaveAttribute('aria-valuetext', '50%');
+  await (
+    await push(page, -0.8)
+  )();
+  await sent('bright=1');
+  await expect(bar(page)).toHaveAttribute('aria-valuetext', '1%');
+  await expect(tile).toContainText('Brightness 1%');
+  await button(page, 'Turn off').click();
+  await sent('switch=false');
+});
+
+test('a touch on the bar of a dark lamp changes nothing, and the lamp comes back as it was', async ({ page, home }) => {
+  placeDevices(home, ['Night lamp', 'hsvlight', { values: { switch: 'false', bright: '30' } }]);
+  const { sent } = await open(page, home, 'Night lamp');
+  await bar(page).click({ position: { x: 60, y: 280 } });
+  await button(page, 'Turn on').click();
+  await sent('switch=true');
+  await expect(bar(page)).toHaveAttribute('aria-valuetext', '30%');
 });
 
 test('an ambient light takes a colour, a hue and an effect', async ({ page, home }) => {

@@ -40,6 +40,37 @@ test("the light popup dims the room, keeps its switch, and remembers the room's 
   await expect.poll(async () => (await controls(home)).at(-1)).toMatch(/^Bath strip rgb #0000(?!00)/);
 });
 
+test('the power key of a room follows each tap, also for lamps that the home page leaves out or that have no switch', async ({
+  page,
+  home,
+}) => {
+  const { structId: roomId } = roomNamed(home, 'Bathroom');
+  home.world.homes[0]!.devices = home.world.homes[0]!.devices.filter((device) => device.roomId !== roomId);
+  placeDevices(
+    home,
+    ['Uncounted', 'templight', { roomId, forbidStatStatus: true, values: { switch: 'true', bright: '40' } }],
+    ['Level', 'ajustlight', { roomId, funs: 'bright', values: { bright: '0' } }],
+  );
+  await openTab(page, 'Room');
+  const popup = await openPopup(page, 'Bathroom', 'Lighting');
+  const key = popup.getByRole('switch');
+  await expect(key).toBeChecked();
+  await key.tap();
+  await expect(key).not.toBeChecked();
+  await expect.poll(() => controls(home)).toEqual(['Uncounted switch false']);
+
+  // A colour temperature is thought to light the lamps, but these stay dark.
+  await button(popup, 'Next page').tap();
+  await button(popup, '2700K').tap();
+  await button(popup, 'Previous page').tap();
+  await expect(key).toBeChecked();
+  await key.tap();
+  await expect(key).not.toBeChecked();
+  await key.tap();
+  await expect(key).toBeChecked();
+  await expect.poll(async () => (await controls(home)).slice(-2)).toEqual(['Uncounted switch true', 'Level bright 100']);
+});
+
 test('the popup steps through devices, shows half degrees, and moves both halves of a double curtain', async ({ page, home }) => {
   const on = (settemp: string) => ({ values: { switch: 'true', settemp } });
   const halves = { facts: { settemp: { step: 0.5, scale: 1 } } };

@@ -4,21 +4,21 @@ import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
 import type { FunKey } from '#/service/funKey';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
-import { channelOf, hsvOf, isChannelOn, isLit, toggleChannel } from '../light';
-import { applyTemp, flipSwitch, held, inPercent, isSwitchedOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
+import { channelOf, hsvOf, isChannelOn, isLit, toggleChannel, turn } from '../light';
+import { applyTemp, held, inPercent, isOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
 
 type Gauge = { funNo: FunKey; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
 
 function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = Math.trunc }: Gauge) {
   const range = { min, max, step: 1 };
   return {
-    value: isSwitchedOn(lamp) || !checkHasFun(lamp.device, 'switch') ? level : 0,
+    value: isOn(lamp) ? level : 0,
     range,
     color,
     say: inPercent(range),
     kelvin: lamp.view.page === 'white' ? warmthOf(lamp).kelvin : undefined,
     move: (next: number) => [shownAs(funNo, toValue(next))],
-    release: (next: number) => setLevel(funNo, toValue(next), next > 0),
+    release: (next: number) => setLevel(lamp, funNo, toValue(next), next > 0),
   };
 }
 
@@ -49,7 +49,7 @@ const switchesByChannel = ({ device, view }: Lamp) => checkHasFun(device, 'temp'
 export const rgb: LampRules = {
   lit(lamp) {
     const { device, values, view } = lamp;
-    if (view.white) return isLit(device, values) || (isSwitchedOn(lamp) && checkParseInt(values.rgb_w) > 0);
+    if (view.white) return isLit(device, values) || (isOn(lamp) && checkParseInt(values.rgb_w) > 0);
     return isChannelOn(device, values, view.page);
   },
   follow(lamp, before) {
@@ -59,7 +59,10 @@ export const rgb: LampRules = {
   },
   power(lamp) {
     const { device, values, view } = lamp;
-    return switchesByChannel(lamp) ? toggleChannel(device, values, view.page, view.seenColor) : flipSwitch(lamp);
+    if (switchesByChannel(lamp)) return toggleChannel(device, values, view.page, view.seenColor);
+    return view.white
+      ? [{ funNo: 'switch', value: !isOn(lamp) }]
+      : turn(device, values, !isLit(device, values), { seenColor: view.seenColor });
   },
   tempPreset: applyTemp,
   colorPreset(lamp, { hue, sat, light }) {
@@ -93,7 +96,7 @@ export const hueOf = ({ device, values }: Pick<Lamp, 'device' | 'values'>) =>
 
 export const hsv: LampRules = {
   lit: ({ device, values }) => isLit(device, values),
-  power: flipSwitch,
+  power: ({ device, values }) => turn(device, values, !isLit(device, values)),
   tempPreset: applyTemp,
   colorPreset: ({ device }, { hue, sat }) => [
     checkHasFun(device, 'hue2') ? held('hue2', Math.trunc(hue)) : held('hue', hueCode(device, hue)),

@@ -55,17 +55,18 @@ test.each<[string, LampRules, Lamp, string]>([
 
 // prettier-ignore
 test.each<[string, LampRules, Lamp, number, string]>([
-  ['0 is off', tunable, lampOf('bright=40'), 0, 'bright=0! (switch=false)'],
-  ['a tunable lamp is on at its least', tunable, lampOf('bright=40', {}, fromOne), 1, 'bright=1! (switch=true)'],
-  ['a dimmable one is off there', dimmable, lampOf('bright=40', {}, fromOne), 1, 'bright=1! (switch=false)'],
-  ['but not in the fine range', dimmable, lampOf('bright=40', { fine: true }, fine), 0.57, 'bright=0.57! (switch=true)'],
-  ['nor at the first deep level', dimmable, lampOf('bright=40 power_level=3', { deep: true }, fine), 1, 'power_level=1! (switch=true)'],
-  ['gears', dimmable, lampOf('dimgear=1'), 4, 'dimgear=4! (switch=true)'],
-  ['the last colour gives the tone', rgb, lampOf('rgb=#000000 lastcolor=#0000FF'), 50, 'rgb=#000080! (switch=true)'],
-  ['unless it is black', rgb, lampOf('rgb=#000000 lastcolor=#000000', { seenColor: '#FF0000' }), 100, 'rgb=#FF0000! (switch=true)'],
-  ['the page of white light', rgb, lampOf('bright=9 temp=3000', white), 0, 'bright=0!'],
-  ['white diodes', rgb, lampOf('rgb_w=9', { white: true }), 200, 'rgb_w=200! (switch=true)'],
-  ['hue and saturation stay', hsv, lampOf('bright=9 hue2=10 sat=10'), 30, 'bright=30! (switch=true)'],
+  ['0 is off', tunable, lampOf('switch=true bright=40'), 0, 'bright=0! (switch=false)'],
+  ['a lamp without a switch is told only its level', tunable, lampOf('bright=40'), 20, 'bright=20!'],
+  ['a tunable lamp is on at its least', tunable, lampOf('switch=true bright=40', {}, fromOne), 1, 'bright=1! (switch=true)'],
+  ['so is a dimmable one', dimmable, lampOf('switch=true bright=40', {}, fromOne), 1, 'bright=1! (switch=true)'],
+  ['but not in the fine range', dimmable, lampOf('switch=true bright=40', { fine: true }, fine), 0.57, 'bright=0.57! (switch=true)'],
+  ['nor at the first deep level', dimmable, lampOf('switch=true bright=40 power_level=3', { deep: true }, fine), 1, 'power_level=1! (switch=true)'],
+  ['gears', dimmable, lampOf('switch=true dimgear=1'), 4, 'dimgear=4! (switch=true)'],
+  ['the last colour gives the tone', rgb, lampOf('switch=true rgb=#000000 lastcolor=#0000FF'), 50, 'rgb=#000080! (switch=true)'],
+  ['unless it is black', rgb, lampOf('switch=true rgb=#000000 lastcolor=#000000', { seenColor: '#FF0000' }), 100, 'rgb=#FF0000! (switch=true)'],
+  ['the page of white light', rgb, lampOf('switch=true bright=9 temp=3000', white), 0, 'bright=0!'],
+  ['white diodes', rgb, lampOf('switch=true rgb_w=9', { white: true }), 200, 'rgb_w=200! (switch=true)'],
+  ['hue and saturation stay', hsv, lampOf('switch=true bright=9 hue2=10 sat=10'), 30, 'bright=30! (switch=true)'],
 ])('the bar released: %s', (_, rules, lamp, level, writes) => {
   expect(told(barOf(rules, lamp).release(level))).toBe(writes);
 });
@@ -94,7 +95,7 @@ test.each([
   [50, 1, '50%'],
   [0.5, 0, '1%'],
 ])('a level of %d with %d decimals reads %s', (level, decimals, words) => {
-  expect(inPercent({ min: 0, max: 100 }, decimals)(level)).toBe(words);
+  expect(inPercent({ max: 100 }, decimals)(level)).toBe(words);
 });
 
 test('a preset of white light switches on by its brightness, or else by the switch', () => {

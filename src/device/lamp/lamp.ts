@@ -1,12 +1,12 @@
 // The types in which each kind of light says what its panel shows and what a gesture writes, and what most kinds share.
-import { checkParseInt, checkTrueOrFalse, within } from '#/core/format/check';
+import { checkParseInt, within } from '#/core/format/check';
 import { tempToRgb } from '#/core/format/color';
 import type { FunVal, Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun } from '../funs';
-import type { Channel } from '../light';
+import { isSwitchedOn, type Channel } from '../light';
 import type { LightPreset } from '../lightPreset';
 
 /** The state of an open panel. Nothing of it is sent or stored. */
@@ -64,14 +64,16 @@ export const AMBER = '#FFA632';
 export const held = (funNo: FunKey, value: FunVal): Write => ({ funNo, value, hold: true });
 export const shownAs = (funNo: FunKey, value: FunVal): Write => ({ ...held(funNo, value), storeOnly: true });
 
-export const isSwitchedOn = ({ values }: Lamp) => checkTrueOrFalse(values.switch);
-export const flipSwitch = (lamp: Lamp): Write[] => [{ funNo: 'switch', value: !isSwitchedOn(lamp) }];
+export const isOn = ({ device, values }: Lamp) => isSwitchedOn(device, values);
 
 /** A lamp switches itself with its level. That is shown at once, and never sent. */
-export const setLevel = (funNo: FunKey, value: FunVal, on: boolean): Write[] => [
+export const setLevel = ({ device }: Lamp, funNo: FunKey, value: FunVal, on: boolean): Write[] => [
   held(funNo, value),
-  { funNo: 'switch', value: on, storeOnly: true },
+  ...(checkHasFun(device, 'switch') ? [{ funNo: 'switch', value: on, storeOnly: true } as const] : []),
 ];
+
+/** What a tap or a key's step writes: the level as it is, but nothing on a bar that stays empty. A dark lamp keeps the level of its return. */
+export const tapped = ({ value, range, release }: Bar, level: number) => (Math.max(value, level) > range.min ? release(level) : []);
 
 export const applyTemp = ({ device }: Lamp, { temp, bright, hasBright }: TempPreset) => [
   held('temp', temp),
@@ -84,11 +86,11 @@ export function warmthOf({ device, values }: Lamp) {
   return { kelvin, color: kelvin ? tempToRgb(kelvin, true) : AMBER };
 }
 
-/** Below 1 a level is a percentage already, with as many decimals as the lamp knows. */
+/** Below 1 a level is a percentage already, with as many decimals as the lamp knows. At its least level a lamp isn't dark, so 0 is 0 %. */
 export const inPercent =
-  ({ min, max }: { min: number; max: number }, decimals = 0) =>
+  ({ max }: { max: number }, decimals = 0) =>
   (level: number) => {
     const rounded = Number(level.toFixed(decimals));
-    const percent = rounded < 1 ? rounded : Math.round((100 * (level - min)) / (max - min || 1));
+    const percent = rounded < 1 ? rounded : Math.round((100 * level) / (max || 1));
     return `${within(percent, { min: 0, max: 100 })}%`;
   };

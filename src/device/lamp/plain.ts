@@ -2,13 +2,13 @@
 import { checkParseInt } from '#/core/format/check';
 import { hsv2Hex } from '#/core/format/color';
 import { checkFunCanRead, checkHasFun } from '../funs';
-import { isLit } from '../light';
-import { AMBER, flipSwitch, isSwitchedOn, type Lamp, type LampRules } from './lamp';
+import { isLit, turn } from '../light';
+import { AMBER, type Lamp, type LampRules } from './lamp';
 
 export const onOff: LampRules = {
   lit: ({ device, values }) => isLit(device, values),
-  power: flipSwitch,
-  shows: (lamp) => ({ block: isSwitchedOn(lamp) ? AMBER : undefined }),
+  power: ({ device, values }) => turn(device, values, !isLit(device, values)),
+  shows: ({ device, values }) => ({ block: isLit(device, values) ? AMBER : undefined }),
 };
 
 /** Some of these only take a hue and never tell it, so the panel keeps the one that it shows. */
@@ -18,7 +18,7 @@ export const ambient: LampRules = {
     const told = values.hue2 !== before.hue2 && (before.hue2 === undefined || checkFunCanRead(device, 'hue2'));
     return told ? { hue: checkParseInt(values.hue2) } : {};
   },
-  shows: (lamp) => ({ block: isSwitchedOn(lamp) ? hsv2Hex(lamp.view.hue, 100, 100) : undefined }),
+  shows: ({ device, values, view }) => ({ block: isLit(device, values) ? hsv2Hex(view.hue, 100, 100) : undefined }),
 };
 
 const gangs = ([1, 2, 3, 4] as const).map((number) => ({ number, funNo: `switch${number}` as const }));

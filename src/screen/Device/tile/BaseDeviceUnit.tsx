@@ -41,7 +41,7 @@ export function BaseDeviceUnit({ device, value, info, plain, showDetailDot, keys
     // From the store: a second tap may come before the first is drawn.
     const now = getDeviceFunValMap(device.uuid);
     if (hsvOf(now.rgb).v > 0) seenColor.current = now.rgb;
-    applyWrites(device.uuid, toggle(device, now, seenColor.current));
+    applyWrites(device.uuid, toggle(device, now, { seenColor: seenColor.current, plain }));
   }
 
   const sign = signOf(device, on, scheme);

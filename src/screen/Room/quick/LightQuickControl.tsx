@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { tempToRgb } from '#/core/format/color';
+import { useBusValue } from '#/core/events/useBusValue';
 import { applyWrites } from '#/core/home/control';
-import { useRoomDeviceCategoryStat } from '#/core/home/running';
+import { isRunning } from '#/core/home/running';
 import { getDeviceFunValMap } from '#/core/home/values';
-import { CategoryEnum } from '#/device/categories';
 import { roomLightWrites, takesColor, takesTemperature, type RoomLighting } from '#/device/roomLights';
 import { useText } from '#/locales/text';
 import { GlyphKey } from '#/screen/Device/tile/Keys';
@@ -30,17 +30,24 @@ export function LightQuickControl({ structId, lights }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
-  const lit = useRoomDeviceCategoryStat(structId)[CategoryEnum.light] ?? [];
-  // Brightness or a colour switches lights on, which they report a moment later.
-  const [believed, believe] = useUntil<boolean>(lit.join());
-  const on = believed ?? lit.length > 0;
+  // Also those that the home page doesn't count.
+  const runs = (light: DeviceRecord) => isRunning({ ...light, forbidStatStatus: false }, getDeviceFunValMap(light.uuid));
+  const lit = useBusValue(['device_fun_vals_refresh'], () =>
+    lights
+      .filter(runs)
+      .map(({ uuid }) => uuid)
+      .join(),
+  );
+  // Brightness or a colour switches lights on, which they report a moment later, if at all.
+  const [believed, believe] = useUntil<boolean>(lit);
+  const on = believed ?? lit !== '';
   const [turned, setTurned] = useState(0);
   const pages = ['level', ...(lights.some(takesTemperature) ? ['temperature'] : []), ...(lights.some(takesColor) ? ['color'] : [])];
   const index = Math.min(turned, pages.length - 1);
   const page = pages[index];
 
   function send(wish: RoomLighting) {
-    if (!('on' in wish)) believe(true);
+    believe('on' in wish ? wish.on : true);
     for (const light of lights) applyWrites(light.uuid, roomLightWrites(light, getDeviceFunValMap(light.uuid), wish));
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Column } from '#/common/slide/Column';
 import { toShare } from '#/common/slide/range';
-import type { Bar } from '#/device/lamp/lamp';
+import { tapped, type Bar } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
@@ -30,12 +30,12 @@ export function LightBarSlider({ bar, lowered, write }: Props) {
   }
   function release(next: number) {
     setDragged(undefined);
-    write(bar.release(next));
+    write(dragged === undefined ? tapped(bar, next) : bar.release(next));
   }
 
   return (
     <>
-      <LampGlow color={color} share={toShare(level, range) * (range.step < 1 ? FAINT : 1)} lowered={lowered} />
+      <LampGlow color={color} share={toShare(level, { ...range, min: 0 }) * (range.step < 1 ? FAINT : 1)} lowered={lowered} />
       <View style={{ height: lowered && size(lowered) }} />
       <Column
         name={t('brightness')}

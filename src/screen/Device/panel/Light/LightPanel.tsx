@@ -1,6 +1,5 @@
 import { ScrollView, View } from 'react-native';
 import { kindOf } from '#/device/kinds';
-import { isSwitchedOn } from '#/device/lamp/lamp';
 import { makeStyles, useLook } from '#/theme/theme';
 import { HEADER_HEIGHT, useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
@@ -30,7 +29,7 @@ export default function LightPanel() {
 
   function power() {
     write(rules.power(lamp));
-    choose({ switchedOn: !isSwitchedOn(lamp) });
+    choose({ switchedOn: !rules.lit(lamp) });
   }
 
   const foot = (

@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { checkHasFun } from '#/device/funs';
 import { decimalsOf } from '#/device/lamp/dimmers';
-import { isSwitchedOn } from '#/device/lamp/lamp';
+import { isOn } from '#/device/lamp/lamp';
 import type { Channel } from '#/device/light';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -39,7 +39,7 @@ export function DeepToggle({ lamp, choose }: LampProps) {
   if (!checkHasFun(lamp.device, 'power_level')) return null;
   const normal: Face = ['light_common_switch', t('common1')];
   const deeply: Face = ['light_deep_switch', t('depth')];
-  return <Toggle faces={[normal, deeply]} on={lamp.view.deep} faint={!isSwitchedOn(lamp)} onChange={(deep) => choose({ deep })} />;
+  return <Toggle faces={[normal, deeply]} on={lamp.view.deep} faint={!isOn(lamp)} onChange={(deep) => choose({ deep })} />;
 }
 
 export function RangeToggle({ lamp, choose }: LampProps) {
@@ -47,7 +47,7 @@ export function RangeToggle({ lamp, choose }: LampProps) {
   if (decimalsOf(lamp) <= 0) return null;
   const high: Face = ['light_bright_up', t('高亮度')];
   const low: Face = ['light_bright_down', t('低亮度')];
-  return <Toggle faces={[high, low]} on={lamp.view.fine} faint={!isSwitchedOn(lamp)} onChange={(fine) => choose({ fine })} />;
+  return <Toggle faces={[high, low]} on={lamp.view.fine} faint={!isOn(lamp)} onChange={(fine) => choose({ fine })} />;
 }
 
 export function WhiteToggle({ lamp, choose }: LampProps) {
