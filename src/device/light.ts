@@ -2,7 +2,6 @@
 import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#/core/format/check';
 import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
-import { glows } from '#/core/home/glows';
 import type { FunValMap } from '#/core/home/values';
 import type { DeviceRecord } from '#/service/records';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
@@ -33,7 +32,9 @@ export const isChannelLit = (values: FunValMap, channel: Channel) =>
 
 /** A lamp without `switch` is on while it has a level. */
 export const isSwitchedOn = (light: Light, values: FunValMap) =>
-  checkHasFun(light, 'switch') ? checkTrueOrFalse(values.switch) : glows(values);
+  checkHasFun(light, 'switch')
+    ? checkTrueOrFalse(values.switch)
+    : isChannelLit(values, 'white') || isChannelLit(values, 'color') || checkParseFloat(values.dimgear) > 0;
 
 /** Whether it gives light: a lamp that is switched on at brightness 0 does not. */
 export function isLit(light: Light, values: FunValMap) {

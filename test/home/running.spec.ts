@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../../simulator/world';
-import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
-import { controls } from '../support/tiles';
 
 const chip = (page: Page, category: string) => page.getByRole('switch', { name: new RegExp(`^\\d+ ${category}$`) });
 
@@ -61,16 +59,6 @@ test('a long press lists what runs by room, a room is switched off there, and a 
   await page.goto('/phone/RunDeviceScreen?cid=10');
   await expect(page.getByRole('heading', { name: 'Lighting' })).toBeVisible();
   await expect(page.getByText('Nothing is running').and(page.locator(':not([inert] *)'))).toHaveCount(0);
-});
-
-test('a lamp without a switch counts while it shines, and is darkened by its level', async ({ page, home }) => {
-  placeDevices(home, ['Shelf', 'ajustlight', { funs: 'bright', values: { bright: '40' } }]);
-  home.world.homes[0]!.devices = home.world.homes[0]!.devices.filter(({ name, categoryId }) => name === 'Shelf' || categoryId !== '10');
-  await signIn(page);
-  await expect(chip(page, 'Lighting')).toContainText('1 Lighting');
-  await chip(page, 'Lighting').tap();
-  await expect(chip(page, 'Lighting')).not.toBeChecked();
-  await expect.poll(() => controls(home)).toEqual(['Shelf bright 0']);
 });
 
 test('the cards stay where they are when the last chip goes', async ({ page, home }) => {

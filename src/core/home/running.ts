@@ -4,7 +4,6 @@ import type { DeviceRecord } from '#/service/records';
 import { checkTrueOrFalse } from '../format/check';
 import { useBusValue } from '../events/useBusValue';
 import { getDeviceList } from './devices';
-import { glows } from './glows';
 import { getDeviceFunValMap, type FunValMap } from './values';
 
 /** By category, the ids of the running devices in the order in which they started. */
@@ -19,7 +18,6 @@ export function isRunning({ categoryId, pageType, forbidStatStatus }: Partial<De
   const plays = ['true', '1', 'playing'].includes(values.playstatus ?? '');
   if (categoryId === CategoryEnum.music) return plays && (values.switch === undefined || checkTrueOrFalse(values.switch));
   if (categoryId === CategoryEnum.movie) return plays && !!pageType?.includes('player');
-  if (categoryId === CategoryEnum.light && values.switch === undefined) return glows(values);
   return checkDeviceStat(categoryId) && (values.switch === 'true' || values.switch === '1');
 }
 

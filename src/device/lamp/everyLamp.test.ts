@@ -47,7 +47,7 @@ function opened(words: string) {
 
 // prettier-ignore
 test.each<[lamp: string, says: string, key: string, elsewhere: string, ...drags: string[]]>([
-  // The lamp                                                   says   its power key    room, strip     bar to its foot  to its middle  tapped
+  // The lamp                                                   says   its power key    its room        bar to its foot  to its middle  tapped
   ['defaultlight switch=true',                                  'on',  'switch=false',  'switch=false'],
   ['defaultlight bright=60',                                    '60%', 'bright=0',      'bright=0'],
   ['defaultlight bright=0',                                     'off', 'bright=100',    'bright=100'],
@@ -78,7 +78,9 @@ test.each<[lamp: string, says: string, key: string, elsewhere: string, ...drags:
   const bar = 'bar' in shown ? shown.bar : undefined;
   const { min, max } = bar?.range ?? { min: 0, max: 0 };
 
-  expect([tile.on, lit, isRunning(device, values)]).toEqual(Array(3).fill(says !== 'off'));
+  expect([tile.on, lit]).toEqual(Array(2).fill(says !== 'off'));
+  // The Home tab counts lamps by their `switch` alone.
+  expect(isRunning(device, values)).toBe(values.switch === 'true');
   expect([tile.info || 'on', bar?.say(bar.value).replace(/^0%?$/, 'off') ?? says]).toEqual([says, says]);
   // The tile of a lamp without `switch` has no key.
   expect([rules.power(lamp), tile.switchable ? toggle(device, values) : rules.power(lamp)].map(sent)).toEqual([key, key]);

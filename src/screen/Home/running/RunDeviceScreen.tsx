@@ -5,6 +5,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
+import { changeCategoryFun } from '#/core/home/control';
 import { useLayerList } from '#/core/home/rooms';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useOnEvents } from '#/core/loading/useLoad';
@@ -16,7 +17,6 @@ import { DeviceUnit } from '#/screen/Device/tile/DeviceUnit';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { groupsOf, rowsOf, type Group } from './groups';
-import { switchDevices } from './switchDevices';
 
 /** What ran in one category when it was opened, by room. A device that stops stays listed, so that it can be switched on again. */
 export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: { params: ParamsOf<'RunDeviceScreen'> }) {
@@ -36,7 +36,7 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const category = getCategoryByCid(cid)?.nameKey;
 
   function switchOff({ room, devices: inRoom }: Group) {
-    switchDevices(
+    changeCategoryFun(
       cid,
       inRoom.map(({ uuid }) => uuid),
       false,

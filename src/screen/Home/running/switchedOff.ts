@@ -1,9 +1,9 @@
 // What was switched off from the strip, for as long as it can be taken back. It outlives the strip, but not the home.
 import { emitMsg } from '#/core/events/bus';
+import { changeCategoryFun } from '#/core/home/control';
 import { onHomeSwitch } from '#/core/account/session';
 import { useBusValue } from '#/core/events/useBusValue';
 import type { SwitchedOff } from './chips';
-import { switchDevices } from './switchDevices';
 
 const WAY_BACK_MS = 10_000;
 
@@ -33,7 +33,7 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
     );
     change({ ...lists, [cid]: devices });
   }
-  switchDevices(cid, devices, on);
+  changeCategoryFun(cid, devices, on);
 }
 
 onHomeSwitch(() => Object.keys(lists).forEach(forgetSwitchedOff));

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { tempToRgb } from '#/core/format/color';
 import { useBusValue } from '#/core/events/useBusValue';
 import { applyWrites } from '#/core/home/control';
-import { isRunning } from '#/core/home/running';
 import { getDeviceFunValMap } from '#/core/home/values';
+import { isSwitchedOn } from '#/device/light';
 import { roomLightWrites, takesColor, takesTemperature, type RoomLighting } from '#/device/roomLights';
 import { useText } from '#/locales/text';
 import { GlyphKey } from '#/screen/Device/tile/Keys';
@@ -30,11 +30,9 @@ export function LightQuickControl({ structId, lights }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
-  // Also those that the home page doesn't count.
-  const runs = (light: DeviceRecord) => isRunning({ ...light, forbidStatStatus: false }, getDeviceFunValMap(light.uuid));
   const lit = useBusValue(['device_fun_vals_refresh'], () =>
     lights
-      .filter(runs)
+      .filter((light) => isSwitchedOn(light, getDeviceFunValMap(light.uuid)))
       .map(({ uuid }) => uuid)
       .join(),
   );
