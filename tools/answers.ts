@@ -70,6 +70,14 @@ function notation(checker: Checker) {
   return { named, formOf };
 }
 
+/** Services leave out numbers that are 0 or were never set. Only whoever reads one knows what that means. */
+function refuseBareNumbers(table: readonly string[]) {
+  const bare = table.flatMap((line) =>
+    [...line.matchAll(/[ {](\w+):number(?=[ }])/g)].map(([, name]) => `${name} of ${line.split(' ')[0]}`),
+  );
+  if (bare.length > 0) throw new Error(`An answer may lack any number, so these need a "?": ${bare.join(', ')}.`);
+}
+
 /** What `src/service/answers.ts` has to contain. */
 export function answersFile() {
   const service = pathOf('src/service/index.ts');
@@ -82,7 +90,9 @@ export function answersFile() {
     const { named, formOf } = notation(checker);
     const answers = paths.map(({ name }, index) => `${name} ${formOf([types[index]!])}`);
     const records = [...named].map(([name, form]) => `${name} ${form}`);
-    return `${HEAD}export const answers = \`\n${[...records.sort(), ...answers.sort()].join('\n')}\n\`;\n`;
+    const table = [...records.sort(), ...answers.sort()];
+    refuseBareNumbers(table);
+    return `${HEAD}export const answers = \`\n${table.join('\n')}\n\`;\n`;
   } finally {
     api.close();
   }

@@ -6,6 +6,8 @@ export const habits = {
   numbersAsText: 'Numbers and flags are text; ids are numbers, and taken only as text',
   anyCase: 'Page types are spelled in any case, such as "Defaultplug"',
   clearedIsNull: 'What is empty or was cleared is null',
+  noDefaults: 'Answers leave out what is 0, false, empty or as it is for a new one',
+  ownDevices: "The home's list of devices lacks parts of others and variables",
   noObj: 'A success has no "obj" where there is nothing',
   ownForm: 'Devices report "25.0" where they were sent "25"',
   lateEcho: 'Devices answer after four seconds',

@@ -2,6 +2,7 @@
 import { refuse } from '../cloud/refuse';
 import type { World } from '../world';
 import { hasHabit } from '.';
+import { withoutDefaults } from './defaults';
 
 type Habits = { world: World };
 
@@ -45,7 +46,8 @@ const isNothing = (value: unknown): boolean =>
 
 /** A reply to a request: `obj` is left out where there is nothing to tell. */
 export function replyAsSent(simulation: Habits, { obj, ...reply }: { code: string; msg: string; obj: unknown }) {
-  return hasHabit(simulation, 'noObj') && isNothing(obj) ? reply : { ...reply, obj: asSent(simulation, obj) };
+  const told = hasHabit(simulation, 'noDefaults') ? withoutDefaults(obj) : obj;
+  return hasHabit(simulation, 'noObj') && isNothing(told) ? reply : { ...reply, obj: asSent(simulation, told) };
 }
 
 /** Names by which an app refers to something of the home. Others, such as `randomId`, are its own. */

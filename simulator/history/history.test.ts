@@ -83,7 +83,7 @@ test.each(['America/Los_Angeles', 'Asia/Kolkata'])("readings come by the days of
   };
   report(simulation, home, device('Thermometer'), { temp: '31.5' });
   const days = (await ask('getDeviceFunMMStatDayLog', asked('Thermometer', 'temp', 300))).obj!.list;
-  expect(new Set(days.map(({ time }) => new Date(time).toLocaleTimeString('de', { timeZone })))).toEqual(new Set(['00:00:00']));
+  expect(new Set(days.map(({ time }) => new Date(time!).toLocaleTimeString('de', { timeZone })))).toEqual(new Set(['00:00:00']));
   expect(days.at(-1)!.time).toBeLessThanOrEqual(Date.now());
   expect(days.at(-1)!.maxVal).toBeGreaterThanOrEqual(31.5);
   expect(days.slice(0, -2).filter(({ maxVal }) => !(Number(maxVal) > 16 && Number(maxVal) < 30))).toEqual([]);

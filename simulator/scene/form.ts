@@ -99,16 +99,18 @@ export function saveForm(context: Context, home: Home, sent: Partial<SceneForm>)
 
   const idOf = (given: string) => (old && given) || newId(context.world);
   const withIds = <Item extends { uuid: string }>(items: Item[] = []) => items.map((item) => ({ ...item, uuid: idOf(item.uuid) }));
+  const conditions = (items?: SceneConditionItem[]) => withIds(items).map((item) => ({ conditionType: 1, compareType: 0, ...item }));
   const stateOf = <State extends SceneSubState>(state: State) => ({
+    statusCheckType: 1,
     ...state,
     sceneId: idOf(state.sceneId),
-    statusList: withIds(state.statusList),
+    statusList: conditions(state.statusList),
     timeList: withIds(state.timeList),
-    resultList: withIds(state.resultList).map((item) => ({ ...item, delayTime: item.delayTime ?? 0 })),
+    resultList: withIds(state.resultList).map((item) => ({ resultType: 1, ...item, delayTime: item.delayTime ?? 0 })),
   });
   const saved = {
     ...stateOf(form),
-    triggerList: withIds(form.triggerList),
+    triggerList: conditions(form.triggerList),
     locationList: withIds(form.locationList),
     children: form.children.map(stateOf),
   };

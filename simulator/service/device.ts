@@ -1,16 +1,26 @@
 import { UnitType } from '#/service/main';
 import { favour, unfavour } from '../cloud/favourites';
+import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
 import { deviceRecord, sceneLists } from '../cloud/records';
+import { holderOf } from '../device/wirelessFacts';
 import { deviceOf, pageOf } from '../cloud/things';
+import { isVariable } from '../scene/variables';
+import { hasHabit } from '../habits';
 import type { Scene } from '../world';
+
+/** The home's own list. */
+const listedDevices = (context: Context) =>
+  hasHabit(context, 'ownDevices')
+    ? context.home.devices.filter((device) => !isVariable(device) && (!device.parentId || holderOf(context.home, device)))
+    : context.home.devices;
 
 const concerns = (scene: Scene, deviceId: string) =>
   scene.triggerList.some(({ conditionId }) => conditionId === deviceId) ||
   [scene, ...scene.children].some(({ resultList }) => resultList.some(({ resultId }) => resultId === deviceId));
 
 export const device: Handlers<'device'> = {
-  getAllDeviceList: ({ page }, { home }) => pageOf(home.devices, page, 100).list.map((each) => deviceRecord(home, each)),
+  getAllDeviceList: ({ page }, context) => pageOf(listedDevices(context), page, 100).list.map((each) => deviceRecord(context.home, each)),
 
   getAllDeviceFunValMap: (_, { home }) =>
     Object.fromEntries(home.devices.map(({ deviceId, values }) => [deviceId, Object.keys(values).length > 0 ? values : null])),

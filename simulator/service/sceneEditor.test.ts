@@ -78,6 +78,6 @@ test.each(['manual', 'auto'])('every %s template becomes a scene once its device
     }
     await api.saveSceneTemplateDetailDTO({ body });
     const form = await api.getSceneForm({ sceneId: home.scenes.at(-1)!.sceneId });
-    expect([form.sceneName, form.resultList.length + form.triggerList.length]).toEqual([title, body.dataList.length]);
+    expect([form.sceneName, form.resultList!.length + form.triggerList!.length]).toEqual([title, body.dataList.length]);
   }
 });

@@ -44,7 +44,7 @@ export const sceneTemplates: Handlers<'ai'> = {
   },
 
   saveSceneTemplateDetailDTO({ body }, context) {
-    const { dataList, tempName, iconIndex = 'currency', clientClick = 1, structId = '', statusCheckType = 1, timeList = [] } = body;
+    const { dataList, tempName, iconIndex = 'currency', clientClick = 0, structId = '', statusCheckType = 1, timeList = [] } = body;
     const home = managedHome(context);
     if (dataList.some((row) => row.detail?.requiredStatus === 1 && isEmpty(row))) refuse('Please choose a device first.', '请先选择设备');
     return saveForm(context, home, {

@@ -27,6 +27,10 @@ export const outputsByFunction = (device: Partial<DeviceRecord>, values: FunValM
 export const outputsOfReport = (switches: Record<string, unknown>, routes: Record<string, unknown>): MatrixOutput[] =>
   Object.entries(switches).map(([no, on]) => ({ no, input: text(routes[no]) ?? '', on: checkTrueOrFalse(on), canSwitch: true }));
 
+/** The channels of an answer. Without its number one can be neither shown nor changed. */
+export const numbered = (channels: readonly Partial<MatrixChannel>[] | undefined) =>
+  channels?.filter((channel): channel is MatrixChannel => channel.channelNo !== undefined);
+
 export const channelOf = (channels: readonly MatrixChannel[], no: string) => channels.find(({ channelNo }) => String(channelNo) === no);
 
 type Frame = { x: number; y: number; width: number; height: number };

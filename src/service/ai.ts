@@ -41,8 +41,10 @@ export const ai = {
     cache: 'getActFunInfo',
     answer: is<{ lstFun?: SceneFunInfo[] }>,
   }),
-  getSceneForm: get('/ai/getSceneFormV2', 'sceneId= tempId= structId= sceneType= structIds,= categoryIds,=', { answer: is<SceneForm> }),
-  saveScene: json('/ai/saveScene', '', { body: is<SceneForm>, changes: 'scenes' }),
+  getSceneForm: get('/ai/getSceneFormV2', 'sceneId= tempId= structId= sceneType= structIds,= categoryIds,=', {
+    answer: is<Partial<SceneForm>>,
+  }),
+  saveScene: json('/ai/saveScene', '', { body: is<Partial<SceneForm>>, changes: 'scenes' }),
   getSceneDetail: get('/ai/getSceneDetail', 'sceneId', { answer: is<SceneRecord> }),
   delScene: form('/ai/delScene', 'sceneId', { changes: 'scenes' }),
   delSceneBatch: json('/ai/delSceneBatch', '', { body: is<readonly string[]>, changes: 'scenes' }),

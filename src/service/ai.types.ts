@@ -24,12 +24,12 @@ type FunItem = SceneItem & {
 /** A trigger or an additional condition. */
 export type SceneConditionItem = FunItem & {
   /** 1 device or variable, 2 scene, 4 skill, 5 weather. */
-  conditionType: number;
+  conditionType?: number;
   /** "var" for a variable. */
   conditionKey?: string;
   conditionId: string;
   /** 0 equal, 1 greater, 2 less. */
-  compareType: number;
+  compareType?: number;
   /** Milliseconds for which the state must last. */
   funValContinueTime?: number | null;
   supportCheckContinueTime?: boolean;
@@ -41,7 +41,7 @@ export type SceneConditionItem = FunItem & {
 /** An action. */
 export type SceneResultItem = FunItem & {
   /** 1 device or variable, 2 scene, 3 a room's category, 4 skill, 5 notice, 6 phone call. */
-  resultType: number;
+  resultType?: number;
   resultKey?: string;
   resultId: string;
   delayType?: number;
@@ -60,7 +60,7 @@ export type SceneAssignDate = { timeStart: string; timeEnd?: string; timeName?: 
 
 export type SceneTimeItem = SceneItem & {
   /** 0 a schedule, 1 a period in which the scene is in force. */
-  valType: number;
+  valType?: number;
   /** Milliseconds from midnight, sunrise or sunset. A period has two, joined by "|". */
   timeLimit: string;
   /** One digit for each end: 0 clock, 1 sunrise, 2 sunset. */
@@ -68,7 +68,7 @@ export type SceneTimeItem = SceneItem & {
   startTimeType?: boolean;
   endTimeType?: boolean;
   /** 1 daily, 2 weekly, 3 monthly, 4 yearly, 5 dates, 6 ranges of dates. */
-  repeatType: number;
+  repeatType?: number;
   repeatDays?: string;
   assignDates?: SceneAssignDate[];
   timeStatus?: number;
@@ -76,10 +76,10 @@ export type SceneTimeItem = SceneItem & {
 
 /** `type` 1 is arriving, any other leaving. */
 export type SceneLocationItem = SceneItem & {
-  type: number;
-  latitude: number;
-  longitude: number;
-  radius: number;
+  type?: number;
+  latitude?: number;
+  longitude?: number;
+  radius?: number;
   address?: string;
   iconIndex?: string;
 };
@@ -88,7 +88,7 @@ export type SceneSubState = {
   sceneId: string;
   showType?: number;
   /** 1 any of the additional conditions, 2 all. */
-  statusCheckType: number;
+  statusCheckType?: number;
   statusList: SceneConditionItem[];
   timeList: SceneTimeItem[];
   resultList: SceneResultItem[];
@@ -183,7 +183,7 @@ export type ActFunJsonConfig = { vals?: JsonConfigItem[]; valI18nKey?: string; s
 
 export type ConditionSelectEntry = { title: string; desc?: string; icon?: string; color?: string; route: string };
 
-export type SceneVariable = { uuid: string; name: string; varType: number; currentVal?: string };
+export type SceneVariable = { uuid: string; name: string; varType?: number; currentVal?: string };
 
 export type SceneTemplateEntry = { tempId: string; title: string; desc?: string; icon?: string; color?: string; sceneType?: number };
 
@@ -192,9 +192,9 @@ export type SceneTemplateItemDetail = Partial<FunItem> & {
   dataKey: string;
   templateId?: string;
   /** 1 trigger, 2 additional condition, 3 action. */
-  dataType: number;
+  dataType?: number;
   /** 1 the user assigns devices, 2 weather, 3 scene. */
-  dataTag: number;
+  dataTag?: number;
   /** 1: it needs at least one device. */
   requiredStatus?: number;
   deviceId?: string;

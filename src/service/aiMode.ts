@@ -13,7 +13,7 @@ export type AiModeDetail = {
   showMode?: boolean;
   tempChartData?: { time?: string; val?: number; color?: string }[];
   tempDeviceIds?: string[];
-  mapLimitLineData?: { min?: { val: number }[]; max?: { val: number }[] };
+  mapLimitLineData?: { min?: { val?: number }[]; max?: { val?: number }[] };
 };
 
 export type AiModeConfig = {
@@ -45,7 +45,7 @@ export type AiModeRule = {
   rowId?: string;
   ruleName: string;
   ruleDesc?: string;
-  ruleType: number;
+  ruleType?: number;
   /** Weekdays joined by ",", from 0 for Sunday. */
   repeatDays: string;
   times: AiModeStage[];

@@ -5,9 +5,9 @@ ActFunJsonConfig {vals?:JsonConfigItem[] valI18nKey? showStrTpl? showStr?}
 Addresses {localIp? exterIp? mac?}
 AfterSaleRecord {typeName? createTime content files?:text[] status?:number}
 AiModeConfig {modeId? modes?:{id modeName?}[] personDeviceId? personDeviceName? humDeviceId? humDeviceName? tempDeviceId?}
-AiModeDetail {mode? modes?:{auto? comfort? eco? manual? sleep?} showMode?:flag tempChartData?:{time? val?:number color?}[] tempDeviceIds?:text[] mapLimitLineData?:{min?:{val:number}[] max?:{val:number}[]}}
+AiModeDetail {mode? modes?:{auto? comfort? eco? manual? sleep?} showMode?:flag tempChartData?:{time? val?:number color?}[] tempDeviceIds?:text[] mapLimitLineData?:{min?:{val?:number}[] max?:{val?:number}[]}}
 AiModeForm {id deviceId mode modeName rules:AiModeRule[] showTempMin?:flag showTempMax?:flag showControlMode?:flag showStrategy?:flag showWindSpeed?:flag}
-AiModeRule {id rowId? ruleName ruleDesc? ruleType:number repeatDays times:AiModeStage[]}
+AiModeRule {id rowId? ruleName ruleDesc? ruleType?:number repeatDays times:AiModeStage[]}
 AiModeStage {id rowId? startTime?:number endTime?:number windSpeed? controlMode? tempMin? tempMax? strategy?}
 AirConExConfig {canBindInner?:flag innerList?:Candidate[] canBindTempSensor?:flag tempSensorList?:Candidate[] modes?:{auto? comfort? eco? manual? sleep?} showTempDevice?:flag tempDeviceName? tempDeviceIds?:text[] showHumDevice?:flag humDeviceName? humDeviceIds?:text[] showPersonDeviceId?:flag personDeviceName? personDeviceIds?:text[]}
 AkuvoxAuthInfo {lst?:CloudDevice[] needAuth?:flag authUrl? canAuth?:flag canDel?:flag familyUsers?:AkuvoxFamilyUser[] members?:text{}}
@@ -42,12 +42,12 @@ DeviceLogDay {logDate logWeekDay listSub:DeviceLogRow[]}
 DeviceLogRow {uuid? logDate? logTime logTimeStamp?:number desc? fromDesc?}
 DeviceProperty {key name? valueType?:number appShowType?:number showTag?:number propertyUnit? explainContent?}
 DeviceSceneLists {sceneList?:SceneRecord[] linkSceneList?:SceneRecord[] canEditScene?:flag}
-DeviceTimer {uuid deviceId status:number funNo funVal canModify?:flag valType:number repeatType:number repeatDays assignDates?:any[] timeType timeLimit timeStatus?:number}
+DeviceTimer {uuid deviceId status?:number funNo funVal canModify?:flag valType?:number repeatType?:number repeatDays assignDates?:any[] timeType timeLimit timeStatus?:number}
 DoorAccessForm {cameras?:DoorCandidate[] locks?:DoorCandidate[] bells?:DoorCandidate[] deviceId? deviceName? strcutId? structName?}
 DoorAccessPerson {personNo personName? imgUrl? validStartTime?:number validEndTime?:number personStatus?:number errorCode? errorMsg?}
 DoorCandidate {uuid name desc? iconIndex? roomId? structId? categoryId? selected?:flag disabled?:flag checked?:flag}
 FP2Region {key keyName? areaName? enable?:flag}
-FamilyMember {memberId memberName nickName? remarkName? headImg? admin:flag authLevel:number tel joinDate}
+FamilyMember {memberId memberName nickName? remarkName? headImg? admin:flag authLevel?:number tel joinDate}
 FirmwareInfo {verName? downUrl? canUpdateByHost?:flag}
 FunEntry {funNo funNoName? funVal? canControl?:flag canRead?:flag unit? validVals?:text[] funVals?:text{}}
 GateLockConfigDTO {notifyStatus?:number canSetPwd?:flag hasPwd?:flag showCloseSetting?:flag canClose?:flag canCloudOpen?:flag cloudToken? showUserConfig?:flag lstUser?:{userKey nickName}[]}
@@ -56,9 +56,8 @@ GatewayRadio {moduleSn? needReverseSSID?:flag}
 GivenShare {uuid memberName? memberDesc? authStatusMsg?}
 GroupCandidates {list?:DeviceRecord[]}
 GroupMembers {deviceList?:DeviceRecord[]}
-HeaterTimer {timerNumber:number enable:flag repeatDays:flag[] startTimeHour:number startTimeMin:number endTimeHour:number endTimeMin:number targetTemperature?:number exist?:flag}
-HomeConfig {id homeId memberId? type:number deviceConfig}
-HomeForm {homeName cityId cityName canEditRoom:flag canDel:flag admin:flag forbidDebug:flag showForbidDebug:flag members:FamilyMember[] deviceNum:number roomNum:number}
+HomeConfig {id homeId memberId? type?:number deviceConfig}
+HomeForm {homeName cityId cityName canEditRoom:flag canDel:flag admin:flag forbidDebug:flag showForbidDebug:flag members:FamilyMember[] deviceNum?:number roomNum?:number}
 HomeListEntry {homeId homeName homeDesc?}
 HomeManageList {lst:HomeListEntry[]}
 HomeSyncTime {device?:number scene?:number}
@@ -74,7 +73,6 @@ LayerRecord {structId structName? structDesc? structPropertyId? bgIndex? iconInd
 LearnedFunction {funName? funNo? funVal? valStatus?:number}
 LightConfigDTO {minTemp?:number maxTemp?:number minLimitTemp?:number maxLimitTemp?:number canSetTempRange?:flag}
 ManagedRoom {structId structName? structDesc? structPropertyId? bgIndex? parentId? bgImgPath?}
-MatrixChannel {channelNo:number channelName? title? deviceId? pageType? iconIndex?}
 MemberCenterInfo {nickName tel memberAvatarUrl?}
 MemberInfo {memberId nickName? avatarUrl? tel? email? wxBind?:flag showDel?:flag}
 MovieClip {clipId name? vodTypeId?:number imgV2? scores? leader? kind? year? area? totalNumber?:number playTime? story?}
@@ -82,13 +80,13 @@ MoviePart {clipId partId name? imageV? imageH? serialNo?:number awards? releaseT
 MusicClip {id? musicName musicUrl sourceUploadMethod?:number recordData?}
 NetAccessInfo {networkKey panId channel nodeId netId?}
 NextControlItem {id imgIndex title content}
-NotifyConfig {enableSystemNotify:flag enableSceneNotify:flag enableAINotify:flag enableNoDisturb:flag noDisturbStartSec:number noDisturbEndSec:number}
+NotifyConfig {enableSystemNotify:flag enableSceneNotify:flag enableAINotify:flag enableNoDisturb:flag noDisturbStartSec?:number noDisturbEndSec?:number}
 OfferedCloud {type? title? urlPrefix? authName? logoUrl?}
 OfferedLight {uuid name? desc? roomId? selected?:flag}
 OpenPanelVersion {rnBundleUrlAndroid? rnBundleUrlIos? sha256Android? sha256Ios? openPanelRuleUnits?:{ruleJson?}[]}
 OvenTime {work_hour?:number work_minute?:number work_second?:number}
 PadConfig {canAuthVoice?:flag canNotifyPic?:flag picNum?:number showBroadCastSetting?:flag}
-PanelBinding {uuid name? bindType:number bindKey? triggerFunNo? actionFunNo? logicDistributedTag?:number logicDistributedSyncStatus?:number}
+PanelBinding {uuid name? bindType?:number bindKey? triggerFunNo? actionFunNo? logicDistributedTag?:number logicDistributedSyncStatus?:number}
 PanelKeyRecord {uuid deviceName? pageType? bindType?:number bindKey? supportDistribute?:flag bindDevices?:PanelBinding[]}
 PendingInvitations text{}
 PlayerFileDetail {id title? fullPath? coverImg? rating? genre? director? runTime?:number overview? cast?}
@@ -99,26 +97,25 @@ ReceivedShare {uuid homeId homeName? receiptMsg? needReceipt?:flag}
 RoomConfig {roomName canEdit:flag propertyName? properties?:text{} bgUrl? bgIndex?}
 RotateBindForm {list?:{uuid name? funList?:{rotateFunNo? rotateFunName? actionFunName? actionFunNos?}[]}[] mapRotateSel?:text{}}
 SceneAssignDate {timeStart timeEnd? timeName? type?:number lunarTag?:number}
-SceneConditionItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType:number conditionKey? conditionId compareType:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId?}
-SceneForm {sceneId statusCheckType:number statusList:SceneConditionItem[] timeList:SceneTimeItem[] resultList:SceneResultItem[] sceneName sceneDesc? iconIndex structId structName? notifyStatus:number clientClick:number sceneType:number sceneStatus:number triggerList:SceneConditionItem[] weatherList?:any[] locationList:SceneLocationItem[] loopCount:number intervalTime:number holdTime:number tempId? sortable?:flag canDel?:flag showLocation?:flag showWeather?:flag children:SceneSubState[] supportI18n?:flag netDeviceId? netDeviceName?}
+SceneConditionItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType?:number conditionKey? conditionId compareType?:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId?}
 SceneFunInfo {funNo funNoName funShowType? valType?:number funVals?:text{} funValSelectList?:{label value}[] minVal?:number maxVal?:number step?:number scale?:number unit? lstCompareType?:number[] supportCheckContinueTime?:flag protocol?:number resolveType?:number nameI18nKey? valI18nKeys?:text{} innerFunNo?}
 SceneList {lstScene?:SceneRecord[] canOperate?:flag showLoopSceneTemp?:flag}
-SceneLocationItem {uuid type:number latitude:number longitude:number radius:number address? iconIndex?}
-SceneResultItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number resultType:number resultKey? resultId delayType?:number delayTime?:number sort?:number waitResult?:number funShowType? forbidSelect?:flag forbidDelay?:flag forbidCopy?:flag forbidDel?:flag}
-SceneSubState {sceneId showType?:number statusCheckType:number statusList:SceneConditionItem[] timeList:SceneTimeItem[] resultList:SceneResultItem[]}
+SceneLocationItem {uuid type?:number latitude?:number longitude?:number radius?:number address? iconIndex?}
+SceneResultItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number resultType?:number resultKey? resultId delayType?:number delayTime?:number sort?:number waitResult?:number funShowType? forbidSelect?:flag forbidDelay?:flag forbidCopy?:flag forbidDel?:flag}
+SceneSubState {sceneId showType?:number statusCheckType?:number statusList:SceneConditionItem[] timeList:SceneTimeItem[] resultList:SceneResultItem[]}
 SceneTarget {uuid name desc? iconIndex? key? structId? roomId? categoryId?}
 SceneTemplateDevice {deviceId deviceName iconIndex? desc? homeStructId? deviceCategoryId?}
 SceneTemplateEntry {tempId title desc? icon? color? sceneType?:number}
 SceneTemplateForm {statusCheckType?:number dataList:SceneTemplateRow[] timeList?:SceneTemplateTimeItem[] tempName iconIndex? clientClick?:number children?:SceneTemplateState[] structId?}
-SceneTemplateItemDetail {uuid? iconIndex? name? desc? funNo? funNoName? funVal? funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number id? dataKey templateId? dataType:number dataTag:number requiredStatus?:number deviceId? funShowType? compareType?:number delayTime?:number sort?:number waitResult?:number}
+SceneTemplateItemDetail {uuid? iconIndex? name? desc? funNo? funNoName? funVal? funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number id? dataKey templateId? dataType?:number dataTag?:number requiredStatus?:number deviceId? funShowType? compareType?:number delayTime?:number sort?:number waitResult?:number}
 SceneTemplateRow {detail?:SceneTemplateItemDetail categoryName? parentCategoryId? triggerList?:{detail?:SceneTemplateItemDetail uuid? iconIndex? name? desc? funNo? funNoName? funVal? funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType?:number conditionKey? conditionId? compareType?:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId?}~[] statusList?:{detail?:SceneTemplateItemDetail uuid? iconIndex? name? desc? funNo? funNoName? funVal? funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType?:number conditionKey? conditionId? compareType?:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId?}~[] resultList?:{detail?:SceneTemplateItemDetail uuid? iconIndex? name? desc? funNo? funNoName? funVal? funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number resultType?:number resultKey? resultId? delayType?:number delayTime?:number sort?:number waitResult?:number funShowType? forbidSelect?:flag forbidDelay?:flag forbidCopy?:flag forbidDel?:flag}~[]}
 SceneTemplateState {statusCheckType?:number dataList:SceneTemplateRow[] timeList?:SceneTemplateTimeItem[]}
 SceneTemplateTimeItem {uuid? valType?:number timeLimit? timeType? startTimeType?:flag endTimeType?:flag repeatType?:number repeatDays? timeStatus?:number dateName? endTime? repeatName? startTime? timeDesc? timeName? valName? assignDates?:SceneAssignDate~[]}
-SceneTimeItem {uuid valType:number timeLimit timeType startTimeType?:flag endTimeType?:flag repeatType:number repeatDays? assignDates?:SceneAssignDate[] timeStatus?:number}
+SceneTimeItem {uuid valType?:number timeLimit timeType startTimeType?:flag endTimeType?:flag repeatType?:number repeatDays? assignDates?:SceneAssignDate[] timeStatus?:number}
 SceneTriggerLog {uuid? sceneId? logTime? desc? fromDesc? jump?:flag}
 SceneTriggerLogDay {logDate? logWeekDay? listSub?:SceneTriggerLog[]}
 SceneTriggerLogDetail {showYsSnapshot?:flag ysSnapshotNum?:number ysSnapshotUrl? showYsPlayback?:flag ysPlaybackUrlList?:text[]}
-SceneVariable {uuid name varType:number currentVal?}
+SceneVariable {uuid name varType?:number currentVal?}
 SecurityForm {deviceId? deviceName? iconIndex? structId? structName? modeList?:SecurityMode[]}
 SecurityMode {modeName? deviceList?:Candidate[] confirmDefendTime?:number waitAlarmTime?:number}
 SecurityRecord {timeMap?:{confirmDefendTime?:number}{}}
@@ -136,14 +133,14 @@ SnBleInfo {uuid? name? iconIndex? canAccess?:flag needReset?:flag needPassCode?:
 SonosConfig {showCreateGroup?:flag showManageGroup?:flag showRemoveGroup?:flag showBroadCastSetting?:flag}
 SonosEntry {uuid? oriId? musicName? artistName? smallUrl? sonosUri? sonosMetaData?}
 Started {id?}
-Statistics {list:{time:number maxVal?:number val?:number}[]}
+Statistics {list:{time?:number maxVal?:number val?:number}[]}
 StructProperty {id name bgIndex?}
 SubGateway {hostId? hostName? roomName? selected?:number}
 SupportRecord {typeName? createTime content files?:text[]}
 SystemNotice {title content logTime clickType?:number clickUrl? iconIndex?}
 TelCallBuyForm {homeName? remainNum?:number products?:TelCallProduct[] showWxPay?:flag showAliPay?:flag}
 TelCallOrder {orderNo payTypeName? content? expireTime? amount?}
-TelCallProduct {id num:number amount}
+TelCallProduct {id num?:number amount}
 TerminalConfig {syncStatus?:number extraInfo? persons?:DoorAccessPerson[]}
 ThinkHomeDevice {name? online?:number structName? canSplit?:flag homeDeviceId? pageType? deviceId}
 UnitList {list:MainPageUnit[]}
@@ -163,7 +160,6 @@ WidgetCardItem {uuid name? desc? structId? roomId? categoryId? disabled?:flag ta
 WirelessDevices {deviceList?:DeviceRecord[] groupList?:DeviceRecord[] canAddDevice?:flag canAddGroup?:flag canAddHost?:flag canManageNet?:flag}
 WirelessNet {netId name? hostId? hostName? networkKey?}
 YhjDeviceList {needAuth?:flag authUrl? lst?:{uuid name? online?:number homeStructName?}[]}
-YsRegisteredCamera {category? deviceType? status?:number deviceCover? deviceSerial cameraNo:number name homeDeviceId? homeStructId? homeStructName?}
 YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /aftersale/getAfterSaleForm {contactTel? agentName?}
 /aftersale/getAfterSaleList {list:AfterSaleRecord[]}
@@ -178,7 +174,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /ai/getSceneConditionSelectList {list?:ConditionSelectEntry[]}
 /ai/getSceneConfig {showVariable?:flag showMusicClip?:flag}
 /ai/getSceneDetail SceneRecord
-/ai/getSceneFormV2 SceneForm
+/ai/getSceneFormV2 {sceneId? statusCheckType?:number statusList?:SceneConditionItem[] timeList?:SceneTimeItem[] resultList?:SceneResultItem[] sceneName? sceneDesc? iconIndex? structId? structName? notifyStatus?:number clientClick?:number sceneType?:number sceneStatus?:number triggerList?:SceneConditionItem[] weatherList?:any[] locationList?:SceneLocationItem[] loopCount?:number intervalTime?:number holdTime?:number tempId? sortable?:flag canDel?:flag showLocation?:flag showWeather?:flag children?:SceneSubState[] supportI18n?:flag netDeviceId? netDeviceName?}
 /ai/getSceneList SceneList
 /ai/getSceneTempList text{}
 /ai/getSceneTemplateAssignDeviceListDTO SceneTemplateDevice[]
@@ -293,7 +289,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /host/getHostDetailInfo HostDetailInfo?
 /host/getHostLastNewVerInfo Version
 /host/getSyncDeviceList {list?:DeviceRecord[]}
-/kavra/queryTimedConfig HeaterTimer[]
+/kavra/queryTimedConfig {timerNumber?:number enable?:flag repeatDays?:flag[] startTimeHour?:number startTimeMin?:number endTimeHour?:number endTimeMin?:number targetTemperature?:number exist?:flag}[]
 /kavra/statusQuery OvenTime
 /light/getLightConfigDTO LightConfigDTO
 /login/loginByCode SignIn
@@ -364,7 +360,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /tesla/wakeUp flag
 /thinkhome/getDevices {devices?:ThinkHomeDevice[]}?
 /upload/uploadFile {fileUrl? filePath?}
-/videoMatrix/getVideoMatrixConfigDTO {channelList?:MatrixChannel[]}
+/videoMatrix/getVideoMatrixConfigDTO {channelList?:{channelNo?:number channelName? title? deviceId? pageType? iconIndex?}[]}
 /videoMatrix/getVideoMatrixConfigSelectDeviceList {list?:Candidate[]}
 /virtualDevice/getVirtualDeviceList DeviceRecord[]
 /virtualDevice/getVirtualDeviceTypeList {list?:VirtualDeviceType[]}
@@ -405,7 +401,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /wireless/searchDevicesBySn Started?
 /yhj/getDevices YhjDeviceList?
 /ys/getCameraConfigDTO {ptzPresetShow?:flag ptzPresetList?:PtzPreset[]}
-/ys/getConfigYsDeviceDTO {lstDevice?:YsRegisteredCamera[]}?
+/ys/getConfigYsDeviceDTO {lstDevice?:{category? deviceType? status?:number deviceCover? deviceSerial? cameraNo?:number name? homeDeviceId? homeStructId? homeStructName?}[]}?
 /ys/getDoorAccessConfigDTO TerminalConfig
 /ys/getDoorAccessSelectListDTO DoorAccessForm
 /ys/getSelfToken {token?}

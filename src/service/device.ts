@@ -73,14 +73,14 @@ export type DeviceTimer = {
   uuid: string;
   deviceId: string;
   /** 1 on, 2 off. */
-  status: number;
+  status?: number;
   funNo: string;
   funVal: string;
   canModify?: boolean;
   /** 0 a moment, 1 a period. */
-  valType: number;
+  valType?: number;
   /** 0 once, 1 daily, 2 weekly. */
-  repeatType: number;
+  repeatType?: number;
   /** Weekdays from 0 (Monday), joined by ",". */
   repeatDays: string;
   assignDates?: unknown[];

@@ -13,7 +13,7 @@ export type FamilyMember = {
   /** Created the home, or had it handed over. */
   admin: boolean;
   /** 0 member, 1 administrator. */
-  authLevel: number;
+  authLevel?: number;
   tel: string;
   joinDate: string;
 };
@@ -30,8 +30,8 @@ export type HomeForm = {
   forbidDebug: boolean;
   showForbidDebug: boolean;
   members: FamilyMember[];
-  deviceNum: number;
-  roomNum: number;
+  deviceNum?: number;
+  roomNum?: number;
 };
 
 /** What the lists of floors and rooms have alike. `structDesc` is a line that the service composes. */
@@ -54,7 +54,7 @@ export type MusicClip = {
 };
 
 /** One for each `type`; 1 holds the light presets. `deviceConfig` is JSON text, and `id` is empty until it is stored. */
-export type HomeConfig = { id: string; homeId: string; memberId?: string; type: number; deviceConfig: string };
+export type HomeConfig = { id: string; homeId: string; memberId?: string; type?: number; deviceConfig: string };
 
 export const home = {
   getFamilyHomeManageList: get('/home/getFamilyHomeManageList', '', { result: 'plain', answer: is<HomeManageList> }),

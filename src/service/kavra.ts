@@ -18,7 +18,7 @@ type OvenTime = { work_hour?: number; work_minute?: number; work_second?: number
 
 export const kavra = {
   getCurrentStatus: get('/kavra/statusQuery', 'deviceId', { answer: is<OvenTime> }),
-  queryTimedConfig: get('/kavra/queryTimedConfig', 'deviceId number', { cache: 'queryTimedConfig', answer: is<HeaterTimer[]> }),
+  queryTimedConfig: get('/kavra/queryTimedConfig', 'deviceId number', { cache: 'queryTimedConfig', answer: is<Partial<HeaterTimer>[]> }),
   setTimedConfig: json('/kavra/setTimedConfig', 'deviceId operation config', { changes: 'timers' }),
   getAllProp: get('/kavra/getAllProp', 'deviceId'),
 };

@@ -7,8 +7,8 @@ export type NotifyConfig = {
   enableAINotify: boolean;
   enableNoDisturb: boolean;
   /** Seconds of the day. */
-  noDisturbStartSec: number;
-  noDisturbEndSec: number;
+  noDisturbStartSec?: number;
+  noDisturbEndSec?: number;
 };
 
 export type SystemNotice = { title: string; content: string; logTime: string; clickType?: number; clickUrl?: string; iconIndex?: string };

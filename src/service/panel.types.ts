@@ -2,7 +2,7 @@
 export type PanelBinding = {
   uuid: string;
   name?: string;
-  bindType: number;
+  bindType?: number;
   bindKey?: string;
   triggerFunNo?: string;
   actionFunNo?: string;

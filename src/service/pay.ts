@@ -6,7 +6,7 @@ export type PayOrder = Partial<
 >;
 
 /** `num` calls for `amount` yuan. */
-export type TelCallProduct = { id: string; num: number; amount: string };
+export type TelCallProduct = { id: string; num?: number; amount: string };
 
 export type TelCallBuyForm = {
   homeName?: string;

@@ -32,8 +32,9 @@ export type Options = {
   /**
    * The type of the response's `obj`: `answer: is<HomeForm>`. Add it with the first caller that reads `obj`, and run `npm run answers`:
    * every answer is then converted to what its type says, so callers neither cast nor convert.
-   * A field needs a `?` if the service may leave it out and its absence means something. Of the others, a missing text is '', a missing flag
-   * false and a missing list or table empty, but without a number or a record the whole answer counts as failed.
+   * A missing text is '', a missing flag false, and a missing list or table empty. A field needs a `?` if its absence means anything else,
+   * and a number always does: whoever reads it gives the default, so that nothing invented is ever saved back. Several defaults at once
+   * are laid under a record by `withDefaults`.
    * A field with several forms (`string | number`) stays as it came.
    */
   answer?: () => unknown;

@@ -1,7 +1,7 @@
 import { get, is } from './row';
 
 /** An entry for each hour, day or month. */
-export type Statistics = { list: { time: number; maxVal?: number; val?: number }[] };
+export type Statistics = { list: { time?: number; maxVal?: number; val?: number }[] };
 
 export const stat = {
   getDeviceFunDiffStatHourLog: get('/stat/getDeviceFunDiffStatHourLog', 'deviceId startTime endTime funNo', { answer: is<Statistics> }),

@@ -16,7 +16,7 @@ export type MatrixChannel = {
 };
 
 export const videoMatrix = {
-  getVideoMatrixConfig: get('/videoMatrix/getVideoMatrixConfigDTO', 'deviceId', { answer: is<{ channelList?: MatrixChannel[] }> }),
+  getVideoMatrixConfig: get('/videoMatrix/getVideoMatrixConfigDTO', 'deviceId', { answer: is<{ channelList?: Partial<MatrixChannel>[] }> }),
   modifyVideoMatrixConfigOutName: form('/videoMatrix/modifyVideoMatrixConfigOutName', 'deviceId channelNo outName', {
     changes: 'settings',
   }),

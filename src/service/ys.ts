@@ -71,7 +71,7 @@ export const ys = {
   getYsAddListDTO: get('/ys/getYsAddListDTO', '', { answer: is<(CloudDeviceAddList & { showSelfEntry?: boolean }) | undefined> }),
   getConfigYsDeviceDTO: get('/ys/getConfigYsDeviceDTO', 'appKey', {
     result: 'plain',
-    answer: is<{ lstDevice?: YsRegisteredCamera[] } | undefined>,
+    answer: is<{ lstDevice?: Partial<YsRegisteredCamera>[] } | undefined>,
   }),
   regYsDevice: json('/ys/regDevice', '', { body: is<YsRegistration> }),
   regYsDevice2: json('/ys/regDevice2', '', { body: is<YsRegistration> }),

@@ -1,4 +1,4 @@
-import { freeSlot, newTimer } from '#/device/appliance/gasHeaterTimers';
+import { freeSlot, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
 import { open, tip } from '../climate/support';
 import { pick } from '../scenes/editor';
 import { button } from '../support/account';
@@ -52,7 +52,7 @@ test('timers that touch conflict, and a fifth is refused', async ({ page, home }
   const { deviceId } = deviceNamed(home, 'Boiler');
   // Another phone takes the slot that was free.
   await add(['12h', '00min'], ['13h', '00min'], async () => {
-    const slot = freeSlot((await other('queryTimedConfig', { deviceId, number: 0 })).obj!)!;
+    const slot = freeSlot(readSlots((await other('queryTimedConfig', { deviceId, number: 0 })).obj))!;
     await other('setTimedConfig', { deviceId, operation: 1, config: { ...newTimer(slot), startTimeHour: 10, endTimeHour: 11 } });
   });
   await expect(page.getByText('10:00 ~ 11:00')).toBeVisible();

@@ -43,4 +43,10 @@ export const parseSafeStr = (value: string | number | boolean | null | undefined
 
 export const checkValMapEmpty = (value: unknown) => !value || value === 'null' || value === '{}' || JSON.stringify(value) === '{}';
 
+/** What was given as `undefined` has its default, too. */
+export const withDefaults = <T extends object>(defaults: T, given: Partial<T> = {}): T => ({
+  ...defaults,
+  ...Object.fromEntries(Object.entries(given).filter(([, value]) => value !== undefined)),
+});
+
 export const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

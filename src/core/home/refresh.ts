@@ -145,9 +145,9 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
 /** A phone that slept or was off hears of no right that was given or taken meanwhile, and the list's timestamp is the same for everybody. */
 async function checkRight() {
   const isSameHome = markHome();
-  const { obj } = await send(operations.getSceneAuth, {}, { silent: true });
-  const [flags, asked] = [getSceneListFlags(), flag(obj?.canOperate)];
-  if (asked === undefined || asked === flags.asked || !isSameHome()) return;
+  const { code, obj } = await send(operations.getSceneAuth, {}, { silent: true });
+  const [flags, asked] = [getSceneListFlags(), flag(obj?.canOperate) ?? false];
+  if (code !== '200' || asked === flags.asked || !isSameHome()) return;
   sceneListFlags.set(getHomeId(), { ...flags, asked });
   if (asked !== (flags.asked ?? flags.canOperate)) rightsChanged();
 }

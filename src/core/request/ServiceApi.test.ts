@@ -194,5 +194,5 @@ test('misspelt, missing or mistyped fields do not compile', () => {
     api.getCategoryList().then(({ lst }) => lst),
   ];
   expectTypeOf(wrong).toBeFunction();
-  expectTypeOf<ReturnType<typeof ServiceApi.getSceneForm>>().resolves.toEqualTypeOf<SceneForm>();
+  expectTypeOf<ReturnType<typeof ServiceApi.getSceneForm>>().resolves.toEqualTypeOf<Partial<SceneForm>>();
 });

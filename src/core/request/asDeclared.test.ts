@@ -28,6 +28,12 @@ test.each([
     { assignDates: ['1 May', { timeStart: 501 }] },
     { assignDates: ['1 May', { timeStart: '501' }] },
   ],
+  [
+    'a row without its number, which is kept, and nothing is made up',
+    '/kavra/queryTimedConfig',
+    [{ timerNumber: 1 }],
+    [{ timerNumber: 1 }],
+  ],
   ['a table', 'SecurityRecord', { timeMap: { '1': { confirmDefendTime: '30' } } }, { timeMap: { '1': { confirmDefendTime: 30 } } }],
 ])('converts %s', (_, name, given, expected) => {
   expect(asDeclared(name, given)).toStrictEqual(expected);
@@ -46,7 +52,6 @@ test.each([
   ['/home/getHomeForm', undefined, 'homeName: the text is missing'],
   ['/home/getFamilyHomeManageList', { lst: 'none' }, 'lst: no list'],
   ['/home/getFamilyHomeManageList', { lst: ['none'] }, 'lst: no record'],
-  ['/kavra/queryTimedConfig', [{ timerNumber: 1, startTimeHour: 'six' }], 'startTimeHour: the number is missing'],
 ])('%s can make nothing of %j', (path, given, fault) => {
   expect(() => asDeclared(path, given)).toThrow(fault);
 });

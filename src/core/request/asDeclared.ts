@@ -23,7 +23,7 @@ const forms = new Map<string, Form>([
     'text',
     { read: (value) => (value == null ? undefined : asText(value)), stand: (alone) => (alone ? malformed('the text is missing') : '') },
   ],
-  // Nothing stands in for a missing number: a missing hour is not midnight.
+  // Nothing stands in for a missing number: a missing hour is not midnight. So the numbers of records are optional.
   [
     'number',
     { read: (value) => number(typeof value === 'boolean' ? Number(value) : value), stand: () => malformed('the number is missing') },

@@ -1,3 +1,4 @@
+import { withDefaults } from '#/core/format/check';
 import type { TextKey } from '#/locales/text';
 import type { HeaterTimer } from '#/service/kavra';
 
@@ -9,9 +10,9 @@ export const endOf = ({ endTimeHour, endTimeMin }: HeaterTimer) => endTimeHour *
 /** The heater answers with all of its slots. One from midnight to midnight is free. */
 export const isFree = (timer: HeaterTimer) => startOf(timer) === 0 && endOf(timer) === 0;
 
-/** Adds the fields that a heater leaves out for an empty slot. */
-export const readSlots = (answer: readonly Partial<HeaterTimer>[] | undefined): HeaterTimer[] =>
-  (answer ?? []).map((slot) => ({ ...newTimer(0), enable: false, ...slot }));
+/** Adds the fields that a heater leaves out, as for an empty slot. */
+export const readSlots = (answer: readonly Partial<HeaterTimer>[] = []): HeaterTimer[] =>
+  answer.flatMap((slot) => (slot.timerNumber === undefined ? [] : withDefaults({ ...newTimer(0), enable: false }, slot)));
 
 /** The slot for a new timer, unless there are as many as may be. */
 export function freeSlot(slots: readonly HeaterTimer[]) {

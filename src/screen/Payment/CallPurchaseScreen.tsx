@@ -89,7 +89,7 @@ export default function CallPurchaseScreen() {
   );
 }
 
-function Package({ product: { num, amount }, chosen, onPress }: { product: TelCallProduct; chosen: boolean; onPress: () => void }) {
+function Package({ product: { num = 0, amount }, chosen, onPress }: { product: TelCallProduct; chosen: boolean; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
   return (

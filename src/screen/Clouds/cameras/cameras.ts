@@ -23,7 +23,7 @@ export function camerasIn(list: unknown): YsCamera[] | undefined {
   }
 }
 
-export const registeredAs = (camera: YsCamera, registered: readonly YsRegisteredCamera[]) =>
+export const registeredAs = (camera: YsCamera, registered: readonly Partial<YsRegisteredCamera>[]) =>
   registered
     .filter(({ deviceSerial, cameraNo }) => deviceSerial === camera.deviceSerial && String(cameraNo) === String(camera.cameraNo))
     .at(-1);

@@ -29,7 +29,7 @@ export const newTimer = (deviceId: string, on: boolean): DeviceTimer => ({
 
 export const draftOf = (timer: DeviceTimer): TimerDraft => ({
   start: readEnds(timer)[0],
-  repeatType: timer.repeatType,
+  repeatType: timer.repeatType ?? 0,
   days: readDays(timer.repeatDays),
 });
 

@@ -16,7 +16,7 @@ export const timeText = (t: Translate, timer: DeviceTimer) =>
     .map((end) => endText(t, end))
     .join('~');
 
-export function repeatText(t: Translate, { repeatType, repeatDays }: DeviceTimer) {
+export function repeatText(t: Translate, { repeatType = 0, repeatDays }: DeviceTimer) {
   const keys = repeatType === WEEKLY ? readDays(repeatDays).map((day) => weekdayNameKeys[day]) : [repeatKeys[repeatType]];
   return keys.flatMap((key) => (key ? t(key) : [])).join(',');
 }

@@ -3,6 +3,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { failure, isAccepted } from '#/core/request/accepted';
 import { useForm } from '#/core/loading/useForm';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { numbered } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -16,8 +17,8 @@ export default function UncontrollableDeviceScreen({ params }: { params: ParamsO
   const { deviceId, channelNo } = params;
   const config = useForm(
     async (options) => {
-      const { channelList = [] } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
-      const channel = channelList.find((each) => String(each.channelNo) === String(channelNo));
+      const { channelList } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
+      const channel = numbered(channelList)?.find((each) => String(each.channelNo) === String(channelNo));
       if (!channel) throw failure();
       const { channelName = '', iconIndex = '', deviceId: linked } = channel;
       return { channelNo: channel.channelNo, channelName, iconIndex: linked ? '' : iconIndex };

@@ -4,6 +4,7 @@ import { asAdmin } from '#/core/home/rights';
 import { failure, isAccepted } from '#/core/request/accepted';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { numbered } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { selectRecords } from '#/screen/Pick/selectRecords';
@@ -22,7 +23,7 @@ export default function VideoMatrix() {
     shows: 'settings',
     repeats: true,
   });
-  const channels = config.data?.channelList ?? [];
+  const channels = numbered(config.data?.channelList) ?? [];
   const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;
 
   async function link({ channelNo, deviceId: linked }: MatrixChannel) {

@@ -33,7 +33,7 @@ export function clickAddItem(store: FormStore, opening: Opening, fromType: From,
   async function addCapture({ capture }: items.Picked<'capture'>) {
     const fields = { sceneId: '', structId: structId || opening.structId || '', sceneType: opening.sceneType, ...capture };
     const template = await ServiceApi.getSceneForm(fields, { loading: true }).catch(() => undefined);
-    if (template) actions.add(() => template.resultList);
+    if (template) actions.add(() => template.resultList ?? []);
     return !!template;
   }
 

@@ -1,4 +1,4 @@
-import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseInt, checkTrueOrFalse, withDefaults } from '#/core/format/check';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { SceneForm, SceneSubState, SceneTimeItem } from '#/service/ai.types';
 import { RepeatType, SceneTypeEnum } from './enums';
@@ -75,8 +75,8 @@ const listsOf = ({ statusList, timeList, resultList }: SceneSubState) => ({
 });
 
 /** The form to edit: the service's record over the defaults, unknown fields included. Throws if a list is malformed. */
-export function prepareForm(opening: Opening, response: Partial<SceneForm> = {}): SceneForm {
-  const form = { ...defaults(opening), ...response };
+export function prepareForm(opening: Opening, response?: Partial<SceneForm>): SceneForm {
+  const form = withDefaults(defaults(opening), response);
   const isNew = !opening.sceneId;
   // The key's binding goes back to the service as its opener gave it.
   const boundKey =
@@ -88,7 +88,7 @@ export function prepareForm(opening: Opening, response: Partial<SceneForm> = {})
     triggerList: keyed([...form.triggerList, ...boundKey]),
     locationList: keyed(form.locationList),
     children: form.children.map((given) => {
-      const state = { ...newSubState(), ...given };
+      const state = withDefaults(newSubState(), given);
       return { ...state, ...listsOf(state), showType: 0 };
     }),
   };

@@ -6,10 +6,10 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm, SceneSubState } from '#/service/ai.types';
 import { ResultTypeEnum, VARIABLE_KEY } from './enums';
 
-type Target = { kind: number; id: string };
+type Target = { kind: number | undefined; id: string };
 
 /** Conditions and actions number devices and scenes alike. */
-const stores = new Map<number, Pick<typeof deviceListCache | typeof sceneListCache, 'get' | 'isComplete' | 'isRemoved'>>([
+const stores = new Map<number | undefined, Pick<typeof deviceListCache | typeof sceneListCache, 'get' | 'isComplete' | 'isRemoved'>>([
   [ResultTypeEnum.Device, deviceListCache],
   [ResultTypeEnum.Scene, sceneListCache],
 ]);

@@ -33,7 +33,9 @@ export default function WeatherConditionScreen({ params }: { params: ParamsOf<'W
     const values = valuesOf(fun);
     if (codes.length === 0 || values.length === 0) return;
     const start =
-      edited?.funNo === funNo ? [codes.indexOf(edited.compareType), values.findIndex(([, value]) => String(value) === edited.funVal)] : [];
+      edited?.funNo === funNo
+        ? [codes.indexOf(edited.compareType ?? 0), values.findIndex(([, value]) => String(value) === edited.funVal)]
+        : [];
     const rows = await pickPositions(funNoName, start, [codes.map((code) => getCompareName(code, t)), values.map(([name]) => name)]);
     const [compareType, chosen] = [codes[rows?.[0] ?? -1], values[rows?.[1] ?? -1]];
     if (compareType !== undefined && chosen)

@@ -39,7 +39,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
   const { theme, size } = useLook(colors);
   const t = useText();
   const catalogue = useCatalogue();
-  const { name = '', resultType, resultId, resultKey } = action;
+  const { name = '', resultType = ResultTypeEnum.Device, resultId, resultKey } = action;
   const kind = sceneKindOf(scene.sceneType);
   const message = messages[resultType];
   const isDelayed = (action.delayTime ?? 0) > 0;

@@ -31,7 +31,7 @@ export const SceneConditionRow = (props: Props) =>
 function WeatherRow({ item, list, fromType }: Props) {
   const t = useText();
   const keys = useCopyAndDelete(list, item);
-  const comparison = getCompareName(item.compareType, t);
+  const comparison = getCompareName(item.compareType ?? 0, t);
   async function edit() {
     const choice = await askScreen('WeatherConditionScreen', { fromType, items: item });
     if (choice) list.update(item, choice);
@@ -53,7 +53,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
   const t = useText();
   const catalogue = useCatalogue();
   const keys = useCopyAndDelete(list, item);
-  const { name = '', conditionType, conditionId, compareType, funNoName, funValName } = item;
+  const { name = '', conditionType = ConditionType.Device, conditionId, compareType = 0, funNoName, funValName } = item;
   const isDevice = conditionType === ConditionType.Device;
   const isGone = useIsGone(conditionType, conditionId);
   const lasts = Boolean(funNoName) && isDevice && isLasting(item);

@@ -30,7 +30,11 @@ export function SceneTimeRow({ entry, list }: { entry: SceneTimeItem; list: Item
       onPress={() => void edit()}
     >
       <View style={{ justifyContent: 'center' }}>
-        <ToggleSwitch name={name} value={entry.timeStatus === 1} onValueChange={(on) => list.update(entry, { timeStatus: Number(on) })} />
+        <ToggleSwitch
+          name={name}
+          value={(entry.timeStatus ?? 1) === 1}
+          onValueChange={(on) => list.update(entry, { timeStatus: Number(on) })}
+        />
       </View>
     </ItemRow>
   );

@@ -32,7 +32,7 @@ export async function pickConditionFunction(item: SceneConditionItem, funs: Scen
   const isVariable = item.conditionKey === VARIABLE_KEY;
   const choices = conditionChoices(funs, textNow('select'), place.fromType, isVariable);
   if (choices.length === 0) return;
-  const isCurrent = ({ compareType, lasting }: Comparison) => compareType === item.compareType && lasting === isLasting(item);
+  const isCurrent = ({ compareType, lasting }: Comparison) => compareType === (item.compareType ?? 0) && lasting === isLasting(item);
   const start = rowsOf(choices, item);
   const wheels = choices.map(({ fun, comparisons, values }) => ({
     [fun.funNoName]: comparisons.map((comparison) => ({ [wordOf(comparison)]: values.map(({ label }) => label) })),

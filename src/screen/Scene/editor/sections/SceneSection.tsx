@@ -57,7 +57,7 @@ export function SceneAddButton({ addLabel, onAdd, children }: Add & { children?:
 }
 
 /** Whether any or all of the additional conditions must hold. */
-export function CheckTypeSelector({ value, onChange }: { value: number; onChange: (statusCheckType: number) => void }) {
+export function CheckTypeSelector({ value = 1, onChange }: { value?: number; onChange: (statusCheckType: number) => void }) {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();

@@ -29,7 +29,9 @@ export function ConditionRows({
 
 export function TimeRows({ items, store, target, valType }: Props<SceneTimeItem> & { valType: number }) {
   const list = store.list('timeList', target);
-  return items.filter((entry) => entry.valType === valType).map((entry) => <SceneTimeRow key={entry.randomId} entry={entry} list={list} />);
+  return items
+    .filter((entry) => (entry.valType ?? 0) === valType)
+    .map((entry) => <SceneTimeRow key={entry.randomId} entry={entry} list={list} />);
 }
 
 export function LocationRows({ items, store }: Props<SceneLocationItem>) {

@@ -4,7 +4,7 @@ import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/tex
 import type { SceneAssignDate, SceneTimeItem } from '#/service/ai.types';
 import { RepeatType, TimeType } from '../form/enums';
 
-export const timeTitle = (valType: number) => (valType === TimeType.Schedule ? 'timed_schedule' : 'effective_time');
+export const timeTitle = (valType: number = TimeType.Schedule) => (valType === TimeType.Schedule ? 'timed_schedule' : 'effective_time');
 
 /** "07:30", or "Sunset - 06:30" for a period. */
 export function timesText(t: Translate, entry: SceneTimeItem) {
@@ -28,7 +28,7 @@ function dateText(t: Translate, { timeStart, timeEnd, timeName = '', lunarTag }:
 
 export const monthDaysText = (t: Translate, days: readonly number[]) => days.map((count) => t('num', { count })).join(' ');
 
-export function repeatText(t: Translate, { repeatType, repeatDays, assignDates = [] }: SceneTimeItem) {
+export function repeatText(t: Translate, { repeatType = RepeatType.Daily, repeatDays, assignDates = [] }: SceneTimeItem) {
   const days = readDays(repeatDays).sort((a, b) => a - b);
   if (repeatType === RepeatType.Weekly) return weekdayNameKeys.flatMap((key, day) => (days.includes(day) ? [t(key)] : [])).join(' ');
   if (repeatType === RepeatType.Monthly) return monthDaysText(t, days);

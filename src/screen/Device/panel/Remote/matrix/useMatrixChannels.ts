@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { numbered } from '#/device/matrix';
 import { joinWords } from '#/locales/language';
 import type { textNow } from '#/locales/text';
 import { onNativeSignal } from '#/platform/nativeEvents';
@@ -14,8 +15,8 @@ export function useMatrixChannels() {
   const { data, reload } = useLoad(
     async (options) => {
       // An answer that names none keeps those that are known.
-      const { channelList = known.current } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
-      return (known.current = channelList);
+      const { channelList } = await ServiceApi.getVideoMatrixConfig({ deviceId }, options);
+      return (known.current = numbered(channelList) ?? known.current);
     },
     [deviceId],
     { shows: 'settings', repeats: true },

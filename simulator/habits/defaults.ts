@@ -1,0 +1,33 @@
+// What a service leaves out of an answer, because an app knows what it is then.
+
+/** Where that is neither 0, false nor empty. */
+const defaults: Readonly<Record<string, unknown>> = {
+  intervalTime: 5000,
+  holdTime: 10_000,
+  loopCount: -1,
+  sceneStatus: 1,
+  sceneType: 1,
+  statusCheckType: 1,
+  timeStatus: 1,
+  varType: 1,
+  noDisturbStartSec: 22 * 3600,
+  noDisturbEndSec: 8 * 3600,
+};
+
+const isDefault = (name: string, value: unknown) =>
+  name in defaults
+    ? value === defaults[name]
+    : value === 0 || value === false || value === '' || (Array.isArray(value) && value.length === 0);
+
+/** Apps merge the records of devices, scenes, rooms and categories into those that they have, so these always come whole. */
+const isMerged = (record: object) => ['funList', 'canClick', 'smallBgUrl'].some((name) => name in record);
+
+/** In a table, such as that of a device's values, an empty text says something. */
+const isTable = (record: object) => Object.values(record).every((value) => typeof value === 'string');
+
+export function withoutDefaults(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withoutDefaults);
+  if (typeof value !== 'object' || !value || isMerged(value) || isTable(value)) return value;
+  const fields = Object.entries(value).filter(([name, each]) => !isDefault(name, each));
+  return Object.fromEntries(fields.map(([name, each]) => [name, withoutDefaults(each)]));
+}
