@@ -19,15 +19,15 @@ const isDefault = (name: string, value: unknown) =>
     ? value === defaults[name]
     : value === 0 || value === false || value === '' || (Array.isArray(value) && value.length === 0);
 
-/** Apps merge the records of devices, scenes, rooms and categories into those that they have, so these always come whole. */
-const isMerged = (record: object) => ['funList', 'canClick', 'smallBgUrl'].some((name) => name in record);
+/** Apps merge the records of devices, scenes, rooms and categories into those that they have, and the weather has readings. All come whole. */
+const isWhole = (record: object) => ['funList', 'canClick', 'smallBgUrl', 'sunRise'].some((name) => name in record);
 
 /** In a table, such as that of a device's values, an empty text says something. */
 const isTable = (record: object) => Object.values(record).every((value) => typeof value === 'string');
 
 export function withoutDefaults(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutDefaults);
-  if (typeof value !== 'object' || !value || isMerged(value) || isTable(value)) return value;
+  if (typeof value !== 'object' || !value || isWhole(value) || isTable(value)) return value;
   const fields = Object.entries(value).filter(([name, each]) => !isDefault(name, each));
   return Object.fromEntries(fields.map(([name, each]) => [name, withoutDefaults(each)]));
 }

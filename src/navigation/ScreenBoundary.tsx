@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { repairLists } from '#/core/home/refresh';
 import { Notice } from './Notice';
 
 type Props = { hasHeader: boolean; children: ReactNode };
@@ -8,6 +9,10 @@ export class ScreenBoundary extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
+
+  componentDidCatch() {
+    if (repairLists()) this.setState({ failed: false });
+  }
 
   render() {
     const { hasHeader, children } = this.props;

@@ -40,6 +40,18 @@ test('the new home stays when the answer for the old one comes late', async ({ p
   await expect(button(page, 'Maple House')).toBeVisible();
 });
 
+test('a stored list that was damaged is mended and downloaded again', async ({ page }) => {
+  await signIn(page);
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
+  await page.evaluate(() => {
+    for (const [key, text] of Object.entries(localStorage) as [string, string][])
+      if (/deviceListMapChunk_|sceneList_/.test(key))
+        localStorage.setItem(key, text.replaceAll(/"(name|desc)":"[^"]*"/g, '"$1":{"cut":1}'));
+  });
+  await Promise.all([page.waitForResponse('**/getAllDeviceList*'), page.reload()]);
+  await expect(tileOf(page, 'Floor lamp')).toBeVisible();
+});
+
 test('invitations are accepted and declined, and going back puts one off', async ({ page, home }) => {
   addInvitations(home.world);
   await signIn(page, undefined, 'Home');

@@ -1,20 +1,21 @@
 import { emitMsg, notifySubscribers } from '../events/bus';
 import { getHomeId, onHomeSwitch } from '../account/session';
 import { createChangeLog } from './changeLog';
+import { lostInReading, type Reader } from '../request/readers';
 import { coalesced } from './saving';
 import type { Keyed, ListStorage } from './listStorage';
 import { CACHE_TIMESTAMP, nextTimestamp } from './values';
 
 type Options<T> = {
   storage: ListStorage<T>;
+  /** Everything but the stored list has passed it: reading thousands of records would hold up the start. */
+  read: Reader<T>;
   /** Where `merge` inserts a new record. */
   newAt: 'front' | 'end';
   recordKey: 'device_refresh_' | 'scene_refresh_';
   listKey: 'devices_refresh' | 'scene_refresh';
   /** The payload of the list's event when only one record changed. */
   about?: (id: string) => { deviceId: string };
-  /** Whether the home's list contains records of this kind. The absence of others says nothing. All, unless given. */
-  isListed?: (record: T) => boolean;
 };
 
 type Part<T> = Keyed & Partial<T>;
@@ -22,7 +23,7 @@ type Part<T> = Keyed & Partial<T>;
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /** The current home's records of one kind, by id and in order. Records and the list are immutable: a change replaces them. */
-export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, listKey, about, isListed = () => true }: Options<T>) {
+export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordKey, listKey, about }: Options<T>) {
   let records = new Map<string, T>();
   let list: readonly T[] | undefined;
   /** The id of the home whose complete list is in memory. An incomplete list is never saved. */
@@ -33,9 +34,15 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
   let downloading: number | undefined;
   let listAsOf = -Infinity;
   let lastRemoval = 0;
+  /** The ids that a list of the home has named. Pages also bring others, such as a wall panel's keys, whose absence says nothing. */
+  const named = new Set<string>();
 
   const getList = () => (list ??= [...records.values()]);
-  const write = () => completeFor !== undefined && storage.write(completeFor, getList());
+  function write() {
+    if (completeFor === undefined) return false;
+    const others = [...records.keys()].filter((id) => !named.has(id));
+    return storage.others.set(completeFor, others) && storage.write(completeFor, getList());
+  }
   const saving = coalesced(write, 250);
 
   function changed(id: string) {
@@ -54,6 +61,8 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     if (!stored) return false;
     records = new Map([...stored.map((record) => [record.uuid, record] as const), ...records]);
     completeFor = homeId;
+    const others = new Set(storage.others.get(homeId));
+    for (const { uuid } of stored) if (!others.has(uuid)) named.add(uuid);
     // A cached page may contain records that were deleted since, so it must count as older than this list.
     listAsOf = Math.max(listAsOf, CACHE_TIMESTAMP + 1);
     for (const { uuid } of stored) changed(uuid);
@@ -110,17 +119,17 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
           const { uuid } = record;
           const next = { ...record, ...changes.since(uuid, asOf), uuid };
           unlisted.delete(uuid);
+          named.add(uuid);
           if (changes.removedSince(uuid, asOf) || (records.has(uuid) && isSame(records.get(uuid), next))) continue;
           records.set(uuid, next);
           changed(uuid);
           emitMsg(`${recordKey}${uuid}`);
         }
         for (const id of unlisted) {
-          const record = records.get(id);
-          if (!record || changes.since(id, asOf).uuid) continue;
+          if (changes.since(id, asOf).uuid) continue;
           records.delete(id);
           // It was deleted while this phone slept or was off.
-          if (isListed(record)) changes.noteRemoval(id, asOf);
+          if (named.delete(id)) changes.noteRemoval(id, asOf);
           changed(id);
         }
         if (whole) {
@@ -133,6 +142,16 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     };
   }
 
+  /** Drops malformed fields that a damaged store has brought, and returns whether there were any. */
+  function repair() {
+    const before = getList();
+    const sound = before.flatMap((record) => read(record) ?? []);
+    if (!lostInReading(before, sound)) return false;
+    records = new Map(sound.map((record) => [record.uuid, record]));
+    for (const { uuid } of before) changed(uuid);
+    return true;
+  }
+
   onHomeSwitch(() => {
     saving.flush();
     const gone = [...records.keys()];
@@ -140,6 +159,7 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     completeFor = loadedFor = downloading = undefined;
     listAsOf = -Infinity;
     changes.clear();
+    named.clear();
     for (const id of gone) changed(id);
     load();
   });
@@ -157,6 +177,7 @@ export function createHomeStore<T extends Keyed>({ storage, newAt, recordKey, li
     /** Deleted in this run, and not back since. */
     isRemoved: (id: string) => !records.has(id) && changes.removedSince(id, CACHE_TIMESTAMP),
     save,
+    repair,
     beginDownload,
   };
 }

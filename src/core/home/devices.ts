@@ -10,6 +10,7 @@ const storage = chunkedStorage<DeviceRecord>('deviceListMap', storable);
 
 export const deviceListCache = createHomeStore({
   storage,
+  read: readDevice,
   newAt: 'end',
   recordKey: 'device_refresh_',
   listKey: 'devices_refresh',

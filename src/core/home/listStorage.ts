@@ -1,4 +1,4 @@
-import { loginSetting, number, optionalText } from '../storage/setting';
+import { json, loginSetting, number, optionalText } from '../storage/setting';
 
 export type Keyed = { uuid: string };
 
@@ -8,7 +8,11 @@ export type ListStorage<T> = {
   read(homeId: string): T[] | undefined;
   /** Returns whether all records were stored. */
   write(homeId: string, records: readonly T[]): boolean;
+  /** By home: the ids of those records that came with something else than the home's list. */
+  others: { get(homeId: string): readonly string[]; set(homeId: string, ids: readonly string[]): boolean };
 };
+
+const othersOf = (name: string) => loginSetting((homeId: string) => `${name}Others_${homeId}`, json<readonly string[]>([]));
 
 // A JSON object with one record per line. The order is read from the lines, because objects sort numeric keys.
 const pack = (records: readonly Keyed[]) =>
@@ -28,7 +32,7 @@ function unpack<T extends Keyed>(text = ''): T[] | undefined {
 /** All records under one key. */
 export function singleKeyStorage<T extends Keyed>(name: string): ListStorage<T> {
   const all = loginSetting((homeId: string) => `${name}_${homeId}`, optionalText());
-  return { read: (homeId) => unpack(all.get(homeId)), write: (homeId, records) => all.set(homeId, pack(records)) };
+  return { read: (homeId) => unpack(all.get(homeId)), write: (homeId, records) => all.set(homeId, pack(records)), others: othersOf(name) };
 }
 
 const CHUNK = 100;
@@ -77,5 +81,5 @@ export function chunkedStorage<T extends Keyed>(name: string, storable: (record:
     return records;
   }
 
-  return { read, write };
+  return { read, write, others: othersOf(name) };
 }

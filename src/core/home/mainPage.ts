@@ -5,6 +5,7 @@ import { getHomeId, onHomeSwitch } from '../account/session';
 import { setSunTime } from '../format/time';
 import { useBusValue } from '../events/useBusValue';
 import { deviceListCache, mergeDevices } from './devices';
+import { readMainPage } from './readPages';
 import { getScene, sceneListCache, updateScenesCache } from './scenes';
 import { storable } from './storable';
 import { CACHE_TIMESTAMP } from './values';
@@ -14,7 +15,7 @@ const entry = cacheEntry<MainPageInfo>('getMainPage');
 let known: { page: MainPageInfo | undefined; asOf?: number } | undefined;
 
 /** The current home's latest main page, from memory or else from the offline cache. */
-export const getLastMainPage = () => (known ??= { page: [entry.read()].find((page) => page?.homeId) }).page;
+export const getLastMainPage = () => (known ??= { page: [readMainPage(entry.read())].find((page) => page?.homeId) }).page;
 
 export const useMainPage = () => useBusValue(['main_page_refresh'], getLastMainPage);
 

@@ -220,6 +220,15 @@ test('a refused device list is given up after two pages', async () => {
 
 const SCENES = '/ai/getSceneList';
 
+test('an empty text for a number or flag is no value, and the list counts as complete', async () => {
+  const { family, phone, alter } = await setUp();
+  phone.setHomeId(family.homeId);
+  await alter(LIST, { 'obj.*.lastTag': '', 'obj.*.online': '' });
+  await alter(SCENES, { 'obj.lstScene.*.status': '' });
+  await Promise.all([phone.refreshAllDeviceCache(true, 1), phone.refreshScenesCache(true, 2)]);
+  expect([phone.getDeviceListLastTime(), phone.getSceneListLastTime()]).toEqual([1, 2]);
+});
+
 test.each([
   [LIST, { obj: null }],
   [LIST, { obj: {} }],

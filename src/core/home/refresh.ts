@@ -159,6 +159,13 @@ export async function reloadLists() {
   await Promise.all([refreshAllDeviceCache(true, device), refreshScenesCache(true, scene)]);
 }
 
+/** For a screen that fails to draw. If stored records are the reason, they are mended and downloaded again, and it returns true. */
+export function repairLists() {
+  const isDamaged = [deviceListCache.repair(), sceneListCache.repair()].includes(true);
+  if (isDamaged) void reloadLists();
+  return isDamaged;
+}
+
 /** Downloads the scenes unless the stored list matches `stamp`. `full` also removes unlisted scenes. */
 export async function refreshScenesCache(full = false, stamp?: Stamp) {
   if (!getHomeId()) return;

@@ -13,10 +13,10 @@ export const isListedScene = (scene: SceneRecord | null | undefined) => [1, 2, 3
 
 export const sceneListCache = createHomeStore({
   storage: singleKeyStorage<SceneRecord>('sceneList'),
+  read: readScene,
   newAt: 'front',
   recordKey: 'scene_refresh_',
   listKey: 'scene_refresh',
-  isListed: isListedScene,
 });
 
 export const { load: initSceneListCache, get: getScene, getList: getSceneList, remove: delScene } = sceneListCache;

@@ -109,6 +109,19 @@ test('changes made during a download win over it', async () => {
   expect(phone.getDeviceList()).toEqual([{ uuid: '900', name: 'Renamed' }, { uuid: 'new' }]);
 });
 
+test('only what a list has named is deleted by its absence from the next one, also after a restart', async () => {
+  const first = await phoneAtHome();
+  first.download(devices(2));
+  // A wall panel's page brings its keys.
+  first.updateDeviceCache({ uuid: 'key', name: 'Key 1' });
+  first.saveHomeNow();
+  for (const phone of [await phoneAtHome(first.store), first]) {
+    expect(phone.getDeviceCacheByDeviceId('key')).toBeDefined();
+    phone.download(devices(1));
+    expect(['899', 'key', '900'].map(phone.deviceListCache.isRemoved)).toEqual([true, false, false]);
+  }
+});
+
 test('a partial update of an unknown device creates no record, and is applied when the record arrives', async () => {
   const phone = await phoneAtHome();
   const download = phone.deviceListCache.beginDownload();
