@@ -12,6 +12,11 @@ const defaults: Readonly<Record<string, unknown>> = {
   varType: 1,
   noDisturbStartSec: 22 * 3600,
   noDisturbEndSec: 8 * 3600,
+  entryTime: 120,
+  existTime: 7200,
+  // Screens differ in what they take for them.
+  confirmDefendTime: undefined,
+  waitAlarmTime: undefined,
 };
 
 const isDefault = (name: string, value: unknown) =>

@@ -14,6 +14,10 @@ test('habits change the form of answers while the home runs', async () => {
   expect(await first()).toMatchObject({ uuid: Number(lamp.deviceId), online: 'true', roomId: '' });
   await takeOn('clearedIsNull');
   expect(await first()).toMatchObject({ uuid: lamp.deviceId, online: true, roomId: null });
+  lamp.parentId = world.homes[0]!.devices[1]!.deviceId;
+  await takeOn('ownDevices,noDefaults');
+  expect((await first())?.uuid).toBe(lamp.parentId);
+  expect((await mara('getNotifyMsgConfig')).obj).not.toHaveProperty('noDisturbStartSec');
   await takeOn('noObj');
   expect(await mara('getNeedReceiveFamily')).toEqual({ code: '200', msg: '' });
   expect((await takeOn('kindness')).status).toBe(400);
