@@ -22,6 +22,8 @@ export type CallOptions = {
   homeId?: string;
   /** After a failure without an answer: finds out what became of the request, and gives the reply to go on with. See `useCreation`. */
   ifLost?: (reply: Reply) => Promise<Reply>;
+  /** The answer to a request that was carried out before: nothing is sent. */
+  done?: Reply;
 };
 
 /**
@@ -125,10 +127,11 @@ export async function call<R extends Row>(
   effect?: Effect<R>,
 ): Promise<ResultOf<R>> {
   const [isSameHome, hasLeft, askedAt] = [markHome(), markLeaving(), nextTimestamp()];
-  const reply: Reply = await withLoading(options.loading ?? (row.loading && !options.silent), async () => {
+  const ask = async (): Promise<Reply> => {
     const answer = await send(row, fields, options);
     return answer.fault && !isStale(answer) && options.ifLost ? options.ifLost(answer) : answer;
-  });
+  };
+  const reply = options.done ?? (await withLoading(options.loading ?? (row.loading && !options.silent), ask));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
   // Without an answer it may have been done all the same.
   if (row.changes && (reply.code === '200' || (reply.fault && row.method !== 'GET'))) tellChanged(row.changes);

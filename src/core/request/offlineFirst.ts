@@ -38,7 +38,7 @@ export async function offlineFirst<R extends Row>(
     const copy = cached();
     return copy && read(copy);
   }
-  const early = !options.force && noNetAndLocalEnable() ? standIn() : undefined;
+  const early = !options.force && !options.fresh && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
   const [isSameHome, hasLeft, asOf] = [markHome(), markLeaving(), nextTimestamp()];
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));
@@ -46,7 +46,7 @@ export async function offlineFirst<R extends Row>(
   const isMalformed = received.code === '200' && received.obj != null && !obj;
   const reply: Reply<AnswerOf<R>> = isMalformed ? { code: '404', fault: 'format' } : { ...received, obj };
   if (reply.code !== '200') {
-    const late = afterFailure && !isInternetSucc && isSameHome() ? standIn() : undefined;
+    const late = afterFailure && !options.fresh && !isInternetSucc && isSameHome() ? standIn() : undefined;
     if (late) return late as ResultOf<R>;
   } else if (reply.obj && (isSameHome() || outlivesSwitch?.(reply.obj))) {
     try {

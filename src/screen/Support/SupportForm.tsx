@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, Text, TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { choose } from '#/common/ask/choose';
@@ -10,7 +10,9 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { PageBody } from '#/common/page/PageBody';
+import { createOnce, type Memory } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -36,6 +38,7 @@ export function SupportForm({ desk }: { desk: Desk }) {
   const [draft, setDraft] = useState(emptyDraft);
   const [uploading, setUploading] = useState(0);
   const [sending, setSending] = useState(false);
+  const memory = useRef<Memory>({});
   useHeader({ onRight: () => goTo(desk.logRoute) });
 
   const { type, content, photos } = draft;
@@ -70,9 +73,17 @@ export function SupportForm({ desk }: { desk: Desk }) {
     return objection ? toast(t(objection), 'center') : send(request);
   }
 
+  async function listSent(options: CallOptions) {
+    const { list = [] } = (await desk.list({}, options)) ?? {};
+    return list.map((sent) => ({ id: `${sent.createTime} ${sent.content}`, name: sent.content }));
+  }
+
   async function send(request: SupportRequest) {
     setSending(true);
-    await desk.send(request).then(startOver, () => {});
+    const form = { ...request, name: request.content };
+    // What was sent can't be taken back, so a changed request is one more.
+    const remove = async () => undefined;
+    if (await createOnce(memory.current, listSent, form, async (_, options) => desk.send(request, options), { remove })) startOver();
     setSending(false);
   }
 

@@ -11,8 +11,8 @@ export type Desk = {
   /** The proposed phone number, and the agent whom the form names. */
   defaults?: (fields?: object, options?: CallOptions) => Promise<{ contactTel?: string; agentName?: string } | undefined>;
   upload: (photo: { imgData: string }) => Promise<Partial<UploadedFile> | undefined>;
-  send: (request: SupportRequest) => Promise<unknown>;
-  list: () => Promise<{ list?: AfterSaleRecord[] } | undefined>;
+  send: (request: SupportRequest, options?: CallOptions) => Promise<unknown>;
+  list: (fields?: object, options?: CallOptions) => Promise<{ list?: AfterSaleRecord[] } | undefined>;
   statusText?: (status: AfterSaleRecord['status']) => TextKey;
   logRoute: 'AfterSaleLogScreen' | 'FeedBackLogScreen';
 };

@@ -4,9 +4,9 @@ import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { ShareInfo } from '#/service/auth';
@@ -43,6 +43,16 @@ export default function AuthSaveScreen() {
   const loaded = useLoad(async () => home && ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING), [confirmations]);
   const form: ShareInfo = loaded.data ?? {};
 
+  // The list doesn't say whom it calls by which name, so a new share is recognised by its home.
+  const create = useCreation(
+    'homes',
+    async (options) => {
+      const { lst = [] } = await ServiceApi.getShareManageList({}, options);
+      return lst.flatMap(({ homeId, lst: shares = [] }) => shares.map(({ uuid }) => ({ id: uuid, name: homeId })));
+    },
+    async (shareId) => ServiceApi.delShare({ shareId }),
+  );
+
   function openHomes() {
     if (homes.failed) homes.reload();
     setDialog('homes');
@@ -65,8 +75,10 @@ export default function AuthSaveScreen() {
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
-    if (!(await isAccepted(ServiceApi.addOrUpdateShareInfo({ body }, BLOCKING)))) return;
-    leave();
+    const isInvited = await create({ name: home.homeId, ...body }, async (_, options) =>
+      ServiceApi.addOrUpdateShareInfo({ body }, { ...BLOCKING, ...options }),
+    );
+    if (isInvited) leave();
   }
 
   const choiceRow = (title: TextKey, value: string | undefined, onPress: () => void) => ({

@@ -6,14 +6,16 @@ import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useDevice } from '#/core/home/useDevice';
+import { useCreation } from '#/core/loading/useCreation';
 import { isAccepted } from '#/core/request/accepted';
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
 import { TimeCard } from './TimeCard';
-import { draftOf, editedTimer, repeatKeys, WEEKLY, type TimerDraft } from './timer';
+import { draftOf, editedTimer, repeatKeys, timesOf, WEEKLY, type TimerDraft } from './timer';
 import { Weekdays } from './Weekdays';
 
 export default function TimeQuantumTiming({ params: { title, item } }: { params: ParamsOf<'TimeQuantumTiming'> }) {
@@ -28,17 +30,22 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
   const weekly = draft.repeatType === WEEKLY;
   const repeats = repeatKeys.map((key, value) => ({ label: t(key), value }));
 
+  const create = useCreation('timers', async (options) => {
+    const { timeList = [] } = item.uuid ? {} : await ServiceApi.getDeviceTimeList({ deviceId: item.deviceId }, options);
+    return timeList.map((timer) => ({ id: timer.uuid, name: timesOf(draftOf(timer)) }));
+  });
+
   /** What the form doesn't show stays as it is by now: another phone may have switched the timer off. */
-  async function send() {
-    const { uuid, deviceId } = item;
+  async function send(uuid: string, options?: CallOptions) {
+    const { deviceId } = item;
     const stored = uuid ? await ServiceApi.getDeviceTimeList({ deviceId }, { fresh: true }) : undefined;
     const newest = { ...item, ...stored?.timeList?.find((each) => each.uuid === uuid) };
-    await ServiceApi.saveDeviceTime({ body: editedTimer(newest, draft, device, opens) });
+    return ServiceApi.saveDeviceTime({ body: editedTimer(newest, draft, device, opens) }, options);
   }
 
   async function save() {
     if (weekly && draft.days.length === 0) return toast(t('select_duplicate_date_tip'));
-    if (await isAccepted(send())) leave();
+    if (await (item.uuid ? isAccepted(send(item.uuid)) : create({ name: timesOf(draft), ...draft }, send))) leave();
   }
   useHeader({ onRight: () => alone(save) });
 

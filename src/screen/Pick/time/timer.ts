@@ -33,6 +33,10 @@ export const draftOf = (timer: DeviceTimer): TimerDraft => ({
   days: readDays(timer.repeatDays),
 });
 
+/** By this a timer is recognised, however the service spells it. */
+export const timesOf = ({ start, repeatType, days }: TimerDraft) =>
+  [start.kind, start.ms, repeatType, repeatType === WEEKLY && writeDays(days)].join(' ');
+
 /** A curtain opens and closes where others switch. While its record isn't there, its timer tells that it is one. */
 function actionOf(timer: DeviceTimer, device: Device, opens: boolean) {
   const isCurtain = device?.categoryId ? device.categoryId === CategoryEnum.curtain : timer.funNo === 'status';

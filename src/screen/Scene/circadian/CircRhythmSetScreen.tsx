@@ -10,7 +10,9 @@ import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
 import { asAdmin, isEditRefused } from '#/core/home/rights';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
@@ -18,7 +20,7 @@ import { topRoute, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { DayCircles } from '#/screen/Pick/time/Weekdays';
-import type { CircRhythmPeriod } from '#/service/circRhythm';
+import type { CircRhythmPeriod, CircRhythmTemplate } from '#/service/circRhythm';
 import { makeStyles, useLook } from '#/theme/theme';
 import { EditorScroll } from '../editor/sections/EditorScroll';
 import { colors } from './colors';
@@ -46,6 +48,10 @@ function Editor({ start }: { start: Draft }) {
   const isSaving = useRef(false);
   const { id, name, status, devices, repeatDays, periods } = draft;
   const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
+  const create = useCreation('rhythms', async (options) => {
+    const { list = [] } = id ? {} : await required(ServiceApi.getCircRhythmListDTO({}, options));
+    return list.map((rhythm) => ({ id: rhythm.id, name: rhythm.name, answer: rhythm.id }));
+  });
   const changePeriod = asAdmin((index: number, fields: CircRhythmPeriod) =>
     setDraft((last) => ({ ...last, periods: last.periods.map((each, at) => (at === index ? { ...each, ...fields } : each)) })),
   );
@@ -80,11 +86,17 @@ function Editor({ start }: { start: Draft }) {
     if (devices.length === 0) return warn('click_and_add_device');
     if (isSaving.current) return warn('saving');
     isSaving.current = true;
-    const request = merged().then((body) => ServiceApi.saveCircRhythmDTO({ body }));
-    const accepted = await isAccepted(request);
+    let savedId = id;
+    async function send(body: CircRhythmTemplate, options?: CallOptions) {
+      const reply = await ServiceApi.saveCircRhythmDTO({ body }, options);
+      savedId ||= body.id || String(reply.obj ?? '');
+      return reply;
+    }
+    const accepted = await (id
+      ? isAccepted(merged().then(send))
+      : create({ ...fieldsOf(draft), name }, async (found, options) => send({ ...fieldsOf(draft), id: found }, options)));
     isSaving.current = false;
     if (!accepted) return;
-    const savedId = id || String((await request).obj ?? '');
     setOpened({ ...draft, id: savedId });
     change({ id: savedId });
     if (topRoute()?.name === 'CircRhythmSetScreen') show(() => <PreviewSheet id={savedId} periods={periods} />);

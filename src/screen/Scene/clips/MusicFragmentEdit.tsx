@@ -9,8 +9,9 @@ import { HeaderRightButton } from '#/common/page/HeaderButtons';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
 import { asAdmin } from '#/core/home/rights';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
-import { withLoading } from '#/core/request/call';
+import { withLoading, type CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -43,6 +44,9 @@ function Editor({ clip }: { clip?: MusicClip }) {
   const [resource, setResource] = useState<Resource | undefined>(clip && { url: clip.musicUrl });
   const [isCovered, setCovered] = useState(false);
   const player = useClipPlayer(resource?.url);
+  const create = useCreation('clips', async (options) =>
+    (clip ? [] : await ServiceApi.getMusicFragList({}, options)).map(({ id = '', musicName }) => ({ id, name: musicName })),
+  );
 
   function beginEditing() {
     player.pause();
@@ -88,12 +92,14 @@ function Editor({ clip }: { clip?: MusicClip }) {
     if (isSent.current) return;
     isSent.current = true;
     const edited = { ...clip, musicName: name, musicUrl: url, sourceUploadMethod: kind };
-    isSent.current = await isAccepted(
-      withLoading(true, async () => {
-        const newest = clip && (await ServiceApi.getMusicFragList({})).find(({ id }) => id === clip.id);
-        const body = newest ? rebase({ opened: clip, edited, newest }) : edited;
-        return ServiceApi.addMusicFrag({ body: { ...body, recordData: data ?? null } });
-      }),
+    const send = async (body: MusicClip, options?: CallOptions) =>
+      ServiceApi.addMusicFrag({ body: { ...body, recordData: data ?? null } }, options);
+    async function change(opened: MusicClip) {
+      const newest = (await ServiceApi.getMusicFragList({})).find(({ id }) => id === opened.id);
+      return send(newest ? rebase({ opened, edited, newest }) : edited);
+    }
+    isSent.current = await withLoading(true, async () =>
+      clip ? isAccepted(change(clip)) : create({ ...edited, name }, async (id, options) => send(id ? { ...edited, id } : edited, options)),
     );
     toast(t(isSent.current ? 'save_success' : 'failed_save'));
     if (isSent.current) leave();

@@ -8,14 +8,15 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { useLayerList, useRoomList } from '#/core/home/rooms';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { makeStyles } from '#/theme/theme';
+import { listScenes } from '../editor/form/listScenes';
 import { EditorScroll } from '../editor/sections/EditorScroll';
 import { assignedDevices, entriesOf, lacksDevices, rowsOf, withDevices, withoutEntry, type Row } from './form';
 import { Heading } from './Heading';
@@ -36,6 +37,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
   const isSent = useRef(false);
+  const create = useCreation('scenes', listScenes, async (sceneId) => ServiceApi.delScene({ sceneId }));
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
@@ -60,7 +62,9 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
     // A scene needs a room. One that wasn't begun in a room gets that of its first device.
     const ownRoom = getDeviceCacheByDeviceId(assignedDevices(form)[0])?.roomId ?? rooms[0]?.uuid;
     const body = { ...form, structId: structId || ownRoom };
-    isSent.current = await isAccepted(ServiceApi.saveSceneTemplateDetailDTO({ body }, { loading: true }));
+    isSent.current = await create({ ...body, name: form.tempName }, async (_, options) =>
+      ServiceApi.saveSceneTemplateDetailDTO({ body }, { loading: true, ...options }),
+    );
     if (!isSent.current) return;
     toast(t('save_success'), 'center');
     leave();

@@ -8,6 +8,7 @@ import { checkTrueOrFalse, isNumber, sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { asAdmin } from '#/core/home/rights';
 import { useDeviceFunValMap } from '#/core/home/values';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
@@ -40,6 +41,16 @@ function NewVariable() {
   const [varName, setVarName] = useState('');
   const [varType, setVarType] = useState(0);
 
+  const create = useCreation(
+    'variables',
+    async (options) => {
+      if (options.fresh) await sleep(SETTLE_MS);
+      const { lst = [] } = await ServiceApi.getVariableList({}, options);
+      return lst.map(({ uuid, name }) => ({ id: uuid, name }));
+    },
+    async (uuid) => ServiceApi.delVariable({ uuid }),
+  );
+
   async function pickType() {
     const row = await pickText('combined_variable_type', typeNames, varType - 1);
     if (row !== undefined) setVarType(row + 1);
@@ -54,7 +65,11 @@ function NewVariable() {
     if (!varName || !varType) return toast(t('please_fill_in_all_information'));
     if (isSent.current) return;
     isSent.current = true;
-    isSent.current = await isAccepted(withLoading(true, () => ServiceApi.addVariable({ varType, varName }).then(() => sleep(SETTLE_MS))));
+    isSent.current = await withLoading(true, async () =>
+      create({ name: varName, varType }, async (_, options) =>
+        ServiceApi.addVariable({ varType, varName }, options).then(() => sleep(SETTLE_MS)),
+      ),
+    );
     if (!isSent.current) return;
     toast(t('add_success'));
     leave();

@@ -14,9 +14,10 @@ const isBoundOr = (field: 'mapDeviceId' | 'mapFunNo') => (entry: VirtualFunMapEn
 /** Each function of the device is a function of a real one. */
 const kindOf = (typeId: string): VirtualKind<VirtualFunMapDeviceForm & VirtualNamed> => ({
   title: 'combined_add_virtual_group_device',
+  typeId,
   savesBelow: true,
   load: (deviceId) => ServiceApi.getVirtualFunMapDeviceForm({ typeId, deviceId }),
-  save: (body) => ServiceApi.addOrUpdateVirtualFunMapDevice({ body }),
+  save: (body, options) => ServiceApi.addOrUpdateVirtualFunMapDevice({ body }, options),
   missing({ funs = [] }) {
     if (funs.length === 0) return '功能点不能为空';
     if (!funs.every(isBoundOr('mapDeviceId'))) return 'please_select_device';

@@ -12,9 +12,10 @@ import { VirtualForm, type VirtualKind } from './VirtualForm';
 /** A named set of devices. */
 const kindOf = (typeId: string): VirtualKind<VirtualGroupDeviceForm & VirtualNamed> => ({
   title: 'combined_add_virtual_group_device',
+  typeId,
   savesBelow: true,
   load: (deviceId) => ServiceApi.getVirtualGroupDeviceForm({ typeId, deviceId }),
-  save: (body) => ServiceApi.addOrUpdateVirtualGroupDevice({ body }),
+  save: (body, options) => ServiceApi.addOrUpdateVirtualGroupDevice({ body }, options),
   missing: ({ childDevices = [] }) => childDevices.length === 0 && 'combined_please_add_device',
   groups({ childDevices = [] }, change) {
     const ids = childDevices.map(({ uuid }) => uuid);

@@ -5,8 +5,11 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
 import { isAccepted } from '#/core/request/accepted';
+import type { CallOptions } from '#/core/request/call';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText, type TextKey } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
@@ -19,12 +22,13 @@ export type Change<Form> = (change: Partial<Form>) => void;
 /** One kind of virtual device. */
 export type VirtualKind<Form extends VirtualNamed> = {
   title: TextKey;
+  typeId: string;
   /** Rejects when the service fails: a form that has not loaded can't be saved over what the device has. */
   load: (deviceId: string) => Promise<Form | undefined>;
   groups: (form: Form, change: Change<Form>) => (SettingGroup | ReactElement)[];
   /** What is still missing, beside name and room. */
   missing?: (form: Form) => TextKey | false | undefined;
-  save: (form: Form) => Promise<unknown>;
+  save: (form: Form, options?: CallOptions) => Promise<unknown>;
   /** Its save button stands below the cards, and not in the header. */
   savesBelow?: boolean;
 };
@@ -52,6 +56,10 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const { form, loading, reload, newest, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
     keys: ['uuid', 'mode', 'fun'],
   });
+  const create = useCreation('devices', async (options) => {
+    const devices = deviceId ? [] : await ServiceApi.getVirtualDeviceList({ typeId: kind.typeId }, options);
+    return devices.map(({ uuid, name }) => ({ id: uuid, name }));
+  });
   const change: Change<Form> = (part) => source.change((last) => last && { ...last, ...part });
 
   async function save() {
@@ -59,7 +67,10 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
     const missing =
       (!form.deviceName?.trim() && 'enter_device_name') || (!form.structId && 'combined_please_select_room') || kind.missing?.(form);
     if (missing) return toast(t(missing));
-    if (!(await isAccepted(newest().then((record) => kind.save(record ?? form))))) return undefined;
+    const isSaved = deviceId
+      ? isAccepted(newest().then((record) => kind.save(record ?? form)))
+      : create({ ...form, name: form.deviceName ?? '' }, async (id, options) => kind.save({ ...form, deviceId: id || undefined }, options));
+    if (!(await isSaved)) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
   }

@@ -17,8 +17,9 @@ const USUAL_DELAY = 60;
 /** Groups devices by the modes in which they guard. All modes have the same two delays. */
 export const security: VirtualKind<SecurityForm> = {
   title: 'add_security_device',
+  typeId: 'security_system',
   load: (deviceId) => told(required(ServiceApi.getSecurityForm({ deviceId }))),
-  save: (body) => ServiceApi.saveSecurity({ body }),
+  save: (body, options) => ServiceApi.saveSecurity({ body }, options),
   groups({ deviceId = '', modeList = [] }, change) {
     const setMode = (mode: SecurityMode, part: Partial<SecurityMode>) =>
       change({ modeList: modeList.map((each) => (each.mode === mode.mode ? { ...each, ...part } : each)) });
@@ -63,8 +64,9 @@ const sensorTimes = [
 /** Knows from devices at the entrance and inside whether somebody is there. */
 export const virtualSensor: VirtualKind<VirtualSensorForm> = {
   title: 'virtual_sensor',
+  typeId: 'virtual_sensor',
   load: (deviceId) => told(required(ServiceApi.getVirtualSensorForm({ deviceId }))),
-  save: (body) => ServiceApi.saveVirtualSensor({ body }),
+  save: (body, options) => ServiceApi.saveVirtualSensor({ body }, options),
   groups({ deviceId = '', mapChild = {}, ...times }, change) {
     async function add(part: string) {
       const devices = await pickDevices(() => ServiceApi.getVirtualSensorSelectDeviceList({ installType: part, deviceId }), mapChild[part]);
@@ -112,21 +114,25 @@ const chosenIn = ({ chosen, ...lists }: IntercomForm, part: Part) =>
 /** A camera, a lock and doorbells as one intercom. */
 export const intercom: VirtualKind<IntercomForm> = {
   title: 'add_device',
+  typeId: 'intercom_group',
   async load(deviceId) {
     const { strcutId: structId, ...form } = await told(required(ServiceApi.getDoorAccessSelectListDTO({ deviceId })));
     const [cameras = '', locks = ''] = [form.cameras, form.locks].map((list) => markedIn(list)[0]);
     return { ...form, structId, chosen: { cameras, locks, bells: markedIn(form.bells) } };
   },
   missing: (form) => chosenIn(form, 'cameras').length === 0 && 'combined_please_select_at_least_one_camera',
-  save: (form) =>
-    ServiceApi.bindDoorAccessDevices({
-      deviceId: form.deviceId ?? '',
-      deviceName: form.deviceName ?? '',
-      structId: form.structId ?? '',
-      cameras: chosenIn(form, 'cameras'),
-      locks: chosenIn(form, 'locks'),
-      bells: chosenIn(form, 'bells'),
-    }),
+  save: (form, options) =>
+    ServiceApi.bindDoorAccessDevices(
+      {
+        deviceId: form.deviceId ?? '',
+        deviceName: form.deviceName ?? '',
+        structId: form.structId ?? '',
+        cameras: chosenIn(form, 'cameras'),
+        locks: chosenIn(form, 'locks'),
+        bells: chosenIn(form, 'bells'),
+      },
+      options,
+    ),
   groups(form, change) {
     const choose = (part: Part, ids: string[]) => change({ chosen: { ...form.chosen, [part]: part === 'bells' ? ids : (ids[0] ?? '') } });
     return intercomParts

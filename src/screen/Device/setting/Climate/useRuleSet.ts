@@ -2,6 +2,7 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useDevice } from '#/core/home/useDevice';
 import { useScreenHome } from '#/core/loading/screenHome';
+import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
 import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
@@ -47,9 +48,20 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
   const { form, change, newest } = source;
   const readOnly = id === RECOMMENDED;
 
+  const create = useCreation('climateRules', async (options) => {
+    const { modes = [] } = id ? {} : await api.config({ deviceId, mode }, options);
+    return modes.map((set) => ({ id: set.id, name: set.modeName }));
+  });
+
   async function submit(shape: (form: AiModeForm) => AiModeForm) {
-    const send = async () => api.saveRuleSet({ body: shape(id || !form ? await newest() : form), homeId });
-    if (await isAccepted(withLoading(true, send))) leave();
+    const isSaved = await withLoading(true, async () => {
+      if (id || !form) return isAccepted(newest().then((body) => api.saveRuleSet({ body: shape(body), homeId })));
+      const body = shape(form);
+      return create({ ...body, name: body.modeName ?? '' }, async (found, options) =>
+        api.saveRuleSet({ body: { ...body, id: found }, homeId }, options),
+      );
+    });
+    if (isSaved) leave();
   }
 
   async function rename() {

@@ -6,8 +6,9 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { getFloorUuidByRoomUuid } from '#/core/home/rooms';
+import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
+import { CategoryEnum } from '#/device/categories';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeaveDevices } from '#/navigation/useLeave';
@@ -22,6 +23,10 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
   const leave = useLeaveDevices(deviceIds.split(','));
   const [deviceName, setDeviceName] = useState(params.deviceName ?? t('combined_curtain'));
   const [room, setRoom] = useState({ id: homeStructId, name: homeStructName });
+  const create = useCreation('devices', async (options) => {
+    const { deviceList = [] } = await ServiceApi.getCategoryDetail({ categoryId: CategoryEnum.curtain }, options);
+    return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
+  });
 
   async function rename() {
     const question = { title: t('combined_modifydevice_name'), placeholder: t('enter_device_name'), value: deviceName, required: true };
@@ -38,7 +43,12 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
     if (!deviceName) return toast(t('enter_device_name'));
     if (!room.id) return toast(t('combined_please_select_room'));
     if (!deviceIds) return toast(t('select_add_devices'));
-    if (!(await isAccepted(ServiceApi.addCurtainSet({ deviceIds, deviceName, homeStructId: room.id })))) return;
+    const isSaved = await create({ name: deviceName, room: room.id }, async (deviceId, options) => {
+      if (!deviceId) return ServiceApi.addCurtainSet({ deviceIds, deviceName, homeStructId: room.id }, options);
+      await ServiceApi.modifyDeviceName({ deviceId, name: deviceName });
+      return ServiceApi.modifyDeviceStructId({ deviceId, structId: room.id });
+    });
+    if (!isSaved) return;
     toast(t('save_success'));
     leave();
   }

@@ -5,6 +5,7 @@ import { Button } from '#/common/button/Button';
 import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { SettingList } from '#/common/list/SettingList';
 import { timeHandle } from '#/core/format/time';
+import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -21,11 +22,24 @@ function wireTime(time: number) {
   return `${year}-${month}-${day} ${clock.join(':')}`;
 }
 
+/** By its period a password is recognised, however the service spells it. */
+const periodOf = (...times: (string | undefined)[]) =>
+  times.flatMap((time) => time?.match(/\d+/g)?.slice(0, 5).map(Number) ?? []).join(' ');
+
 /** Asks the service for a password that opens a door so many times within a period. */
 export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'AddSecret'> }) {
   const t = useText();
   const leave = useLeave();
   const guard = useSubmitGuard();
+  const create = useCreation(
+    'settings',
+    async (options) =>
+      (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
+        id: tempKey,
+        name: periodOf(beginTime, endTime),
+      })),
+    async (tempKey) => ServiceApi.delTempKey({ tempKey, deviceId }),
+  );
   const [openedAt] = useState(() => Date.now());
   const [start, setStart] = useState<number>();
   const [end, setEnd] = useState<number>();
@@ -40,13 +54,12 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
   const pickCounts = () =>
     void pickPositions(t('combined_select_valid_times'), [(counts ?? 1) - 1], [most], ([row = 0]) => setCounts(most[row]));
 
-  async function create(fields: { beginTime: string; endTime: string; counts: string }) {
-    // The service says itself why it refuses.
-    const created = await ServiceApi.addTempKey({ deviceId, ...fields }, { loading: true }).then(
-      () => true,
-      () => false,
+  async function add(fields: { beginTime: string; endTime: string; counts: string }) {
+    const name = periodOf(fields.beginTime, fields.endTime);
+    const isAdded = await create({ name, ...fields }, async (_, options) =>
+      ServiceApi.addTempKey({ deviceId, ...fields }, { loading: true, ...options }),
     );
-    if (!created) return;
+    if (!isAdded) return;
     toast(t('add_success'));
     leave();
   }
@@ -56,7 +69,7 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
     if (end === undefined) return toast(t('combined_please_select_end_time'));
     if (start > end) return toast(t('开始时间不能大于结束时间'));
     if (counts === undefined) return toast(t('combined_please_select_valid_times'));
-    return create({ beginTime: wireTime(start), endTime: wireTime(end), counts: String(counts) });
+    return add({ beginTime: wireTime(start), endTime: wireTime(end), counts: String(counts) });
   }
 
   const rows = [

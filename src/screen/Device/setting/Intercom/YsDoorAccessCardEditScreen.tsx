@@ -5,6 +5,7 @@ import { useSubmitGuard } from '#/common/button/useSubmitGuard';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { Card } from '#/common/list/Card';
 import { SettingList } from '#/common/list/SettingList';
+import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
@@ -21,6 +22,14 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
   const t = useText();
   const answer = useAnswer<'YsDoorAccessCardEditScreen'>();
   const guard = useSubmitGuard();
+  const create = useCreation(
+    'settings',
+    async (options) => {
+      const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
+      return persons.map((person) => ({ id: person.personNo, name: person.personName }));
+    },
+    async (personNo) => ServiceApi.delPersonInfo({ deviceId, personNo }),
+  );
   const [personName, setName] = useState('');
   const [personPwd, setPassword] = useState('');
   const [imgUrl, setFace] = useState('');
@@ -44,22 +53,21 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
 
   async function add() {
     const wholeMinute = (time: number) => (forever ? 0 : new Date(time).setSeconds(0, 0));
-    const { code, msg } = await ServiceApi.downPersonInfo(
-      {
-        deviceId,
-        personName,
-        personPwd,
-        imgUrl,
-        forever,
-        validStartTime: wholeMinute(period.start),
-        validEndTime: wholeMinute(period.end),
-        startTime: numbersOf(period.start),
-        endTime: numbersOf(period.end),
-      },
-      { loading: true },
+    const person = {
+      deviceId,
+      personName,
+      personPwd,
+      imgUrl,
+      forever,
+      validStartTime: wholeMinute(period.start),
+      validEndTime: wholeMinute(period.end),
+      startTime: numbersOf(period.start),
+      endTime: numbersOf(period.end),
+    };
+    const isAdded = await create({ ...person, name: personName }, async (_, options) =>
+      ServiceApi.downPersonInfo(person, { loading: true, ...options }),
     );
-    if (code !== '200') return toast(msg || t('request_wrong'));
-    await answer(true);
+    if (isAdded) await answer(true);
   }
 
   const face = {

@@ -2,15 +2,14 @@ import { useRef, useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { markHome } from '#/core/account/session';
-import { readScene } from '#/core/home/readRecords';
-import { getSceneList, sceneListCache } from '#/core/home/scenes';
-import { useCreation, type ListEntries } from '#/core/loading/useCreation';
-import { isAccepted, required } from '#/core/request/accepted';
-import { list } from '#/core/request/readers';
+import { sceneListCache } from '#/core/home/scenes';
+import { useCreation } from '#/core/loading/useCreation';
+import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import type { SceneForm } from '#/service/ai.types';
+import { listScenes } from './listScenes';
 import type { FormStore } from './lists';
 import type { Opening } from './load';
 import { problemOf, requestOf, screensToClose, withNewRows } from './save';
@@ -19,11 +18,6 @@ import { hasDeletedRow, isSceneGone } from './targets';
 import { useStoredScene } from './useStoredScene';
 
 const DEBOUNCE_MS = 500;
-
-const listScenes: ListEntries = async ({ fresh, ...options }) => {
-  const scenes = fresh ? list(readScene)((await required(ServiceApi.getSceneListReply({}, options))).lstScene) : getSceneList();
-  return (scenes ?? []).map(({ uuid, name }) => ({ id: uuid, name }));
-};
 
 /** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. `isSaving` says so from that tap on. */
 export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening, loaded?: Partial<SceneForm>) {

@@ -6,14 +6,19 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { sleep } from '#/core/format/check';
+import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
-import { isAccepted } from '#/core/request/accepted';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CombineDeviceAddForm, CombineProp, CombineType } from '#/service/wireless';
+
+/** The service needs a moment before it lists a new one. */
+const SETTLE_MS = 5000;
 
 /** Makes a device out of an endpoint of the one that carries it. */
 export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'WirelessDeviceAddCombinationScreen'> }) {
@@ -23,6 +28,15 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const alone = useOneAtATime();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
+  const create = useCreation(
+    'devices',
+    async (options) => {
+      if (options.fresh) await sleep(SETTLE_MS);
+      const { deviceList = [] } = await ServiceApi.wirelessGetChildDevices({ deviceId }, options);
+      return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
+    },
+    async (uuid) => ServiceApi.delDeviceByHomeDeviceId({ deviceId: uuid }),
+  );
   if (!data)
     return (
       <BasePage headerTitle={t('add_device')}>
@@ -53,7 +67,10 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   }
 
   async function add() {
-    if (await isAccepted(ServiceApi.addWirelessCombineDevice({ body: form }))) await answer(true);
+    const isAdded = await withLoading(true, async () =>
+      create({ ...form, name: form.name ?? '' }, async (_, options) => ServiceApi.addWirelessCombineDevice({ body: form }, options)),
+    );
+    if (isAdded) await answer(true);
   }
 
   const types = form.appDeviceTypes ?? [];

@@ -11,6 +11,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { chipOf, ChipSection } from '#/common/input/ChipSection';
 import { ClearableInput } from '#/common/input/ClearableInput';
 import { useLayerList } from '#/core/home/rooms';
+import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
@@ -33,6 +34,14 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
   const [network, setNetwork] = useState<Option<string>>();
   const [kind, setKind] = useState<Option<string>>();
   const [place, setPlace] = useState<{ floorId: string; roomId?: string }>();
+  const create = useCreation(
+    'devices',
+    async (options) => {
+      const { groupList = [] } = await ServiceApi.getWirelessDevices({}, options);
+      return groupList.map((group) => ({ id: group.uuid, name: group.name, answer: group }));
+    },
+    async (deviceId) => ServiceApi.delDeviceByHomeDeviceId({ deviceId }),
+  );
 
   const floor = floors.find(({ uuid }) => uuid === place?.floorId) ?? floors[0];
   const room = floor?.rooms.find(({ uuid }) => uuid === place?.roomId) ?? floor?.rooms[0];
@@ -63,14 +72,11 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
     if (name.trim() === '') return toast(t('请输入设备组名称'), 'center');
     if (!network) return toast(t('请选择网络归属'), 'center');
     if (!kind) return toast(t('select_device_group_category'), 'center');
-    const group = await ServiceApi.addGroupDevice({
-      netId: network.value,
-      appDeviceTypeId: kind.value,
-      structId: room?.uuid ?? '',
-      deviceName: name,
-    }).catch(() => null);
+    const form = { netId: network.value, appDeviceTypeId: kind.value, structId: room?.uuid ?? '', deviceName: name };
+    let group: NewGroup | undefined;
+    const isAdded = await create({ ...form, name }, async (_, options) => (group = await ServiceApi.addGroupDevice(form, options)));
     if (group) onEnd(group);
-    else if (group === undefined) toast(t('add_failed'), 'center');
+    else if (isAdded) toast(t('add_failed'), 'center');
   }
 
   const footer = <PopupFooter type="double" cancelPress={() => onEnd()} okPress={() => alone(save)} />;

@@ -1,4 +1,5 @@
 import { pollUntil } from '#/core/loading/pollUntil';
+import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkBleAndOpen } from '../../shared/checkBleAndOpen';
 import { connectGatewayRadio, TRIES } from '../../shared/procedure/connectGatewayRadio';
@@ -26,7 +27,14 @@ async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>
 
   const passcode = canAdd && !wifi ? '' : await connectGatewayRadio(sn, wifi, enter, signal);
   if (passcode === undefined || signal.aborted) return;
-  const isAdded = await ServiceApi.addHostToHome({ deviceId: sn, passcode }).then(
+  const poll = { every: ONLINE_INTERVAL, tries: TRIES, signal };
+  // Adding can take longer than the request may, so the gateway's record decides.
+  const ifLost = lookAfterLoss(async () => {
+    enter('AddHostIng');
+    const ask = async () => ServiceApi.getDeviceDetail({ deviceId: sn }, { silent: true, fresh: true });
+    return pollUntil({ ...poll, ask, until: ({ uuid }) => (uuid ? {} : undefined), onFailure: 'count' });
+  });
+  const isAdded = await ServiceApi.addHostToHome({ deviceId: sn, passcode }, { ifLost }).then(
     () => true,
     () => false,
   );
@@ -34,12 +42,10 @@ async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>
   if (!isAdded) return enter('AddHostError');
   enter('AddHostIng');
   const isOnline = await pollUntil({
+    ...poll,
     ask: () => ServiceApi.getDeviceDetail({ deviceId: sn }, { loading: false }),
-    every: ONLINE_INTERVAL,
     until: (device) => device.online || undefined,
-    tries: TRIES,
     onFailure: 'ignore',
-    signal,
   });
   enter(isOnline ? 'AddHostSucc' : 'AddHostLate');
 }

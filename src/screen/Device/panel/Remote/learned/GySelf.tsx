@@ -6,11 +6,14 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
 import { isEditRefused } from '#/core/home/rights';
+import { createOnce } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { toFunKey } from '#/service/funKey';
+import type { LearnedFunction } from '#/service/studyDevice';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../../page/context';
 import { codeOf } from './codeOf';
@@ -32,13 +35,20 @@ export default function GySelf() {
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   const edit = (funNoVal = '') => goTo('EditSelf', { deviceId, funNoVal });
 
+  async function listKeys(options: CallOptions) {
+    const { list = [] } = await ServiceApi.getCommonFunList({ deviceId }, options);
+    return list.map((key) => ({ id: key.funVal ?? '', name: key.funName, answer: key }));
+  }
+
   async function add() {
     if (isEditRefused()) return;
     const funName = await askText({ title: t('添加功能'), placeholder: t('enter_function_name'), required: true });
     if (funName === undefined) return;
-    // The request shows its own failure.
-    const answer = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }).catch(() => undefined);
-    if (answer) edit(await codeOf(answer, { deviceId, funName }));
+    let saved: LearnedFunction = {};
+    const isAdded = await createOnce({}, listKeys, { name: funName }, async (_, options) => {
+      saved = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }, options);
+    });
+    if (isAdded) edit(await codeOf(saved, { deviceId, funName }));
   }
 
   const keys = (data.list ?? []).map(({ funName = '', funNo = '', funVal = '', valStatus }) => {
