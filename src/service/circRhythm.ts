@@ -24,7 +24,7 @@ export const circRhythm = {
     result: 'reply',
     answer: is<{ list?: CircRhythmSummary[]; canAdd?: boolean }>,
   }),
-  updateCircRhythmTempStatus: form('/circRhythm/updateCircRhythmTempStatus', 'id status', { result: 'reply' }),
+  updateCircRhythmTempStatus: form('/circRhythm/updateCircRhythmTempStatus', 'id status', { result: 'reply', changes: 'rhythms' }),
   delCircRhythmTemp: form('/circRhythm/delCircRhythmTemp', 'id', { result: 'reply', changes: 'rhythms' }),
   getCircRhythmDTO: get('/circRhythm/getCircRhythmDTO', 'id', { result: 'reply', answer: is<CircRhythmTemplate> }),
   getSelectDeviceList: get('/circRhythm/getSelectDeviceList', 'id', { result: 'reply', answer: is<{ lst?: OfferedLight[] }> }),

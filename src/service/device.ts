@@ -253,7 +253,7 @@ export const device = {
   getRemoteKeyBindDTO: get('/device/getRemoteKeyBindDTO', 'deviceId keyNo', keyBindings),
   syncFun: get('/device/syncFun', 'deviceId funNo', { result: 'reply' }),
   getDevicePageInfo: get('/device/getDevicePageInfo', 'deviceId', { result: 'reply' }),
-  updateNotifyStatus: form('/device/updateNotifyStatus', 'deviceId notifyStatus', { result: 'reply' }),
+  updateNotifyStatus: form('/device/updateNotifyStatus', 'deviceId notifyStatus', { result: 'reply', changes: 'locks' }),
   getRotateBindDeviceList: get('/device/getRotateBindDeviceList', 'deviceId', { answer: is<RotateBindForm> }),
   saveRotateBindDevices: json('/device/saveRotateBindDevices', '', { body: is<RotateBindForm>, changes: 'bindings' }),
   deviceGetBindDeviceList: get('/device/getBindDeviceList', 'deviceId bindKey', { result: 'silent', answer: is<{ list?: Candidate[] }> }),

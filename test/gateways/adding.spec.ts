@@ -69,6 +69,14 @@ test('a gateway that is not online after half a minute has been added, and its n
   await expect(next(page)).toBeVisible();
 });
 
+test('a gateway whose addition is never answered has been added if the home has it', async ({ page, home, clocks }) => {
+  await openBarcode(page);
+  await page.getByRole('textbox').fill(Barcodes.wired);
+  await home.fault({ path: '/host/addHostToHome', kind: 'lose' });
+  await chooseNetwork(page, 'Wired');
+  await passTimeUntil(clocks, button(page, 'Set up a Thread network'));
+});
+
 test('a typed Wi-Fi name survives a change of network, and reaches a gateway that reads it backwards', async ({ page, home, clocks }) => {
   await openBarcode(page);
   await page.getByRole('textbox').fill(Barcodes.wireless);

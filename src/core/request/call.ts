@@ -133,7 +133,9 @@ export async function call<R extends Row>(
   };
   const reply = options.done ?? (await withLoading(options.loading ?? (row.loading && !options.silent), ask));
   if (reply.code === '200' && isSameHome()) await effect?.(reply.obj as AnswerOf<R>, fields, reply.cached ? CACHE_TIMESTAMP : askedAt);
-  // Without an answer it may have been done all the same.
-  if (row.changes && (reply.code === '200' || (reply.fault && row.method !== 'GET'))) tellChanged(row.changes);
-  return settle(row, !row.anywhere && hasLeft() ? staleReply : reply, options);
+  // Without an answer it may have been done all the same, so nobody is told that it failed.
+  const isUncertain = !!row.changes && !!reply.fault && row.method !== 'GET';
+  if (row.changes && (reply.code === '200' || isUncertain)) tellChanged(row.changes);
+  const told = isUncertain && !options.ifLost ? { ...reply, msg: reply.msg ?? host.text('answer_lost') } : reply;
+  return settle(row, !row.anywhere && hasLeft() ? staleReply : told, options);
 }

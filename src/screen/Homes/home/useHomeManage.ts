@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { systemAlert } from '#/common/ask/confirm';
 import { useLoad } from '#/core/loading/useLoad';
+import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -56,7 +57,11 @@ export function useHomeManage(homeId: string) {
     deleteOrLeave: async () => {
       const [title, tip] = form.data?.admin ? (['delete_home', 'del_tip'] as const) : (['exit_home', 'exit_tip'] as const);
       if (!(await systemAlert({ title: t(title), content: t(tip), danger: true }))) return;
-      if (await isAccepted(ServiceApi.delHome({ homeId }, BLOCKING))) leave();
+      const ifLost = lookAfterLoss(async () => {
+        const { lst } = await ServiceApi.getFamilyHomeManageList({}, { silent: true });
+        return lst.some((home) => home.homeId === homeId) ? undefined : {};
+      });
+      if (await isAccepted(ServiceApi.delHome({ homeId }, { ...BLOCKING, ifLost }))) leave();
     },
   };
 }

@@ -12,6 +12,7 @@ import { asAdmin } from '#/core/home/rights';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import { withLoading, type CallOptions } from '#/core/request/call';
+import type { Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -92,8 +93,13 @@ function Editor({ clip }: { clip?: MusicClip }) {
     if (isSent.current) return;
     isSent.current = true;
     const edited = { ...clip, musicName: name, musicUrl: url, sourceUploadMethod: kind };
+    // Without an answer nobody knows whether it is saved, and the request has said so.
+    let isRefused = false;
     const send = async (body: MusicClip, options?: CallOptions) =>
-      ServiceApi.addMusicFrag({ body: { ...body, recordData: data ?? null } }, options);
+      ServiceApi.addMusicFrag({ body: { ...body, recordData: data ?? null } }, options).catch((reason: Reply) => {
+        isRefused = !reason.fault;
+        throw reason;
+      });
     async function change(opened: MusicClip) {
       const newest = (await ServiceApi.getMusicFragList({})).find(({ id }) => id === opened.id);
       return send(newest ? rebase({ opened, edited, newest }) : edited);
@@ -101,8 +107,10 @@ function Editor({ clip }: { clip?: MusicClip }) {
     isSent.current = await withLoading(true, async () =>
       clip ? isAccepted(change(clip)) : create({ ...edited, name }, async (id, options) => send(id ? { ...edited, id } : edited, options)),
     );
-    toast(t(isSent.current ? 'save_success' : 'failed_save'));
-    if (isSent.current) leave();
+    if (isRefused) toast(t('failed_save'));
+    if (!isSent.current) return;
+    toast(t('save_success'));
+    leave();
   }
 
   const rows = [

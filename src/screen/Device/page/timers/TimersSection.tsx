@@ -25,8 +25,9 @@ export function TimersSection() {
   const navigation = useNavigation();
   const { uuid: deviceId } = usePageDevice();
   const { data, loading, failed, reload, update } = useLoad(
-    async () => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }) : undefined),
+    async (options) => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }, options) : undefined),
     [deviceId],
+    { shows: 'timers' },
   );
   const timers = data?.timeList ?? [];
 

@@ -8,6 +8,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { getDeviceList } from '#/core/home/devices';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
+import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { CategoryEnum } from '#/device/categories';
@@ -55,7 +56,11 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       { label: t('coop_to_current_device'), value: 'here' },
       { label: t('coop_to_other_device'), value: 'elsewhere' },
     ]);
-    if (target === 'here' && (await isAccepted(ServiceApi.copyAirConAiMode({ modeId, body: [deviceId] }))))
+    const ifLost = lookAfterLoss(async () => {
+      const { modes = [] } = await api.config({ deviceId, mode }, { silent: true, fresh: true });
+      return modes.some(({ id }) => !config?.modes?.some((known) => known.id === id)) ? {} : undefined;
+    });
+    if (target === 'here' && (await isAccepted(ServiceApi.copyAirConAiMode({ modeId, body: [deviceId] }, { ifLost }))))
       toast(t('combined_copy_successfully'));
     if (target !== 'elsewhere') return;
     const copied = await selectRecords({

@@ -18,7 +18,10 @@ export default function YsCamera() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const config = useLoad((options) => ServiceApi.getYsCameraExConfig({ deviceId }, options), [deviceId], { repeats: true });
+  const config = useLoad((options) => ServiceApi.getYsCameraExConfig({ deviceId }, options), [deviceId], {
+    repeats: true,
+    shows: 'settings',
+  });
   const change = useSlowChange(config.reload);
   const { ptzPresetShow, ptzPresetList = [] } = config.data ?? {};
   if (!ptzPresetShow) return null;

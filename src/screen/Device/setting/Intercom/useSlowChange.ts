@@ -8,6 +8,8 @@ import type { ReplyEnvelope } from '#/service/row';
 /** How long a camera or a terminal needs to carry out what the service has accepted. */
 const USUAL_MS = 5000;
 
+const NO_ANSWER = '404';
+
 type Change = {
   send: () => Promise<ReplyEnvelope>;
   waitMs?: number;
@@ -22,11 +24,13 @@ export function useSlowChange(reload: () => void) {
     alone(async () => {
       const overlay = Loading.show();
       const { code, msg } = await send();
-      if (code === '200') {
-        accepted?.();
+      if (code === '200') accepted?.();
+      else toast(msg || otherwise);
+      // Without an answer it may have been done all the same.
+      if (code === '200' || code === NO_ANSWER) {
         await sleep(waitMs);
         reload();
-      } else toast(msg || otherwise);
+      }
       overlay.close();
     });
 }

@@ -19,7 +19,7 @@ import { SyncSpinnerAnimation } from '../kit/SyncSpinnerAnimation';
 export default function RemoteBindList({ params: { deviceId } }: { params: ParamsOf<'RemoteBindList'> }) {
   const t = useText();
   const offered = useLoad(() => ServiceApi.getCanSelectBindDeviceList({ deviceId }), [deviceId]);
-  const bound = useLoad(() => ServiceApi.getHasBindDeviceList({ deviceId }), [deviceId]);
+  const bound = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], { shows: 'bindings' });
   const [busy, setBusy] = useState<readonly string[]>([]);
   const boundIds = bound.data?.map(({ uuid }) => uuid) ?? [];
 

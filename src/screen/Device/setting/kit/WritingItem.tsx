@@ -39,7 +39,8 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
     isWriting.current = !('fun' in road);
     const accepted = await writeSetting(device.uuid, road, value);
     isWriting.current = false;
-    if (accepted && !('fun' in road)) source?.reload();
+    // Also after a failure: if only the answer was lost, the home has the new value.
+    if (!('fun' in road)) source?.reload();
     if (accepted && done) toast(...done);
     return accepted;
   }

@@ -1,0 +1,141 @@
+import type { Page, Route } from '@playwright/test';
+import { demoAccounts, expect, signIn, test } from '../support/fixture';
+import { pick } from '../scenes/editor';
+import { button, expectToast, field } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { otherPhone } from '../support/otherPhone';
+import { deviceNamed } from '../support/tiles';
+import { sharesOf } from '../../simulator/cloud/guests';
+import type { RunningHome } from '../../simulator/server';
+import { networksOf } from '../../simulator/service/pairing';
+
+type Other = Awaited<ReturnType<typeof otherPhone>>;
+
+type Kind = {
+  route: (home: RunningHome) => string;
+  /** The request that creates it, and the one that lists it. */
+  paths: [create: string, list: string];
+  fill: (page: Page) => Promise<unknown>;
+  /** Between the two tries. */
+  change: (page: Page) => Promise<unknown>;
+  save: (page: Page) => Promise<unknown>;
+  /** What the home holds of this kind in the end. */
+  held: (home: RunningHome, other: Other) => unknown;
+  expected: unknown;
+};
+
+const press = (name: string | RegExp) => async (page: Page) => button(page, name).last().click();
+
+async function turn(page: Page, row: RegExp, wheel: number) {
+  await button(page, row).click();
+  await page.getByRole('spinbutton').nth(wheel).press('ArrowUp');
+  await button(page, 'OK').click();
+}
+
+async function nameVariable(page: Page, name: string) {
+  await button(page, /^Variable name/).click();
+  await field(page, 'Variable name').fill(name);
+  await page.keyboard.press('Enter');
+  await expect(button(page, /^Variable name/)).toContainText(name);
+}
+
+const kinds: Record<string, Kind> = {
+  schedule: {
+    route: (home) => `DeviceDetail?deviceId=${deviceNamed(home, 'Mirror light').deviceId}`,
+    paths: ['/device/saveTimeScene', '/device/getDeviceTimeSceneListByDeviceId'],
+    async fill(page) {
+      await page.getByRole('tab', { name: 'Schedule' }).click();
+      await button(page, 'Add').click();
+      await button(page, 'Scheduled on').click();
+      await expect(button(page, /^Repeat/)).toBeVisible();
+    },
+    async change(page) {
+      await button(page, /^Repeat/).click();
+      await button(page, 'Every day').click();
+    },
+    save: press('Save'),
+    held: (home) => deviceNamed(home, 'Mirror light').timers?.map(({ repeatType }) => repeatType),
+    expected: [1],
+  },
+  'door password': {
+    route(home) {
+      const [station] = placeDevices(home, ['Street', 'akuvoxout']);
+      return `AddSecret?deviceId=${station.deviceId}`;
+    },
+    paths: ['/akuvox/addTempKey', '/akuvox/getTempKeyList'],
+    async fill(page) {
+      await turn(page, /^Start time/, 4);
+      await turn(page, /^End time/, 0);
+      await turn(page, /^Uses/, 0);
+    },
+    change: async (page) => turn(page, /^Uses/, 0),
+    save: press('Create temporary password'),
+    async held(home, other) {
+      const { obj } = await other('getTempKeyList', { deviceId: deviceNamed(home, 'Street').deviceId });
+      return (obj as { counts: number }[]).slice(2).map(({ counts }) => counts);
+    },
+    expected: [3],
+  },
+  variable: {
+    route: () => 'AddVariableScreen',
+    paths: ['/ai/addVariable', '/ai/getVariableList'],
+    async fill(page) {
+      await nameVariable(page, 'Visits');
+      await button(page, /^Variable type/).click();
+      await pick(page, 'Number');
+    },
+    change: async (page) => nameVariable(page, 'Guests'),
+    save: press('Save'),
+    held: ({ world }) => world.homes[0]!.devices.filter(({ name }) => ['Visits', 'Guests'].includes(name)).map(({ name }) => name),
+    expected: ['Guests'],
+  },
+  share: {
+    route: () => 'AuthSaveScreen',
+    paths: ['/auth/addOrUpdateShareInfo', '/auth/getShareManageList'],
+    async fill(page) {
+      await field(page, 'Phone number').fill(demoAccounts[1].phone);
+      await button(page, 'Home').click();
+      await page.getByRole('radio', { name: 'Lakeside Villa' }).click();
+      await button(page, 'OK').click();
+      for (const row of [/^Rooms/, /^Categories/]) {
+        await button(page, row).click();
+        await page.getByRole('checkbox', { name: 'Select all', exact: true }).click();
+        await button(page, 'Cancel').click();
+      }
+    },
+    change: async (page) => page.getByRole('switch', { name: 'No end date' }).click(),
+    save: press('Invite'),
+    held: ({ world }) => [...sharesOf(world)].map(({ forever }) => forever),
+    expected: [true],
+  },
+  network: {
+    route: () => 'NetworkManagement',
+    paths: ['/wireless/createNetInfo', '/wireless/getNetList'],
+    async fill(page) {
+      await button(page, 'Add network').click();
+      await page.getByRole('textbox').fill('Attic');
+    },
+    change: async (page) => page.getByRole('textbox').fill('Cellar'),
+    save: async (page) => page.keyboard.press('Enter'),
+    held: ({ world }) => networksOf(world.homes[0]!).map(({ name }) => name),
+    expected: ['Main network', 'Spare network', 'Cellar'],
+  },
+};
+
+for (const [kind, { route, paths, fill, change, save, held, expected }] of Object.entries(kinds))
+  test(`a new ${kind} whose answer is lost is there once, as it was last told`, async ({ page, home }) => {
+    await signIn(page, undefined, route(home));
+    await fill(page);
+    const [create, list] = paths;
+    await home.fault({ path: create, kind: 'lose' });
+    // From then on the app can't look either.
+    const cutOff = async (request: Route) => home.fault({ path: list, kind: 'drop', times: 9 }).then(() => request.continue());
+    await page.route(`**${create}*`, cutOff, { times: 1 });
+    await save(page);
+    await expectToast(page, 'No answer came. Try again to see whether it worked');
+    await home.fault();
+    await change(page);
+    await save(page);
+    const other = await otherPhone(home);
+    await expect.poll(async () => held(home, other)).toEqual(expected);
+  });
