@@ -46,7 +46,8 @@ test('what was created without an answer counts as saved, and what was not may b
 test('if the app could not look, it says so, and saves what was changed since over what it finds', async () => {
   const { home, phone, save, floors, before, unmount } = await floorForm();
   for (const [first, second] of [
-    ['Attic', 'Attic'],
+    // The service stores no spaces around a name.
+    ['Attic ', 'Attic '],
     ['Cellar', 'Basement'],
   ] as const) {
     await home.fault({ path: create, kind: 'lose' });
