@@ -100,6 +100,11 @@ test('a film in seconds, whatever its player counts in', () => {
 const button = (btnKey: string, btnType = 1): SelfButton => ({ btnType, btnKey, btnVal: 'true', btnName: btnKey });
 const [menu, back, scene] = [button('menu'), button('back'), button('7', 2)];
 
+test('of the ticked shortcuts only new ones are added, so that none comes back that another phone has deleted', () => {
+  const changes = shortcutChanges([menu, back], new Set(['menutrue', 'backtrue']), [menu, scene]);
+  expect(changes).toMatchObject({ add: [back], remove: [] });
+});
+
 test.each([
   ['both unticked', [menu, back], [], true],
   ['one unticked', [menu, back], ['menutrue'], false],

@@ -5,7 +5,9 @@ import { shortcutId } from './remoteShortcuts';
 /** Buttons of one type are offered; those of the other stay. `ticked` holds the ids of the chosen ones. */
 export function shortcutChanges(offered: readonly SelfButton[], ticked: ReadonlySet<string>, present: readonly SelfButton[]) {
   const presentIds = new Set(present.map(shortcutId));
-  const add = offered.filter((button) => ticked.has(shortcutId(button)));
-  const remove = offered.filter((button) => !ticked.has(shortcutId(button)) && presentIds.has(shortcutId(button)));
+  // A present one isn't added again: another phone may have deleted it meanwhile.
+  const changed = offered.filter((button) => ticked.has(shortcutId(button)) !== presentIds.has(shortcutId(button)));
+  const add = changed.filter((button) => ticked.has(shortcutId(button)));
+  const remove = changed.filter((button) => !ticked.has(shortcutId(button)));
   return { add, remove, leavesNone: remove.length >= add.length + present.length };
 }

@@ -15,9 +15,9 @@ export type SystemNotice = { title: string; content: string; logTime: string; cl
 
 export const notify = {
   getNotifyMsgConfig: get('/notify/getNotifyMsgConfigV2', '', { answer: is<NotifyConfig> }),
-  toggleSystemNotify: form('/notify/toggleSystemNotify'),
-  toggleSceneNotify: form('/notify/toggleSceneNotify'),
-  toggleAINotify: form('/notify/toggleAINotify'),
+  toggleSystemNotify: form('/notify/toggleSystemNotify', '', { changes: 'quietHours' }),
+  toggleSceneNotify: form('/notify/toggleSceneNotify', '', { changes: 'quietHours' }),
+  toggleAINotify: form('/notify/toggleAINotify', '', { changes: 'quietHours' }),
   setNoDisturbConfig: form('/notify/setNoDisturbConfig', 'enable startSec endSec', { changes: 'quietHours' }),
   getSystemNotifyMsgPageDTO: get('/notify/getSystemNotifyMsgPageDTO', 'pageNo pageSize', { answer: is<Page<SystemNotice>> }),
   getSystemNotifyWaitViewCount: get('/notify/getSystemNotifyWaitViewCount', '', {

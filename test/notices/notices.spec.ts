@@ -66,6 +66,33 @@ test('quiet hours and switches return to what the service last accepted', async 
   await expect(page.getByRole('switch', { checked: false })).toHaveAccessibleName('Scene Notifications');
 });
 
+test('a switch for messages ends as it shows, whatever another phone has done or an answer that was lost', async ({ page, home }) => {
+  const other = await otherPhone(home);
+  const stored = async () => (await other('getNotifyMsgConfig')).obj;
+  const system = page.getByRole('switch', { name: 'System Notifications' });
+  await signIn(page, undefined, 'NoticeSettingScreen');
+  await expect(system).toBeEnabled();
+  await other('toggleSystemNotify');
+  await system.click();
+  await expectToast(page, 'Done');
+  await expect(system).not.toBeChecked();
+  expect(await stored()).toMatchObject({ enableSystemNotify: false });
+
+  await home.fault({ path: '/notify/toggleSystemNotify', kind: 'lose', times: 1 });
+  await system.click();
+  await expect.poll(stored).toMatchObject({ enableSystemNotify: true });
+  await expectToast(page, 'Done');
+  await expect(system).toBeChecked();
+
+  // Two quick taps end where they began.
+  await system.click();
+  await expect(system).not.toBeChecked();
+  await system.click();
+  await expect.poll(async () => (await sentTo(home, 'toggleSystemNotify')).length).toBe(4);
+  await expect(system).toBeChecked();
+  expect(await stored()).toMatchObject({ enableSystemNotify: true });
+});
+
 test('system notices come in three pages, follow their link and are cleared, and the bell loses its dot', async ({ page, home }) => {
   await signIn(page);
   await button(page, 'Notifications (1)').click();

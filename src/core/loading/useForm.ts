@@ -21,6 +21,6 @@ export function useForm<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     /** Does nothing before the first load. */
     change: (next: (form: T) => T) =>
       setEdit((last) => (data === undefined ? last : { key, opened: data, edited: next(withEdit(data, last)) })),
-    newest: async () => withEdit(await load({ silent: false })),
+    newest: async () => withEdit(await load({ silent: false, fresh: true })),
   };
 }

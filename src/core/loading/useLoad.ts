@@ -37,8 +37,11 @@ type Loading = Following & {
 /** The delays before a failed request is repeated, in ms. */
 const [FIRST_REST, LONGEST_REST] = [1000, 30_000];
 
-/** `silent` when nobody waits for the answer, so that its failure is no news: pass it on to the request. */
-export type LoadOptions = { silent: boolean };
+/**
+ * Pass them on to the request. `silent` when nobody waits for the answer, so that its failure is no news, and `fresh` when it is about
+ * to be saved back.
+ */
+export type LoadOptions = { silent: boolean; fresh?: true };
 
 /**
  * Loads something for a screen: `useLoad((options) => ServiceApi.getRoomDetail({ roomId }, options), [roomId], { shows: 'rooms' })`.

@@ -3,52 +3,63 @@ import { Button } from '#/common/button/Button';
 import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { useLoad } from '#/core/loading/useLoad';
+import { useSentSwitch } from '#/core/loading/useSentSwitch';
+import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { defaultConfig, loadConfig } from './notifyConfig';
 
-const switches = [
-  { title: 'system_message_bar', field: 'enableSystemNotify', operation: 'toggleSystemNotify' },
-  { title: 'ai_message_bar', field: 'enableAINotify', operation: 'toggleAINotify' },
-  { title: 'scene_push_notify', field: 'enableSceneNotify', operation: 'toggleSceneNotify' },
-] as const;
+const switches = {
+  enableSystemNotify: { title: 'system_message_bar', flip: 'toggleSystemNotify' },
+  enableAINotify: { title: 'ai_message_bar', flip: 'toggleAINotify' },
+  enableSceneNotify: { title: 'scene_push_notify', flip: 'toggleSceneNotify' },
+} as const;
+
+type Config = typeof defaultConfig;
+type Source = { data?: Config; update: (change: (config: Config) => Config) => void };
+
+/** The service can only flip a switch. So the app looks first how it stands: another phone may have flipped it. */
+function useMessageSwitch({ data, update }: Source, field: keyof typeof switches) {
+  const t = useText();
+  const { title, flip } = switches[field];
+
+  async function turn(on: boolean) {
+    const isDone = async (silent: boolean) => (await loadConfig({ silent }))[field] === on;
+    const ifLost = lookAfterLoss(async () => ((await isDone(true)) ? {} : undefined));
+    if (!(await isDone(false))) await ServiceApi[flip]({}, { ifLost });
+    update((last) => ({ ...last, [field]: on }));
+  }
+
+  const toggle = useSentSwitch((data ?? defaultConfig)[field], (on) =>
+    turn(on).then(
+      () => toast(t('operation_success')),
+      () => toast(t('operation_failed')),
+    ),
+  );
+  return { title: t(title), disabled: !data, toggle };
+}
 
 export default function NoticeSettingScreen() {
   const t = useText();
-  const { data, failed, reload, update } = useLoad(loadConfig, [], { shows: 'quietHours' });
-  const config = data ?? defaultConfig;
-  const { enable, startTime, endTime } = config.quietHours;
-  // The requests carry no value, so a switch whose state is unknown could end up the wrong way round.
-  const disabled = !data;
-
-  async function toggle({ field, operation }: (typeof switches)[number]) {
-    const flip = () => update((last) => ({ ...last, [field]: !last[field] }));
-    flip();
-    try {
-      await ServiceApi[operation]();
-      toast(t('operation_success'));
-    } catch {
-      flip();
-      toast(t('operation_failed'));
-    }
-  }
+  const source = useLoad(loadConfig, [], { shows: 'quietHours' });
+  const { enable, startTime, endTime } = (source.data ?? defaultConfig).quietHours;
 
   const quietRow = {
     title: t('message_immunity'),
     value: enable ? `${startTime}-${endTime}` : t('turn_off'),
-    disabled,
+    disabled: !source.data,
     onPress: () => goTo('NoticeDisturbScreen'),
   };
-  const switchRows = switches.map((row) => ({
-    title: t(row.title),
-    disabled,
-    toggle: { value: config[row.field], onChange: () => toggle(row) },
-  }));
+  const switchRows = [
+    useMessageSwitch(source, 'enableSystemNotify'),
+    useMessageSwitch(source, 'enableAINotify'),
+    useMessageSwitch(source, 'enableSceneNotify'),
+  ];
   return (
     <BasePage headerTitle={t('message_settings')}>
       <SettingList groups={[{ rows: [quietRow] }, { rows: switchRows }]}>
-        {failed ? <Button small kind="quiet" label={t('重试')} onPress={reload} /> : null}
+        {source.failed ? <Button small kind="quiet" label={t('重试')} onPress={source.reload} /> : null}
       </SettingList>
     </BasePage>
   );

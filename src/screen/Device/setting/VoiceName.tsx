@@ -12,22 +12,29 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { rebase } from '#/core/format/rebase';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
+import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 
-type Aliases = { load: () => Promise<string[] | undefined>; save: (body: string[]) => Promise<unknown> };
+type Aliases = { load: (options?: CallOptions) => Promise<string[] | undefined>; save: (body: string[]) => Promise<unknown> };
 
 const ofDevice = (deviceId: string): Aliases => ({
-  load: async () => (await ServiceApi.getDeviceConfig({ deviceId })).voiceAliasList,
+  load: async (options) => (await ServiceApi.getDeviceConfig({ deviceId }, options)).voiceAliasList,
   save: (body) => ServiceApi.setDeviceVoiceAlias({ deviceId, body }, { loading: true }),
 });
 
 const ofScene = (sceneId: string): Aliases => ({
-  load: () => ServiceApi.getSceneVoiceAlias({ sceneId }),
+  load: (options) => ServiceApi.getSceneVoiceAlias({ sceneId }, options),
   save: (body) => ServiceApi.setSceneVoiceAlias({ sceneId, body }, { loading: true }),
 });
+
+type Alias = { uuid: string; text: string };
+
+/** The service has only texts, and two may be equal. Counted, they can be told apart. */
+const counted = (texts: readonly string[] = []) =>
+  texts.map((text, index): Alias => ({ uuid: `${texts.slice(0, index).filter((earlier) => earlier === text).length} ${text}`, text }));
 
 /** The further names by which a voice assistant knows a device or a scene. Every change saves the whole list. */
 export default function VoiceName({ params: { deviceId, sceneId = '' } }: { params: ParamsOf<'VoiceName'> }) {
@@ -35,35 +42,36 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
   const { top } = useSafeAreaInsets();
   const alone = useOneAtATime();
   const owner = deviceId ? ofDevice(deviceId) : ofScene(sceneId);
-  const list = useLoad(async () => (await owner.load()) ?? [], [deviceId, sceneId]);
-  // Without `before` it is a new alias.
-  const [draft, setDraft] = useState<{ text: string; before?: string }>();
+  const list = useLoad(async () => counted(await owner.load()), [deviceId, sceneId]);
+  // Without an id it is a new alias.
+  const [draft, setDraft] = useState<Partial<Alias>>();
 
   // Added to a list that never came, one alias would replace all.
   if (!list.data) return <NotLoaded {...list} />;
   const aliases = list.data;
 
-  const change = (edited: string[]) =>
+  const change = (edited: Alias[]) =>
     alone(async () => {
-      const saving = owner.load().then((newest) => owner.save(rebase({ opened: aliases, edited, newest: newest ?? [] })));
+      const merged = (newest?: string[]) => rebase({ opened: aliases, edited, newest: counted(newest) });
+      const saving = owner.load({ fresh: true }).then((newest) => owner.save(merged(newest).map(({ text }) => text)));
       if (await isAccepted(saving)) await list.refresh();
     });
 
   function confirm() {
     if (!draft?.text) return toast(t('please_enter_alias'));
-    const { text, before } = draft;
+    const { text, uuid } = draft;
     setDraft(undefined);
-    change(before === undefined ? [...aliases, text] : aliases.map((alias) => (alias === before ? text : alias)));
+    change(uuid ? aliases.map((alias) => (alias.uuid === uuid ? { uuid, text } : alias)) : [...aliases, { uuid: 'new', text }]);
   }
 
-  const cardOf = (text: string) => ({
+  const cardOf = ({ uuid, text }: Alias) => ({
     rows: [
       <SwipeRow
-        key={text}
+        key={uuid}
         name={text}
         right={[
-          { text: t('edit'), type: 'primary', onPress: asAdmin(() => setDraft({ text, before: text })) },
-          { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(aliases.filter((alias) => alias !== text))) },
+          { text: t('edit'), type: 'primary', onPress: asAdmin(() => setDraft({ uuid, text })) },
+          { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(aliases.filter((alias) => alias.uuid !== uuid))) },
         ]}
       >
         <ListSettingItem title={text} />
@@ -77,7 +85,7 @@ export default function VoiceName({ params: { deviceId, sceneId = '' } }: { para
       <DragFloatButton top={330 - top} onClick={asAdmin(() => setDraft({ text: '' }))} />
       <NameInputModal
         visible={draft !== undefined}
-        title={t(draft?.before === undefined ? 'combined_add_aliases' : 'combined_edit_aliases')}
+        title={t(draft?.uuid ? 'combined_edit_aliases' : 'combined_add_aliases')}
         placeholder={t('combined_please_enter_aliases')}
         value={draft?.text ?? ''}
         changeValue={(text) => setDraft({ ...draft, text })}

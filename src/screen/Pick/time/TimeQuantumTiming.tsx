@@ -25,8 +25,9 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
   const leave = useLeave();
   // Asked once, for the language may change while the title stays.
   const [opens] = useState(title === t('time_on'));
-  const [draft, setDraft] = useState(() => draftOf(item));
-  const change = (part: Partial<TimerDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const [changes, setChanges] = useState<Partial<TimerDraft>>({});
+  const draft = { ...draftOf(item), ...changes };
+  const change = (part: Partial<TimerDraft>) => setChanges((now) => ({ ...now, ...part }));
   const weekly = draft.repeatType === WEEKLY;
   const repeats = repeatKeys.map((key, value) => ({ label: t(key), value }));
 
@@ -35,12 +36,12 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
     return timeList.map((timer) => ({ id: timer.uuid, name: timesOf(draftOf(timer)) }));
   });
 
-  /** What the form doesn't show stays as it is by now: another phone may have switched the timer off. */
+  /** What wasn't changed here stays as it is by now: another phone may have set other days, or have switched the timer off. */
   async function send(uuid: string, options?: CallOptions) {
     const { deviceId } = item;
     const stored = uuid ? await ServiceApi.getDeviceTimeList({ deviceId }, { fresh: true }) : undefined;
     const newest = { ...item, ...stored?.timeList?.find((each) => each.uuid === uuid) };
-    return ServiceApi.saveDeviceTime({ body: editedTimer(newest, draft, device, opens) }, options);
+    return ServiceApi.saveDeviceTime({ body: editedTimer(newest, { ...draftOf(newest), ...changes }, device, opens) }, options);
   }
 
   async function save() {
@@ -51,7 +52,7 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
 
   async function chooseRepeat() {
     const repeatType = await choose(t('repeat'), repeats);
-    if (repeatType !== undefined) change({ repeatType });
+    if (repeatType !== undefined) change({ repeatType, days: draft.days });
   }
 
   return (
@@ -60,7 +61,7 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
       <Card>
         <ListSettingItem title={t('repeat')} value={repeats[draft.repeatType]?.label} onPress={chooseRepeat} />
       </Card>
-      {weekly ? <Weekdays days={draft.days} onChange={(days) => change({ days })} /> : null}
+      {weekly ? <Weekdays days={draft.days} onChange={(days) => change({ repeatType: WEEKLY, days })} /> : null}
     </ScrollView>
   );
 }

@@ -6,6 +6,7 @@ import { SwipeRow, type SwipeKey } from '#/common/list/SwipeRow';
 import { PageBody } from '#/common/page/PageBody';
 import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
+import { useSentSwitch } from '#/core/loading/useSentSwitch';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted, required } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -14,7 +15,6 @@ import { useHeader } from '#/navigation/useHeader';
 import type { CircRhythmSummary } from '#/service/circRhythm';
 import { makeStyles, useLook } from '#/theme/theme';
 import { confirmDeletion, RecordList } from '../list/RecordList';
-import { useSentSwitch } from '../settings/useSentSwitch';
 import { colors } from './colors';
 import { Status } from './template';
 
@@ -72,7 +72,7 @@ function TemplateRow({ template: { id, name = '', status, canEdit, canDel }, ope
             name={name}
             value={toggle.value}
             offColor={status === Status.failed ? theme.failedTrack : undefined}
-            onValueChange={(on) => void toggle.onChange(on)}
+            onValueChange={asAdmin(toggle.onChange)}
           />
         </View>
       </SwipeRow>

@@ -4,6 +4,7 @@ import { asAdmin } from '#/core/home/rights';
 import { getScene, updateSceneCache, useScene } from '#/core/home/scenes';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
+import { useSentSwitch } from '#/core/loading/useSentSwitch';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
@@ -13,7 +14,6 @@ import { RowKind } from '#/screen/Pick/records/options';
 import type { SceneTarget } from '#/service/ai.types';
 import type { SceneRecord } from '#/service/records';
 import { FromType, SceneTypeEnum } from '../editor/form/enums';
-import { useSentSwitch } from './useSentSwitch';
 
 const DEVICE_LINK = 'zqv://device/info?dId=';
 
@@ -51,7 +51,7 @@ export default function SceneSettingsList({ params: { sceneId } }: { params: Par
   const rows = [
     { title: t('log'), onPress: () => goTo('SceneLogScreen', { sceneId }) },
     { title: t('aliases'), onPress: () => goTo('VoiceName', { sceneId }) },
-    { title: t('combined_disable_voice'), toggle: voice, disabled: !scene.uuid },
+    { title: t('combined_disable_voice'), toggle: { ...voice, onChange: asAdmin(voice.onChange) }, disabled: !scene.uuid },
     {
       title: t('combined_jumpopen_page'),
       value: jumpDevice.name || t('unselected'),

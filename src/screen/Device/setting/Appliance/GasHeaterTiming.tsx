@@ -10,7 +10,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { getHourMin } from '#/core/format/time';
-import { checkConflict, endOf, freeSlot, isFree, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
+import { checkConflict, endOf, freeSlot, isFree, MOST_TIMERS, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { weekdayNameKeys } from '#/screen/Pick/time/texts';
@@ -33,7 +33,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
 
   function add() {
     const slot = freeSlot(slots);
-    if (slot === undefined) toast(t('max_timers_limit'));
+    if (slot === undefined) toast(t('max_timers_limit', { count: MOST_TIMERS }));
     else edit(slot);
   }
 

@@ -16,7 +16,7 @@ import { MINUTE } from '#/screen/Pick/time/codec';
 import { Weekdays } from '#/screen/Pick/time/Weekdays';
 import { wheelsOf } from '#/screen/Pick/time/wheels';
 import type { HeaterTimer } from '#/service/kavra';
-import { useHeaterTimers } from '../../panel/Appliance/shared/useHeaterTimers';
+import { useHeaterTimers, type TimerChange } from '../../panel/Appliance/shared/useHeaterTimers';
 
 const repeats: readonly Repeat[] = ['execute_once', 'everyday', 'weekly'];
 
@@ -32,19 +32,25 @@ export default function GasHeaterTimingEdit({ params: { deviceId, timerNumber } 
   // A link's parameter is a text.
   const slot = checkParseInt(timerNumber, 1);
   const start = timers.find((timer) => timer.timerNumber === slot) ?? newTimer(slot);
-  return <Editor timers={timers} start={start} onSave={(timer) => source.change('save', timer)} />;
+  return <Editor timers={timers} start={start} onSave={(...changed) => source.change('save', ...changed)} />;
 }
 
-type Props = { timers: readonly HeaterTimer[]; start: HeaterTimer; onSave: (timer: HeaterTimer) => Promise<boolean> };
+type Props = {
+  timers: readonly HeaterTimer[];
+  start: HeaterTimer;
+  onSave: (changes: TimerChange, opened: HeaterTimer) => Promise<boolean>;
+};
 
 function Editor({ timers, start, onSave }: Props) {
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
-  const [timer, setTimer] = useState(start);
+  const [opened] = useState(start);
+  const [changes, setChanges] = useState<Partial<HeaterTimer>>({});
+  const timer = { ...opened, ...changes };
+  const change = (part: Partial<HeaterTimer>) => setChanges((now) => ({ ...now, ...part }));
   const repeat = repeatOf(timer);
-  const setDays = (has: (day: number) => boolean) =>
-    setTimer((before) => ({ ...before, repeatDays: before.repeatDays.map((_, day) => has(day)) }));
+  const setDays = (has: (day: number) => boolean) => change({ repeatDays: timer.repeatDays.map((_, day) => has(day)) });
 
   async function askRepeat() {
     const next = await choose(
@@ -55,20 +61,20 @@ function Editor({ timers, start, onSave }: Props) {
     if (next) setDays((each) => next === 'everyday' || (next === 'weekly' && each === day));
   }
 
-  const timeRow = (title: TextKey, minutes: number, change: (hour: number, minute: number) => Partial<HeaterTimer>) => ({
+  const timeRow = (title: TextKey, minutes: number, changed: (hour: number, minute: number) => Partial<HeaterTimer>) => ({
     title: t(title),
     value: getHourMin(minutes * 60),
     async onPress() {
       const wheels = wheelsOf(t, { kind: 'clock', ms: minutes * MINUTE });
       const rows = await pickPositions(t(title), wheels.start, wheels.columns);
-      if (rows) setTimer((before) => ({ ...before, ...change(rows[0] ?? 0, rows[1] ?? 0) }));
+      if (rows) change(changed(rows[0] ?? 0, rows[1] ?? 0));
     },
   });
 
   async function save() {
     const refusal = timerRefusal(timer, timers, minuteNow());
     if (refusal) return toast(t(refusal), 'center');
-    if (await onSave({ ...timer, enable: true })) leave();
+    if (await onSave({ ...changes, timerNumber: opened.timerNumber, enable: true }, opened)) leave();
   }
 
   const rows = [

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { pickPositions } from '#/common/ask/pickPositions';
+import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { Press } from '#/common/button/Press';
 import { Card } from '#/common/list/Card';
@@ -27,6 +28,8 @@ import { makeStyles } from '#/theme/theme';
 import { DayCircles } from '#/screen/Pick/time/Weekdays';
 import { getClockTypeName, getRepeatDesc, useAlarms } from './useAlarms';
 
+const isUsed = ({ clock_type }: Alarm) => clock_type !== 0;
+
 const upTo = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 function newAlarm(): Alarm {
@@ -36,25 +39,32 @@ function newAlarm(): Alarm {
 }
 
 export default function SimBedTimingEdit({ params }: { params: ParamsOf<'SimBedTimingEdit'> }) {
+  const t = useText();
   const { load, alarms, save } = useAlarms(params.deviceId);
   const leave = useLeave();
   const slot = Math.min(ALARM_COUNT - 1, Math.max(0, checkParseInt(params.alarmIndex)));
   const stored = alarms[slot]!;
   if (!load.data) return <NotLoaded {...load} />;
 
-  function finish(alarm: Alarm) {
-    save(slot, alarm);
+  function finish(alarm: Alarm, isNew: boolean) {
+    // Another phone may have taken the place that was free.
+    const place = isNew && isUsed(stored) ? alarms.findIndex((each) => !isUsed(each)) : slot;
+    if (place < 0) return toast(t('max_timers_limit', { count: ALARM_COUNT }));
+    save(place, alarm);
     leave();
   }
-  // When another phone changes this alarm, its new form is edited.
-  return <AlarmForm key={JSON.stringify(stored)} stored={stored.clock_type === 0 ? undefined : stored} onSave={finish} />;
+  return <AlarmForm stored={isUsed(stored) ? stored : undefined} onSave={finish} />;
 }
 
-function AlarmForm({ stored, onSave }: { stored?: Alarm; onSave: (alarm: Alarm) => void }) {
+/** Follows what another phone changes of the alarm, except where the user has changed it here. */
+function AlarmForm({ stored, onSave }: { stored?: Alarm; onSave: (alarm: Alarm, isNew: boolean) => void }) {
   const styles = useStyles();
   const t = useText();
-  const [alarm, setAlarm] = useState(() => stored ?? newAlarm());
-  const change = (part: Partial<Alarm>) => setAlarm({ ...alarm, ...part });
+  const [isNew] = useState(!stored);
+  const [opened] = useState(() => stored ?? newAlarm());
+  const [changes, setChanges] = useState<Partial<Alarm>>({});
+  const alarm = { ...opened, ...(isNew ? undefined : stored), ...changes };
+  const change = (part: Partial<Alarm>) => setChanges((now) => ({ ...now, ...part }));
   const { hour, minute } = alarm;
 
   async function pickTime() {
@@ -99,7 +109,7 @@ function AlarmForm({ stored, onSave }: { stored?: Alarm; onSave: (alarm: Alarm) 
   ];
   return (
     <SettingList groups={groups}>
-      <Button label={t('save')} onPress={() => onSave(alarm)} />
+      <Button label={t('save')} onPress={() => onSave(alarm, isNew)} />
     </SettingList>
   );
 }

@@ -4,6 +4,7 @@ import { useDevice } from '#/core/home/useDevice';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
+import type { LoadOptions } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { withLoading } from '#/core/request/call';
 import { RECOMMENDED, type Refusal } from '#/device/climateRules';
@@ -33,10 +34,10 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
   const kind = climateKindOf(pageType);
   const api = aiModeApi(kind);
 
-  async function load(): Promise<AiModeForm> {
+  async function load(options: LoadOptions): Promise<AiModeForm> {
     const blank = { id: '', deviceId, mode, modeName: t('recommend'), rules: [], ...ALL_FIELDS };
     // A new set can do without the service's form. A stored one can't: it would be saved as an empty new one.
-    const request = api.ruleSet({ deviceId, mode, id });
+    const request = api.ruleSet({ deviceId, mode, id }, options);
     const form = id ? await request : ((await request.catch(() => undefined)) ?? blank);
     if (!form) throw new Error('The service has no such rule set.');
     // The service leaves out what is empty.

@@ -23,7 +23,7 @@ export default function PjlinkProjector() {
     placeholder: t('please_enter'),
     current: name,
     // All names are written together.
-    write: { service: (typed) => setOfferedValues(device.uuid, 'source', { ...names, [code]: typed }) },
+    write: { service: (typed) => setOfferedValues(device, 'source', { ...names, [code]: typed }) },
     done: [t('modify_success_tip')],
   }));
   return <SettingRows device={device} groups={[{ rows: [headingRow(t('combined_input_source_range')), ...rows] }]} />;

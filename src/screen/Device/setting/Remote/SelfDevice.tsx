@@ -24,7 +24,7 @@ export default function SelfDevice() {
   const load = (loading = false) => ServiceApi.getFunValLimitEnumConfigSelectMap({ deviceId, funNo: FUN }, { loading });
   const { data } = useLoad(async () => (hasCodes ? load() : undefined), [deviceId, hasCodes]);
   if (!hasCodes) return null;
-  const save = (options: readonly RowOption[]) => isAccepted(setOfferedValues(deviceId, FUN, namesOf(options)));
+  const save = (options: readonly RowOption[]) => isAccepted(setOfferedValues(device, FUN, namesOf(options)));
 
   async function open() {
     // Saved from a list that never came, the choice would be empty.

@@ -13,7 +13,7 @@ import { PageBody } from '#/common/page/PageBody';
 import { isEditRefused } from '#/core/home/rights';
 import { useDevice } from '#/core/home/useDevice';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { isAccepted } from '#/core/request/accepted';
+import { failure, isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import type { FP2Region } from '#/service/aqara';
@@ -54,13 +54,20 @@ function RegionDialog({ deviceId, region, close }: { deviceId: string; region: F
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const [defineName, setName] = useState(region.areaName ?? '');
-  const [enable, setEnable] = useState(!!region.enable);
-  const { key, keyName = key } = region;
+  const [changes, setChanges] = useState<Pick<FP2Region, 'areaName' | 'enable'>>({});
+  const { key, keyName = key, areaName = '', enable = false } = { ...region, ...changes };
+
+  /** The service takes name and use together. Another phone may have changed the other one. */
+  async function send() {
+    const newest = (await ServiceApi.getFP2ConfigDTO({ deviceId })).mapArea?.find((each) => each.key === key);
+    if (!newest) throw failure();
+    const { areaName: defineName = '', enable = false } = { ...newest, ...changes };
+    await ServiceApi.modifyFP2RegionName({ deviceId, key, defineName, enable });
+  }
 
   const save = () =>
     alone(async () => {
-      if (!(await isAccepted(ServiceApi.modifyFP2RegionName({ deviceId, key, defineName, enable })))) return;
+      if (!(await isAccepted(send()))) return;
       toast(t('modify_success_tip'));
       close();
     });
@@ -71,9 +78,15 @@ function RegionDialog({ deviceId, region, close }: { deviceId: string; region: F
       <View style={styles.form}>
         <View style={styles.line}>
           <Text style={styles.name}>{keyName}</Text>
-          <ToggleSwitch name={keyName} value={enable} onValueChange={setEnable} />
+          <ToggleSwitch name={keyName} value={enable} onValueChange={(next) => setChanges({ ...changes, enable: next })} />
         </View>
-        <Field name={hint} placeholder={hint} value={defineName} onChangeText={setName} onSubmitEditing={save} />
+        <Field
+          name={hint}
+          placeholder={hint}
+          value={areaName}
+          onChangeText={(next) => setChanges({ ...changes, areaName: next })}
+          onSubmitEditing={save}
+        />
       </View>
     </Sheet>
   );

@@ -2,7 +2,9 @@
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { toast } from '#/common/ask/toast';
 import { checkParseFloat } from '#/core/format/check';
+import { rebase } from '#/core/format/rebase';
 import { applyWrites } from '#/core/home/control';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { asAdmin } from '#/core/home/rights';
 import { getCurFunVal } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
@@ -25,9 +27,24 @@ export async function setLimit(deviceId: string, funNo: FunKey, kind: keyof type
   void reloadDevice(deviceId);
 }
 
-/** Sets which values a function offers, and their names. */
-export const setOfferedValues = (deviceId: string, funNo: FunKey, names: Readonly<Record<string, string>>) =>
-  setLimit(deviceId, funNo, 'offered', JSON.stringify(names));
+type Names = Readonly<Record<string, string | undefined>>;
+
+/**
+ * Sets which values a function offers, and their names. The user has changed those of `device`, a record that may be old by now:
+ * what another phone has changed since stays. `namesOf` reads them from a record.
+ */
+export async function setOfferedValues(
+  device: DeviceRecord,
+  funNo: FunKey,
+  edited: Names,
+  namesOf = ({ mapFunValShowNames }: DeviceRecord): Names => mapFunValShowNames?.[funNo] ?? {},
+) {
+  const deviceId = device.uuid;
+  await ServiceApi.getDeviceDetail({ deviceId }, { force: true });
+  // The answer may be partial. The store has laid it over what was known.
+  const newest = getDeviceCacheByDeviceId(deviceId) ?? device;
+  await setLimit(deviceId, funNo, 'offered', JSON.stringify(rebase({ opened: namesOf(device), edited, newest: namesOf(newest) })));
+}
 
 /** The row for one end of a range, less its value, check and write. */
 export const endRow = (end: End, t: typeof textNow): Omit<TextRow, 'write'> => ({
@@ -112,11 +129,14 @@ export function FunValRangeChooser({ device, funNo, title, leaveOut, quiet = fal
     const names = data ?? (await load(true).catch(() => undefined));
     if (!names) return;
     const options = optionsOf(names).filter(({ label }) => !leaveOut || !label.includes(leaveOut));
+    const offeredBy = (record: DeviceRecord) => getDeviceFunValidValsMap(record)[funNo] ?? [];
+    const named = (values: readonly string[]) => Object.fromEntries(values.map((value) => [value, names[value]]));
     const saved = await tickValues({
       name: title,
       options,
-      ticked: getDeviceFunValidValsMap(device)[funNo] ?? [],
-      save: (chosen) => isAccepted(setOfferedValues(deviceId, funNo, Object.fromEntries(chosen.map(({ value, label }) => [value, label])))),
+      ticked: offeredBy(device),
+      save: (chosen) =>
+        isAccepted(setOfferedValues(device, funNo, named(chosen.map(({ value }) => value)), (record) => named(offeredBy(record)))),
     });
     if (saved && !quiet) toast(t('modify_success_tip'), 'center');
   }

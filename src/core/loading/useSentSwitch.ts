@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { isEditRefused } from '#/core/home/rights';
 
 /**
  * A switch that flips at once and sends what it shows. Requests leave one after the other, so that the last tap wins; when all are
@@ -10,7 +9,6 @@ export function useSentSwitch(stored: boolean, send: (on: boolean) => Promise<un
   const queue = useRef<Promise<unknown>>(Promise.resolve());
 
   async function onChange(on: boolean) {
-    if (isEditRefused()) return;
     setWanted(on);
     const request = queue.current.then(() => send(on));
     queue.current = request;
