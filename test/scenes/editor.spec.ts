@@ -121,14 +121,32 @@ test('what another phone changes meanwhile is told, and replaced only when the u
   await expect(field(page, 'Scene Name')).toBeHidden();
   expect(scene).toMatchObject({ sceneName: 'Mine', resultList: [{ resultId: blind.deviceId }] });
 
+  // The phone hears nothing of a change while its channel is down.
+  await openScene(page, scene);
+  await field(page, 'Scene Name').fill('Mine again');
+  const isRegistered = async () => (await home.channel()).cloud.phones.length > 0;
+  await expect.poll(isRegistered).toBe(true);
+  await home.channel({ cloud: false });
+  scene.resultList = [actionOn(blind, { funVal: 'false' })];
+  await home.channel({ cloud: true });
+  await expect.poll(isRegistered, { timeout: 30_000 }).toBe(true);
+  await home.fault({ path: '/ai/getSceneFormV2', kind: 'drop', times: 1 });
+  await button(page, 'Save').click();
+  await expectToast(page, 'Network error, please check the connection');
+  await button(page, 'Save').click();
+  await button(ask, 'Cancel').click();
+  expect(scene).toMatchObject({ sceneName: 'Mine', resultList: [{ funVal: 'false' }] });
+
   // What this phone has saved itself is no other version, also when the answer never came.
   await openScene(page, scene);
   await field(page, 'Scene Name').fill('Ours');
   await home.fault({ path: '/ai/saveScene', kind: 'lose' });
-  await home.fault({ path: '/ai/getSceneFormV2', kind: 'drop', times: 9 });
+  let isSent = false;
+  page.on('request', (request) => (isSent ||= request.url().includes('/ai/saveScene')));
+  await page.route(/getSceneFormV2/, (route) => (isSent ? route.abort() : route.continue()));
   await button(page, 'Save').click();
   await expectToast(page, 'No answer came. Try again to see whether it worked');
-  await home.fault();
+  await page.unroute(/getSceneFormV2/);
   await field(page, 'Scene Name').fill('Ours, too');
   await saveScene(page);
   expect(scene.sceneName).toBe('Ours, too');

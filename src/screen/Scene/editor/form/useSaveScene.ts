@@ -63,7 +63,9 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     const isDeleted = !opening.isCopy && sceneListCache.isRemoved(opening.sceneId);
     if (isDeleted && !(await confirm({ content: textNow('scene_deleted_save_anew'), okText: textNow('save') }))) return;
     mark(true);
-    if (!isDeleted && (await stored.hasOtherVersion())) {
+    const look = isDeleted ? Promise.resolve(false) : stored.hasOtherVersion();
+    if (!(await isAccepted(look))) return mark(false);
+    if (await look) {
       // While it asks, the editor isn't locked: a dialog that another one replaces is never answered.
       mark(false);
       if (!(await confirm({ content: textNow('scene_saved_elsewhere'), okText: textNow('save') }))) return;

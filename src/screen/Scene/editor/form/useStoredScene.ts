@@ -1,5 +1,7 @@
 import { useRef } from 'react';
+import { isInternetSucc } from '#/core/globals';
 import { useOnEvents } from '#/core/loading/useLoad';
+import type { Reply } from '#/core/request/client';
 import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import type { SceneForm } from '#/service/ai.types';
@@ -20,22 +22,25 @@ const isSame = (one: object, other: object) => JSON.stringify(plain(one)) === JS
 
 /** For a stored scene that is edited: saves it, and tells whether somebody else has saved it since it was loaded. */
 export function useStoredScene({ sceneId, tempId, structId, sceneType, isCopy }: Opening, loaded: Partial<SceneForm> | undefined) {
-  // A scene is also reported when it runs, so a report only gives reason to look.
-  const isReported = useRef(false);
-  useOnEvents(sceneId && !isCopy ? [`scene_refresh_${sceneId}`] : [], () => (isReported.current = true));
+  // A scene is also reported when it runs, so a report only gives reason to look. So does a gap, in which nothing is reported.
+  const isStored = !!sceneId && !isCopy;
+  const isDoubtful = useRef(false);
+  useOnEvents(isStored ? [`scene_refresh_${sceneId}`, 'cloud_registered'] : [], () => (isDoubtful.current = true));
   /** What this editor has sent. Its answer may have been lost. */
   const sent = useRef<SceneForm>(undefined);
-  const load = async () => ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType }, { silent: true });
+  const load = async (silent: boolean) => ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType }, { silent });
 
   return {
+    /** Rejects if there is no answer: then nothing may be saved. */
     async hasOtherVersion() {
-      if (!isReported.current || !loaded) return false;
-      const stored = await load().catch(() => loaded);
+      if (!loaded || !isStored || (!isDoubtful.current && isInternetSucc)) return false;
+      // A refusal may mean that the scene is gone, which the save finds out.
+      const stored = await load(false).catch((reason: Reply) => (reason.fault ? Promise.reject(reason) : loaded));
       return !isSame(stored, loaded) && !(sent.current && isSame(stored, sent.current));
     },
     async save(body: SceneForm) {
       sent.current = body;
-      const ifLost = lookAfterLoss(async () => (isSame(await load(), body) ? {} : undefined));
+      const ifLost = lookAfterLoss(async () => (isSame(await load(true), body) ? {} : undefined));
       return ServiceApi.saveScene({ body }, { ifLost });
     },
   };
