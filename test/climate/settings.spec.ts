@@ -128,6 +128,12 @@ test('after a reload, a stored rule set whose answer leaves out its ids and a ti
   await rename(page, 'Nights');
   // Another phone adds a rule.
   aiStateOf(device).ruleSets[0]!.rules.push({ ...rules[0]!, id: 'late', repeatDays: '2' });
+  // An offline copy doesn't know it, so it is never saved back.
+  await home.channel({ cloud: false });
+  await home.fault({ path: '/aircon/getAirConAiModeForm', kind: 'drop', times: 1 });
+  await button(page, 'Save').click();
+  await expect(tip(page, /^Network error/)).toBeVisible();
+  expect(await requests(home, '/aircon/submitAirConAiModeForm')).toEqual([]);
   await button(page, 'Save').click();
   await expect(page.getByRole('switch')).toHaveCount(2);
   await expect(toggle(page, 'Nights')).toBeVisible();

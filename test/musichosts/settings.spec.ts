@@ -72,6 +72,13 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
   await row(page, 'Push settings').click();
   const bar = page.getByRole('switch', { name: 'Bar' });
   await expect(bar).toBeChecked();
+  const answerWith = (answers: string) => page.request.post(`${home.url}/operator/music`, { data: { deviceId: host.deviceId, answers } });
+  // While the host can't say what the list is by now, none is sent.
+  await answerWith('error');
+  await bar.click();
+  await expect(toast(page)).toHaveText('Request failed');
+  await expect(bar).toBeChecked();
+  await answerWith('fine');
   // Another phone switches the first one off meanwhile.
   host.values.push_config = JSON.stringify({ Stats: [{ cDevId: 'a', state: 2 }] });
   await bar.click();

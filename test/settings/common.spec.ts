@@ -83,6 +83,11 @@ test('a refused switch goes back, a change from another phone shows, and aliases
   await page.keyboard.press('Enter');
   await expect(button(page, 'More: Shine')).toBeAttached();
   lamp.aliases.push('Added elsewhere');
+  // An offline copy doesn't know that one, so it is never saved back.
+  await home.channel({ cloud: false });
+  await home.fault({ path: '/device/getDeviceConfigV2', kind: 'drop', times: 1 });
+  await swipeKey(page, 'Glow', 'Delete');
+  await expect(toast(page)).toHaveText(/^Network error/);
   await swipeKey(page, 'Glow', 'Delete');
   await expect.poll(() => lamp.aliases).toEqual(['Shine', 'Added elsewhere']);
 });

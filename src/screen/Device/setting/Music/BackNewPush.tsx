@@ -7,6 +7,7 @@ import { useDeviceList } from '#/core/home/useDevice';
 import { askHost } from '#/core/music/askHost';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import type { Song } from '#/device/musicInfo';
+import { failure, isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { songsIn } from '../../music/songRow';
@@ -39,10 +40,15 @@ export default function BackNewPush({ params: { deviceId } }: { params: ParamsOf
 
   /** The host takes only the whole list, in which another phone may have changed something since. */
   async function send(cDevId: string) {
-    const newest = await askHost(deviceId, question.request, { strict: true }).then(question.parse, () => data ?? []);
-    const Stats = withChoices(newest, chosenNow(owner));
+    const isChanged = (channel: Song) => String(channel.cDevId) === cDevId;
+    const newest = askHost(deviceId, question.request, { strict: true }).then((content) => {
+      const channels = question.parse(content);
+      return channels.some(isChanged) ? channels : Promise.reject(failure());
+    });
+    if (!(await isAccepted(newest))) return false;
+    const Stats = withChoices(await newest, chosenNow(owner));
     // It expects the changed entry once more at the end.
-    const changed = Stats.filter((channel) => String(channel.cDevId) === cDevId);
+    const changed = Stats.filter(isChanged);
     return applyWrites(deviceId, [{ funNo: 'push_config', value: JSON.stringify({ Stats: [...Stats, ...changed] }), hold: true }]).sent;
   }
 
