@@ -1,6 +1,6 @@
 import { freeSlot, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
 import { open, tip } from '../climate/support';
-import { pick } from '../scenes/editor';
+import { pick, useKey } from '../scenes/editor';
 import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
@@ -60,4 +60,23 @@ test('timers that touch conflict, and a fifth is refused', async ({ page, home }
   await button(page, 'Add').click();
   await expect(tip(page, /./)).toBeVisible();
   await expect(page.getByText('12:00 ~ 13:00')).toBeVisible();
+});
+
+test.describe("while the maker's cloud still tells the old timers", () => {
+  test.use({ habits: 'lateCloud' });
+
+  test('a timer that is switched off right after an edit keeps what was edited here and elsewhere', async ({ page, home }) => {
+    const { device } = await open(page, home, 'GasHeaterTiming', ['Boiler', 'kavra_gasheater']);
+    const other = await otherPhone(home);
+    const stored = async () => (await other('queryTimedConfig', { deviceId: device.deviceId, number: 0 })).obj![0]!;
+    await useKey(page, '06:30 ~ 08:00', 'Edit');
+    await button(page, /^End time/i).click();
+    await pick(page, '09h', '15min');
+    const repeatDays = [false, false, false, false, false, true, true];
+    await other('setTimedConfig', { deviceId: device.deviceId, operation: 1, config: { ...(await stored()), repeatDays } });
+    await expect.poll(stored).toMatchObject({ repeatDays });
+    await button(page, 'Save').click();
+    await page.getByRole('switch', { name: '06:30 ~ 09:15' }).click();
+    await expect.poll(stored).toMatchObject({ enable: false, endTimeHour: 9, endTimeMin: 15, repeatDays });
+  });
 });

@@ -21,7 +21,7 @@ type Form = {
   save: string;
   /** What the home holds in the end. */
   held: (phones: Phones) => unknown;
-  both: Record<string, unknown> | string[];
+  both: Record<string, unknown> | unknown[];
 };
 
 const slot = async ({ other, device: { deviceId } }: Phones) => (await other('queryTimedConfig', { deviceId, number: 0 })).obj?.[0];
@@ -111,6 +111,24 @@ const forms: Record<string, Form> = {
     save: 'Save',
     held: ({ device }) => alarms(device)[0],
     both: { hour: 5, minute: 45, clock_type: 48 },
+  },
+  "a bed's last free place for an alarm is taken there, and another becomes free": {
+    wanted: ['Bed', 'sim_bed'],
+    route: 'SimBedTiming',
+    async edit({ page }) {
+      await button(page, 'Add').click();
+      await button(page, /^Schedule: /).click();
+      await pick(page, '05h', '45min');
+    },
+    async meanwhile({ home, page, device }) {
+      const [first, second] = alarms(device);
+      const funVal = JSON.stringify([first, { ...second, clock_type: 0 }, { ...second, hour: 23, clock_type: 48 }]);
+      await home.value({ deviceId: device.deviceId, funNo: 'alarm_clock', funVal });
+      await expect(page.getByText(/^Movie \|/)).toBeAttached();
+    },
+    save: 'Save',
+    held: ({ device }) => alarms(device).slice(1),
+    both: [{ hour: 5, minute: 45 }, { hour: 23 }],
   },
   'one of two equal voice aliases is deleted here, and another added there': {
     wanted: ['Lamp', 'templight'],

@@ -43,16 +43,19 @@ export function useHeaterTimers(deviceId: string) {
      * that another phone has deleted since, is saved with all its fields.
      */
     change: (does: keyof typeof operations, change: TimerChange, opened?: HeaterTimer) => {
-      const send = async () =>
-        ServiceApi.setTimedConfig({
-          deviceId,
-          operation: operations[does],
-          config: does === 'save' ? await whole(change, opened) : change,
-        });
-      const accepted = isAccepted(send());
+      const show = (timer: HeaterTimer) => void choose(String(timer.timerNumber), timer, accepted);
+      async function save() {
+        const config = await whole(change, opened);
+        // It may hold what another phone has changed, too.
+        show(config);
+        return ServiceApi.setTimedConfig({ deviceId, operation: operations.save, config });
+      }
       const empty = newTimer(change.timerNumber);
-      const next = does === 'save' ? { ...(opened ?? slotOf(source.data, change) ?? empty), ...change } : { ...empty, enable: false };
-      void choose(String(change.timerNumber), next, accepted);
+      const accepted = isAccepted(
+        does === 'save' ? save() : ServiceApi.setTimedConfig({ deviceId, operation: operations.remove, config: change }),
+      );
+      if (does === 'remove') show({ ...empty, enable: false });
+      else if (!opened) show({ ...(slotOf(source.data, change) ?? empty), ...change });
       return accepted;
     },
   };
