@@ -47,19 +47,21 @@ test.each([
   expect([togglePlay(host(pageType), values), prevOrNext(host(pageType), values, 'next')].map(said)).toEqual([play, next]);
 });
 
-test('a host that is off does not play', () => {
+test('a host that is off does not play, and a Yodaar host plays on its page until it tells', () => {
   expect([host('hope'), host('hope', 'vol')].map((each) => musicPlays(each, { playstatus: 'playing' }, 'tile'))).toEqual([false, true]);
   expect(['', 'false'].map((on) => musicPlays(host('sbk'), { playstatus: 'playing', switch: on }))).toEqual([true, false]);
+  const told = [{}, { playstatus: 'false' }].map((values) => musicPlays(host('defaultmusic'), values));
+  expect([...told, musicPlays(host('defaultmusic'), {}, 'tile'), musicPlays(host('sbk'), {})]).toEqual([true, false, false, false]);
 });
 
 const zones = { vol: '200', regionvol: json({ 1: '30', 2: '20' }) };
 
 test.each([
-  ['backaudio', 'vol regionvol', '1', zones, 'vol=201 held'],
-  ['backaudio', 'vol regionvol', '2', zones, 'regionvol={"1":"30","2":"21"} unsent, regionvol={"2":"21"}'],
-  ['sbk', 'vol regionvol', '2', { vol: '200' }, 'vol=201 held'],
-  ['sbk', 'regionvol', '1', zones, 'regionvol={"1":"31","2":"20"} unsent, regionvol={"1":"31"}'],
-  ['hope', 'vol regionvol', '1', zones, 'regionvol={"1":"31","2":"20"} unsent, regionvol={"1":"31"}'],
+  ['pad_86', 'vol regionvol', '1', zones, 'regionvol={"1":"31","2":"20"} unsent, regionvol={"1":"31"} held'],
+  ['sbk', 'vol regionvol', '2', zones, 'regionvol={"1":"30","2":"21"} unsent, regionvol={"2":"21"} held'],
+  ['sbk', 'vol regionvol', '2', { vol: '200' }, 'vol=201 held unsent, regionvol={"1":"201"} held'],
+  ['sbk', 'regionvol', '1', zones, 'regionvol={"1":"31","2":"20"} unsent, regionvol={"1":"31"} held'],
+  ['backaudio', 'vol', '1', zones, 'vol=201 held'],
   ['defaultmusic2', 'vol regionvol', '2', zones, 'vol=201 held'],
 ])('the volume sheet of %s with %s and %s zones, a level higher', (pageType, funs, area_num, values, sent) => {
   const device = { ...host(pageType, funs), properties: { area_num } };
@@ -105,6 +107,16 @@ test.each([
   const device = host(pageType, funNo);
   expect([reportedSeconds(device, { [funNo]: value }, duration), said(seekPosition(device, 90))]).toEqual([seconds, seek]);
 });
+
+test.each(['sonos', 'hope', 'miyue', 'defaultmusic2'])(
+  '%s may report a sought position in either unit, and a little beside it',
+  (pageType) => {
+    const { hold } = seekPosition(host(pageType, 'position timeposition'), 90).at(-1)!;
+    const counts = (reported: string) => typeof hold === 'function' && hold(reported);
+    expect(['90', '91', '93000', '90.0'].map(counts)).toEqual([true, true, true, true]);
+    expect(['0', '60', '150000', ''].map(counts)).toEqual([false, false, false, false]);
+  },
+);
 
 test.each([
   ['sbk', '1', 'playmode=2'],

@@ -16,7 +16,8 @@ const isSwitchedOff = (device: MusicHost, values: FunValMap) => checkHasFun(devi
  * its switch, so that it can be paused.
  */
 export const musicPlays = (device: MusicHost, values: FunValMap, place: MusicPlace = 'page') =>
-  saysItPlays(device, values) && (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
+  (saysItPlays(device, values) || (!values.playstatus && !!musicKind(device, place).playsUntilTold)) &&
+  (!isSwitchedOff(device, values) || (place === 'page' && !values.switch));
 
 export const hasPowerCorner = (device: MusicHost) => !!musicKind(device).powerCorner && checkHasFun(device, 'switch');
 
@@ -59,15 +60,22 @@ export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'pre
   return rewind === 'sent' ? [move, start] : [{ ...start, hold: seek.funNo === 'timeposition', storeOnly: true }, move];
 }
 
+/** Players go on somewhere beside the sought position, report it a while later, and some take it in ms but report seconds. */
+const isAbout = (seconds: number) => (reported: unknown) =>
+  [1, 1000].some((perSecond) => {
+    const beyond = checkParseInt(reported, -Infinity) / perSecond - seconds;
+    return beyond >= -2 && beyond <= 10;
+  });
+
 export function seekPosition(device: MusicHost, seconds: number): Write[] {
   const { seek, positionUnit } = musicKind(device);
-  const { funNo, perSecond, hold } = seek;
+  const { funNo, perSecond } = seek;
+  const hold = seek.hold && isAbout(seconds);
   const value = seconds * perSecond;
   if (funNo !== 'position' || perSecond === 1 || positionUnit !== 'guess') return [{ funNo, value, hold }];
   // A position in ms near the start of a long song could be mistaken for one in seconds, so the store gets seconds.
   return [
     { funNo, value: seconds, storeOnly: true },
-    // The host gets the value in its own unit, in which it will also report it.
     { funNo, value, hold, sendOnly: true },
   ];
 }

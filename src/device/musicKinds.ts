@@ -30,6 +30,8 @@ export type MusicKind = {
   keyValue?: '';
   /** What the host says of its play state right after "play" or "pause" is ignored. */
   holdsPlay?: true;
+  /** On its page it counts as playing until it has reported whether it does. */
+  playsUntilTold?: true;
   /** Whether the position 0 that goes with a step is sent or only shown. */
   rewind: 'sent' | 'shown';
   /** While it is switched off, "play" switches it on first, or all keys are refused. */
@@ -40,8 +42,8 @@ export type MusicKind = {
   unpausable?: readonly number[];
   /** Only a flag in `playstatus` counts as playing, not "playing" or "buffering". */
   flagOnly?: true;
-  /** Whether its volume sheet sets single zones. Unless told, it does so on a host with two. */
-  zones?: 'always' | 'never';
+  /** Its volume is `vol` even if it lists `regionvol`. */
+  noZones?: true;
   /** Its highest volume, where its functions don't say. */
   loudest?: number;
   powerCorner?: true;
@@ -101,7 +103,6 @@ const smatek: MusicKind = {
 
 const hope: MusicKind = {
   ...usual,
-  zones: 'always',
   seek: { funNo: 'position', perSecond: 1000, hold: true },
   queue: 'hope',
   detail: () => 'MusicDetailNew',
@@ -122,7 +123,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
     positionUnit: 'ms',
     lengthInMs: true,
     seek: { funNo: 'position', perSecond: 1000 },
-    zones: 'never',
+    noZones: true,
     loudest: 15,
     sync: 'wise',
     syncsWithPlay: true,
@@ -136,8 +137,9 @@ const kinds: Partial<Record<string, MusicKind>> = {
     loudest: 255,
     keyValue: '',
     holdsPlay: true,
+    playsUntilTold: true,
     syncsWithPlay: true,
-    onTile: { keyValue: undefined },
+    onTile: { keyValue: undefined, playsUntilTold: undefined },
     positionUnit: 'seconds',
     modes: playTypeYodarConfig,
     firstMode: 1,
@@ -146,7 +148,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
   hope,
   hopeqq: hope,
   hope_qq: hope,
-  miyue: { ...hope, zones: undefined, positionUnit: 'ms', sync: 'select', queue: 'miyue' },
+  miyue: { ...hope, positionUnit: 'ms', sync: 'select', queue: 'miyue' },
   backaudio: {
     ...usual,
     whenOff: 'refuses',
@@ -175,7 +177,7 @@ const kinds: Partial<Record<string, MusicKind>> = {
     seek: { funNo: 'position', perSecond: 1, hold: true },
     unpausable: [1, 3],
     flagOnly: true,
-    zones: 'never',
+    noZones: true,
     powerCorner: true,
     modes: playTypeYodarConfig,
     lastMode: 2,

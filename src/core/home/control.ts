@@ -19,7 +19,7 @@ export type FunVal = string | number | boolean;
 /** How long to wait for a device to report a sent value back (its echo). Tests over real connections shorten it. */
 export const echoHold = { ms: 10_000 };
 
-type Hold = { funVal: string; until: number; last?: { value: unknown; asOf: number } };
+type Hold = { isEcho: (value: unknown) => boolean; until: number; last?: { value: unknown; asOf: number } };
 
 /** By device and function: the control that is waiting for its echo. Until it arrives, other pushed values are held back. */
 const holds = new Map<string, Hold>();
@@ -28,8 +28,11 @@ const holds = new Map<string, Hold>();
 export type Write = {
   funNo: FunKey;
   value: FunVal;
-  /** Other values that the device reports are held back until it reports this one, for ten seconds at most. */
-  hold?: boolean;
+  /**
+   * Other values that the device reports are held back until it reports this one, for ten seconds at most.
+   * A function says which reports count as this value, where the device may have another form for it.
+   */
+  hold?: boolean | ((reported: unknown) => boolean);
   /** Shows the value without sending it. */
   storeOnly?: boolean;
   /** Sends the value without showing it: it appears when the device reports it. */
@@ -38,11 +41,16 @@ export type Write = {
   cancels?: FunKey;
 };
 
-/** Stops waiting for an echo, and stores the last value that was held back. */
+/** Stops waiting for an echo, and stores the last value that was held back. True if that is another one. */
 function endHold(deviceId: string, funNo: string) {
   const hold = holds.get(`${deviceId}_${funNo}`);
   holds.delete(`${deviceId}_${funNo}`);
-  if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
+  return !!hold?.last && storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
+}
+
+/** Shows what the device has reported since a control whose value no longer means anything, such as a position in a song that has ended. */
+export function forgetControl(deviceId: string, funNo: FunKey) {
+  if (endHold(deviceId, funNo)) announceValues(deviceId);
 }
 
 function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions) {
@@ -53,7 +61,8 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
     storeOptimisticValue(deviceId, funNo, funVal);
     announceValues(deviceId);
   }
-  if (hold) holds.set(`${deviceId}_${funNo}`, { funVal, until: ts + echoHold.ms });
+  const isOwn = typeof hold === 'function' ? hold : (reported: unknown) => isEcho(funVal, reported);
+  if (hold) holds.set(`${deviceId}_${funNo}`, { isEcho: isOwn, until: ts + echoHold.ms });
   else holds.delete(`${deviceId}_${funNo}`);
   return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
 }
@@ -86,7 +95,7 @@ const isEcho = (sent: string, value: unknown) => sent === value || (number(value
 
 function passesHold(deviceId: string, funNo: string, value: unknown) {
   const hold = holds.get(`${deviceId}_${funNo}`);
-  if (!hold || isEcho(hold.funVal, value) || Date.now() >= hold.until) {
+  if (!hold || hold.isEcho(value) || Date.now() >= hold.until) {
     holds.delete(`${deviceId}_${funNo}`);
     return true;
   }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeviceRecord } from '#/service/records';
 import { createStore, startPhone, type PhoneStore } from '../testing/startPhone';
+import type { Write } from './control';
 
 const load = async () => ({
   ...(await import('./devices')),
@@ -155,7 +156,7 @@ test('a home switch flushes pending saves, and switching back restores the last 
   ]);
 });
 
-test.each<[string, boolean, [number, unknown, string][]]>([
+test.each<[string, Write['hold'], [number, unknown, string][]]>([
   [
     'a hold drops other values for ten seconds',
     true,
@@ -178,6 +179,15 @@ test.each<[string, boolean, [number, unknown, string][]]>([
     true,
     [
       [1000, '40.0', '40.0'],
+      [1000, '35', '35'],
+    ],
+  ],
+  [
+    'a control can say what counts as its echo',
+    (reported) => Number(reported) > 38,
+    [
+      [1000, '35', '40'],
+      [1000, '39', '39'],
       [1000, '35', '35'],
     ],
   ],

@@ -27,37 +27,54 @@ const MOST_EMPTY_PAGES = 10;
 
 export const noPages: Pages<never> = { items: [], loading: true, loadingMore: false, failed: false, more: false };
 
+/** A longer list isn't loaded again for a change that somebody else has made: each page is a request, and a music host answers slowly. */
+const MOST_RENEWED = 10;
+
 /** The pages of one query. */
 export function createPager<T>(
-  load: (page: number) => Promise<Page<T>>,
+  /** `silent` when nobody waits for the answer. */
+  load: (page: number, silent: boolean) => Promise<Page<T>>,
   show: (pages: Pages<T>) => void,
   { firstPage = 1, pageSize = 1, limit }: PageOptions = {},
 ) {
   let pages: Pages<T> = noPages;
   /** Advances only when a page has loaded, so that a failed page is requested again. */
   let next = firstPage;
+  /** The page after the last one that is shown. */
+  let end = firstPage;
   let asked = 0;
   /** The next items replace those that are shown. */
   let isAnew = true;
+  /** Something has changed since the pages were requested. */
+  let isOutdated = false;
 
   const set = (change: Partial<Pages<T>>) => show((pages = { ...pages, ...change }));
 
-  async function ask(emptyPages = 0): Promise<void> {
+  /** The items before a page and its own, whether more follow, and the number of the next page. */
+  function join(before: readonly T[], page: Page<T>, at: number) {
+    const got = 'items' in page ? page : { items: page, more: page.length >= pageSize };
+    const items = [...before, ...got.items];
+    const more = 'more' in got ? got.more : got.items.length > 0 && items.length < got.total;
+    return { items, more, isEmpty: got.items.length === 0, next: Math.max(at, ('answered' in got && got.answered) || 0) + 1 };
+  }
+
+  async function ask(silent = false, emptyPages = 0): Promise<void> {
     const own = ++asked;
     set({ loading: isAnew, loadingMore: !isAnew, failed: false });
     const fail = () => own === asked && set({ failed: true, loading: false, loadingMore: false });
     const timer = limit === undefined ? undefined : setTimeout(fail, limit);
     try {
-      const page = await load(next);
+      const page = await load(next, silent);
       if (own !== asked) return;
-      const got = 'items' in page ? page : { items: page, more: page.length >= pageSize };
-      const items = isAnew ? got.items : [...pages.items, ...got.items];
-      const more = 'more' in got ? got.more : got.items.length > 0 && items.length < got.total;
-      next = Math.max(next, ('answered' in got && got.answered) || 0) + 1;
+      const joined = join(isAnew ? [] : pages.items, page, next);
+      const { items, more, isEmpty } = joined;
+      next = joined.next;
       // It may have held only what isn't listed, such as folders, or songs that the account may not play.
-      if (got.items.length === 0 && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await ask(emptyPages + 1);
+      if (isEmpty && more && emptyPages + 1 < MOST_EMPTY_PAGES) return await ask(silent, emptyPages + 1);
       isAnew = false;
+      end = next;
       set({ items, more, loading: false, loadingMore: false, failed: false });
+      if (isOutdated) void renew();
     } catch (reason) {
       if (!isStale(reason)) fail();
     } finally {
@@ -65,16 +82,46 @@ export function createPager<T>(
     }
   }
 
+  function reload(silent = false) {
+    next = firstPage;
+    isAnew = true;
+    isOutdated = false;
+    return ask(silent);
+  }
+
+  /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. */
+  async function renew() {
+    if (end === firstPage) return reload(true);
+    if (end - firstPage > MOST_RENEWED) return;
+    const own = ++asked;
+    let anew = { items: [] as readonly T[], more: true, next: firstPage };
+    while (anew.more && anew.next < end) {
+      const page = await load(anew.next, true).catch(() => undefined);
+      if (own !== asked || !page) return;
+      anew = join(anew.items, page, anew.next);
+    }
+    if (anew.items.length === 0 && anew.more) return reload(true);
+    [isAnew, isOutdated] = [false, false];
+    next = end = anew.next;
+    set({ items: anew.items, more: anew.more, failed: false });
+  }
+
   return {
-    reload() {
-      next = firstPage;
-      isAnew = true;
-      return ask();
+    reload,
+    /** What is shown has changed. Nobody has asked for the list, so it stays where it is, and what the user loads goes first. */
+    async follow() {
+      isOutdated = true;
+      if (!pages.loading && !pages.loadingMore) await renew();
     },
     async loadMore() {
       if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();
     },
-    update: (change: (items: readonly T[]) => readonly T[]) => set({ items: change(pages.items) }),
+    /** Takes out what was deleted. The next page then begins one item earlier, so all are loaded again after it. */
+    async remove(item: unknown) {
+      isOutdated = true;
+      set({ items: pages.items.filter((each) => each !== item) });
+      if (pages.items.length === 0 && pages.more) await reload(true);
+    },
     /** Empties the list and drops a page that is still on its way. */
     clear() {
       asked += 1;

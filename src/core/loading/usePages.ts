@@ -6,8 +6,8 @@ import { useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoa
 
 /**
  * A list in pages: `usePages((pageNo, options) => ask(deviceId, pageNo, options), [deviceId], { pageSize: 20 })`.
- * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list,
- * and a change of what it `shows` loads it again.
+ * `loadMore` may be called at any time, and also retries a failed page. A new query or home clears the list.
+ * After a change of what it `shows`, all pages that are shown are loaded again and replaced at once, so that the list stays where it is.
  */
 export function usePages<T>(
   load: (page: number, options: LoadOptions) => Promise<Page<T>>,
@@ -18,42 +18,38 @@ export function usePages<T>(
   const [shown, setShown] = useState<{ key: string; pages: Pages<T> }>();
   const pager = useRef<ReturnType<typeof createPager<T>>>(undefined);
   const ask = useEffectEvent(load);
-  const silent = useRef(false);
 
   useEffect(() => {
     const own = createPager<T>(
-      (page) => ask(page, { silent: silent.current }),
+      (page, silent) => ask(page, { silent }),
       (pages) => setShown({ key, pages }),
       { firstPage, pageSize, limit },
     );
     pager.current = own;
-    silent.current = false;
     void own.reload();
     return own.stop;
   }, [key, firstPage, pageSize, limit]);
 
-  async function reload(isSilent = false) {
-    silent.current = isSilent;
-    await pager.current?.reload();
-  }
-  useOnEvents([...changeEvents(shows), 'language_changed'], () => void reload(true));
+  const follow = () => void pager.current?.follow();
+  useOnEvents(changeEvents(shows), follow);
+  useOnEvents(['language_changed'], () => void pager.current?.reload(true));
   useOnEvents(['rights_changed'], () => {
     // Its items may be what the user must no longer see, should the service refuse them now.
     pager.current?.clear();
-    void reload(true);
+    void pager.current?.reload(true);
   });
 
   const pages: Pages<T> = shown?.key === key ? shown.pages : noPages;
   return {
     ...pages,
-    reload: () => reload(),
-    loadMore: () => {
-      silent.current = false;
-      void pager.current?.loadMore();
-    },
+    /** For the user who asks for it: begins again with the first page. */
+    reload: async () => pager.current?.reload(),
+    /** After a change, when nobody has asked for the list itself. */
+    reloadQuietly: follow,
+    loadMore: () => void pager.current?.loadMore(),
     /** After the service has deleted everything. */
     clear: () => pager.current?.clear(),
-    /** Changes the loaded items, as after a deletion. */
-    update: (change: (items: readonly T[]) => readonly T[]) => pager.current?.update(change),
+    /** Takes out an item that was deleted. */
+    remove: (item: unknown) => void pager.current?.remove(item),
   };
 }

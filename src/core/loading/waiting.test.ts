@@ -76,3 +76,48 @@ test.each([
   await pager.reload();
   expect([shown?.items, load.mock.calls.length]).toEqual([items, asked]);
 });
+
+test('after a change elsewhere all shown pages are replaced at once, and what the user loads meanwhile goes first', async () => {
+  const asked: string[] = [];
+  let version = 'old';
+  let failing = false;
+  async function load(page: number, silent: boolean) {
+    asked.push(`${page}${silent ? ' silent' : ''}`);
+    const items = [`${version} ${page}`];
+    await new Promise((done) => setTimeout(done, 100));
+    if (failing) throw new Error();
+    return { items, more: page < 20 };
+  }
+  const shown: string[] = [];
+  let last = '';
+  const pager = createPager(load, ({ items, loading, failed }) => {
+    const state = [...items, ...(loading ? ['loading'] : []), ...(failed ? ['failed'] : [])].join();
+    if (state !== last) shown.push(state);
+    last = state;
+  });
+  const during = async (work: () => unknown) => {
+    asked.length = shown.length = 0;
+    work();
+    await vi.advanceTimersByTimeAsync(5000);
+    return [asked.join(), shown];
+  };
+  await during(() => pager.reload());
+  await during(() => pager.loadMore());
+
+  version = 'new';
+  expect(await during(() => pager.follow())).toEqual(['1 silent,2 silent', ['new 1,new 2']]);
+  failing = true;
+  expect(await during(() => pager.follow())).toEqual(['1 silent', []]);
+  failing = false;
+
+  version = 'newer';
+  const scrolled = during(() => {
+    void pager.follow();
+    void pager.loadMore();
+  });
+  expect(await scrolled).toEqual(['1 silent,3,1 silent,2 silent,3 silent', ['new 1,new 2,newer 3', 'newer 1,newer 2,newer 3']]);
+
+  expect(await during(() => pager.remove('newer 2'))).toEqual(['', ['newer 1,newer 3']]);
+  for (let page = 4; page <= 12; page += 1) await during(() => pager.loadMore());
+  expect(await during(() => pager.follow())).toEqual(['', []]);
+});

@@ -46,7 +46,7 @@ function awaitAnswerId(deviceId: string, funVal: string, { announce = 'syncResou
     let id: string | undefined;
     const look = async () => {
       const content = id && (await downloadOnce(id, { ...how, silent: true }).catch(() => ''));
-      if (content) settle(id);
+      if (content && (!how.strict || isJson(content))) settle(id);
     };
     const looks = LOOK_AFTER.map((ms) => setTimeout(() => void look(), ms));
     function note(value: unknown) {

@@ -37,9 +37,12 @@ export function useHostPages<T>(
   { fresh, strict, announce, old, silent, ...options }: Options = {},
 ) {
   const signalFor = useSlots();
-  const how = { announce, old, silent, strict, limit: 'none' } as const;
-  const read: ReadHost = (request) => (fresh ? askHost : readHost)(deviceId, request, { ...how, signal: signalFor() });
-  return usePages((page) => load(read, page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
+  const how = { announce, old, strict, limit: 'none' } as const;
+  const readFor =
+    (isUnasked: boolean): ReadHost =>
+    (request) =>
+      (fresh ? askHost : readHost)(deviceId, request, { ...how, silent: silent || isUnasked, signal: signalFor() });
+  return usePages((page, unasked) => load(readFor(unasked.silent), page), [deviceId, ...query], { limit: HOST_LIMIT, ...options });
 }
 
 /** A request with one answer, how to read that, and what it shows. */

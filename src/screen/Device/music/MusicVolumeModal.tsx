@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { SegmentedSwitch } from '#/common/button/SegmentedSwitch';
+import { useDevice } from '#/core/home/useDevice';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
 import { getVolIconName, hasVolume, isMuted, levelAfterKey, volumeOf, volumeRange, volumeZones } from '#/device/musicVolume';
@@ -14,12 +15,14 @@ type Props = { device: DeviceRecord; /** Draws the key that opens the sheet. */ 
 export function MusicVolumeModal({ device, renderKey }: Props) {
   const t = useText();
   const values = useDeviceFunValMap(device.uuid);
+  // The zones and how loud they go stand there. After a link nobody has asked for them yet.
+  useDevice(device.uuid, checkHasFun(device, 'regionvol') && !device.properties);
   const [visible, setVisible] = useState(false);
   const [chosenZone, setZone] = useState(1);
   if (!hasVolume(device)) return null;
   const zones = volumeZones(device, values);
-  const zone = zones.length > 0 ? chosenZone : undefined;
-  const [control, range, level] = [musicControl(device), volumeRange(device, zone), volumeOf(device, values, zone)];
+  const zone = zones.length > 0 ? chosenZone : 1;
+  const [control, range, level] = [musicControl(device), volumeRange(device), volumeOf(device, values, zone)];
 
   function setLevel(next: number) {
     control.changeVolume(next, zone);

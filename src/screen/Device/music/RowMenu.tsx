@@ -12,11 +12,11 @@ export type RowAction<Row> = {
   danger?: boolean;
   /** Says why it can't be done now. The menu then stays open. */
   refusal?: () => string | undefined;
-  /** Gives true if the list has changed and is to be loaded again. */
+  /** Gives true if the list has changed and is to be loaded again, and "gone" if it has only lost this row. */
   run: (row: Row) => unknown;
 };
 
-type Props<Row> = { row: Row; actions: readonly RowAction<Row>[] | (() => readonly RowAction<Row>[]); reload?: () => unknown };
+type Props<Row> = { row: Row; actions: readonly RowAction<Row>[] | (() => readonly RowAction<Row>[]); onDone: (result: unknown) => void };
 
 async function refuse({ refusal }: Pick<RowAction<never>, 'refusal'>) {
   const reason = refusal?.();
@@ -25,8 +25,8 @@ async function refuse({ refusal }: Pick<RowAction<never>, 'refusal'>) {
   throw new Error(reason);
 }
 
-/** The key at a row's end with all that can be done with the row: `renderEnd={(row) => <RowMenu row={row} actions={actions} />}`. */
-export function RowMenu<Row extends { title: string }>({ row, actions, reload }: Props<Row>) {
+/** The key at a row's end with all that can be done with the row. */
+export function RowMenu<Row extends { title: string }>({ row, actions, onDone }: Props<Row>) {
   const t = useText();
   const { theme } = useLook(colors);
   const key = useRef<View>(null);
@@ -40,7 +40,7 @@ export function RowMenu<Row extends { title: string }>({ row, actions, reload }:
       offered.map((action) => ({ ...action, value: action })),
       refuse,
     );
-    if ((await chosen?.run(row)) === true) reload?.();
+    onDone(await chosen?.run(row));
   }
   return (
     <MusicKey

@@ -15,14 +15,19 @@ import { RowMenu } from './RowMenu';
 import type { SongRow } from './songRow';
 
 type Props<Row> = {
-  pages: Pages<Row> & { reload: () => Promise<unknown>; loadMore: () => void };
+  pages: Pages<Row> & {
+    reload: () => Promise<unknown>;
+    loadMore: () => void;
+    reloadQuietly?: () => void;
+    remove?: (row: unknown) => void;
+  };
   /** Title and subtitle share one line. */
   compact?: boolean;
   /** The row with this id is marked. */
   playingId?: string;
   /** Where one entry is chosen from the list: the row with this id has a tick. An empty text ticks none yet. */
   chosenId?: string;
-  /** Comes to the marked row when it is first there. */
+  /** Comes to the marked row when the list has loaded. After that it stays where it is, for a finger may be on it. */
   showsPlaying?: boolean;
   /** A note under the last row tells that more is loading, or that the list is complete. */
   endNote?: boolean;
@@ -61,10 +66,20 @@ export function SongList<Row extends SongRow>({
   const oneAtATime = useOneAtATime();
   const list = useRef<FlashListRef<Row>>(null);
   const playingAt = showsPlaying && playingId ? pages.items.findIndex(({ id }) => id === playingId) : -1;
+  const hasCome = useRef(false);
   useEffect(() => {
-    if (playingAt > 0) void list.current?.scrollToIndex({ index: playingAt, viewPosition: 0.3, animated: true });
-  }, [playingAt]);
+    if (pages.loading || !playingId) hasCome.current = false;
+    else if (!hasCome.current) {
+      hasCome.current = true;
+      if (playingAt > 0) void list.current?.scrollToIndex({ index: playingAt, viewPosition: 0.3, animated: true });
+    }
+  }, [pages.loading, playingId, playingAt]);
   const press = onPress ?? ((row: Row) => row.onPress(pages.items));
+
+  function follow(row: Row, result: unknown) {
+    if (result === 'gone') pages.remove?.(row);
+    else if (result === true) pages.reloadQuietly?.();
+  }
 
   function renderRow({ item }: { item: Row }) {
     const playing = !!playingId && item.id === playingId;
@@ -97,7 +112,9 @@ export function SongList<Row extends SongRow>({
           {item.opens ? <AppIcon name="common_next" size={size(28)} color={theme.listTextRightIcon} /> : null}
         </Press>
         {playing ? <AppIcon name="music_rank" size={size(32)} color={theme.logo} /> : null}
-        {item.actions && chosenId === undefined ? <RowMenu row={item} actions={item.actions} reload={pages.reload} /> : null}
+        {item.actions && chosenId === undefined ? (
+          <RowMenu row={item} actions={item.actions} onDone={(result) => follow(item, result)} />
+        ) : null}
         {renderEnd?.(item, pages.items)}
         {chosen ? <AppIcon name="home_select" size={size(40)} color={theme.logo} /> : null}
       </View>

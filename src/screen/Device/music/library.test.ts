@@ -63,7 +63,7 @@ test('a sheet list waits until it is enabled, stays after a failure, and loads a
   await soon(() => latest()?.data?.length).toBeGreaterThan(0);
   const sheets = latest()?.data;
   await home.fault({ path: '/music/downGetResource', kind: 'refuse', times: 1 });
-  tellChanged('playLists');
+  void latest()?.reload();
   await soon(latest).toMatchObject({ failed: true, data: sheets });
 
   mannersOf(device).answers = 'error';

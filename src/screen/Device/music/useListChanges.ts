@@ -12,7 +12,9 @@ export function useListChanges(deviceId: string) {
   useEffect(() => {
     if (!inFront) return undefined;
     const reports = addListener(`device_report_${deviceId}`, (funs) => {
-      if ('musiclistop' in funs || 'playfav' in funs) tellChanged(['playLists', 'songs']);
+      // With another song, `playfav` only tells whether that one is a favourite.
+      const hasMarked = 'playfav' in funs && !('playinfo' in funs);
+      if ('musiclistop' in funs || hasMarked) tellChanged(['playLists', 'songs']);
     });
     return () => reports.remove();
   }, [deviceId, inFront]);

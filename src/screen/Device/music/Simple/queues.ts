@@ -40,6 +40,7 @@ export const simpleQueues = {
   },
 
   miyue: {
+    byPlace: true,
     tall: true,
     async load(deviceId, read, page) {
       const songs = songsIn(await read({ type: 'playlist', pageno: page + 1, pageSize: PAGE_SIZE }));

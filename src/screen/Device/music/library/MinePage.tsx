@@ -94,9 +94,9 @@ export function MinePage({ deviceId, account, tabs, onAdd, onExit }: Props) {
 function Tab({ load, shows, shown, ...look }: MineTab & { device: DeviceRecord; shown: boolean }) {
   const pages = useHostRows(look.device.uuid, load, shows);
   const wasShown = useRef(shown);
-  const reload = useEffectEvent(pages.reload);
+  const reload = useEffectEvent(pages.reloadQuietly);
   useEffect(() => {
-    if (shown && !wasShown.current) void reload();
+    if (shown && !wasShown.current) reload();
     wasShown.current = shown;
   }, [shown]);
   return <ShownRows {...look} pages={pages} />;

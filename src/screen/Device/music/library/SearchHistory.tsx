@@ -44,7 +44,7 @@ function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: s
   const styles = useStyles();
   const { theme, size } = useLook();
   const [unfolded, setUnfolded] = useState(false);
-  const [below, setBelow] = useState<ReadonlySet<number>>(new Set());
+  const [below, setBelow] = useState<Readonly<Record<number, boolean>>>({});
   return (
     <View style={styles.history}>
       <View style={[styles.texts, !unfolded && styles.folded]}>
@@ -52,10 +52,12 @@ function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: s
           <Press
             key={text}
             // What the fold hides can't be reached by keys or a screen reader either.
-            inert={!unfolded && below.has(index)}
+            inert={!unfolded && below[index]}
             style={styles.text}
+            // A wider screen takes more texts into the first line.
             onLayout={({ nativeEvent: { layout } }) => {
-              if (layout.y > 0) setBelow((known) => (known.has(index) ? known : new Set([...known, index])));
+              const isBelow = layout.y > 0;
+              setBelow((known) => (!!known[index] === isBelow ? known : { ...known, [index]: isBelow }));
             }}
             onPress={() => onPress(text)}
           >
@@ -65,7 +67,7 @@ function Texts({ texts, onPress }: { texts: readonly string[]; onPress: (text: s
           </Press>
         ))}
       </View>
-      {below.size > 0 ? (
+      {Object.values(below).includes(true) ? (
         <Press
           aria-label={t(unfolded ? 'fold' : 'expand')}
           aria-expanded={unfolded}

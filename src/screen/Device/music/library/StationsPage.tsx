@@ -82,12 +82,12 @@ export function StationsPage(props: Props) {
   const { info } = useMusicInfo(device);
   const alone = useOneAtATime();
   const pages = useHostRows(deviceId, load);
-  const scan = useScan(props, pages.reload);
+  const scan = useScan(props, pages.reloadQuietly);
   useHeader({ onRight: () => void scan() });
 
   async function remove(station: Station) {
     if (!(await systemAlert({ content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;
-    if ((await station.remove()) !== false) void pages.reload();
+    if ((await station.remove()) !== false) pages.reloadQuietly();
   }
 
   function renderRow({ item }: { item: Station }) {

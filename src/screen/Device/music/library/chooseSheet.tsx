@@ -41,8 +41,8 @@ function Chooser({
     setSheetList(deviceId, sheets);
     return { items: sheets, more: false };
   }
-  const pages = useHostPages(deviceId, load, [], { old: question.old, strict: true });
-  const known = pages.loading || pages.failed ? getSheetList(deviceId) : [];
+  const pages = useHostPages(deviceId, load, [], { old: question.old, fresh: question.fresh, strict: true });
+  const known = !question.fresh && (pages.loading || pages.failed) ? getSheetList(deviceId) : [];
   const rows = (known.length > 0 ? known : pages.items).map((sheet) => ({
     title: firstText(sheet, name),
     onPress: () => accepts?.(sheet) !== false && onAnswer({ id: idIn(sheet, id) ?? '' }),

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { HeaderRightButton } from '#/common/page/HeaderButtons';
@@ -6,6 +6,7 @@ import { applyWrites } from '#/core/home/control';
 import { useHostAnswer, type HostQuestion } from '#/core/music/useHostAsk';
 import { checkHasFun } from '#/device/funs';
 import type { LyricLine } from '#/device/lyrics';
+import { reportedSeconds } from '#/device/musicInfo';
 import { musicKind } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -35,12 +36,21 @@ export default function LibraryDetail({ params: { deviceId } }: { params: { devi
   const { theme } = useLook(colors);
   const device = useRouteHost(deviceId);
   useStartedHost(device);
-  const { info, plays } = useMusicInfo(device);
+  const { values, info, plays } = useMusicInfo(device);
   const family = nowPlayingFamilies[musicKind(device).song] ?? {};
-  const { start } = family;
+  const { start, restart } = family;
   useEffect(() => {
     if (start) applyWrites(deviceId, start, { silent: true });
   }, [deviceId, start]);
+  const { id, duration } = info;
+  const reported = reportedSeconds(device, values, duration);
+  const last = useRef({ id, duration, reported });
+  useEffect(() => {
+    const before = last.current;
+    last.current = { id, duration, reported };
+    const isUnmoved = before.duration === duration && before.reported === reported;
+    if (restart && before.id && before.id !== id && isUnmoved) applyWrites(deviceId, restart, { silent: true });
+  }, [deviceId, restart, id, duration, reported]);
   const lyrics = useHostAnswer(deviceId, family.lyrics?.(info) ?? noLyrics, !!family.lyrics && !!info.id);
   const [showsLyrics, setShowsLyrics] = useState(false);
 

@@ -4,10 +4,10 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
 import { Slider } from '#/common/slide/Slider';
 import { useFun } from '#/core/home/useFun';
-import { getCurFunValName, getDeviceFunMaxVal } from '#/device/funs';
+import { getCurFunValName } from '#/device/funs';
 import { sourceOf } from '#/device/music';
 import { musicKind, type MusicKind } from '#/device/musicKinds';
-import { isMuted } from '#/device/musicVolume';
+import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -41,12 +41,11 @@ export default function RadioDetail({ params: { deviceId } }: { params: { device
   const { stepping = [], tuners = [], namesSource } = radios[musicKind(device).song] ?? {};
   const source = sourceOf(values);
   const steps = stepping.includes(source);
-  const volume = useFun(device, 'vol');
-  const range = { min: volume.minimum, max: getDeviceFunMaxVal(device, 'vol', 255), step: volume.step };
+  const range = { ...volumeRange(device, 255), step: useFun(device, 'vol').step };
 
   function setVolume(level: number) {
     if (isMuted(device, values)) control.changeMute(false);
-    volume.send(Math.trunc(level), { hold: true });
+    control.changeVolume(Math.trunc(level));
   }
 
   return (
@@ -90,7 +89,7 @@ export default function RadioDetail({ params: { deviceId } }: { params: { device
       <View style={styles.volume}>
         <AppIcon name="mine_voice_add" size={size(50)} color={theme.textDefault} />
         <View style={styles.slider}>
-          <Slider name={t('vol')} value={Math.trunc(volume.number)} range={range} onSend={setVolume} />
+          <Slider name={t('vol')} value={volumeOf(device, values)} range={range} onSend={setVolume} />
         </View>
       </View>
       <MusicVolumeModal device={device} />

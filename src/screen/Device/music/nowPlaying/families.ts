@@ -24,6 +24,8 @@ export type NowPlayingFamily = {
   hasSoundSettings?: true;
   /** Sent when the page opens, besides what all hosts are asked. */
   start?: Write[];
+  /** Sent when another song has begun, but its length and position are those of the last one: they may not be its own. */
+  restart?: Write[];
   lyrics?: (info: MusicInfo) => HostQuestion<LyricLine[]>;
   party?: { isIn: (state: number) => boolean; choices: (state: number) => PartyChoice[] };
   /** `change` marks or unmarks the song. The heart follows what the host reports. */
@@ -66,9 +68,12 @@ const backAudioNew: NowPlayingFamily = {
   },
 };
 
+const syncPosition: Write = { funNo: 'syncposition', value: true, hold: true };
+
 const smatek: NowPlayingFamily = {
   namesHost: true,
-  start: [{ funNo: 'syncposition', value: true, hold: true }],
+  start: [syncPosition],
+  restart: [{ funNo: 'syncsong', value: '', hold: true }, syncPosition],
   lyrics: ({ songId, mId }) => ({ request: { funNo: 'getLyrics', songId, songMid: mId }, parse: parseLrc }),
   favourite: {
     isOn: (_, { hot }) => hot === 1,

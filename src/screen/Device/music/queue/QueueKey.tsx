@@ -5,6 +5,7 @@ import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
+import { addListener } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { useSonosAddress } from '#/core/lan/sonosDiscovery';
@@ -74,17 +75,27 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     return queue.load(device.uuid, read, page);
   }
   const pages = useHostPages(device.uuid, load, [], { firstPage: 0, old: queue.old, strict: true });
-  const reload = useEffectEvent(pages.reload);
+  const reload = useEffectEvent(() => {
+    if (queue.byPlace) pages.clear();
+    void pages.reload();
+  });
   useEffect(() => {
-    if (openings > 1) void reload();
+    if (openings > 1) reload();
   }, [openings]);
 
-  // Another phone may have changed the queue, and some hosts are told only the place of an entry. Who has scrolled far isn't disturbed.
+  // Another phone may have changed the queue.
   const check = useEffectEvent(() => {
     const isNew = !!info.id && pages.items.every(({ id }) => id !== info.id);
-    if (visible && isNew && !pages.loading && (lastPage.current === 0 || !pages.more)) void pages.reload();
+    if (!visible || !isNew || pages.loading) return;
+    if (queue.byPlace && !pages.more) reload();
+    else if (lastPage.current === 0 || !pages.more) pages.reloadQuietly();
   });
   useEffect(() => check(), [info.id]);
+  const follow = useEffectEvent(() => visible && pages.reloadQuietly());
+  useEffect(() => {
+    const reports = addListener(`device_report_${device.uuid}`, (funs) => 'musiclistop' in funs && follow());
+    return () => reports.remove();
+  }, [device.uuid]);
 
   async function play(row: SongRow) {
     await row.onPress(pages.items);

@@ -21,6 +21,8 @@ export type Queue = {
   load: (deviceId: string, read: ReadHost, page: number) => Promise<{ items: QueueRow[]; more: boolean }>;
   /** The values of `source` that have a queue. All unless given. */
   sources?: readonly number[];
+  /** The host is told only an entry's place. So the rows of another queue must not be there to be tapped. */
+  byPlace?: true;
   /** It can be read only on the home network. */
   local?: true;
   /** Opening it switches the host on. */
@@ -36,6 +38,7 @@ export type Queue = {
 export const queues: Record<NonNullable<MusicKind['queue']>, Queue> = {
   ...simpleQueues,
   sonos: {
+    byPlace: true,
     local: true,
     closesOnTap: true,
     async load(deviceId) {

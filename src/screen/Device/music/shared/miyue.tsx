@@ -35,7 +35,7 @@ const folders: Level = {
   title: 'my_music',
   request: { type: 'localsonglist' },
   list: 'folder',
-  opens: (_id, name) => ({ title: 'my_music', request: { type: 'localsong', musicType: 0, name }, list: 'folder', parent: name }),
+  opens: (_id, name) => ({ title: 'my_music', request: { type: 'localsong', name }, list: 'folder', parent: name }),
 };
 
 /** One list, and those inside of it. */

@@ -76,7 +76,7 @@ const tabs: ChoiceTab[] = [
   { label: 'single', kind: 'song', searches: true, List: Found },
   { label: 'combined_my_collect', kind: 'song', List: Favourites },
   { label: 'playlist', kind: 'sheet', searches: true, List: FoundSheets },
-  sheetTab('collect_playlist', sheetLists.smatekFavourites.request, 'collected'),
+  sheetTab('collect_playlist', { ...sheetLists.smatekFavourites.request, page: 0, size: 20 }, 'collected'),
   sheetTab('self_playlist', sheetLists.smatekOwn.request, 'own'),
 ];
 

@@ -11,6 +11,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { toggled } from '#/common/input/toggled';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
+import { useChosen } from '#/core/home/useChosen';
 import { useHostAnswer } from '#/core/music/useHostAsk';
 import { firstText, type Song } from '#/device/musicInfo';
 import { useText } from '#/locales/text';
@@ -24,50 +25,50 @@ const question = { request: { type: 'CascadeInfo' }, parse: songsIn, fresh: true
 
 const SMALLEST = 2;
 
+const idOf = ({ cDevId }: Song) => String(cDevId);
+
 /** Makes several BackAudio hosts work as one, or ends that. */
 export default function BackNewCascade({ params: { deviceId } }: { params: ParamsOf<'BackNewCascade'> }) {
   const t = useText();
   useRouteHost(deviceId);
   const { data, loading, reload } = useHostAnswer(deviceId, question);
+  const { chosen, choose } = useChosen<boolean>(`cascade_${deviceId}`, { data, reload });
+  const leave = useLeave();
+  const [marked, setMarked] = useState<readonly string[]>();
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
   if (data.length === 0) return <CommonEmptyView type="device" title={t('no_device')} />;
-  return <Hosts deviceId={deviceId} hosts={data} />;
-}
 
-function Hosts({ deviceId, hosts }: { deviceId: string; hosts: readonly Song[] }) {
-  const t = useText();
-  const leave = useLeave();
-  const joined = hosts.flatMap(({ IsCascade }, index) => (checkParseInt(IsCascade) === 1 ? [index] : []));
-  const [marked, setMarked] = useState<readonly number[]>(joined);
+  const joined = data.filter((host) => chosen[idOf(host)] ?? checkParseInt(host.IsCascade) === 1).map(idOf);
+  const ticked = marked ?? joined;
 
-  function send(command: object) {
-    applyWrites(deviceId, [{ funNo: 'cascade', value: JSON.stringify(command), hold: true }]);
+  /** The host needs a while until it tells the change. */
+  function send(command: object, members: readonly string[]) {
+    const { sent } = applyWrites(deviceId, [{ funNo: 'cascade', value: JSON.stringify(command), hold: true }]);
+    for (const id of data?.map(idOf) ?? []) void choose(id, members.includes(id), sent);
     leave();
   }
 
   function join() {
-    const cascadeClients = hosts.filter((_, index) => marked.includes(index)).map(({ cDevId }) => ({ cDevId }));
+    const cascadeClients = data?.filter((host) => ticked.includes(idOf(host))).map(({ cDevId }) => ({ cDevId })) ?? [];
     if (cascadeClients.length < SMALLEST) toast(t('cascade_requires_two_hosts'));
-    else send({ enable: 'true', cascadeClients });
+    else send({ enable: 'true', cascadeClients }, ticked);
   }
 
   async function exit() {
-    if (await systemAlert({ content: t('confirm_exit_cascade'), okText: t('ok1') })) send({ enable: 'false' });
+    if (await systemAlert({ content: t('confirm_exit_cascade'), okText: t('ok1') })) send({ enable: 'false' }, []);
   }
 
-  const rows = hosts.map((host, index) => (
-    <Press
-      key={index}
-      role="checkbox"
-      aria-checked={marked.includes(index)}
-      activeOpacity={0.5}
-      onPress={() => setMarked(toggled(marked, index))}
-    >
-      <ListSettingItem title={firstText(host, 'Name')}>
-        <Tick on={marked.includes(index)} />
-      </ListSettingItem>
-    </Press>
-  ));
+  const rows = data.map((host) => {
+    const id = idOf(host);
+    const on = ticked.includes(id);
+    return (
+      <Press key={id} role="checkbox" aria-checked={on} activeOpacity={0.5} onPress={() => setMarked(toggled(ticked, id))}>
+        <ListSettingItem title={firstText(host, 'Name')}>
+          <Tick on={on} />
+        </ListSettingItem>
+      </Press>
+    );
+  });
   return (
     <SettingList groups={[{ rows }]}>
       {joined.length > 0 ? <DeleteRow label={t('exit_cascade')} onPress={exit} /> : <Button label={t('join_cascade')} onPress={join} />}

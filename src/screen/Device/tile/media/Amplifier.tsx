@@ -4,7 +4,7 @@ import { useDevice } from '#/core/home/useDevice';
 import { applyWrites } from '#/core/home/control';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useFun } from '#/core/home/useFun';
-import { checkHasFun, checkHasFuns, getDeviceFunConfig } from '#/device/funs';
+import { checkHasFun, checkHasFuns, getDeviceFunConfig, getDeviceFunMaxVal } from '#/device/funs';
 import { checkParseFloat } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
@@ -43,7 +43,7 @@ export function Amplifier({ playerId }: { playerId: string }) {
   const t = useText();
   const styles = useStyles();
   const amplifier = useAmplifier(playerId);
-  const mute = useFun(amplifier, 'mute');
+  const [vol, mute] = [useFun(amplifier, 'vol'), useFun(amplifier, 'mute')];
   if (!amplifier) return null;
 
   const send = (funNo: FunKey, value: number | true) => applyWrites(amplifier.uuid, [{ funNo, value, hold: true }]);
@@ -52,7 +52,12 @@ export function Amplifier({ playerId }: { playerId: string }) {
       <VolumeBar
         device={amplifier}
         glyph={mute.on ? 'list_block_music_vol_mute' : 'list_block_music_vol_add'}
-        step={checkParseFloat(getDeviceFunConfig(amplifier, 'vol')?.step ?? 1, 0.5)}
+        level={vol.number}
+        range={{
+          min: vol.minimum,
+          max: getDeviceFunMaxVal(amplifier, 'vol', 100),
+          step: checkParseFloat(getDeviceFunConfig(amplifier, 'vol')?.step ?? 1, 0.5),
+        }}
         locked={mute.on}
         onMute={() => mute.send(!mute.on)}
         onSend={(volume) => send('vol', volume)}

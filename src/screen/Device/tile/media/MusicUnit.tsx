@@ -4,7 +4,7 @@ import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
 import { checkHasFun } from '#/device/funs';
 import { hasPowerCorner } from '#/device/music';
-import { getVolIconName } from '#/device/musicVolume';
+import { getVolIconName, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';
@@ -49,7 +49,8 @@ export function MusicUnit({ device }: Props) {
         <VolumeBar
           device={device}
           glyph={getVolIconName(device, values)}
-          step={1}
+          level={volumeOf(device, values)}
+          range={{ ...volumeRange(device), step: 1 }}
           onMute={control.toggleMute}
           onSend={(volume) => control.changeVolume(volume)}
         />

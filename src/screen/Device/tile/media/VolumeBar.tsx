@@ -3,18 +3,17 @@ import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { PlainSlider } from '#/common/slide/PlainSlider';
 import { useFun } from '#/core/home/useFun';
-import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { useDisabledOperation } from '../context';
-import { useUntil } from '../useUntil';
 
 type Props = {
   device: Partial<DeviceRecord>;
   glyph: GlyphName;
-  step: number;
+  level: number;
+  range: { min: number; max: number; step: number };
   /** Grey, and takes no finger. */
   locked?: boolean;
   onMute: () => void;
@@ -22,14 +21,12 @@ type Props = {
 };
 
 /** The foot of a wide tile. It sends once, at release. */
-export function VolumeBar({ device, glyph, step, locked = false, onMute, onSend }: Props) {
+export function VolumeBar({ device, glyph, level, range, locked = false, onMute, onSend }: Props) {
   const t = useText();
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const inert = useDisabledOperation();
-  const [vol, mute] = [useFun(device, 'vol'), useFun(device, 'mute')];
-  // A host with zones is sent another function, and reports its volume later.
-  const [released, release] = useUntil<number>(vol.value);
+  const mute = useFun(device, 'mute');
   return (
     <View style={styles.bar}>
       <Press
@@ -45,14 +42,11 @@ export function VolumeBar({ device, glyph, step, locked = false, onMute, onSend 
       <View style={styles.slider}>
         <PlainSlider
           name={t('vol')}
-          value={released ?? vol.number}
-          range={{ min: vol.minimum, max: getDeviceFunMaxVal(device, 'vol', 100), step }}
+          value={level}
+          range={range}
           disabled={inert || locked}
           fillColor={locked || device.online === false ? theme.lockedVolume : undefined}
-          onSend={(volume) => {
-            release(volume);
-            onSend(volume);
-          }}
+          onSend={onSend}
         />
       </View>
     </View>

@@ -32,6 +32,7 @@ const favouriteLists = {
   request: { type: 'favorite' },
   parse: (content: string) => songsIn(checkParseJson(content).playList),
   old: true,
+  fresh: true,
 };
 
 const mediaIn = (values: FunValMap): Song => checkParseJson(checkParseJson(values.currentmusic).media);

@@ -32,7 +32,7 @@ export function FavouriteSongs({ device, place: { id, title } }: { device: Devic
     if (!song) return toast(t('please_select_delete_song'));
     stop();
     const command = { type: 'delFavoriteMedia', media: song, listId: String(id) };
-    if (await tellFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reload);
+    if (await tellFailure(sendLargeCommand(device.uuid, 'musiclistop', command))) later(2000, pages.reloadQuietly);
   }
 
   const rows = rowsOf(

@@ -12,6 +12,7 @@ import { getDeviceFunMaxVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
+import { musicControl } from '../../musicControl';
 import { MusicKey } from '../../MusicKey';
 import { MusicPlayerBar } from '../../MusicPlayerBar';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
@@ -101,7 +102,7 @@ function OtherMedia({ device, mode }: { device: DeviceRecord; mode: number }) {
             value={mute.on ? 0 : Math.trunc(volume.number)}
             range={{ min: volume.minimum, max: getDeviceFunMaxVal(device, 'vol', 100) || 100, step: 1 }}
             disabled={mute.on}
-            onSend={(level) => volume.send(level)}
+            onSend={musicControl(device).changeVolume}
           />
         </View>
       </Card>

@@ -10,7 +10,7 @@ export type Place = {
   id?: string | number;
   title?: string;
   /** Of a top list. */
-  date?: string;
+  date?: string | number;
   /** Of a programme, as JSON. */
   anchor?: string;
 };
@@ -225,7 +225,7 @@ export const readTopLists = (answer: string): readonly TopList[] =>
         id: String(id),
         title,
         cover: getImgUrl(song),
-        opens: { type: 'topSong', id, title, date: firstText(song, 'date') },
+        opens: { type: 'topSong', id, title, date: idIn(song, 'date') },
         songs: songsIn(song.songList).map((each, index) => `${index + 1}. ${firstText(each, 'song')} - ${firstText(each, 'singer')}`),
         song,
       };

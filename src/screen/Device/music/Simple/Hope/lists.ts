@@ -51,10 +51,9 @@ export const sheetList = (sheetName: Sheet): HopeList => ({
 export const playListSongs = (id: string | number, ofSheet: boolean): HopeList => ({
   read: formatSongList,
   empty: 'no_songs_in_playlist',
-  shows: 'songs',
   ...(ofSheet
     ? { request: (page) => HopeConfig.getHopePlayListDetail(id, page, PAGE_SIZE) }
-    : { whole: true, request: () => HopeConfig.getPlayListDetail(id) }),
+    : { whole: true, shows: 'songs', request: () => HopeConfig.getPlayListDetail(id) }),
 });
 
 export const rankSongs = (listType: ListType, id: string | number): HopeList => ({

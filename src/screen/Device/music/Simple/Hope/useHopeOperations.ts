@@ -14,9 +14,9 @@ type Ids = readonly (string | number)[];
 /** A host confirms nothing, and may need a moment until its answers show the change. */
 const SETTLED_AFTER = 2000;
 
-const ownLists = { request: HopeConfig.getMyPlayList(), parse: (answer: string) => songsIn(checkParseJson(answer).lists) };
+const ownLists = { request: HopeConfig.getMyPlayList(), parse: (answer: string) => songsIn(checkParseJson(answer).lists), fresh: true };
 
-/** All changes of a Hope host's lists. Each asks what it needs, tells how it ended, and resolves to whether it was sent. */
+/** All changes of a Hope host's lists. Each asks what it needs and tells how it ended. What changes the list in sight resolves to whether it was sent. */
 export function useHopeOperations(deviceId: string) {
   const t = useText();
 
@@ -40,9 +40,11 @@ export function useHopeOperations(deviceId: string) {
     },
     addToPlayList: async (ids: Ids) => {
       const list = await chooseSheet(deviceId, 'combined_add_to_playlist', ownLists);
-      return !!list && send(HopeConfig.addMusicToPlaylist(list.id, ids), 'add_success');
+      if (list) await send(HopeConfig.addMusicToPlaylist(list.id, ids), 'add_success');
     },
-    addToCurrent: (ids: Ids) => send(HopeConfig.addMusicToCurrent(ids), 'add_success'),
+    addToCurrent: async (ids: Ids) => {
+      await send(HopeConfig.addMusicToCurrent(ids), 'add_success');
+    },
     deleteSong: async (id: string | number, listId: string | number) => {
       const yes = await confirm({ title: t('delete_song'), content: t('confirm_delete_song'), danger: true });
       return yes && send(HopeConfig.deleteMusic([id], listId), 'del_success', 'songs');

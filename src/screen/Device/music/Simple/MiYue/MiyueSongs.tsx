@@ -31,21 +31,22 @@ export function MiyueSongs({ device, pages, list, parent, open, choosing }: Prop
     if (checkHasFun(device, 'selectsong') && (await sent)) toast(t('preparing_song', { name: title }));
   }
 
-  async function playNext(id: string, place: MiyuePlace) {
+  async function playNext(id: string | number, place: MiyuePlace) {
     if (await applyWrites(device.uuid, addToNext(device, id, place)).sent) toast(t('add_success'));
   }
 
   const rows = pages.items.map((entry, index): SongRow => {
     const [id, title, place] = [firstText(entry, 'uuid'), firstText(entry, 'musicName', 'title'), { list, index, parent }];
+    // The host gets it back in this form.
+    const asItCame = idIn(entry, 'uuid') ?? '';
     return {
       title,
       subtitle: firstText(entry, 'artistName'),
       cover: list === 'chart' ? firstText(entry, 'smallUrl') : undefined,
       opens: !holdsSongs && !choosing,
       id,
-      // The host gets a sheet's id back as it came.
-      onPress: () => (open ? open({ id: idIn(entry, 'uuid') ?? '', title }) : void press(id, title, place)),
-      actions: holdsSongs ? () => [{ label: t('add_to_next_track'), run: () => playNext(id, place) }] : undefined,
+      onPress: () => (open ? open({ id: asItCame, title }) : void press(id, title, place)),
+      actions: holdsSongs ? () => [{ label: t('add_to_next_track'), run: () => playNext(asItCame, place) }] : undefined,
     };
   });
   return (

@@ -6,7 +6,7 @@ import type { MusicHost } from '#/device/musicKinds';
 /** The list that an entry stands in. `parent` is the id of a sheet, or the name of a folder. */
 export type MiyuePlace = { list: 'songs' | 'sheet' | 'radio' | 'chart' | 'folder' | 'queue'; index: number; parent?: string | number };
 
-function action({ list, index, parent }: MiyuePlace, id: string) {
+function action({ list, index, parent }: MiyuePlace, id: string | number) {
   switch (list) {
     case 'songs':
       return { action: 'collectedMusic', musicIndex: index };
@@ -31,6 +31,6 @@ export function playMusic(device: MusicHost, id: string, place: MiyuePlace): Wri
 }
 
 /** Puts a song after the one that plays. */
-export const addToNext = (device: MusicHost, id: string, place: MiyuePlace): Write[] => [
+export const addToNext = (device: MusicHost, id: string | number, place: MiyuePlace): Write[] => [
   { funNo: 'musiclistop', value: JSON.stringify({ flag: 1, ...(takesPlaces(device) ? action(place, id) : { id }) }) },
 ];

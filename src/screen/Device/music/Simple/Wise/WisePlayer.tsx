@@ -14,6 +14,7 @@ import type { ParamsOf } from '#/navigation/goTo';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../../colors';
+import { musicControl } from '../../musicControl';
 import { MusicKey } from '../../MusicKey';
 import { MusicVolumeModal } from '../../MusicVolumeModal';
 import { MusicColumn } from '../../nowPlaying/MusicColumn';
@@ -75,7 +76,7 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
             />
           </>
         ) : null}
-        <Level name={t('vol')} value={volume.number} onSend={(level) => volume.send(level)} />
+        <Level name={t('vol')} value={volume.number} onSend={musicControl(device).changeVolume} />
         <Zones device={device} />
       </MusicColumn>
       <MusicVolumeModal device={device} />

@@ -3,10 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { column } from '#/common/slide/shapes';
 import { Slide, useSlide, type SlideProps } from '#/common/slide/Slide';
-import { useFun } from '#/core/home/useFun';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
-import { isMuted, volumeRange } from '#/device/musicVolume';
+import { isMuted, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -21,26 +20,26 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
   const t = useText();
   const styles = useStyles();
   const { theme } = useLook(colors);
-  const volume = useFun(device, 'vol');
+  const values = useDeviceFunValMap(device.uuid);
   const [dragged, setDragged] = useState<number>();
-  const muted = isMuted(device, useDeviceFunValMap(device.uuid));
+  const [control, level, muted] = [musicControl(device), volumeOf(device, values), isMuted(device, values)];
   return (
     <View style={styles.side}>
       <View style={styles.room}>
         {muted ? null : (
           <>
             <Text aria-hidden style={styles.number}>
-              {dragged ?? volume.number}
+              {dragged ?? level}
             </Text>
             <Upright
               name={t('vol')}
-              value={volume.number}
+              value={level}
               range={{ ...volumeRange(device), step: 1 }}
               disabled={disabled}
               onPreview={setDragged}
-              onSend={(level) => {
+              onSend={(next) => {
                 setDragged(undefined);
-                volume.send(level);
+                control.changeVolume(next);
               }}
             />
           </>
@@ -52,7 +51,7 @@ export function VolumeColumn({ device, disabled = false }: { device: DeviceRecor
           glyph={muted ? 'list_block_music_vol_mute' : 'list_block_music_vol_add'}
           width={48}
           color={theme.onCover}
-          onPress={() => (disabled ? undefined : musicControl(device).toggleMute())}
+          onPress={() => (disabled ? undefined : control.toggleMute())}
         />
       ) : null}
     </View>

@@ -24,7 +24,7 @@ const nothing = () => '';
 
 const folders = {
   sheet: { id: ['id', 'dissId'], title: ['dissName', 'name'], cover: url, type: BackSongType.sheet },
-  topList: { id: ['id', 'dissId'], title: ['name', 'dissName'], cover: url, type: BackSongType.topList },
+  topList: { id: ['id', 'dissId'], title: ['name', 'dissName'], cover: (list) => url(list) || getImgUrl(list), type: BackSongType.topList },
   singer: { id: ['Fsinger_id'], title: ['Fsinger_name', 'name'], cover: getImgUrl, type: BackSongType.singer },
   station: { id: ['radioId'], title: ['radioName', 'name'], cover: getImgUrl, type: BackSongType.station },
   favouriteSheet: { id: ['id'], title: ['dissName', 'name'], cover: getImgUrl, type: BackSongType.sheet },
@@ -41,7 +41,7 @@ function actionsOf(deviceId: string, song: Song, from: SongsFrom<BackList>): Row
   return [
     {
       label: host.text(isOwn ? 'combined_delete_song' : 'collect'),
-      run: async () => (await change(isOwn ? 'delFavoriteMedia' : 'addFavoriteMedia', String(from.id ?? ''))) && isOwn,
+      run: async () => (await change(isOwn ? 'delFavoriteMedia' : 'addFavoriteMedia', String(from.id ?? ''))) && isOwn && 'gone',
     },
     {
       label: host.text('combined_add_to_local_list'),

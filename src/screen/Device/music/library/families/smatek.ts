@@ -69,7 +69,7 @@ function actionsOf(deviceId: string, song: Song, from: SongsFrom<number>): RowAc
   return [
     {
       label: host.text(isOwn ? 'combined_delete_song' : isFavourite ? 'cancel_fav' : 'collect'),
-      run: async () => (await tellResult(changeSmatek(deviceId, first))) && (isOwn || from.kind === SmatekList.collected),
+      run: async () => (await tellResult(changeSmatek(deviceId, first))) && (isOwn ? 'gone' : from.kind === SmatekList.collected),
     },
     {
       label: host.text('combined_add_to_self_built_playlist'),

@@ -46,10 +46,11 @@ function actionsOf(deviceId: string, song: Song, { kind, id }: SongsFrom<number>
     return [
       {
         label: host.text('combined_delete_song'),
-        run: () => changeYodar(deviceId, { option: YodarOption.removeSong, id, mediaId: song.id }),
+        run: async () => (await changeYodar(deviceId, { option: YodarOption.removeSong, id, mediaId: song.id })) && 'gone',
       },
     ];
-  if (kind === YodarList.favourites) return [{ label: host.text('cancel_fav'), refusal: inParty, run: () => like(deviceId, song, false) }];
+  if (kind === YodarList.favourites)
+    return [{ label: host.text('cancel_fav'), refusal: inParty, run: async () => (await like(deviceId, song, false)) && 'gone' }];
   return [
     {
       label: host.text(hasServiceLayout(deviceId) ? 'collect' : 'collect_local'),

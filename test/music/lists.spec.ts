@@ -1,0 +1,92 @@
+import { directly } from '../../simulator/device/control';
+import { sheets } from '../../simulator/music/catalogue';
+import { cue, mannersOf } from '../../simulator/music/host';
+import { shelfOf } from '../../simulator/music/shelf';
+import { act, key, open, row, scrollTo } from '../simplemusic/open';
+import { placeDevices } from '../support/devices';
+import { expect, test } from '../support/fixture';
+import type { Operator } from '../support/operator';
+import { requests } from '../support/tiles';
+
+const asked = async (home: Operator) => (await requests(home, '/music/downGetResource')).length;
+
+test('favourites that are scrolled far stay there when other songs follow, and when they change on the host', async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { switch: 'true' } }]);
+  const shelf = shelfOf(host);
+  const songs = (shelf.liked = sheets[2]!.songs.slice(0, 70));
+  await open(page, home, `MineMusic?deviceId=${host.deviceId}`);
+  await scrollTo(page, row(page, songs[55]!.title));
+  const before = await asked(home);
+  const direct = directly(home.simulation, home.world.homes[0]!, host);
+  cue(direct, host, { sheet: 2, track: 100 });
+  cue(direct, host, { sheet: 2, track: 1 });
+
+  shelf.liked = songs.filter((song) => song !== songs[54]);
+  await home.value({ deviceId: host.deviceId, funNo: 'musiclistop', funVal: '{}' });
+  await expect(row(page, songs[54]!.title)).toHaveCount(0);
+  await expect(row(page, songs[55]!.title)).toBeInViewport();
+  // One request for each page that is shown, and none for the songs that followed.
+  expect((await asked(home)) - before).toBeLessThanOrEqual(4);
+
+  await act(page, songs[55]!.title, 'Cancel Fav');
+  await expect(row(page, songs[55]!.title)).toHaveCount(0);
+  await expect(row(page, songs[56]!.title)).toBeInViewport();
+});
+
+test('a song from far down is added to a play list, and stays in sight; a list that is gone is not offered', async ({
+  page,
+  home,
+  clocks,
+}) => {
+  const [host] = placeDevices(home, ['Host', 'hope']);
+  await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
+  await scrollTo(page, page.getByText('No more music'));
+  const song = row(page, '').last();
+  const title = (await song.innerText()).split('\n')[0]!;
+  const add = () => act(page, title, 'Add to playlist');
+  const lists = page.getByRole('dialog').getByRole('listitem');
+  await add();
+  await lists.getByRole('button', { name: 'Long drives' }).click();
+  await expect.poll(() => shelfOf(host).playLists[1]?.songs.at(-1)?.title).toBe(title);
+  await clocks.advance(3000);
+  await expect(page.getByText('Added successfully')).toHaveCount(0);
+  await expect(song).toBeInViewport();
+
+  shelfOf(host).playLists.splice(1, 1);
+  mannersOf(host).answers = 'never';
+  await add();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(lists).toHaveCount(0);
+});
+
+test('a queue that is opened again offers no rows of the last one, and stays where it is when the next song begins', async ({
+  page,
+  home,
+}) => {
+  const [host] = placeDevices(home, ['Host', 'miyue']);
+  const play = (sheet: number, track: number) => cue(directly(home.simulation, home.world.homes[0]!, host), host, { sheet, track }, 'true');
+  const rows = page.getByRole('dialog').getByRole('listitem');
+  const first = rows.filter({ hasText: sheets[1]!.songs[0]!.title });
+  await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
+  play(1, 12);
+  await key(page, 'Playlist').click();
+  const playing = page.getByRole('dialog').locator('[aria-current=true]');
+  await expect(playing).toBeInViewport();
+  await page.mouse.move(180, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, -3000);
+    await expect(first).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  play(1, 13);
+  await expect(playing).toContainText(sheets[1]!.songs[13]!.title);
+  await expect(playing).not.toBeInViewport();
+  await expect(first).toBeInViewport();
+
+  await page.mouse.click(180, 60);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  play(50, 0);
+  mannersOf(host).answers = 'never';
+  await key(page, 'Playlist').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(rows).toHaveCount(0);
+});
