@@ -67,10 +67,11 @@ const isAbout = (seconds: number) => (reported: unknown) =>
     return beyond >= -2 && beyond <= 10;
   });
 
-export function seekPosition(device: MusicHost, seconds: number): Write[] {
+/** `toEnd`: the song ends before the host can report that position. */
+export function seekPosition(device: MusicHost, seconds: number, toEnd = false): Write[] {
   const { seek, positionUnit } = musicKind(device);
   const { funNo, perSecond } = seek;
-  const hold = seek.hold && isAbout(seconds);
+  const hold = seek.hold && !toEnd && isAbout(seconds);
   const value = seconds * perSecond;
   if (funNo !== 'position' || perSecond === 1 || positionUnit !== 'guess') return [{ funNo, value, hold }];
   // A position in ms near the start of a long song could be mistaken for one in seconds, so the store gets seconds.

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { membersOf } from '../../simulator/device/behaviour';
 import { directly } from '../../simulator/device/control';
 import { cue } from '../../simulator/music/host';
 import type { Device } from '../../simulator/world';
@@ -16,6 +17,9 @@ async function open(page: Page, home: Operator, host: Device, route: string) {
   await openFor(page, host, route);
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
 }
+
+/** The page below may name the song, too. */
+const title = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true });
 
 test('lyrics follow the song, rest while the user scrolls, and hold still under a drag', async ({ page, home, clocks }) => {
   const [host] = placeDevices(home, ['Host', 'pad_86', { values: on }]);
@@ -97,3 +101,34 @@ for (const [kind, route] of [
     await expect(button(page, 'Cancel Fav')).toBeVisible();
   });
 }
+
+test.describe('players that go on beside the sought position', () => {
+  test.use({ habits: 'roughSeek' });
+
+  for (const [kind, route] of [
+    ['hope', 'MusicDetailNew'],
+    ['defaultmusic2', 'YodarMusicDetail'],
+  ] as const)
+    test(`${kind}: a seek to the end begins the next song at its beginning`, async ({ page, home }) => {
+      const [host] = placeDevices(home, ['Host', kind, { values: { ...on, playmode: '0' } }]);
+      cue(directly(home.simulation, home.world.homes[0]!, host), host, { sheet: 0, track: 0 });
+      await open(page, home, host, route);
+      await expect(title(page, 'Morning Light')).toBeVisible();
+      const drag = await dragAcross(page.getByRole('slider'), 0.1, 1);
+      await drag.release();
+      await expect
+        .poll(async () => Number(await page.getByRole('slider').getAttribute('aria-valuenow')), { timeout: 4000 })
+        .toBeLessThan(8);
+    });
+});
+
+test('a Smatek host is asked for its song again if that follows one of the same length at the same position', async ({ page, home }) => {
+  const [host] = placeDevices(home, ['Host', 'pad_86', { values: on }]);
+  cue(directly(home.simulation, home.world.homes[0]!, host), host, { sheet: 0, track: 0 }, 'false');
+  await open(page, home, host, 'SmatekMusicDetail');
+  await expect(title(page, 'Morning Light')).toBeVisible();
+  const song = { ...membersOf(host.values.playinfo), songId: 77, songName: 'Evening Light' };
+  await home.value({ deviceId: host.deviceId, funNo: 'playinfo', funVal: JSON.stringify(song) });
+  await expect(title(page, 'Evening Light')).toBeVisible();
+  await expect.poll(() => controls(home)).toEqual(['Host syncposition true', 'Host syncsong ', 'Host syncposition true']);
+});

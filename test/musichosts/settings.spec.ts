@@ -93,6 +93,25 @@ test('two BackAudio hosts join a cascade and leave it, and a push switch sends t
   expect(other.online).toBe(true);
 });
 
+test.describe('hosts that answer late', () => {
+  test.use({ habits: 'lateEcho' });
+
+  test('a cascade that was just joined can be left at once', async ({ page, home }) => {
+    const [host] = placeDevices(home, ['Hall', 'backaudio_new', { cDevId: 'a' }], ['Bar', 'backaudio_new', { cDevId: 'b' }]);
+    await openFor(page, host);
+    await row(page, 'Cascade settings').click();
+    for (const name of ['Hall', 'Bar']) await page.getByRole('checkbox', { name }).click();
+    await button(page, 'Join cascade').click();
+    await row(page, 'Cascade settings').click();
+    await expect(page.getByRole('checkbox', { name: 'Bar' })).toBeChecked();
+    await button(page, 'Leave cascade').click();
+    await answer(page);
+    await row(page, 'Cascade settings').click();
+    await expect(page.getByRole('checkbox', { name: 'Bar' })).not.toBeChecked();
+    await expect(button(page, 'Join cascade')).toBeVisible();
+  });
+});
+
 test('a Yodar host keeps the name that it has when it refuses another', async ({ page, home }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2']);
   await openFor(page, host, 'YodarHost');

@@ -230,6 +230,21 @@ test('known playlists can still be chosen when the host fails to tell them again
   await expect(list).toBeVisible();
 });
 
+test('a searched text that comes into the first line when the phone is turned can be tapped', async ({ page, home }) => {
+  await open(page, home, 'pad_86', 'SmatekSearch');
+  const texts = ['harbour lights of the north', 'kitchen waltz', 'night ferry'];
+  for (const text of texts) {
+    await page.getByRole('searchbox').fill(text);
+    await page.getByRole('searchbox').press('Enter');
+    await page.getByRole('searchbox').fill('');
+  }
+  await expect(key(page, 'Expand')).toBeVisible();
+  await page.setViewportSize({ width: 812, height: 375 });
+  await expect(key(page, 'Expand')).toHaveCount(0);
+  await key(page, texts[0]!).click();
+  await expect(page.getByRole('searchbox')).toHaveValue(texts[0]!);
+});
+
 test('the answer about the account, which may hold a sign-in code, is not stored', async ({ page, home }) => {
   await open(page, home, 'backaudio_new', 'BackMineMusic');
   await row(page, /Mix$/).waitFor();

@@ -41,16 +41,11 @@ export type Write = {
   cancels?: FunKey;
 };
 
-/** Stops waiting for an echo, and stores the last value that was held back. True if that is another one. */
+/** Stops waiting for an echo, and stores the last value that was held back. */
 function endHold(deviceId: string, funNo: string) {
   const hold = holds.get(`${deviceId}_${funNo}`);
   holds.delete(`${deviceId}_${funNo}`);
-  return !!hold?.last && storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
-}
-
-/** Shows what the device has reported since a control whose value no longer means anything, such as a position in a song that has ended. */
-export function forgetControl(deviceId: string, funNo: FunKey) {
-  if (endHold(deviceId, funNo)) announceValues(deviceId);
+  if (hold?.last) storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf);
 }
 
 function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly, cancels }: Write, options?: SendOptions) {

@@ -73,7 +73,7 @@ export function musicControl(device: DeviceRecord, place: MusicPlace = 'page') {
       run(togglePlay(device, values(), place), (player) => (plays ? player.pause() : player.play()), !plays);
     },
     prevOrNext: (direction: 'prev' | 'next') => run(prevOrNext(device, values(), direction, place), (player) => player[direction](), true),
-    seekPosition: (seconds: number) => run(seekPosition(device, seconds), (player) => player.seek(seconds)),
+    seekPosition: (seconds: number, toEnd = false) => run(seekPosition(device, seconds, toEnd), (player) => player.seek(seconds)),
     togglePlayMode: () => {
       const refusal = refusalOf(device, values(), place);
       if (refusal) return host.toast(host.text(refusal), 'center');

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { forgetControl } from '#/core/home/control';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { localSonos, sonosPicture, useSonosAddress } from '#/core/lan/sonosDiscovery';
 import { musicPlays } from '#/device/music';
 import { musicInfo, songKey } from '#/device/musicInfo';
-import { musicKind, type MusicPlace } from '#/device/musicKinds';
+import type { MusicPlace } from '#/device/musicKinds';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { musicControl } from './musicControl';
@@ -17,17 +16,12 @@ export function useMusicInfo(device: DeviceRecord, place?: MusicPlace) {
   const info = musicInfo(device, values, t, address && ((path) => sonosPicture(address, path)));
   const song = songKey(info);
 
-  const { funNo } = musicKind(device).seek;
+  // A Sonos player may have started or stopped with the change of song.
   const lastSong = useRef(song);
   useEffect(() => {
-    if (lastSong.current !== song) {
-      // The sought position was one in the last song.
-      forgetControl(device.uuid, funNo);
-      // A Sonos player may have started or stopped with it.
-      void localSonos(device.uuid).then((player) => player?.refreshPlayState());
-    }
+    if (lastSong.current !== song) void localSonos(device.uuid).then((player) => player?.refreshPlayState());
     lastSong.current = song;
-  }, [device.uuid, song, funNo]);
+  }, [device.uuid, song]);
 
   return { values, info, song, plays: musicPlays(device, values, place) };
 }

@@ -63,7 +63,7 @@ export function usePlayback(device: DeviceRecord) {
       setDragged(undefined);
       if (duration === 0) return;
       setClock((last) => ({ ...last, running: seconds }));
-      control.seekPosition(seconds);
+      control.seekPosition(seconds, seconds >= duration - 1);
     },
   };
 }

@@ -55,7 +55,7 @@ function Library() {
   useFunChange(device.uuid, 'syncstatus', (status) => {
     if (status !== SYNC_DONE) return;
     toast(t('sync_successful'));
-    void pages.reload();
+    pages.reloadQuietly();
   });
 
   return (
