@@ -1,6 +1,7 @@
 // The one Bluetooth link. Messages name no device, so only one procedure can use it at a time.
 import type { TextKey } from '#/locales/text';
 import { addListener } from '../events/bus';
+import { isRecent } from '../format/check';
 import { host } from '../host';
 import { settleOnce } from '../loading/settleOnce';
 import { waitFor } from '../loading/waitFor';
@@ -42,7 +43,7 @@ export const exchange = <T>(request: () => unknown, answer: BLEMsgCmd, limit: nu
   });
 
 async function openLink(name: string) {
-  const [deadline, serial, signal] = [Date.now() + LINK_LIMIT, removeVQPrefix(name), linkSignal()];
+  const [begunAt, serial, signal] = [Date.now(), removeVQPrefix(name), linkSignal()];
   const state = { linked: false, authorised: false, finished: false };
   const listeners = [
     addListener('BLEConnect', ({ connect: status, sn }) => {
@@ -54,7 +55,7 @@ async function openLink(name: string) {
       if (cmd === BLEMsgCmd.OAuthResult) Object.assign(state, { authorised: data === SUCCESS, finished: true });
     }),
   ];
-  while (Date.now() < deadline && !state.finished && !signal.aborted) {
+  while (isRecent(begunAt, LINK_LIMIT) && !state.finished && !signal.aborted) {
     if (!state.linked) void attempt(() => bleBridge()?.connect(name));
     await pause(LINK_PAUSE, signal);
   }

@@ -1,3 +1,5 @@
+import { isRecent } from '../format/check';
+
 /** A retry timer whose delay doubles with each use, and starts over after a period without failures. */
 export function createBackoff({ firstMs, longestMs }: { firstMs: number; longestMs: number }) {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -12,7 +14,7 @@ export function createBackoff({ firstMs, longestMs }: { firstMs: number; longest
   /** Does nothing while a retry is already scheduled. */
   function schedule(retry: () => void) {
     if (timer) return;
-    if (Date.now() - lastScheduledAt > 2 * longestMs) delay = firstMs;
+    if (!isRecent(lastScheduledAt, 2 * longestMs)) delay = firstMs;
     lastScheduledAt = Date.now();
     timer = setTimeout(() => {
       timer = undefined;

@@ -1,4 +1,5 @@
 // After a start or a home switch, the Home tab and the catch-up of the new registration both need the main page. They share one request.
+import { isRecent } from '../format/check';
 import { isInternetSucc } from '../globals';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshDeviceAllVal } from '../home/refresh';
@@ -33,7 +34,7 @@ export function shareMainPageRequest(request: Promise<unknown>) {
 /** Loads a home's main page for the first time. While a cached page is on screen, it can afford to wait for the catch-up's request. */
 export async function openMainPage() {
   const load = shared;
-  if (load && Date.now() - load.startedAt < SHARE_MS && getLastMainPage()) {
+  if (load && isRecent(load.startedAt, SHARE_MS) && getLastMainPage()) {
     // Connecting takes several round trips, and the values are what the user looks at.
     if (!isInternetSucc) void refreshDeviceAllVal();
     const succeeded = await load.succeeded;

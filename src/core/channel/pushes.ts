@@ -1,7 +1,7 @@
 // Handlers for the events that the cloud pushes.
 import { emitMsg } from '../events/bus';
 import { tellChanged } from '../events/changes';
-import { checkParseJson } from '../format/check';
+import { checkParseJson, isRecent } from '../format/check';
 import type { Reply } from '../request/client';
 import { delDevice, deviceListCache, getDeviceCacheByDeviceId, updateDeviceCache, mergeDevices } from '../home/devices';
 import { loseHome } from '../home/lostHome';
@@ -78,7 +78,7 @@ let burst = { since: 0, count: 0 };
 
 function setOnline({ deviceId: uuid, online }: { deviceId: string; online: boolean }) {
   if (!getDeviceCacheByDeviceId(uuid)) return deviceListCache.expectWith(uuid, { online });
-  if (Date.now() - burst.since > ONLINE_BURST.ms) burst = { since: Date.now(), count: 0 };
+  if (!isRecent(burst.since, ONLINE_BURST.ms)) burst = { since: Date.now(), count: 0 };
   if (burst.count++ < ONLINE_BURST.maxEvents) updateDeviceCache({ uuid, online });
   else mergeDevices([{ uuid, online }]);
 }

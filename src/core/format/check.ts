@@ -50,3 +50,6 @@ export const withDefaults = <T extends object>(defaults: T, given: Partial<T> = 
 });
 
 export const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/** Whether this time was less than `ms` ago. A clock that is set back makes nothing hold for longer. */
+export const isRecent = (time: number, ms: number) => Math.abs(Date.now() - time) < ms;

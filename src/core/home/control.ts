@@ -19,7 +19,7 @@ export type FunVal = string | number | boolean;
 /** How long to wait for a device to report a sent value back (its echo). Tests over real connections shorten it. */
 export const echoHold = { ms: 10_000 };
 
-type Hold = { isEcho: (value: unknown) => boolean; until: number; last?: { value: unknown; asOf: number } };
+type Hold = { isEcho: (value: unknown) => boolean; last?: { value: unknown; asOf: number } };
 
 /** By device and function: the control that is waiting for its echo. Until it arrives, other pushed values are held back. */
 const holds = new Map<string, Hold>();
@@ -41,6 +41,19 @@ export type Write = {
   cancels?: FunKey;
 };
 
+/** A timer ends the wait, and not a comparison of dates: a phone whose clock is set back would wait for as long as it was set back. */
+function startHold(deviceId: string, funNo: string, isOwn: Hold['isEcho']) {
+  const [key, hold, isSameHome] = [`${deviceId}_${funNo}`, { isEcho: isOwn } as Hold, markHome()];
+  holds.set(key, hold);
+  setTimeout(() => {
+    if (holds.get(key) !== hold) return;
+    holds.delete(key);
+    if (!hold.last || !isSameHome() || !(funNo in getDeviceFunValMap(deviceId))) return;
+    // The value keeps its original timestamp, so anything newer still wins.
+    if (storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf)) announceValues(deviceId);
+  }, echoHold.ms);
+}
+
 /** Stops waiting for an echo, and stores the last value that was held back. */
 function endHold(deviceId: string, funNo: string) {
   const hold = holds.get(`${deviceId}_${funNo}`);
@@ -57,7 +70,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
     announceValues(deviceId);
   }
   const isOwn = typeof hold === 'function' ? hold : (reported: unknown) => isEcho(funVal, reported);
-  if (hold) holds.set(`${deviceId}_${funNo}`, { isEcho: isOwn, until: ts + echoHold.ms });
+  if (hold) startHold(deviceId, funNo, isOwn);
   else holds.delete(`${deviceId}_${funNo}`);
   return storeOnly ? Promise.resolve(true) : sendEmitMsg('changeDeviceFun', { deviceId, funNo, funVal, ts }, options);
 }
@@ -90,22 +103,12 @@ const isEcho = (sent: string, value: unknown) => sent === value || (number(value
 
 function passesHold(deviceId: string, funNo: string, value: unknown) {
   const hold = holds.get(`${deviceId}_${funNo}`);
-  if (!hold || hold.isEcho(value) || Date.now() >= hold.until) {
+  if (!hold || hold.isEcho(value)) {
     holds.delete(`${deviceId}_${funNo}`);
     return true;
   }
-  if (!hold.last) applyHeldValueOnTimeout(deviceId, funNo, hold);
   hold.last = { value, asOf: nextTimestamp() };
   return false;
-}
-
-/** If no echo arrives, applies the last value that was held back. It keeps its original timestamp, so anything newer still wins. */
-function applyHeldValueOnTimeout(deviceId: string, funNo: string, hold: Hold) {
-  const isSameHome = markHome();
-  setTimeout(() => {
-    if (!hold.last || !isSameHome() || !(funNo in getDeviceFunValMap(deviceId))) return;
-    if (storeValues(deviceId, [[funNo, hold.last.value]], hold.last.asOf)) announceValues(deviceId);
-  }, hold.until - Date.now());
 }
 
 /** Stores the values that either channel has pushed. */

@@ -216,6 +216,15 @@ test.each<[string, (phone: Awaited<ReturnType<typeof phoneAtHome>>) => unknown, 
   expect(phone.getCurFunVal('d', 'bright')).toBe(shown);
 });
 
+test('a clock that is set back makes no hold longer', async () => {
+  const phone = await phoneAtHome();
+  phone.applyWrites('d', [{ funNo: 'bright', value: 40, hold: true }]);
+  vi.setSystemTime(Date.now() - 86_400_000);
+  phone.takeDeviceReport({ deviceId: 'd', funs: { bright: '35' } });
+  vi.advanceTimersByTime(10_000);
+  expect(phone.getCurFunVal('d', 'bright')).toBe('35');
+});
+
 test('a control can be only stored or only sent, and an equal push changes nothing', async () => {
   const phone = await phoneAtHome();
   phone.applyWrites('d', [{ funNo: 'bright', value: 40, storeOnly: true }]);
