@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { connect, createServer, type AddressInfo, type Socket } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
 
 /**
  * The network between one phone and a simulated home, for tests and measurements: the phone is given this `url` in place of the home's.
@@ -9,6 +10,8 @@ export async function openLine(homeUrl: string) {
   const sockets = new Set<Socket>();
   const dead = new WeakSet<Socket>();
   const channels = new WeakSet<Socket>();
+  /** Channels that a phone began to open in the silence. */
+  const opening = new WeakMap<Socket, Promise<void>>();
   let state: 'up' | 'down' | 'silent' = 'up';
   let lag = { answers: 0, pushes: 0, outgoing: 0 };
   let underWay = 0;
@@ -21,7 +24,8 @@ export async function openLine(homeUrl: string) {
       const due = Date.now() + delay();
       underWay++;
       last = last.then(async () => {
-        if (due > Date.now()) await new Promise((resolve) => setTimeout(resolve, due - Date.now()));
+        await opening.get(from);
+        if (due > Date.now()) await sleep(due - Date.now());
         if (!dead.has(from)) step();
         underWay--;
         lastTraffic = Date.now();
@@ -37,10 +41,22 @@ export async function openLine(homeUrl: string) {
     });
   }
 
+  /** A phone repeats the first packet of a connection after 1, 3, 7 and 15 s, until one comes through. */
+  async function open(phone: Socket) {
+    for (let wait = 1000; state === 'silent' && !phone.destroyed; wait *= 2) await sleep(wait);
+    if (phone.destroyed) dead.add(phone);
+  }
+
   const server = createServer((phone) => {
     if (state === 'down') return void phone.destroy();
     const home = connect(Number(new URL(homeUrl).port), '127.0.0.1');
-    phone.once('data', (bytes) => /^upgrade: websocket/im.test(bytes.toString()) && channels.add(phone).add(home));
+    phone.once('data', (bytes) => {
+      if (!/^upgrade: websocket/im.test(bytes.toString())) return;
+      channels.add(phone).add(home);
+      if (state !== 'silent') return;
+      for (const end of [phone, home]) dead.delete(end);
+      opening.set(phone, open(phone));
+    });
     carry(phone, home, () => lag.outgoing);
     carry(home, phone, () => (channels.has(phone) ? lag.pushes : lag.answers));
   });
@@ -55,7 +71,7 @@ export async function openLine(homeUrl: string) {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     /** Both ends notice at once. */
     cut,
-    /** Nothing passes and neither end is told. The channels of this time stay dead for good. */
+    /** Nothing passes and neither end is told. The channels that are open stay dead for good. */
     silence: () => {
       state = 'silent';
       for (const socket of sockets) dead.add(socket);

@@ -4,6 +4,7 @@ import { Server, type Socket } from 'socket.io';
 import { homesSeenBy } from '../cloud/guests';
 import { text } from '../cloud/handler';
 import { asSent } from '../habits/wire';
+import { takeFault } from '../operator/faults';
 import { withoutSecrets } from '../operator/log';
 import { withPicturesAt } from '../outside/media';
 import type { Simulation } from '../simulation';
@@ -54,6 +55,7 @@ export function servePush(server: HttpServer, simulation: Simulation) {
     const tell = (refusal: object) => socket.emit('app_control_cb', JSON.stringify(refusal));
 
     on('reg', ({ token, homeId }) => {
+      if (takeFault(simulation, '/reg')) return;
       const asked = { token: text(token), homeId: text(homeId) };
       const home = homeOf(asked);
       operator.log.add('registration', { channel: 'cloud', homeId: asked.homeId, outcome: home ? 'ok' : 'refused' });

@@ -28,11 +28,18 @@ export function breakOff(reply: FastifyReply) {
   reply.raw.socket?.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\ncache-control: no-store\r\n\r\n{');
 }
 
-/** Applies the oldest fault of a path to this request, and returns it for what is left to do with the answer. */
-export async function sufferFault({ operator, after }: Simulation, path: string) {
+/** Uses up one time of a path's oldest fault. */
+export function takeFault({ operator }: Pick<Simulation, 'operator'>, path: string) {
   const fault = operator.faults.find((each) => each.path === path);
+  if (fault && --fault.times === 0) operator.faults.splice(operator.faults.indexOf(fault), 1);
+  return fault;
+}
+
+/** Applies the oldest fault of a path to this request, and returns it for what is left to do with the answer. */
+export async function sufferFault(simulation: Simulation, path: string) {
+  const { after } = simulation;
+  const fault = takeFault(simulation, path);
   if (!fault) return undefined;
-  if (--fault.times === 0) operator.faults.splice(operator.faults.indexOf(fault), 1);
   if (fault.ms) await new Promise<void>((resolve) => after(fault.ms, resolve));
   if (fault.kind === 'refuse') refuse('The service refused the request.', '服务拒绝了该请求');
   if (fault.kind === 'unauthorized') unauthorized();

@@ -2,6 +2,7 @@
 // A part of the home becomes stale when pushes stop or when its request fails in transport. `catchUp` reloads the stale parts silently.
 import { UnitType } from '#/service/main';
 import { getToken } from '../account/session';
+import { emitMsg } from '../events/bus';
 import { retryIfTransportFailed, type HomePart } from '../home/loadFailure';
 import { getLastMainPage } from '../home/mainPage';
 import { refreshAllDeviceCache, refreshDeviceAllVal, refreshScenesCache } from '../home/refresh';
@@ -38,6 +39,10 @@ const COVERED_BY_MAIN_PAGE = ['rooms', 'devices', 'scenes'] as const;
 const stale = new Set<HomePart>();
 const retry = createBackoff({ firstMs: 300, longestMs: 30_000 });
 let receivingPushes = false;
+/** Open screens may show what has changed without a push. Not so at a start, and in a home that was just opened: they load then anyway. */
+let missedPushes = false;
+
+export const setMissedPushes = (missed: boolean) => void (missedPushes = missed);
 
 /** For a registration that was refused: the home or the login may have ended, and the answer tells which. */
 export const askForHome = () => reload.mainPage();
@@ -49,6 +54,7 @@ export const isHomeStale = () => stale.size > 0;
 export const markHomeStale = () => void stale.add('mainPage').add('values');
 
 export function pushesStopped() {
+  missedPushes ||= receivingPushes;
   receivingPushes = false;
   markHomeStale();
 }
@@ -57,6 +63,8 @@ export function pushesResumed() {
   receivingPushes = true;
   retry.reset();
   catchUp();
+  if (missedPushes) emitMsg('pushes_missed');
+  missedPushes = false;
 }
 
 export function catchUp() {

@@ -9,10 +9,11 @@ import { text } from '../request/readers';
 import { ServiceApi } from '../request/ServiceApi';
 import { getHomeId, getToken } from '../account/session';
 import { createBackoff } from './backoff';
-import { askForHome, catchUp, pushesResumed, pushesStopped } from './catchUp';
+import { askForHome, catchUp, pushesResumed, pushesStopped, setMissedPushes } from './catchUp';
 import { clearCommandQueue, queueCommand, sendQueuedCommands, warnOfQueuedCommands } from './commandQueue';
 import { handlePush } from './pushes';
 import type { Command } from './send';
+import { watchServer } from './watchServer';
 
 const RETRY_MS = 10_000;
 /** The client reconnects by itself. If it hasn't succeeded after this time, the push server may have moved. */
@@ -21,6 +22,7 @@ const REGISTERING_MS = 2000;
 const MAX_BUFFERED_CLICK_LOGS = 100;
 
 let socket: Socket | undefined;
+let watch: ReturnType<typeof watchServer> | undefined;
 /** Where `socket` connects to. */
 let address = '';
 /** Identifies the pending request for the address. */
@@ -32,6 +34,8 @@ let marker: string | undefined;
 let registering: ReturnType<typeof setTimeout> | undefined;
 /** Should the home still be there, the service may have refused the registration by mistake. */
 const refused = createBackoff({ firstMs: 10_000, longestMs: 300_000 });
+/** A registration without an answer is repeated. */
+const ignored = createBackoff({ firstMs: 300, longestMs: 60_000 });
 let requestedHomeId = '';
 /** The home whose pushes arrive on this connection. Right after a switch it is still the previous home. */
 let registeredHomeId = '';
@@ -69,7 +73,10 @@ export async function findServer() {
     closeSocket();
     socket = attachHandlers(client.connect(url, path));
     address = url + path;
-  } else if (!socket) pushesStopped();
+  } else if (!socket) {
+    pushesStopped();
+    setMissedPushes(true);
+  }
   // The client doesn't try again when the server has closed the connection.
   else if (!socket.active) socket.connect();
   findServerIn(RETRY_MS);
@@ -82,7 +89,14 @@ function setConnected(connected: boolean) {
 
 export const useCloudConnected = () => useBusValue(['cloud_connection_change'], () => isInternetSucc);
 
+/**
+ * The client only turns away from a connection that is still opening. It has to be closed as well: a browser opens just one to a server
+ * at a time, so after a silent gap the next ones would wait for it for minutes.
+ */
+const dropAttempt = (client: Socket) => void client.io.engine.transport.close();
+
 function attachHandlers(client: Socket) {
+  watch = watchServer(client, reconnectSocket);
   client.on('connect', () => {
     endRetry();
     setConnected(true);
@@ -91,7 +105,10 @@ function attachHandlers(client: Socket) {
     else catchUp();
   });
   client.on('disconnect', onDisconnect);
-  client.on('connect_error', onDisconnect);
+  client.on('connect_error', () => {
+    dropAttempt(client);
+    onDisconnect();
+  });
   client.on('regOk', onRegistered);
   client.on('regErr', onRefused);
   client.on('reReg', regSocket);
@@ -110,7 +127,9 @@ function onDisconnect() {
   endRegistering();
   unregister();
   registeredHomeId = '';
+  watch?.fail();
   if (!socket) return;
+  setMissedPushes(true);
   // The client sends its buffer on the next connect, however late and before the registration. That is fine only for click logs.
   socket.sendBuffer = socket.sendBuffer.filter(({ data }) => data?.[0] === 'clickLog').slice(-MAX_BUFFERED_CLICK_LOGS);
   findServerIn(LOST_MS);
@@ -118,13 +137,16 @@ function onDisconnect() {
 
 /** Replaces the connection, which may have died silently, without waiting for a scheduled retry. */
 export function reconnectSocket() {
-  socket?.disconnect().connect();
+  if (socket) {
+    dropAttempt(socket.disconnect());
+    socket.connect();
+  }
   void findServer();
 }
 
 export function closeSocket() {
   endRetry();
-  socket?.off().offAny().disconnect();
+  if (socket) dropAttempt(socket.off().offAny().disconnect());
   socket = urlRequest = undefined;
   address = '';
   onDisconnect();
@@ -154,9 +176,11 @@ export function regSocket() {
   requestedHomeId = homeId;
   pushesStopped();
   socket.emit('reg', { token, homeId, deviceId: host.installId(), ts: Date.now(), appType: host.os === 'ios' ? 1 : 0, ver: '1.0' });
+  watch?.expectAnswer();
   registering = setTimeout(() => {
     endRegistering();
     if (requestedHomeId !== getHomeId()) regSocket();
+    else ignored.schedule(registerIfNot);
   }, REGISTERING_MS);
 }
 
@@ -164,8 +188,10 @@ function onRefused() {
   endRegistering();
   if (requestedHomeId !== getHomeId()) return regSocket();
   askForHome();
-  refused.schedule(() => isRegistered() || regSocket());
+  refused.schedule(registerIfNot);
 }
+
+const registerIfNot = () => isRegistered() || regSocket();
 
 function onRegistered(payload: unknown) {
   endRegistering();
@@ -173,6 +199,7 @@ function onRegistered(payload: unknown) {
   if (requestedHomeId !== getHomeId()) return regSocket();
   marker = typeof payload === 'string' ? payload : '';
   refused.reset();
+  ignored.reset();
   emitMsg('cloud_registered');
   pushesResumed();
   sendQueuedCommands(emitCommand);
@@ -181,18 +208,20 @@ function onRegistered(payload: unknown) {
 /** Call it when the home or the login has changed. Queued commands were meant for the old one and are dropped. */
 export function registerAnew() {
   clearCommandQueue();
+  watch?.forget();
   unregister();
+  setMissedPushes(false);
   regSocket();
 }
 
-const emitCommand = ({ event, payload }: Command) => void socket?.emit(event, payload);
+async function emitCommand(command: Command, silent: boolean) {
+  socket?.emit(command.event, command.payload);
+  return !!(await watch?.hasArrived(command, silent));
+}
 
-/** Resolves to whether the command was sent, at once or within the time for which it may wait. */
+/** Resolves to whether the command has reached the service, at once or within the time for which it may wait. */
 export async function sendToCloud(command: Command, silent = false) {
-  if (socket && isRegistered()) {
-    emitCommand(command);
-    return true;
-  }
+  if (socket && isRegistered()) return emitCommand(command, silent);
   const sent = queueCommand(command, silent);
   regSocket();
   if (!socket && !silent) warnOfQueuedCommands();
@@ -201,7 +230,10 @@ export async function sendToCloud(command: Command, silent = false) {
 
 /** Reports a page view, with its public parameters only. While reconnecting, the client buffers it. */
 export function sendClickLog(page: string, params?: object) {
-  if (page) socket?.emit('clickLog', { page, params: publicParams(page, params), ts: Date.now() });
+  if (!page) return;
+  socket?.emit('clickLog', { page, params: publicParams(page, params), ts: Date.now() });
+  // The user looks at another page, which should follow the home.
+  if (socket?.connected) watch?.expectAnswer();
 }
 
 /** Diagnostics for an error report. With `test` it first emits `test_connect`. */

@@ -1,4 +1,5 @@
 // Commands wait here while the cloud channel isn't registered.
+import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { host } from '../host';
 import type { Command } from './send';
@@ -13,7 +14,7 @@ type Entry = {
   warned: boolean;
   timer: ReturnType<typeof setTimeout>;
   /** Tells whoever gave the command whether it was sent. */
-  settle: (sent: boolean) => void;
+  settle: (sent: boolean | Promise<boolean>) => void;
 };
 
 const queue = new Set<Entry>();
@@ -42,7 +43,7 @@ function expire(entry: Entry) {
   revertControls(deviceId, stillQueued);
 }
 
-function remove(entry: Entry, sent: boolean) {
+function remove(entry: Entry, sent: boolean | Promise<boolean>) {
   clearTimeout(entry.timer);
   queue.delete(entry);
   entry.settle(sent);
@@ -53,11 +54,8 @@ export function clearCommandQueue() {
 }
 
 /** Empties the queue, and sends the commands that are still young enough. */
-export function sendQueuedCommands(send: (command: Command) => void) {
+export function sendQueuedCommands(send: (command: Command, silent: boolean) => Promise<boolean>) {
   // Timers don't run while the app is in the background.
-  for (const entry of queue) if (Date.now() - entry.queuedAt >= LIFETIME_MS) expire(entry);
-  for (const entry of queue) {
-    send(entry.command);
-    remove(entry, true);
-  }
+  for (const entry of queue) if (!isRecent(entry.queuedAt, LIFETIME_MS)) expire(entry);
+  for (const entry of queue) remove(entry, send(entry.command, entry.warned));
 }

@@ -12,10 +12,12 @@ import { catchUp, markHomeStale } from './catchUp';
 import { notifyPanel } from './panel';
 import { ReconnectingWebSocket } from './ReconnectingWebSocket';
 import type { Command } from './send';
-import { awaitAnswer, endAwaiting, failUnanswered } from './unanswered';
+import { createAnswerGuard } from './unanswered';
 
 const PING_MS = 30_000;
 const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
+
+const guard = createAnswerGuard({ askAfter: 2500, lostAfter: 2500, trustedFor: 10_000, ask: () => request('syncDevStatus'), onLost });
 
 type Target = { homeId: string; address: string; token: string };
 
@@ -80,7 +82,7 @@ function open(to: Target) {
 
 function onLost() {
   const lost = target;
-  failUnanswered();
+  guard.fail();
   close();
   if (lost) afterBackoff(() => open(lost));
   startGetHostIp();
@@ -88,7 +90,7 @@ function onLost() {
 
 function close() {
   clearTimeout(retry);
-  endAwaiting(false);
+  guard.end(false);
   clearInterval(pings);
   attempt?.drop();
   attempt = undefined;
@@ -118,7 +120,7 @@ const readFrame = record({
 });
 
 function onFrame(data: unknown) {
-  endAwaiting(true);
+  guard.end(true);
   const sent = checkParseJson(data);
   const { cmd, result, cDevId, devStatus = [] } = readFrame(sent) ?? {};
   if (cmd === 'regResult') {
@@ -173,5 +175,5 @@ export function sendToLocalHost(command: Command, silent = false) {
     if (!cDevId) return undefined;
     request('ctrlDev', { cDevId, funNo: payload.funNo, funVal: payload.funVal });
   }
-  return awaitAnswer(command, silent, { ask: () => request('syncDevStatus'), onLost });
+  return guard.awaitAnswer(command, silent);
 }

@@ -1,5 +1,13 @@
 import { io } from 'socket.io-client';
 
+const [SHORTEST_DELAY, LONGEST_DELAY] = [300, 5000];
+
 /** The client reconnects by itself, with a growing delay. */
-export const connect = (url: string, path: string) =>
-  io(url, { path, transports: ['websocket'], forceNew: true, reconnectionDelay: 300, reconnectionDelayMax: 5000, timeout: 8000 });
+export function connect(url: string, path: string) {
+  const delays = { reconnectionDelay: SHORTEST_DELAY, reconnectionDelayMax: LONGEST_DELAY };
+  const client = io(url, { path, transports: ['websocket'], forceNew: true, ...delays, timeout: 8000 });
+  // An attempt that nobody has answered took long enough, so the next one follows at once.
+  return client.on('connect_error', ({ message }) => {
+    client.io.reconnectionDelayMax(message === 'timeout' ? SHORTEST_DELAY : LONGEST_DELAY);
+  });
+}

@@ -1,45 +1,65 @@
-// A host that loses its power ends no connection, and the socket still takes commands. Whether one has arrived shows when the host sends
-// anything after it.
+// A connection can die without being closed: a host loses its power, a router hangs. It still takes commands then.
+// Whether one has arrived shows when the other end says anything after it.
+import { isRecent } from '../format/check';
 import { revertControls } from '../home/control';
 import { warnOfQueuedCommands } from './commandQueue';
 import type { Command } from './send';
 
-/** How long the host may be silent before it is asked for its values, and once more before it counts as lost. */
-const SILENCE_MS = 2500;
-/** For so long after its last message the host is taken for alive, so that "done" isn't late for the commands that it doesn't answer. */
-const ALIVE_MS = 10_000;
+type OtherEnd = {
+  /** How long it may be silent before it is asked, and how long after that before it counts as lost. */
+  askAfter: number;
+  lostAfter: number;
+  /** For so long after its last message it is taken for alive, so that "done" isn't late for the commands that it doesn't answer. */
+  trustedFor?: number;
+  /** Makes it say something: it doesn't answer a command that changes nothing, and a slow device answers late. */
+  ask: () => void;
+  onLost: () => void;
+};
 
 type Entry = { command: Command; silent: boolean; settle: (sent: boolean) => void };
 
-const unanswered = new Set<Entry>();
-let silence: ReturnType<typeof setTimeout> | undefined;
-let heardAt = 0;
+/** Finds out whether commands have reached the other end of a connection. */
+export function createAnswerGuard({ askAfter, lostAfter, trustedFor = 0, ask, onLost }: OtherEnd) {
+  const unanswered = new Set<Entry>();
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  let heardAt = 0;
 
-/** Resolves to whether the host is alive. It doesn't answer a command that changes nothing, so `ask` makes it say something. */
-export function awaitAnswer(command: Command, silent: boolean, { ask, onLost }: { ask: () => void; onLost: () => void }) {
-  silence ??= setTimeout(() => {
-    ask();
-    silence = setTimeout(onLost, SILENCE_MS);
-  }, SILENCE_MS);
-  return new Promise<boolean>((settle) => {
-    unanswered.add({ command, silent, settle });
-    if (Date.now() - heardAt < ALIVE_MS) settle(true);
-  });
-}
+  /** Expects the other end to say something from now on. */
+  function watch() {
+    silence ??= setTimeout(() => {
+      silence = setTimeout(onLost, lostAfter);
+      ask();
+    }, askAfter);
+  }
 
-/** Ends the wait: the host has sent something, or the connection was closed. */
-export function endAwaiting(answered: boolean) {
-  heardAt = answered ? Date.now() : 0;
-  clearTimeout(silence);
-  silence = undefined;
-  for (const { settle } of unanswered) settle(answered);
-  unanswered.clear();
-}
+  /** Ends the wait: the other end has said something, or the connection was closed. */
+  function end(answered: boolean) {
+    heardAt = answered ? Date.now() : 0;
+    clearTimeout(silence);
+    silence = undefined;
+    for (const { settle } of unanswered) settle(answered);
+    unanswered.clear();
+  }
 
-/** The host is lost. What its devices were sent is taken back, and the user is told. */
-export function failUnanswered() {
-  const lost = [...unanswered];
-  endAwaiting(false);
-  for (const { command } of lost) if (command.event === 'changeDeviceFun') revertControls(command.payload.deviceId, []);
-  if (lost.some(({ silent }) => !silent)) warnOfQueuedCommands();
+  return {
+    watch,
+    end,
+
+    /** Resolves to whether the other end is alive. */
+    awaitAnswer(command: Command, silent: boolean) {
+      watch();
+      return new Promise<boolean>((settle) => {
+        unanswered.add({ command, silent, settle });
+        if (isRecent(heardAt, trustedFor)) settle(true);
+      });
+    },
+
+    /** The other end is lost. What its devices were sent is taken back, and the user is told. */
+    fail() {
+      const lost = [...unanswered];
+      end(false);
+      for (const { command } of lost) if (command.event === 'changeDeviceFun') revertControls(command.payload.deviceId, []);
+      if (lost.some(({ silent }) => !silent)) warnOfQueuedCommands();
+    },
+  };
 }

@@ -43,6 +43,8 @@ export interface BusEvents extends Changes {
   cloud_connection_change: Nothing;
   /** The phone gets the home's pushes from now on. */
   cloud_registered: Nothing;
+  /** It does so again after a gap, in which others may have changed anything. */
+  pushes_missed: Nothing;
 
   deviceFunChange: { deviceId: string; funs: Record<string, unknown> };
   device_modify: { deviceId: string; deviceInfo?: DeviceRecord };

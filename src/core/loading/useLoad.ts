@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { Topics } from '#/service/row';
 import { getHomeId } from '../account/session';
 import { addListener } from '../events/bus';
-import { changeEvents } from '../events/changes';
+import { outdatingEvents } from '../events/changes';
 import type { BusEventKey } from '../events/events';
 import { isStale } from '../request/client';
 import { useScreenHome } from './screenHome';
@@ -66,7 +66,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     if (loading) outdated.current = true;
     else askAgain(true);
   };
-  useOnEvents([...changeEvents(shows), 'language_changed'], follow);
+  useOnEvents([...outdatingEvents(shows), 'language_changed'], follow);
   /** The data may hold what the user must no longer see. */
   const isDoubtful = useRef(false);
   useOnEvents(['rights_changed'], () => {

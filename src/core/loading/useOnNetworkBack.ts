@@ -1,20 +1,25 @@
 import { useEffect, useEffectEvent } from 'react';
-import { subscribe } from '../events/bus';
+import { addListener, subscribe } from '../events/bus';
 import { netInfo } from '../globals';
 
 const networkNow = () => (netInfo.isConnected ? netInfo.type : '');
 
-/** Calls `hear` when the phone has come into a network, or into one of another kind. */
+/** Calls `hear` when the phone has come into a network or into one of another kind, and when a line that died silently is back. */
 export function useOnNetworkBack(hear?: () => void) {
   const onBack = useEffectEvent(() => hear?.());
   const listens = hear !== undefined;
   useEffect(() => {
     if (!listens) return undefined;
     let last = networkNow();
-    return subscribe(['net_info_changed'], () => {
+    const line = addListener('pushes_missed', () => onBack());
+    const unsubscribe = subscribe(['net_info_changed'], () => {
       const next = networkNow();
       if (next && next !== last) onBack();
       last = next;
     });
+    return () => {
+      line.remove();
+      unsubscribe();
+    };
   }, [listens]);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Topics } from '#/service/row';
-import { changeEvents } from '../events/changes';
+import { outdatingEvents } from '../events/changes';
 import { createPager, noPages, type Page, type PageOptions, type Pages } from './pager';
 import { useOnEvents, useQueryKey, type LoadOptions, type Query } from './useLoad';
 
@@ -31,7 +31,7 @@ export function usePages<T>(
   }, [key, firstPage, pageSize, limit]);
 
   const follow = () => void pager.current?.follow();
-  useOnEvents(changeEvents(shows), follow);
+  useOnEvents(outdatingEvents(shows), follow);
   useOnEvents(['language_changed'], () => void pager.current?.reload(true));
   useOnEvents(['rights_changed'], () => {
     // Its items may be what the user must no longer see, should the service refuse them now.

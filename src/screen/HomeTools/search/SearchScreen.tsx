@@ -28,7 +28,7 @@ export default function SearchScreen() {
     repeats: true,
   });
   useOnReturn(reload);
-  useOnEvents(['scenes_changed', 'rights_changed'], searchAgain);
+  useOnEvents(['scenes_changed', 'rights_changed', 'pushes_missed'], searchAgain);
   const suggested = useCurrentUnits(data ?? []);
   const matches = useCurrentUnits(found?.units ?? []);
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { addListener } from '#/core/events/bus';
 import type { BusEvents } from '#/core/events/events';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { usePageDevice } from '../../../page/context';
 import type { Ai } from './useAiMode';
@@ -20,7 +20,7 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
   // By id, so that a list that was already on its way doesn't bring them back.
   const [deleted, setDeleted] = useState<readonly string[]>([]);
   const wanted = announced || firstMode === 'auto';
-  const { data, reload } = useLoad(
+  const { data, reload, reloadQuietly } = useLoad(
     async (options) => (wanted ? ServiceApi.getNextControlList({ deviceId }, options) : undefined),
     [deviceId, wanted],
     { repeats: true },
@@ -33,6 +33,10 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
     reload();
   });
   useEffect(() => addListener('device_recomm_notify', (notice) => onNotice(notice)).remove, []);
+  useOnEvents(['pushes_missed'], () => {
+    reloadMode();
+    reloadQuietly();
+  });
 
   async function remove(ids: string[]) {
     await ServiceApi.delNextControlById({ ids });

@@ -1,0 +1,75 @@
+import { EventEmitter } from 'node:events';
+import type { Socket } from 'socket.io-client';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { sleep } from '../format/check';
+import { lampOf, liveHome, livePhone, settled, soon } from './testing';
+
+test('what is sent into a line that died silently is taken back and told within 5 s, and the values are loaded anew', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  const { deviceId, values } = lampOf(home.family);
+  phone.line.silence();
+  const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3, hold: true }]);
+  expect(phone.getCurFunVal(deviceId, 'bright')).toBe('3');
+  await expect.poll(() => phone.screen.toasts, { timeout: 5000 }).toEqual([{ text: 'control_failed_check_network', place: 'center' }]);
+  expect([phone.getCurFunVal(deviceId, 'bright'), await sent]).toEqual([values.bright, false]);
+
+  values.bright = '61';
+  phone.line.restore();
+  await soon(() => phone.getCurFunVal(deviceId, 'bright')).toBe('61');
+});
+
+test('after a silent gap in which nobody has touched the phone, it is registered again within 5 s', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  phone.line.silence();
+  await sleep(5000);
+  phone.line.restore();
+  await expect.poll(() => home.logged('registration').length, { timeout: 5000 }).toBe(2);
+});
+
+test('a slow device on a slow line is not taken for a dead line', async () => {
+  const home = await liveHome();
+  await home.post('/operator/habits', { habits: 'lateEcho' });
+  const phone = await livePhone(home);
+  const { deviceId } = lampOf(home.family);
+  phone.line.delay({ outgoing: 1000, pushes: 1000 });
+  const { sent } = phone.applyWrites(deviceId, [{ funNo: 'bright', value: 3 }]);
+  await sleep(6500);
+  expect([await sent, phone.getCurFunVal(deviceId, 'bright'), phone.screen.toasts]).toEqual([true, '3', []]);
+  expect(home.logged('registration')).toHaveLength(1);
+});
+
+test('a registration that stays without an answer is repeated', async () => {
+  const home = await liveHome();
+  const phone = await livePhone(home);
+  await home.fault({ path: '/reg', kind: 'drop', times: 2 });
+  phone.reconnectSocket();
+  await settled(phone);
+});
+
+test.each([
+  { server: 'that has fallen silent', answersIn: [50], lost: 1 },
+  { server: 'that needs four seconds', answersIn: [4000, 4000, 4000], lost: 0 },
+  { server: 'that leaves such questions unanswered', answersIn: [], lost: 0 },
+])('a server $server counts as lost $lost times', async ({ answersIn, lost }) => {
+  const { watchServer } = await import('./watchServer');
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const io = Object.assign(new EventEmitter(), {
+    engine: {
+      write() {
+        const wait = answersIn.shift();
+        if (wait) setTimeout(() => io.emit('packet', { nsp: '/alive' }), wait);
+      },
+    },
+  });
+  const client = Object.assign(new EventEmitter(), { io, connected: true });
+  const onLost = vi.fn<() => void>();
+  const watch = watchServer(client as unknown as Socket, onLost);
+  client.emit('connect');
+  vi.advanceTimersByTime(4000);
+  watch.expectAnswer();
+  vi.advanceTimersByTime(answersIn.length ? 8000 : 60_000);
+  expect(onLost).toHaveBeenCalledTimes(lost);
+});
