@@ -17,7 +17,7 @@ import { createAnswerGuard } from './unanswered';
 const PING_MS = 30_000;
 const backOff = (failures: number) => Math.min(3000 * 1.5 ** failures, 30_000);
 
-const guard = createAnswerGuard({ askAfter: 2500, lostAfter: 2500, trustedFor: 10_000, ask: () => request('syncDevStatus'), onLost });
+const guard = createAnswerGuard({ askAfter: 2500, lostAfter: () => 2500, trustedFor: 10_000, ask: () => request('syncDevStatus'), onLost });
 
 type Target = { homeId: string; address: string; token: string };
 

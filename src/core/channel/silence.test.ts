@@ -46,11 +46,12 @@ test('a registration that stays without an answer is repeated', async () => {
   await home.fault({ path: '/reg', kind: 'drop', times: 2 });
   phone.reconnectSocket();
   await settled(phone);
+  expect(home.logged('registration')).toHaveLength(2);
 });
 
 test.each([
   { server: 'that has fallen silent', answersIn: [50], lost: 1 },
-  { server: 'that needs four seconds', answersIn: [4000, 4000, 4000], lost: 0 },
+  { server: 'that answers ever more slowly', answersIn: [1500, 3000, 5500, 9000], lost: 0 },
   { server: 'that leaves such questions unanswered', answersIn: [], lost: 0 },
 ])('a server $server counts as lost $lost times', async ({ answersIn, lost }) => {
   const { watchServer } = await import('./watchServer');
@@ -70,6 +71,6 @@ test.each([
   client.emit('connect');
   vi.advanceTimersByTime(4000);
   watch.expectAnswer();
-  vi.advanceTimersByTime(answersIn.length ? 8000 : 60_000);
+  vi.advanceTimersByTime(answersIn.length ? 32_000 : 60_000);
   expect(onLost).toHaveBeenCalledTimes(lost);
 });

@@ -8,7 +8,7 @@ import type { Command } from './send';
 type OtherEnd = {
   /** How long it may be silent before it is asked, and how long after that before it counts as lost. */
   askAfter: number;
-  lostAfter: number;
+  lostAfter: () => number;
   /** For so long after its last message it is taken for alive, so that "done" isn't late for the commands that it doesn't answer. */
   trustedFor?: number;
   /** Makes it say something: it doesn't answer a command that changes nothing, and a slow device answers late. */
@@ -27,7 +27,7 @@ export function createAnswerGuard({ askAfter, lostAfter, trustedFor = 0, ask, on
   /** Expects the other end to say something from now on. */
   function watch() {
     silence ??= setTimeout(() => {
-      silence = setTimeout(onLost, lostAfter);
+      silence = setTimeout(onLost, lostAfter());
       ask();
     }, askAfter);
   }

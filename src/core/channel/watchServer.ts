@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io-client';
+import { within } from '../format/check';
 import { netInfo } from '../globals';
 import type { Command } from './send';
 import { createAnswerGuard } from './unanswered';
@@ -8,6 +9,9 @@ const NOWHERE = '/alive';
 /** A server that breaks this rule is asked no more often, and may be silent for as long as it likes. */
 const MAX_TRIES = 3;
 
+/** How long an answer may take, in ms. */
+const PATIENCE = { min: 4300, max: 15_000 };
+
 /** After this silence the server is asked without a command, too. On mobile data, where that costs power, only once its ping is overdue. */
 const quietLimit = () => (netInfo.type === 'cellular' ? 30_000 : 4000);
 
@@ -15,13 +19,21 @@ const quietLimit = () => (netInfo.type === 'cellular' ? 30_000 : 4000);
 export function watchServer(client: Socket, onLost: () => void) {
   let answers = false;
   let tries = 0;
+  let askedAt = 0;
+  let lastTook = 0;
   let quiet: ReturnType<typeof setTimeout> | undefined;
 
   function ask() {
+    askedAt = Date.now();
     if (answers || tries++ < MAX_TRIES) client.io.engine.write(`0${NOWHERE},`);
   }
-  // A slow mobile network needs up to two seconds for an answer.
-  const guard = createAnswerGuard({ askAfter: 300, lostAfter: 4500, ask, onLost: () => answers && client.connected && onLost() });
+  const guard = createAnswerGuard({
+    askAfter: 300,
+    // A slow line, such as one that carries a photo at the time, is better given up late than by mistake.
+    lostAfter: () => within(2 * lastTook, PATIENCE),
+    ask,
+    onLost: () => answers && client.connected && onLost(),
+  });
 
   function heard() {
     guard.end(true);
@@ -31,7 +43,10 @@ export function watchServer(client: Socket, onLost: () => void) {
   client.on('connect', ask);
   client.io.on('ping', heard);
   client.io.on('packet', ({ nsp }) => {
-    answers ||= nsp === NOWHERE;
+    if (nsp === NOWHERE) {
+      answers = true;
+      lastTook = Date.now() - askedAt;
+    }
     heard();
   });
 
