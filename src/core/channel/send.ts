@@ -10,7 +10,7 @@ export type Command = { [Event in keyof Commands]: { event: Event; payload: Comm
 export const transports: {
   /** Resolves to whether the host has taken the command. Undefined if it can't be reached, so that the cloud is the way. */
   local?: (command: Command, silent?: boolean) => Promise<boolean> | undefined;
-  /** Resolves to whether it has sent the command. While the channel is down, that can take a few seconds. */
+  /** Resolves to whether the command has reached the service. While the channel is down, that can take a few seconds. */
   cloud?: (command: Command, silent?: boolean) => Promise<boolean>;
 } = {};
 
@@ -21,7 +21,7 @@ export type SendOptions = {
 
 /**
  * Sends through the local host if possible, else through the cloud. There is no response: new values arrive as pushes.
- * Resolves to whether the command has left the phone. If it hasn't, the user has been told, or has left the home.
+ * Resolves to whether the command has arrived there. If it hasn't, the user has been told, or has left the home.
  */
 export async function sendEmitMsg<Event extends keyof Commands>(
   event: Event,

@@ -77,7 +77,7 @@ function applyWrite(deviceId: string, { funNo, value, hold, storeOnly, sendOnly,
 
 /**
  * Shows each value at once and sends it to the device, in order. Whoever tells a success waits for it:
- * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them could not leave the phone, which the user has been told.
+ * `if (await applyWrites(deviceId, writes).sent) toast(...)`. It is false if one of them did not arrive, which the user has been told.
  */
 export function applyWrites(deviceId: string, writes: readonly Write[], options?: SendOptions) {
   const outcomes = writes.map((write) => applyWrite(deviceId, write, options));
@@ -85,7 +85,7 @@ export function applyWrites(deviceId: string, writes: readonly Write[], options?
   return { sent: allSent(outcomes) };
 }
 
-/** A control never left the phone: the device shows its last reported values again, except for the functions in `keep`. */
+/** A control never arrived: the device shows its last reported values again, except for the functions in `keep`. */
 export function revertControls(deviceId: string, keep: readonly string[]) {
   const funNos = Object.keys(getDeviceFunValMap(deviceId)).filter((funNo) => !keep.includes(funNo));
   revertValues(deviceId, keep);
