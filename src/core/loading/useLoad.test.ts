@@ -45,6 +45,32 @@ test('a list loads again when what it shows was changed, here or on another phon
   unconcerned.unmount();
 });
 
+test('a change that is told between an answer and its drawing is not lost', async () => {
+  const { useLoad } = await import('./useLoad');
+  const { tellChanged } = await import('../events/changes');
+  let name = 'Before';
+  let answer: (() => void) | undefined;
+  const ask = async () => {
+    const asked = name;
+    await new Promise<void>((resolve) => (answer = resolve));
+    return asked;
+  };
+  const shown = mount(() => useLoad(ask, [], { shows: 'rooms' }).data, undefined);
+  await soon(() => !!answer).toBe(true);
+  // It listens once React has run its effects.
+  await new Promise((done) => setTimeout(done, 50));
+  answer?.();
+  // React draws in a later task, so all of this comes before.
+  for (let step = 0; step < 20; step++) await Promise.resolve();
+  name = 'After';
+  tellChanged('rooms');
+  await soon(() => {
+    answer?.();
+    return shown.latest();
+  }).toBe('After');
+  shown.unmount();
+});
+
 test('a part that has no place for a retry is asked for until it comes, and tells one failure', async () => {
   const home = await liveHome();
   const { homeId } = home.family;

@@ -62,8 +62,10 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
 
   /** Something changed while a request was under way. Its answer may be older, so one more is asked for, however many changes there were. */
   const outdated = useRef(false);
+  /** `loading` is still true between an answer and its drawing. A change that is told then would be forgotten. */
+  const isAsking = useRef(false);
   const follow = () => {
-    if (loading) outdated.current = true;
+    if (isAsking.current) outdated.current = true;
     else askAgain(true);
   };
   useOnEvents([...outdatingEvents(shows), 'language_changed'], follow);
@@ -78,8 +80,10 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   useLayoutEffect(() => {
     let wanted = true;
     outdated.current = false;
+    isAsking.current = true;
     const settle = (next: (last?: Outcome<T>) => Outcome<T>) => {
       if (!wanted) return;
+      isAsking.current = false;
       if (outdated.current) return askAgain(true);
       setOutcome(next);
       isDoubtful.current = false;
