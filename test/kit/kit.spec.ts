@@ -1,4 +1,4 @@
-import { button, expectToast } from '../support/account';
+import { button, expectTabs, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 
 test('a web page has its picture saved when the user agrees, and an error page is no picture', async ({ page }) => {
@@ -21,6 +21,28 @@ test('a web page has its picture saved when the user agrees, and an error page i
   await button(page, 'Save').click();
   expect((await download).suggestedFilename()).toMatch(/^image_\d+\.png$/);
   await expectToast(page, 'Image saved to your album');
+});
+
+test('a web page that asks without end leaves the user time to go, and one that has done its work is left at once', async ({ page }) => {
+  const scripts = {
+    endless: "setInterval(() => parent.postMessage('https://pages.test/photo', '*'), 50)",
+    done: "parent.postMessage('https://pages.test/photo', '*'); setTimeout(() => parent.postMessage('scanCodeSuccess', '*'), 1000)",
+  };
+  for (const [name, script] of Object.entries(scripts))
+    await page.route(`https://pages.test/${name}`, (route) =>
+      route.fulfill({ contentType: 'text/html', body: `<script>${script}</script>` }),
+    );
+  await signIn(page, undefined, 'WebViewScreen?title=Prize&url=https://pages.test/endless');
+  const question = page.getByRole('alertdialog');
+  await button(question, 'Cancel').click();
+  await expect(question).toBeHidden();
+  await button(page, 'Back').click();
+  await expectTabs(page);
+
+  await page.goto('/phone/WebViewScreen?title=Sign-in&url=https://pages.test/done');
+  await expect(question).toBeVisible();
+  await expect(page).toHaveURL(/Mine$/);
+  await expect(question).toBeHidden();
 });
 
 test('a thumb that lands beside the back button still goes back', async ({ page }) => {

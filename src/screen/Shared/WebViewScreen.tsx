@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { confirm } from '#/common/ask/confirm';
+import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { savePicture } from '#/common/display/savePicture';
 import { WebPage } from '#/common/page/WebPage';
 import { isWebAddress } from '#/core/format/check';
@@ -29,19 +30,30 @@ const tellHeldPicture = `(function () {
   ['touchend', 'touchcancel', 'scroll'].forEach(function (name) { document.addEventListener(name, stop, true); });
 })(); true;`;
 
-async function offerToSave(url: string) {
-  const question = { title: textNow('download_image'), content: textNow('do_you_want_to_download_this_image'), okText: textNow('save') };
-  if (await confirm(question)) await savePicture(url);
-}
+/** How long the user isn't asked again after a no, in ms. */
+const REST_MS = 5000;
 
-function hear(message: string) {
-  if (message === 'scanCodeSuccess') goTo('Mine');
-  else if (isPictureAddress(message)) void offerToSave(message);
+/** Any page can post addresses without end. It gets one question at a time, and after a no the user has time to leave. */
+function useMessages() {
+  const alone = useOneAtATime();
+  const restsUntil = useRef(0);
+
+  async function offerToSave(url: string) {
+    const question = { title: textNow('download_image'), content: textNow('do_you_want_to_download_this_image'), okText: textNow('save') };
+    if (await confirm(question)) void savePicture(url);
+    else restsUntil.current = Date.now() + REST_MS;
+  }
+
+  return (message: string) => {
+    if (message === 'scanCodeSuccess') goTo('Mine');
+    else if (isPictureAddress(message) && Date.now() >= restsUntil.current) alone(() => offerToSave(message));
+  };
 }
 
 export default function WebViewScreen({ params: { url, title } }: { params: ParamsOf<'WebViewScreen'> }) {
   const styles = useStyles();
   const t = useText();
+  const hear = useMessages();
   const [moved, setMoved] = useState<{ url: string; address: string }>();
   if (!isWebAddress(url)) return <Text style={styles.hint}>{t('webview_tip')}</Text>;
   // A link chooses the title, too, so a page from elsewhere shows whose it is.
