@@ -40,7 +40,14 @@ export type Account = {
   expMode?: boolean;
 };
 
-export type Membership = { memberId: string; authLevel: 0 | 1; joinDate: string; remarkName?: string };
+export type Membership = {
+  memberId: string;
+  authLevel: 0 | 1;
+  /** An administrator who manages only one of the two. */
+  manages?: 'people' | 'rooms';
+  joinDate: string;
+  remarkName?: string;
+};
 
 /** What floors and rooms have alike. */
 export type Struct = { structId: string; structName: string; propertyId?: string };

@@ -5,14 +5,21 @@ import { homesSeenBy, shareBehind } from './guests';
 import { text } from './handler';
 import { refuse, unauthorized } from './refuse';
 
-/** A guest counts as a `member` of what was shared, and may be its `admin`. A `manager` is an administrator who belongs to the home. */
-export type Right = 'member' | 'admin' | 'manager' | 'owner';
+/**
+ * A guest counts as a `member` of what was shared, and may be its `admin`. A `manager` is an administrator who belongs to the home. Most
+ * of them manage both its `people` and its `rooms`.
+ */
+export type Right = 'member' | 'admin' | 'manager' | 'people' | 'rooms' | 'owner';
 
 export function hasRight(home: Home, { memberId }: Account, right: Right) {
   const share = shareBehind(home);
   if (share) return right === 'member' || (right === 'admin' && share.admin);
   if (home.ownerId === memberId) return true;
-  return right !== 'owner' && (membershipOf(home, memberId)?.authLevel ?? -1) >= (right === 'member' ? 0 : 1);
+  const membership = membershipOf(home, memberId);
+  if (!membership || right === 'owner') return false;
+  const { authLevel, manages = right } = membership;
+  const isOthers = (right === 'people' || right === 'rooms') && manages !== right;
+  return right === 'member' || (authLevel === 1 && !isOthers);
 }
 
 /** What a handler knows beside its fields. */

@@ -4,6 +4,7 @@ import type { World } from '../world';
 import { buildHome } from './build';
 import { empty } from './empty';
 import { family } from './family';
+import { mill } from './mill';
 import { villa } from './villa';
 
 /** A fresh world, the same at each start. It shares nothing with another one. */
@@ -27,6 +28,6 @@ export function makeWorld(): World {
     passwordHash: hashPassword(password),
     bound: {},
   }));
-  world.homes = [family, villa, empty].map((plan) => buildHome(world, plan));
+  world.homes = [family, villa, empty, mill].map((plan) => buildHome(world, plan));
   return world;
 }

@@ -31,7 +31,7 @@ const goodInvitations = ({ world, account }: Context) =>
     const home = world.homes.find(({ homeId }) => homeId === invitation.homeId);
     const giver = world.accounts.find(({ memberId }) => memberId === invitation.from);
     const isOpen = invitation.expires >= now(world) && (invitation.to ?? account.memberId) === account.memberId;
-    return home && giver && isOpen && hasRight(home, giver, 'manager') ? { ...invitation, home, giver } : [];
+    return home && giver && isOpen && hasRight(home, giver, 'people') ? { ...invitation, home, giver } : [];
   });
 
 const invitationOf = (context: Context, id: string) =>
@@ -61,12 +61,12 @@ const invitationText = ({ say }: Context, giver: string, homeName: string) =>
 export const auth: Handlers<'auth'> = {
   getInviteMemberForm({ homeId }, { account, homeWith }) {
     const home = homeWith('member', homeId);
-    const isAdmin = hasRight(home, account, 'manager');
-    return { homeName: home.homeName, canInvite: isAdmin, canManageMember: isAdmin };
+    const manages = hasRight(home, account, 'people');
+    return { homeName: home.homeName, canInvite: manages, canManageMember: manages };
   },
 
   delFamilyMembers({ homeId, memberIds }, context) {
-    const home = context.homeWith('manager', homeId);
+    const home = context.homeWith('people', homeId);
     const leaving = memberIds.map((memberId) => managedMember(home, memberId));
     for (const { memberId } of leaving) {
       leaveHome(context.world, home, memberId);
@@ -75,7 +75,7 @@ export const auth: Handlers<'auth'> = {
   },
 
   inviteFamilyMemberByTel({ homeId, tel, authAdmin }, context) {
-    const home = context.homeWith('manager', homeId);
+    const home = context.homeWith('people', homeId);
     const { memberId } = accountNamed(context.world, tel.trim()) ?? refuse('This account is not registered.', '该账号未注册');
     if (membershipOf(home, memberId)) refuse('This person is already a member of the home.', '该用户已是家庭成员');
     withdraw(context, home, memberId);
@@ -83,12 +83,12 @@ export const auth: Handlers<'auth'> = {
   },
 
   getFamilyMemberInviteQRCode({ homeId, authAdmin }, context) {
-    const code = invite(context, context.homeWith('manager', homeId), authAdmin, QR_MINUTES);
+    const code = invite(context, context.homeWith('people', homeId), authAdmin, QR_MINUTES);
     return fileUrl(context, keepFile(context.world, 'image/gif', encodeQR(`vq://invite_family_member/${code}`, 'gif', { scale: 12 })));
   },
 
   getFamilyMemberInviteInfo4Share({ homeId, authAdmin }, context) {
-    const home = context.homeWith('manager', homeId);
+    const home = context.homeWith('people', homeId);
     const query = new URLSearchParams({ inviteId: invite(context, home, authAdmin, WEEK_MINUTES), homeName: home.homeName });
     return {
       title: home.homeName,

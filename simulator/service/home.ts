@@ -60,7 +60,7 @@ export const home: Handlers<'home'> = {
       homeName: home.homeName,
       cityId: home.cityId,
       cityName: home.cityName,
-      canEditRoom: hasRight(home, context.account, 'manager'),
+      canEditRoom: hasRight(home, context.account, 'rooms'),
       canDel: true,
       admin: isOwner,
       forbidDebug: home.forbidDebug,
@@ -106,7 +106,7 @@ export const home: Handlers<'home'> = {
   },
 
   setFamilyMemberAuthLevel({ homeId, memberId, authLevel }, context) {
-    const home = context.homeWith('manager', homeId);
+    const home = context.homeWith('people', homeId);
     managedMember(home, memberId).authLevel = flag(authLevel) ? 1 : 0;
     accessChanged(context, home, memberId, 'changed');
   },
@@ -117,7 +117,7 @@ export const home: Handlers<'home'> = {
   },
 
   setFamilyMemberRemark({ homeId, memberId, remarkName }, { homeWith }) {
-    memberOf(homeWith('manager', homeId), memberId).remarkName = remarkName.trim();
+    memberOf(homeWith('people', homeId), memberId).remarkName = remarkName.trim();
   },
 
   modifyHomeName({ homeId, homeName }, { homeWith }) {

@@ -28,7 +28,8 @@ export const homeConfig: Handlers<'main'> & Handlers<'home'> = {
 
   getHomeConfig: (_, { home }) => home.configs ?? [],
 
-  addOrUpdateConfig({ body: { type, deviceConfig } }, { home, world, account }) {
+  addOrUpdateConfig({ body: { type, deviceConfig } }, context) {
+    const [home, { world, account }] = [managedHome(context), context];
     const configs = (home.configs ??= []);
     const old = configs.find((each) => each.type === type);
     if (old) old.deviceConfig = deviceConfig;

@@ -37,7 +37,7 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
   getLayerManageList({ homeId }, { homeWith, account, say }) {
     const home = homeWith('member', homeId);
     return {
-      canAdd: hasRight(home, account, 'manager'),
+      canAdd: hasRight(home, account, 'rooms'),
       lst: home.floors.map(({ structId, structName, propertyId, rooms }) => ({
         structId,
         structName,
@@ -50,7 +50,7 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
   getRoomManageList({ homeId, layerId }, context) {
     const home = context.homeWith('member', homeId);
     return {
-      canAdd: hasRight(home, context.account, 'manager'),
+      canAdd: hasRight(home, context.account, 'rooms'),
       lst: (isWholeHome(layerId) ? roomsInOrder(home) : existingFloor(home, layerId).rooms).map((room) => {
         const [floor, devices] = [floorWith(home, room), devicesIn(home, room.structId).length];
         return {
@@ -67,7 +67,7 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
   },
 
   addOrUpdateLayer(fields, context) {
-    const home = context.homeWith('manager', fields.homeId);
+    const home = context.homeWith('rooms', fields.homeId);
     const structName = nameOf(fields.structName);
     const floor = text(fields.structId) ? existingFloor(home, text(fields.structId)) : addFloor(context, home, structName);
     Object.assign(floor, { structName, propertyId: text(fields.structPropertyId) || undefined });
@@ -76,7 +76,7 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
 
   /** A room that is saved without a floor goes to the first one, also when it had another. */
   addOrUpdateRoom(fields, context) {
-    const home = context.homeWith('manager', fields.homeId);
+    const home = context.homeWith('rooms', fields.homeId);
     const [structName, parentId] = [nameOf(fields.structName), text(fields.parentId)];
     const room: Room = text(fields.structId) ? roomOf(home, fields.structId) : { structId: newId(context.world), structName };
     const named = isWholeHome(parentId) ? undefined : existingFloor(home, parentId);
@@ -95,7 +95,7 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
 
   /** A floor takes its rooms with it. */
   delStructs({ homeId, structIds }, context) {
-    const home = context.homeWith('manager', homeId);
+    const home = context.homeWith('rooms', homeId);
     const gone = structIds.flatMap((id): Struct[] => {
       const floor = floorOf(home, id);
       return floor ? [floor, ...floor.rooms] : [roomOf(home, id)];
@@ -107,7 +107,7 @@ export const structs: Handlers<'home'> & Handlers<'room'> = {
   },
 
   sortStruct({ homeId, ids, type, sortType }, context) {
-    const home = context.homeWith('manager', homeId);
+    const home = context.homeWith('rooms', homeId);
     if (type === '1') home.floors = inOrder(home.floors, idOf, ids);
     else for (const floor of home.floors) floor.rooms = inOrder(floor.rooms, idOf, ids);
     if (type === '2' && sortType === '1') home.roomOrder = inOrder(roomsOf(home), idOf, ids).map(idOf);

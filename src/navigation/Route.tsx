@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenContext } from '#/common/ask/screens';
 import { useHomeId } from '#/core/account/session';
 import { ScreenHome } from '#/core/loading/screenHome';
+import { ForAdmins } from './ForAdmins';
 import { Header } from './Header';
 import { Notice, Waiting } from './Notice';
 import type { HeaderRow, Params } from './row';
@@ -22,7 +23,8 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
   const hasHeader = row.title !== undefined;
   const id = screenId(useRoute());
   const deviceId = params?.deviceId;
-  const screen = <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />;
+  const loaded = <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />;
+  const screen = row.forAdmins ? <ForAdmins>{loaded}</ForAdmins> : loaded;
   return (
     <OnlyOnTop>
       <ScreenContext value={id}>

@@ -52,7 +52,7 @@ export type RouteRow<Declared = never> = {
   vertical?: true;
   /** Neither a link nor the browser's address opens it: for a screen that only answers, or changes something as soon as it opens. */
   noLink?: boolean;
-  /** Of use only to somebody who may change the home. Others are told so, and it doesn't open. */
+  /** Of use only to somebody who may change the home. Others are told so, and it doesn't open, or closes as soon as that is known. */
   forAdmins?: true;
 };
 

@@ -3,11 +3,11 @@ import { accessChanged, stamp } from '../../simulator/changes';
 import { sharesOf } from '../../simulator/cloud/guests';
 import { shareRooms } from '../../simulator/homes/shares';
 import { button, expectToast } from '../support/account';
-import { expect, test } from '../support/fixture';
+import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { otherPhone } from '../support/otherPhone';
-import { deviceNamed, tileOf } from '../support/tiles';
-import { jonas, MAPLE, secondPhone, swipeKey, VILLA } from './support';
+import { deviceNamed, requests, tileOf } from '../support/tiles';
+import { answer, jonas, lena, MAPLE, secondPhone, swipeKey, typeName, VILLA } from './support';
 
 type Home = Parameters<typeof otherPhone>[0];
 
@@ -176,6 +176,56 @@ test("on the home's page a member is told before anything opens, only the creato
   await page.context().close();
 });
 
+test('"Leave home" never deletes the home: if it was handed over meanwhile the user is asked anew, and if nobody knows nothing is sent', async ({
+  home,
+  browser,
+}) => {
+  await setAdmin(home, 1);
+  const page = await secondPhone(browser, home.url, `HomeManageScreen?homeId=${MAPLE}`);
+  const question = page.getByRole('alertdialog');
+  await button(page, 'Leave home').click();
+  await expect(question).toContainText('Leave this home?');
+  const owner = await otherPhone(home);
+  await owner('changeHomeAdmin', { homeId: MAPLE, memberId: jonas.memberId });
+  await answer(page, 'OK');
+  await expect(question).toContainText('Delete it?');
+  await answer(page, 'Cancel');
+
+  await home.fault({ path: '/home/getHomeForm', kind: 'refuse' });
+  await button(page, 'Delete home').click();
+  await answer(page, 'OK');
+  await expect(page.getByRole('status')).toBeVisible();
+  expect(await requests(home, '/home/delHome')).toEqual([]);
+  await home.fault();
+  await page.context().close();
+});
+
+test('a home that was handed over says only that it is done, also when its former owner manages nothing there any more', async ({
+  page,
+  home,
+}) => {
+  const maple = home.world.homes[0]!;
+  maple.members.find(({ memberId }) => memberId === maple.ownerId)!.authLevel = 0;
+  await signIn(page, undefined, `HomeManageScreen?homeId=${MAPLE}`);
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  await button(page, 'transfer home ownership').click();
+  await button(page, 'Jonas').click();
+  // The next message takes the place of the last at once.
+  await page.evaluate(() => {
+    // On a slow phone the list is still sliding away when the right is lost.
+    const frame = requestAnimationFrame;
+    window.requestAnimationFrame = (draw) => window.setTimeout(() => frame(draw), 1000);
+    const said: string[] = [];
+    const read = () => document.querySelectorAll('[role=status]').forEach(({ textContent }) => said.push(textContent ?? ''));
+    new MutationObserver(read).observe(document.body, { childList: true, subtree: true });
+    Object.assign(window, { said });
+  });
+  await answer(page, 'OK');
+  await expect(button(page, 'Leave home')).toBeVisible();
+  await expect(page.getByRole('status')).toBeHidden();
+  expect(await page.evaluate(() => [...new Set((window as unknown as { said: string[] }).said)])).toEqual(['Done']);
+});
+
 const NEEDS_ADMIN = 'You need admin rights for this';
 
 /** The kinds of controls that begin a change of the home. */
@@ -255,6 +305,31 @@ test("only a home's own administrators get to its floors, rooms and people: a gu
     await expect(page).not.toHaveURL(/HomeMember/);
   }
   expect((await home.log()).filter(({ outcome }) => outcome === 'refused')).toEqual([]);
+  await page.context().close();
+});
+
+test('whoever manages the people of a home and not its rooms gets to the people, and the other way round', async ({ home, browser }) => {
+  const mill = home.world.homes.find(({ homeName }) => homeName === 'Old Mill')!;
+  const page = await secondPhone(browser, home.url, `HomeManageScreen?homeId=${mill.homeId}`, lena);
+  await button(page, /^Members/).click();
+  await button(page, /^Noor/).click();
+  await typeName(page, /^Note/, 'Landlady');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([mill.homeId]);
+  const self = mill.members.find(({ memberId }) => memberId === lena.memberId)!;
+  self.manages = 'rooms';
+  accessChanged(home.simulation, mill, lena.memberId, 'changed');
+  await expectToast(page, NEEDS_ADMIN);
+  await expect(button(page, 'Rooms and devices')).toBeVisible();
+
+  self.manages = 'people';
+  accessChanged(home.simulation, mill, lena.memberId, 'changed');
+  await expect(button(page, 'Rooms and devices')).toBeHidden();
+  // The service alone knows whether she may rename the home.
+  await button(page, /^Home name/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goto(`/phone/AddRoomScreen?homeId=${mill.homeId}`);
+  await expectToast(page, NEEDS_ADMIN);
+  await expect(page).not.toHaveURL(/AddRoomScreen/);
   await page.context().close();
 });
 

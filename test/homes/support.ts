@@ -1,10 +1,10 @@
 import type { Browser, Locator, Page } from '@playwright/test';
 import { button } from '../support/account';
-import { namePhone, phone, signedIn } from '../support/browser';
+import { namePhone, phone, signedIn, type Login } from '../support/browser';
 import { restOf } from '../support/drag';
 import { demoAccounts, expect } from '../support/fixture';
 
-export const [, jonas] = demoAccounts;
+export const [, jonas, lena] = demoAccounts;
 export const [MAPLE, VILLA] = ['2001', '2002'];
 
 /** Presses a control of a dialog or sheet. One that opens right after another takes no touch at first, so this uses the keyboard. */
@@ -35,11 +35,11 @@ export async function dragOnto(row: Locator, target: Locator) {
   await mouse.up();
 }
 
-/** The second demo account, on a phone of its own. */
-export async function secondPhone(browser: Browser, origin: string, route?: string) {
+/** The second demo account, or another, on a phone of its own. */
+export async function secondPhone(browser: Browser, origin: string, route?: string, account: Login = jonas) {
   const context = await browser.newContext({ ...phone, baseURL: origin });
   await namePhone(context, origin, 'second');
   const page = await context.newPage();
-  await signedIn(page, origin, jonas, route);
+  await signedIn(page, origin, account, route);
   return page;
 }

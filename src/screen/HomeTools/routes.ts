@@ -56,7 +56,7 @@ export const routes: Rows<Params, Answers> = {
   HomePageDeviceConfigEditScreen: { forAdmins: true, screen: () => import('./favourites/HomePageDeviceConfigEditScreen') },
   HomePageCategorySelectScreen: { screen: () => import('./favourites/HomePageCategorySelectScreen'), noLink: true },
   HomePageRoomSelectScreen: { screen: () => import('./favourites/HomePageRoomSelectScreen'), noLink: true },
-  HomeDeviceQuickConfigScreen: { screen: () => import('./presets/HomeDeviceQuickConfigScreen') },
+  HomeDeviceQuickConfigScreen: { forAdmins: true, screen: () => import('./presets/HomeDeviceQuickConfigScreen') },
   SearchScreen: { screen: () => import('./search/SearchScreen') },
   // The order that they are given may be another after a reload.
   DragSortableScreen: { screen: () => import('./order/DragSortableScreen'), stacks: ['main', 'config'], noLink: true },

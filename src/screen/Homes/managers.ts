@@ -1,28 +1,23 @@
-import { useEffect, useEffectEvent } from 'react';
-import { toast } from '#/common/ask/toast';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { textNow, type TextKey } from '#/locales/text';
-import { useLeave } from '#/navigation/useLeave';
+import { useTurnAway } from '#/navigation/useTurnAway';
 
-/** Whether the user may change a home's own name, floors, rooms and people. Undefined until the service has said. */
+const followed = { shows: 'homes', repeats: true } as const;
+const silent = { silent: true };
+
+/** Whether the user may change a home's floors and rooms. Undefined until the service has said. */
 export const useMayManage = (homeId: string) =>
-  useLoad(() => ServiceApi.getHomeForm({ homeId }, { silent: true }), [homeId], { shows: 'homes', repeats: true }).data?.canEditRoom;
+  useLoad(() => ServiceApi.getHomeForm({ homeId }, silent), [homeId], followed).data?.canEditRoom;
 
-/** Closes this screen with a reason, as soon as it is known that the user can do nothing here. */
-export function useTurnAway(isForbidden: boolean, reason: TextKey) {
-  const leave = useLeave();
-  const turnAway = useEffectEvent(() => {
-    toast(textNow(reason), 'center');
-    leave();
-  });
-  useEffect(() => {
-    if (isForbidden) turnAway();
-  }, [isForbidden]);
-}
+/** What the user may do with a home's people. Silent, because the screens' own requests report the same failures. */
+export const usePeopleRights = (homeId: string) => useLoad(() => ServiceApi.getInviteMemberForm({ homeId }, silent), [homeId], followed);
 
 /**
- * For a screen on which only a home's managers have anything to do. Others come by a link, as guests with admin rights
- * from the choice of a room, or lose the right while it is open.
+ * For a screen on which only those have anything to do who may change the home's floors and rooms. Others come by a link, as guests with
+ * admin rights from the choice of a room, or lose the right while it is open.
  */
 export const useManagersOnly = (homeId: string) => useTurnAway(useMayManage(homeId) === false, 'needs_admin');
+
+/** The same for the home's people. */
+export const usePeopleManagersOnly = (homeId: string) =>
+  useTurnAway(usePeopleRights(homeId).data?.canManageMember === false, 'needs_admin');

@@ -32,8 +32,8 @@ export default function HomeManageScreen({ params }: { params: ParamsOf<'HomeMan
   const members = form.members ?? [];
   const asManager = (edit: () => unknown) =>
     asAdmin(
-      () => data && edit(),
-      () => form.canEditRoom,
+      () => home.manages && edit(),
+      () => home.manages,
     );
   return (
     <PageBody>

@@ -8,6 +8,7 @@ import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { HomeForm } from '#/service/home';
+import { usePeopleRights } from '../managers';
 import { BLOCKING } from '../requests';
 import type { District } from './cities';
 import { offerInvitations } from './joining';
@@ -23,11 +24,7 @@ export function useHomeManage(homeId: string) {
     // Its head counts the rooms and devices.
     shows: ['homes', 'rooms', 'devices'],
   });
-  // Silent, because the form's request reports the same failures.
-  const rights = useLoad(() => ServiceApi.getInviteMemberForm({ homeId }, { silent: true }), [homeId], {
-    shows: 'homes',
-    repeats: true,
-  });
+  const rights = usePeopleRights(homeId);
 
   useEffect(offerInvitations, []);
   useOnReturn(offerInvitations);
@@ -43,6 +40,8 @@ export function useHomeManage(homeId: string) {
   return {
     form,
     canManageMember: rights.data?.canManageMember === true,
+    /** Whether the user manages anything here. Only the service knows who of those may rename the home. Undefined until it has said. */
+    manages: isDraft || (form.data && (form.data.admin || form.data.canEditRoom || rights.data?.canManageMember)),
     /** While the service has not said, the invitation page asks it. */
     mayInvite: rights.data?.canInvite !== false,
     reload: () => [form, rights].forEach(({ reload }) => reload()),
@@ -54,9 +53,21 @@ export function useHomeManage(homeId: string) {
     lockDebugging: (forbid: boolean) =>
       change({ forbidDebug: forbid }, () => ServiceApi.setHomeForbidDebugStatus({ homeId, forbid }, BLOCKING)),
 
+    /**
+     * One request does both: the service leaves the home, or deletes it for everybody if the user owns it by then. So it is only sent
+     * while what the question said still holds.
+     */
     deleteOrLeave: async () => {
-      const [title, tip] = form.data?.admin ? (['delete_home', 'del_tip'] as const) : (['exit_home', 'exit_tip'] as const);
-      if (!(await systemAlert({ title: t(title), content: t(tip), danger: true }))) return;
+      let deletes = form.data?.admin === true;
+      while (true) {
+        const [title, tip] = deletes ? (['delete_home', 'del_tip'] as const) : (['exit_home', 'exit_tip'] as const);
+        if (!(await systemAlert({ title: t(title), content: t(tip), danger: true }))) return;
+        const newest = await ServiceApi.getHomeForm({ homeId }, { ...BLOCKING, fresh: true }).catch(() => undefined);
+        if (!newest) return;
+        if (newest.admin === deletes) break;
+        deletes = newest.admin;
+        form.update(() => newest);
+      }
       const ifLost = lookAfterLoss(async () => {
         const { lst } = await ServiceApi.getFamilyHomeManageList({}, { silent: true });
         return lst.some((home) => home.homeId === homeId) ? undefined : {};

@@ -2,12 +2,12 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import type { FamilyMember } from '#/service/home';
-import { useManagersOnly } from '../managers';
+import { usePeopleManagersOnly } from '../managers';
 import { BLOCKING } from '../requests';
 
 /** A home's members, and the changes to one of them. Each change resolves to whether the service accepted it. */
 export function useMembers(homeId: string) {
-  useManagersOnly(homeId);
+  usePeopleManagersOnly(homeId);
   const loaded = useLoad(async (options) => (await ServiceApi.getHomeForm({ homeId }, options)).members, [homeId], {
     shows: 'homes',
   });

@@ -33,8 +33,8 @@ export const routes: Rows<Params, Answers> = {
   HostChoose: { forAdmins: true, screen: () => import('./wifiDevice/HostChoose') },
   AddWifiDeviceScreen: { forAdmins: true, screen: () => import('./wifiDevice/AddWifiDeviceScreen') },
   AddBLEDeviceScreen: { forAdmins: true, screen: () => import('./wifiDevice/AddBLEDeviceScreen') },
-  FindDsmBlueScreen: { screen: () => import('./lockModule/FindDsmBlueScreen') },
-  WifiConnectScreen: { screen: () => import('./lockModule/WifiConnectScreen') },
+  FindDsmBlueScreen: { forAdmins: true, screen: () => import('./lockModule/FindDsmBlueScreen') },
+  WifiConnectScreen: { forAdmins: true, screen: () => import('./lockModule/WifiConnectScreen') },
   DsmScanScreen: { screen: () => import('./lockModule/DsmScanScreen'), noLink: true },
-  WirelessQelGatewaySelectWifi: { screen: () => import('./ChangeGatewayWifiScreen') },
+  WirelessQelGatewaySelectWifi: { forAdmins: true, screen: () => import('./ChangeGatewayWifiScreen') },
 };

@@ -5,6 +5,7 @@ import { systemAlert } from '#/common/ask/confirm';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { SettingList } from '#/common/list/SettingList';
+import { asAdmin } from '#/core/home/rights';
 import { getKeySettings } from '#/core/lan/intercom/operations';
 import type { IntercomKey } from '#/core/lan/intercom/records';
 import { enterIntercom, intercomAddress } from '#/core/lan/intercom/session';
@@ -65,12 +66,12 @@ export default function IntercomPanel() {
         <Text numberOfLines={2} style={styles.name}>
           {key.name}
         </Text>
-        <Press aria-label={`${t('unbind')}: ${key.name}`} hitSlop={size(20)} onPress={() => void unbind(selectedIndex)}>
+        <Press aria-label={`${t('unbind')}: ${key.name}`} hitSlop={size(20)} onPress={asAdmin(() => unbind(selectedIndex))}>
           <Text style={styles.unbind}>{t('unbind')}</Text>
         </Press>
       </View>
     ) : (
-      <Press key="add" style={styles.add} onPress={() => void bind(selectedIndex)}>
+      <Press key="add" style={styles.add} onPress={asAdmin(() => bind(selectedIndex))}>
         <AppIcon name="common_add_new" size={size(32)} color={theme.logo} />
         <Text style={styles.addText}>{t('combined_add_bind')}</Text>
       </Press>

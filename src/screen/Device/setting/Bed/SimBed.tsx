@@ -1,4 +1,5 @@
 import { checkParseInt } from '#/core/format/check';
+import { asAdmin } from '#/core/home/rights';
 import { useFun } from '#/core/home/useFun';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -31,9 +32,9 @@ export default function SimBed() {
       title: t('sim_bed_connection_status'),
       options,
       current: checkParseInt(value, LONG),
-      write: { fun: 'connect_mode', hold: false },
+      write: { fun: 'connect_mode', hold: false, forAdmins: true },
     },
-    canFind && { title: t('dsm_wifi_config'), onPress: () => void setUpWifi() },
+    canFind && { title: t('dsm_wifi_config'), onPress: asAdmin(setUpWifi) },
   ] as const;
   return <SettingRows device={device} groups={[{ rows }]} />;
 }

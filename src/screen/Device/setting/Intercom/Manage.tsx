@@ -8,7 +8,7 @@ import { NotLoaded } from '#/common/page/NotLoaded';
 import { PageBody } from '#/common/page/PageBody';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { checkParseInt } from '#/core/format/check';
-import { asAdmin, isEditRefused } from '#/core/home/rights';
+import { asAdmin } from '#/core/home/rights';
 import { useSceneList } from '#/core/home/scenes';
 import type { IntercomDevice, IntercomRoom, IntercomScene } from '#/core/lan/intercom/records';
 import { getRoomName } from '#/core/lan/intercom/rooms';
@@ -58,9 +58,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
 
   function add() {
     const shared = { showFilter: true, isAkuvox: true };
-    // The service keeps what a device or scene of the panel stands for. Rooms are the panel's own.
     if (type === PanelList.rooms) void editRoom();
-    else if (isEditRefused()) return;
     else if (type === PanelList.scenes)
       void selectRecords({ ...shared, type: RowKind.scene, notshowCategory: true, fetchAllData: async () => scenes }).then(
         (choice) => choice?.rows.length && work(() => addScenes(deviceId, choice.rows)),
@@ -70,7 +68,7 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
         (choice) => choice?.rows.length && work(() => addDevices(deviceId, choice.rows)),
       );
   }
-  useHeader({ onRight: add });
+  useHeader({ onRight: asAdmin(add) });
 
   async function editRoom(room?: IntercomRoom) {
     const name = await askText({ title: t('room'), value: room?.name, placeholder: t('please_enter_room_name'), required: true });
@@ -103,8 +101,8 @@ export default function Manage({ params }: { params: ParamsOf<'Manage'> }) {
   const ofRoom = (room: IntercomRoom): Row => ({
     key: String(room.id),
     name: room.name ?? '',
-    edit: () => void editRoom(room),
-    remove: () => (Number(room.isDefault) === 1 ? toast(t('delete_room_tip')) : remove(() => removeRoom(deviceId, room.id))),
+    edit: asAdmin(() => editRoom(room)),
+    remove: asAdmin(() => (Number(room.isDefault) === 1 ? toast(t('delete_room_tip')) : remove(() => removeRoom(deviceId, room.id)))),
   });
 
   if (!data) return <NotLoaded {...lists} />;

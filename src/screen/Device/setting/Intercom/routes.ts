@@ -24,11 +24,16 @@ type Answers = {
 
 export const routes: Rows<Params, Answers> = {
   Manage: { title: ['present', 'combined_manage_device'], right: [{ text: 'add' }], screen: () => import('./Manage') },
-  SelectBind: { title: ['present', 'combined_bind_scene'], right: [{ text: 'add' }], screen: () => import('./SelectBind') },
-  Edit: { title: ['present', 'edit'], right: [{ text: 'save' }], screen: () => import('./Edit') },
+  SelectBind: {
+    title: ['present', 'combined_bind_scene'],
+    right: [{ text: 'add' }],
+    forAdmins: true,
+    screen: () => import('./SelectBind'),
+  },
+  Edit: { title: ['present', 'edit'], right: [{ text: 'save' }], forAdmins: true, screen: () => import('./Edit') },
   SelectIcon: { title: ['fixed', 'select_icon'], noLink: true, screen: () => import('./SelectIcon') },
   FamilyPhoto: { title: ['fixed', 'family_album'], forAdmins: true, screen: () => import('./FamilyPhoto') },
-  AkuvoxSecret: { title: ['present', '临时密码'], screen: () => import('./AkuvoxSecret') },
+  AkuvoxSecret: { title: ['present', '临时密码'], forAdmins: true, screen: () => import('./AkuvoxSecret') },
   ShareSecret: {
     title: ['present', '二维码'],
     right: [{ text: 'share', glyph: 'common_share' }],

@@ -14,7 +14,7 @@ export default function BackNewHost({ params: { deviceId } }: { params: ParamsOf
     title,
     needs: fun,
     required: false,
-    write: { fun, hold: true },
+    write: { fun, hold: true, forAdmins: true },
   });
   const rows = [name('change_host_name', t('combined_host_name')), name('change_channel_name', t('channel_name'))];
   return <SettingRowsPage device={useRouteHost(deviceId)} groups={[{ rows }]} />;

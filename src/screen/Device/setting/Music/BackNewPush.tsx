@@ -57,7 +57,7 @@ export default function BackNewPush({ params: { deviceId } }: { params: ParamsOf
     const id = String(channel.cDevId);
     // `send` first waits for the host, and by then the choice counts.
     const change = (on: string) => choose(id, on === 'true' ? states.on : states.off, send(id));
-    return { kind: 'switch', title: name, current: checkParseInt(channel.state) === states.on, write: { everybody: change } };
+    return { kind: 'switch', title: name, current: checkParseInt(channel.state) === states.on, write: { service: change } };
   });
   return <SettingRowsPage device={device} groups={[{ rows }]} />;
 }

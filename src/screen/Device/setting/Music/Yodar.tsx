@@ -56,7 +56,7 @@ export default function Yodar() {
   ];
   const service: Row[] = [
     { kind: 'command', title: t('upload_log'), write: { fun: 'upload_log', hold: false }, done: [t('upload_success')] },
-    { kind: 'command', title: t('detection_and_update'), write: { fun: 'upload_app', hold: false } },
+    { kind: 'command', title: t('detection_and_update'), write: { fun: 'upload_app', hold: false, forAdmins: true } },
   ];
   const groups = [pages, features, systemRows(t), service, [useBroadcastRow(255)]].map((rows) => ({ rows }));
   return <SettingRows device={device} groups={groups} />;

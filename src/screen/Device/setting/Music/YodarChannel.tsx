@@ -38,7 +38,7 @@ export default function YodarChannel({ params: { deviceId } }: { params: ParamsO
     keyboardType: 'number-pad',
     current: firstText(members, member),
     disabled: !isKnown,
-    write: { everybody: async (text) => change({ [member]: text }) },
+    write: { service: async (text) => change({ [member]: text }) },
   });
 
   const rows: Record<typeof tab, Row[]> = {

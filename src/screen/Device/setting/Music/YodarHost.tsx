@@ -29,8 +29,13 @@ export default function YodarHost({ params: { deviceId } }: { params: ParamsOf<'
   const name: Pick<TextRow, 'kind' | 'as' | 'required'> = { kind: 'text', as: 'dialog', required: false };
   const rows: Row[] = [
     { title: joinWords(t('host'), 'IP'), value: firstText(info, 'ip') },
-    { ...name, title: t('combined_host_name'), current: chosen.name ?? firstText(info, 'name'), write: { everybody: rename } },
-    { ...name, title: t('channel_name'), current: firstText(channel, 'name'), write: { fun: 'change_channel_name', hold: true } },
+    { ...name, title: t('combined_host_name'), current: chosen.name ?? firstText(info, 'name'), write: { service: rename } },
+    {
+      ...name,
+      title: t('channel_name'),
+      current: firstText(channel, 'name'),
+      write: { fun: 'change_channel_name', hold: true, forAdmins: true },
+    },
     { title: t('combined_host_model'), value: firstText(info, 'deviceTypeName') },
     { title: t('host_channel_number'), value: count ? joinWords(count, t('road')) : '' },
     { title: t('combined_host_serial_number'), value: firstText(info, 'uuid') },

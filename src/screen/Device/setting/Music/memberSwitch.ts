@@ -9,5 +9,5 @@ export const memberSwitch = ({ members, isKnown, change }: ObjectFun, member: st
   inverse,
   current: checkTrueOrFalse(members[member]),
   disabled: !isKnown,
-  write: { everybody: async (on) => change({ [member]: Number(on === 'true') }) },
+  write: { service: async (on) => change({ [member]: Number(on === 'true') }) },
 });

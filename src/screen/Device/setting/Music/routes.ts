@@ -13,5 +13,5 @@ export const routes: Rows<Params> = {
   YodarChannel: { title: ['fixed', 'push_settings'], screen: () => import('./YodarChannel') },
   BackNewHost: { title: ['fixed', 'host_information'], screen: () => import('./BackNewHost') },
   BackNewPush: { title: ['fixed', 'push_settings'], screen: () => import('./BackNewPush') },
-  BackNewCascade: { title: ['fixed', '级联设置'], screen: () => import('./BackNewCascade') },
+  BackNewCascade: { title: ['fixed', '级联设置'], forAdmins: true, screen: () => import('./BackNewCascade') },
 };

@@ -10,7 +10,7 @@ export function systemRows(t: Translate, needs?: FunKey): Row[] {
     title,
     sends,
     question: { content: t('combined_whether_or_not_value1', { value1: name }), okText: t('ok1') },
-    write: { fun: 'system_op', hold: false },
+    write: { fun: 'system_op', hold: false, forAdmins: true },
   });
   return [operation('0', t('factory_reset'), t('factory_reset')), operation('1', t('restart_host'), t('restart'))];
 }

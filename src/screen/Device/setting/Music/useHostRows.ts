@@ -51,6 +51,6 @@ export function useWakeWordsRow(): TextRow {
     placeholder: t('please_enter'),
     value: words ?? t('default_wakeup_words'),
     check: (text) => (/^[\u4E00-\u9FA5]+$/.test(text) ? undefined : t('contains_non_chinese_characters')),
-    write: { fun: 'wakeup_words', hold: false },
+    write: { fun: 'wakeup_words', hold: false, forAdmins: true },
   };
 }

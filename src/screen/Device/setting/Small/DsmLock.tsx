@@ -78,8 +78,8 @@ export default function DsmLock() {
     <SettingRows
       device={device}
       groups={[
-        { rows: [canFind && { title: t('dsm_key_pair'), onPress: () => void findModule('ble') }] },
-        { rows: [canFind && { title: t('dsm_wifi_config'), onPress: () => void findModule('wifi') }] },
+        { rows: [canFind && { title: t('dsm_key_pair'), onPress: asAdmin(() => findModule('ble')) }] },
+        { rows: [canFind && { title: t('dsm_wifi_config'), onPress: asAdmin(() => findModule('wifi')) }] },
         { rows: [canScan && { title: t('dsm_local_add'), onPress: asAdmin(scanModule) }] },
         pairing &&
           canScan && {

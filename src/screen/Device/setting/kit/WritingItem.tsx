@@ -52,9 +52,9 @@ export function WritingItem({ row, device, source }: Owner & { row: WritingRow }
 
   const inverse = row.inverse ?? false;
   async function toggle(on: boolean) {
+    if (isWriting.current || isRefused()) return;
     // The live value flips by itself, and back if it can't be sent.
     if ('fun' in road) return void write(String(on !== inverse));
-    if (isWriting.current || isRefused()) return;
     const before = flip;
     setFlip({ on });
     const accepted = await write(String(on !== inverse));

@@ -10,8 +10,11 @@ import type { FunKey } from '#/service/funKey';
 
 /** The ways in which a setting reaches the home. All but the first and the last are for administrators. */
 export type Road =
-  /** A function of the device, which confirms nothing: the row follows the value, with `sendOnly` only once the device reports it. */
-  | { fun: FunKey; hold: boolean; sendOnly?: true }
+  /**
+   * A function of the device, which confirms nothing: the row follows the value, with `sendOnly` only once the device reports it.
+   * Everybody may use a device. One that changes the home for others, such as a reset, is `forAdmins`: the device refuses nobody.
+   */
+  | { fun: FunKey; hold: boolean; sendOnly?: true; forAdmins?: true }
   /** A property that the service stores. */
   | { property: string }
   /** A switched property that the device has to confirm, under the loading overlay for up to ten seconds. It is sent as a truth value. */
@@ -21,7 +24,7 @@ export type Road =
   /** A request that everybody at home may make. */
   | { everybody: (value: string) => Promise<unknown> };
 
-export const isForAdmins = (road: Road) => !('fun' in road || 'everybody' in road);
+export const isForAdmins = (road: Road) => ('fun' in road ? !!road.forAdmins : !('everybody' in road));
 
 /** The property that a road writes, if any. */
 export const propertyOf = (road: Road) => ('property' in road ? road.property : 'config' in road ? road.config : undefined);

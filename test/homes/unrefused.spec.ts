@@ -1,0 +1,79 @@
+import { intercomOf } from '../../simulator/lan/intercom';
+import { shareRooms } from '../../simulator/homes/shares';
+import { button, expectToast } from '../support/account';
+import { placeDevices } from '../support/devices';
+import { expect, test } from '../support/fixture';
+import { jonas, secondPhone } from './support';
+
+const NEEDS_ADMIN = 'You need admin rights for this';
+
+/** No service hears of these: they go over Bluetooth, to a device on the home network, or as a device's own functions. */
+const changes = [
+  ['Shed door', 'DeviceSetting', 'Key pairing'],
+  ['Bed', 'DeviceSetting', 'Wi-Fi setup'],
+  ['Hall panel', 'DeviceDetail', 'Unbind: Door lamp'],
+  ['Hall panel', 'DeviceDetail', 'Add binding'],
+  ['Hall panel', 'Manage?type=2', 'Add'],
+  ['Amp', 'DeviceSetting', 'Cascade settings'],
+  ['Amp', 'DeviceSetting', 'Factory reset'],
+  ['TV', 'DeviceSetting', 'Shared key'],
+  ['Street', 'DeviceSetting', 'Temporary password'],
+] as const;
+
+const routes = ['FindDsmBlueScreen', 'WifiConnectScreen', 'WirelessQelGatewaySelectWifi', 'HomeDeviceQuickConfigScreen', 'AddSceneScreen'];
+const deviceRoutes = ['AkuvoxSecret', 'SelectBind', 'Edit', 'BackNewCascade'];
+
+test('a guest uses what is shared with them, and changes nothing for the others where no service would refuse it', async ({
+  home,
+  browser,
+}) => {
+  test.slow();
+  const devices = placeDevices(
+    home,
+    ['Hall panel', 'panel_akuvox_rotate', { properties: { ip: '192.168.1.77', login_name: 'admin', login_pwd: 'intercom' } }],
+    ['Shed door', 'dsmlock', { appDeviceTypeId: '6201654187957' }],
+    ['Bed', 'sim_bed'],
+    ['Amp', 'backaudio_new'],
+    ['TV', 'sonytv', { properties: { password: 'psk-0000' } }],
+    ['Street', 'akuvoxout'],
+  );
+  const [panel] = devices;
+  const lamp = { uuid: 'a', deviceId: '00003', name: 'Door lamp', type: 'light', subType: 'light_only', location: '1' };
+  const { functionList, deviceList } = intercomOf(panel);
+  deviceList.push(lamp);
+  Object.assign(functionList[1]!, { id: lamp.deviceId, name: lamp.name, type: 3 });
+  const maple = home.world.homes[0]!;
+  maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
+  shareRooms(home.world, maple, jonas.memberId, [panel.roomId!]);
+
+  // A new phone learns of the right only after its first screen has opened.
+  const page = await secondPhone(browser, home.url, 'AddSceneScreen');
+  await expectToast(page, NEEDS_ADMIN);
+  const query = (route: string, id: string) => `/phone/${route}${route.includes('?') ? '&' : '?'}deviceId=${id}`;
+
+  for (const [name, route, control] of changes)
+    await test.step(`${name}: ${control}`, async () => {
+      await page.goto(query(route, devices.find((device) => device.name === name)!.deviceId));
+      await page
+        .getByRole('button', { name: new RegExp(`^${control}`) })
+        .first()
+        .click();
+      await expectToast(page, NEEDS_ADMIN);
+      await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toBeHidden();
+      await expect(page).toHaveURL(new RegExp(route.replace('?', '\\?')));
+    });
+
+  for (const route of [...routes, ...deviceRoutes])
+    await test.step(`the address of ${route}`, async () => {
+      await page.goto(query(route, panel.deviceId));
+      await expectToast(page, NEEDS_ADMIN);
+      await expect(page).not.toHaveURL(new RegExp(route));
+    });
+
+  await page.goto(query('DeviceSetting', devices[3].deviceId));
+  await button(page, /^Turn off later/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  expect(functionList[1]).toMatchObject({ name: lamp.name });
+  expect((await home.log()).filter(({ outcome }) => outcome === 'refused')).toEqual([]);
+  await page.context().close();
+});
