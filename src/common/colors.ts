@@ -33,6 +33,7 @@ export const colors = defineColors({
     dialogMask: 'rgba(0, 0, 0, 0.6)',
     loadingMask: 'rgba(0, 0, 0, 0.3)',
     loadingBox: 'rgba(0, 0, 0, 0.6)',
+    unseenMask: '#00000001',
   },
   dark: {
     ringTrack: '#4A4D55',

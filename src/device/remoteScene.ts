@@ -22,7 +22,7 @@ export const upperKeys: SceneKey[] = [
   { name: 'scale', glyph: 'remote_scale', funVal: '106' },
   { name: 'captions', glyph: 'remote_subtitles', funVal: '103' },
   { name: 'home', glyph: 'remote_home', funNo: 'home' },
-  { name: 'Voice', glyph: 'remote_voice', funVal: '104' },
+  { name: 'speak', glyph: 'remote_voice', funVal: '104' },
 ];
 
 const direction = (name: 'up' | 'down' | 'left' | 'right'): SceneKey => ({ name: `key_${name}`, dot: '#999999', funNo: name });

@@ -6,8 +6,9 @@ export type Locale = { tag: string; language: string; country?: string };
 /** The locale that the phone prefers, or nothing when it can't be read. */
 export function phoneLocale(): Locale | undefined {
   try {
-    const [{ languageTag, languageCode, regionCode }] = getLocales();
-    return languageCode ? { tag: languageTag, language: languageCode, country: regionCode ?? undefined } : undefined;
+    const [{ languageTag: tag, languageCode, regionCode }] = getLocales();
+    // Older versions of Android call Indonesian "in" in `languageCode`, but not in the tag.
+    return languageCode ? { tag, language: tag.split(/[-_]/)[0]!, country: regionCode ?? undefined } : undefined;
   } catch {
     return undefined;
   }

@@ -29,7 +29,7 @@ const MOST_QUALITY = 0.8;
 const nameOf = (original: string, base64: string) => `${original.replace(/\.[^.]*$/, '')}.${base64.startsWith('/9j/') ? 'jpg' : 'png'}`;
 
 /**
- * Android may end the app while the camera is in front. The app then starts anew, and who asks again gets the photo that was taken:
+ * Android may end the app while the camera is in front. The app then starts anew, and who asks for the camera again gets the photo that was taken:
  * where memory is short, a second one would be lost in the same way.
  */
 async function photoTakenBefore() {
@@ -46,7 +46,8 @@ export async function openPhotoPicker(source: PhotoSource, { maxSize, quality = 
     quality: Math.min(quality, MOST_QUALITY),
   };
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = (await photoTakenBefore()) ?? (await launch(options));
+  const kept = source === 'camera' ? await photoTakenBefore() : undefined;
+  const { assets } = kept ?? (await launch(options));
   const asset = assets?.[0];
   if (!asset?.base64) return undefined;
   const tooLarge = maxSize !== undefined && Math.max(asset.width, asset.height) > maxSize;

@@ -10,7 +10,7 @@ const speechCalls = async (home: Operator) =>
   (await home.bridgeCalls()).flatMap(({ bridge, operation }) => (bridge === 'BaiduSDKBridge' ? operation : []));
 
 async function hold(page: Page) {
-  const finger = await touch(button(page, 'Voice'));
+  const finger = await touch(button(page, 'Speak'));
   await expect(page.getByText('Release to send')).toBeVisible();
   return finger;
 }
@@ -24,7 +24,7 @@ test('sliding up sends nothing, releasing switches the lamp, a failure shows, an
   const [lamp] = placeDevices(home, ['Piano lamp', 'templight', { values: { switch: 'false' } }]);
   await home.phone({ microphone: 'granted', speech: 'Turn on the piano lamp' });
   await signIn(page);
-  await button(page, 'Voice').click();
+  await button(page, 'Speak').click();
   await expect(page.getByText('You can say')).toBeVisible();
   const log = page.getByRole('log');
 
@@ -70,7 +70,7 @@ test('on iOS a broadcast goes to the chosen speakers', async ({ page, home }) =>
 test('with the microphone refused nothing seems to record, until it is allowed', async ({ page, home }) => {
   await home.phone({ microphone: 'refused' });
   await signIn(page, undefined, 'SpeakScreen');
-  const finger = await touch(button(page, 'Voice'));
+  const finger = await touch(button(page, 'Speak'));
   await expect(page.getByRole('status')).toContainText("Can't use the microphone");
   await expect(page.getByText('Release to send')).toBeHidden();
   await finger.release();
@@ -81,7 +81,7 @@ test('with the microphone refused nothing seems to record, until it is allowed',
 
   // Now only the recogniser knows of the refusal.
   await home.phone({ microphone: 'refused' });
-  await touch(button(page, 'Voice'));
+  await touch(button(page, 'Speak'));
   await expect.poll(async () => (await speechCalls(home)).slice(-2)).toEqual(['start', 'cancel']);
   await expect(page.getByText('Release to send')).toBeHidden();
 });

@@ -5,8 +5,8 @@ import { onBothPhones } from './app';
 import { sideways, upright } from './host/hardware';
 
 onBothPhones((app, os) => {
-  async function openNew(kind: PageType) {
-    const [device] = makeDevices(app.home.world, kind, kind, { values: {} });
+  async function openNew(kind: PageType, values = {}) {
+    const [device] = makeDevices(app.home.world, kind, kind, { values });
     app.home.world.homes[0]!.devices.push(device);
     await app.open('DeviceDetail', { deviceId: device.deviceId });
   }
@@ -35,6 +35,27 @@ onBothPhones((app, os) => {
     onTestFinished(() => app.rotate(upright));
     await app.drag(await app.find('switch', 'Home Recommend'), 30, 12);
     expect((await app.find('switch', 'Home Recommend')).props.accessibilityState).toMatchObject({ checked: true });
+  });
+
+  test('a finger beside an open menu moves nothing below it', async () => {
+    await openNew('defaultaircon', { switch: 'true', settemp: '23' });
+    const dial = await app.find('slider', 'Set temperature');
+    const { pageX, pageY, width } = app.boxOf(dial);
+    const knob = { x: pageX + width / 2, y: pageY + 30 };
+    await app.drag(dial, 60, 20, knob);
+    await expect.poll(() => app.lastLogged('control')).toMatchObject({ funNo: 'settemp' });
+    const sent = await app.lastLogged('control');
+    await app.press('button', 'Select mode: Manual');
+    await app.drag(await app.find('menu'), -60, 20, { x: knob.x + 60, y: knob.y + 20 });
+    expect(await app.lastLogged('control')).toEqual(sent);
+  });
+
+  test('with a screen reader one press of the talk button starts a command, and the next sends it', async () => {
+    await app.open('SpeakScreen');
+    for (const busy of [true, false]) {
+      await app.send(await app.find('button', 'Speak'), 'topAccessibilityAction', { actionName: 'activate' });
+      expect((await app.find('button', 'Speak')).props.accessibilityState).toMatchObject({ busy });
+    }
   });
 
   test('a list in a sheet scrolls down and up again, and only a pull from its top closes the sheet', async () => {

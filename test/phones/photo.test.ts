@@ -20,8 +20,10 @@ onBothPhones((app) => {
     await expect.poll(await addBackground('Choose from album')).toEqual(['image/jpeg']);
   });
 
-  test('a photo is not lost when the system ended the app behind the camera', async () => {
+  test('a photo is not lost when the system ended the app behind the camera, and never taken for one from the album', async () => {
     app.hardware.keepsPhoto = true;
+    await addBackground('Choose from album');
+    expect(app.hardware.keepsPhoto).toBe(true);
     await expect.poll(await addBackground('Take photo')).toEqual(['image/jpeg']);
   });
 

@@ -46,7 +46,7 @@ export function HomeHeader({ page, margin, children }: Props) {
       <View style={styles.between}>{children}</View>
       {homeless ? null : (
         <>
-          <Tool name={t('Voice')} glyph="home_vioce" onPress={() => goTo('SpeakScreen')} />
+          <Tool name={t('speak')} glyph="home_vioce" onPress={() => goTo('SpeakScreen')} />
           <Tool name={t('search')} glyph="home_search" onPress={() => goTo('SearchScreen')} />
         </>
       )}

@@ -27,7 +27,7 @@ export function createFabric(os: PhoneSystem, js: Engine, timers: Timers, hardwa
   const reportedLayouts = new Map<number, string>();
   const reportedFaults = new Set<string>();
 
-  const boxOf = ({ tag }: View) => (boxes ??= layOut(root, hardware.screen.window, offsets)).get(tag) ?? NO_BOX;
+  const boxOf = ({ tag }: View) => (boxes ??= layOut(os, root, hardware.screen.window, offsets)).get(tag) ?? NO_BOX;
   const byTag = (tag: number) => flatten(root).find((view) => view.tag === tag);
   const send = (view: View, name: string, event: object) =>
     timers.guard(() => dispatch(view.fiber, name, copyInto(js, { target: view.tag, ...event })));

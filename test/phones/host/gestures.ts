@@ -5,6 +5,9 @@ import type { Box } from './layout';
 const [UNDETERMINED, FAILED, BEGAN, ACTIVE, END] = [0, 1, 2, 4, 5];
 const TO_WORKLET = 1;
 
+/** A place in the window. */
+export type Finger = { x: number; y: number };
+
 /** A pan that names no way of its own takes the finger after so many points. */
 const MIN_DISTANCE = 10;
 
@@ -40,15 +43,17 @@ export function createGestures(toJs: Send, toWorklet: Send) {
       attachGestureHandler: (tag: number, viewTag: number, receiver: number) => Object.assign(handlers.get(tag)!, { viewTag, receiver }),
       dropGestureHandler: (tag: number) => handlers.delete(tag),
     }),
+    has: (viewTag: number) => pansOf(viewTag).length > 0,
     hasEdgeSwipe: (viewTag: number) => pansOf(viewTag).some(([, pan]) => isEdgeSwipe(pan)),
-    /** Lays a finger on the middle of a view, and gives the view's pans, which wait for their way. Ways count from where it came down. */
-    begin(viewTag: number, { width, height, pageX, pageY }: Box) {
+    /** Lays a finger on a view, and gives the view's pans, which wait for their way. Ways count from where it came down. */
+    begin(viewTag: number, { pageX, pageY }: Box, finger: Finger) {
       const pans = pansOf(viewTag).filter(([, pan]) => !isEdgeSwipe(pan));
       return pans.map(([handlerTag, { config, receiver }]) => {
         let state = UNDETERMINED;
         function tell(next: number, x: number, y: number) {
           const change = next === state ? {} : { oldState: state };
-          const at = { x: width / 2 + x, y: height / 2 + y, absoluteX: pageX + width / 2 + x, absoluteY: pageY + height / 2 + y };
+          const [absoluteX, absoluteY] = [finger.x + x, finger.y + y];
+          const at = { x: absoluteX - pageX, y: absoluteY - pageY, absoluteX, absoluteY };
           const way = { translationX: x, translationY: y, velocityX: 0, velocityY: 0 };
           const send = receiver === TO_WORKLET ? toWorklet : toJs;
           send(

@@ -1,4 +1,5 @@
 import Yoga, { type Node } from 'yoga-layout';
+import type { PhoneSystem } from '../../../tools/phones';
 import type { Hardware } from './hardware';
 import { textOf, type View } from './views';
 
@@ -37,23 +38,25 @@ function applyStyle(node: Node, name: string, value: unknown) {
 }
 
 /** There are no fonts here, so a letter counts as half as wide as it is high. */
-function measureText(view: View, availableWidth: number, fontScale: number) {
+function measureText(os: PhoneSystem, view: View, availableWidth: number, fontScale: number) {
   const { fontSize = 14, lineHeight, numberOfLines, allowFontScaling = true, maxFontSizeMultiplier = Infinity } = view.props;
   const scale = allowFontScaling ? Math.min(fontScale, maxFontSizeMultiplier) : 1;
+  // Android's lines ignore the limit.
+  const lineScale = allowFontScaling && os === 'android' ? fontScale : scale;
   const length = (textOf(view).length * fontSize * scale) / 2;
   const limit = availableWidth || Infinity;
   const lines = Math.min(Math.ceil(length / limit) || 1, numberOfLines || Infinity);
-  return { width: Math.min(length, limit), height: lines * (lineHeight ?? fontSize * 1.2) * scale };
+  return { width: Math.min(length, limit), height: lines * (lineHeight ? lineHeight * lineScale : fontSize * 1.2 * scale) };
 }
 
 /** Lays out a tree with Yoga, as phones do, and gives each view's box by its tag. `offsets` tells how far lists are scrolled. */
-export function layOut(root: View, window: Hardware['screen']['window'], offsets: Map<number, { x: number; y: number }>) {
+export function layOut(os: PhoneSystem, root: View, window: Hardware['screen']['window'], offsets: Map<number, { x: number; y: number }>) {
   const nodes = new Map<number, Node>();
   function build(view: View) {
     const node = Yoga.Node.create(config);
     nodes.set(view.tag, node);
     for (const [name, value] of Object.entries(view.props)) if (value != null) applyStyle(node, name, value);
-    if (/Text(Input(View)?)?$/.test(view.type)) node.setMeasureFunc((width) => measureText(view, width, window.fontScale));
+    if (/Text(Input(View)?)?$/.test(view.type)) node.setMeasureFunc((width) => measureText(os, view, width, window.fontScale));
     else view.children.forEach((child, index) => node.insertChild(build(child), index));
     return node;
   }

@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { testBundleOf, type PhoneSystem } from '../../../tools/phones';
 import { createHardware, type Hardware } from './hardware';
+import type { Finger } from './gestures';
 import { readBundle, runBundle } from './runtime';
 import { nameOf, roleOf, textOf, type View } from './views';
 
@@ -83,8 +84,8 @@ export function startPhone(os: PhoneSystem, homeUrl: string, settings: Partial<H
       const field = await find('textbox', name);
       await act(() => fabric.send(field, 'topChange', { text, eventCount: 1 }));
     },
-    /** Drags from the middle of a view. A list may take the finger. */
-    drag: (view: View, right: number, down: number) => act(() => touches.drag(view, right, down, () => sleep(16))),
+    /** Drags from the middle of a view, or from a place in the window. A list may take the finger. */
+    drag: (view: View, right: number, down: number, from?: Finger) => act(() => touches.drag(view, right, down, () => sleep(16), from)),
     /** Follows a link, without the second in which the app waits for a newer one. */
     openLink: (url: string) => act(() => timers.skipDelays(() => emit('url', { url }))),
     /** Opens the second window. Returns what closes it. */

@@ -1,6 +1,6 @@
 import type { PhoneSystem } from '../../../tools/phones';
 import type { Fabric } from './fabric';
-import type { Gestures } from './gestures';
+import type { Finger, Gestures } from './gestures';
 import type { View } from './views';
 
 /** How far a finger travels before a list takes it, in points. */
@@ -19,17 +19,42 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     return { x: pageX + width / 2, y: pageY + height / 2 };
   };
 
-  /** The innermost part of a view that takes a finger there. */
-  function targetIn(view: View, finger: { x: number; y: number }): View | undefined {
+  function isInside(view: View, { x, y }: Finger) {
     const { pageX, pageY, width, height } = fabric.boxOf(view);
-    const isHit = finger.x >= pageX && finger.x <= pageX + width && finger.y >= pageY && finger.y <= pageY + height;
-    if (!isHit || view.type === 'RCTRawText' || view.props.pointerEvents === 'none') return undefined;
+    return x >= pageX && x <= pageX + width && y >= pageY && y <= pageY + height;
+  }
+
+  /** The innermost part of a view that takes a finger there. */
+  function targetIn(view: View, finger: Finger): View | undefined {
+    if (!isInside(view, finger) || view.type === 'RCTRawText' || view.props.pointerEvents === 'none') return undefined;
     const parts = view.props.pointerEvents === 'box-only' ? [] : [...view.children].reverse();
     for (const part of parts) {
       const target = targetIn(part, finger);
       if (target) return target;
     }
     return view.props.pointerEvents === 'box-none' ? undefined : view;
+  }
+
+  const hasGround = ({ props }: View) =>
+    Boolean(props.backgroundColor) || Object.entries(props).some(([name, value]) => /^(border|outline)/.test(name) && value != null);
+
+  /**
+   * The views under a finger whose gestures hear of it on Android. The gesture library looks for them by itself, and looks through a
+   * view without a ground, whatever the touch reaches.
+   */
+  function heardUnder(view: View, finger: Finger): { heard: View[]; isCovered: boolean } {
+    const { pointerEvents, display } = view.props;
+    const nothing = { heard: [], isCovered: false };
+    const isHit = isInside(view, finger);
+    if (pointerEvents === 'none' || display === 'none' || (view.type.endsWith('ScrollView') && !isHit)) return nothing;
+    const parts = pointerEvents === 'box-only' ? [] : [...view.children].reverse();
+    const inner = parts.map((part) => heardUnder(part, finger)).find(({ isCovered }) => isCovered) ?? nothing;
+    const isOwn = isHit && pointerEvents !== 'box-none';
+    const hasGestures = isOwn && gestures.has(view.tag);
+    return {
+      heard: hasGestures ? [...inner.heard, view] : inner.heard,
+      isCovered: inner.isCovered || hasGestures || (isOwn && (hasGround(view) || view.type === 'RCTText')),
+    };
   }
 
   /** The innermost list that would scroll this way, unless the app has forbidden it. */
@@ -45,15 +70,17 @@ export function createTouches(os: PhoneSystem, fabric: Fabric, gestures: Gesture
     });
   }
 
-  /** Plays a drag that begins in the middle of a view. `pause` lets the app answer between two moves. */
-  async function drag(view: View, right: number, down: number, pause: () => Promise<unknown>) {
+  /** Plays a drag that begins in the middle of a view, or elsewhere on it. `pause` lets the app answer between two moves. */
+  async function drag(view: View, right: number, down: number, pause: () => Promise<unknown>, start?: Finger) {
     // No finger is so fast that a view has not yet got its gestures.
     await pause();
-    const from = middleOf(view);
+    const from = start ?? middleOf(view);
     const target = targetIn(view, from) ?? view;
     const path = fabric.pathTo(target);
     const touch = (name: Parameters<Fabric['touch']>[1], x: number, y: number) => fabric.touch(target, name, from.x + x, from.y + y);
-    const pans = path.flatMap((each) => gestures.begin(each.tag, fabric.boxOf(each)));
+    const heardBelow = os === 'android' ? heardUnder(path.at(-1)!, from).heard : [];
+    const hearing = [...path, ...heardBelow.filter(({ tag }) => !path.some((each) => each.tag === tag))];
+    const pans = hearing.flatMap((each) => gestures.begin(each.tag, fabric.boxOf(each), from));
     let pan: (typeof pans)[number] | undefined;
     let list: View | undefined;
     let heard = true;

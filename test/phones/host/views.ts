@@ -3,6 +3,7 @@ export type Props = Record<string, unknown> & {
   text?: string;
   role?: string;
   accessibilityLabel?: string;
+  opacity?: number;
   fontSize?: number;
   lineHeight?: number;
   numberOfLines?: number;
@@ -18,8 +19,9 @@ export type View = { tag: number; type: string; props: Props; children: View[]; 
 export const textOf = ({ type, props, children }: View): string =>
   type === 'RCTRawText' ? (props.text ?? '') : children.map(textOf).join('');
 
+/** A phone's screen reader also leaves out what is fully transparent. */
 export const isHiddenFromReader = ({ props }: View) =>
-  props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants';
+  props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants' || props.opacity === 0;
 
 /** What a screen reader says for a view. */
 export const nameOf = (view: View): string =>

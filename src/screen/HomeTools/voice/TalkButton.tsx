@@ -42,13 +42,13 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
         ref={button}
         accessible
         role="button"
-        aria-label={t('Voice')}
+        aria-label={t('speak')}
         aria-busy={recording}
         tabIndex={0}
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={toggle}
         {...keys}
-        style={[styles.button, recording && styles.unseen]}
+        style={[styles.button, !recording && styles.face]}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
         onResponderGrant={({ nativeEvent }) => {
@@ -60,7 +60,7 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
         onResponderRelease={(event) => end(isInCancelZone(event) ? 'cancel' : 'stop')}
         onResponderTerminate={() => end('cancel')}
       >
-        <AppIcon name="mine_item_voice" size={size(80)} color={theme.white} style={styles.glyph} />
+        {recording ? null : <AppIcon name="mine_item_voice" size={size(80)} color={theme.white} style={styles.glyph} />}
       </View>
       {recording ? (
         <View style={styles.sheet}>
@@ -87,11 +87,10 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size(80),
-    backgroundColor: theme.btnLogin,
     userSelect: 'none',
   },
-  // It stays mounted, because it holds the touch.
-  unseen: { opacity: 0 },
+  // While it records, nothing of the button is drawn. It stays, because it holds the touch, and a screen reader ends the recording by it.
+  face: { backgroundColor: theme.btnLogin },
   glyph: { pointerEvents: 'none' },
   sheet: {
     position: 'absolute',

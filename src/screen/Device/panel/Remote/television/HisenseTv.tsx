@@ -24,7 +24,7 @@ export default function HisenseTv() {
   const keys = hisenseKeys(on);
   const press = ({ writes, open }: Key) => (open ? open() : write(writes ?? []));
   const source: Key = { name: 'tv_source', open: () => void chooseValue('source', t('input_source_setting')) };
-  const voice: Key = { name: 'Voice', glyph: 'mine_item_voice', open: () => goTo('YodarSpeak', { deviceId: device.uuid }) };
+  const voice: Key = { name: 'speak', glyph: 'mine_item_voice', open: () => goTo('YodarSpeak', { deviceId: device.uuid }) };
   const [mute, setting, ...others] = hisenseMore(checkTrueOrFalse(values.mute));
   return (
     <RemoteBody
