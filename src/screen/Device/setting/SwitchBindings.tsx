@@ -1,16 +1,22 @@
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { BindBlock } from './kit/BindBlock';
 import { BindType, deviceBinding } from './kit/binding';
 
 /** The devices that follow this device's switch, or its one key for curtains. */
 export function SwitchBindings({ deviceId, oneKeyCurtain = false }: { deviceId: string; oneKeyCurtain?: boolean }) {
   const t = useText();
-  const { data } = useLoad((options) => ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }, options), [deviceId, oneKeyCurtain], {
-    shows: 'bindings',
-    repeats: true,
-  });
+  const { data, reloadQuietly } = useLoad(
+    (options) => ServiceApi.getBindedDeviceList({ deviceId, oneKeyCurtain }, options),
+    [deviceId, oneKeyCurtain],
+    {
+      shows: 'bindings',
+      repeats: true,
+    },
+  );
+  useOnReturn(reloadQuietly);
   return (
     <BindBlock
       title={t(oneKeyCurtain ? 'bind_one_key_switch' : 'bind_switch')}

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDevice } from '#/core/home/useDevice';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { useOnReturn } from '#/navigation/useOnReturn';
 
 /** A device's record, and its configuration, which follows the record. */
 export function useDeviceSettingState(deviceId: string) {
@@ -10,6 +11,7 @@ export function useDeviceSettingState(deviceId: string) {
     shows: ['devices', 'favourites', 'settings', 'rooms'],
   });
   const { reload } = config;
+  useOnReturn(config.reloadQuietly);
 
   // Opened by a link or in the second window, the cache may lack the device.
   const detail = useLoad(async () => record.uuid ?? ServiceApi.getDeviceDetail({ deviceId }, { silent: true, loading: false }), [deviceId]);

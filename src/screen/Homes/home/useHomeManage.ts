@@ -27,7 +27,13 @@ export function useHomeManage(homeId: string) {
   const rights = usePeopleRights(homeId);
 
   useEffect(offerInvitations, []);
-  useOnReturn(offerInvitations);
+  useOnReturn(() => {
+    offerInvitations();
+    // What a new home will be like is known only here.
+    if (isDraft) return;
+    form.reloadQuietly();
+    rights.reloadQuietly();
+  });
 
   async function change(part: Partial<HomeForm>, send: () => Promise<unknown>) {
     const changed = (before: Partial<HomeForm>) => ({ ...before, ...part });

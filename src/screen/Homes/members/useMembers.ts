@@ -1,6 +1,7 @@
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import type { FamilyMember } from '#/service/home';
 import { usePeopleManagersOnly } from '../managers';
 import { BLOCKING } from '../requests';
@@ -11,6 +12,7 @@ export function useMembers(homeId: string) {
   const loaded = useLoad(async (options) => (await ServiceApi.getHomeForm({ homeId }, options)).members, [homeId], {
     shows: 'homes',
   });
+  useOnReturn(loaded.reloadQuietly);
 
   async function change({ memberId }: FamilyMember, part: Partial<FamilyMember>, request: Promise<unknown>) {
     const isSaved = await isAccepted(request);

@@ -51,7 +51,13 @@ export type PanelBindings = ReturnType<typeof usePanelBindings>;
 
 /** A panel's keys with their bindings, and the ways to change them. A `targetId` is a key's id, or a knob's own. */
 export function usePanelBindings(panelId: string) {
-  const { data: keys, loading, failed, reload } = useLoad((options) => loadKeys(panelId, options), [panelId], { shows: 'bindings' });
+  const {
+    data: keys,
+    loading,
+    failed,
+    reload,
+    reloadQuietly,
+  } = useLoad((options) => loadKeys(panelId, options), [panelId], { shows: 'bindings' });
   const unbinding = useRef(new Set<string>());
   const polls = useRef(0);
   const poll = useEffectEvent(reload);
@@ -126,5 +132,5 @@ export function usePanelBindings(panelId: string) {
     toast(textNow(removed ? '解绑成功' : '解绑失败'), 'center');
   }
 
-  return { keys, loading, failed, reload, add, addOneOf, unbind, unbindAndReport };
+  return { keys, loading, failed, reload, reloadQuietly, add, addOneOf, unbind, unbindAndReport };
 }

@@ -13,6 +13,7 @@ import { getHourMin } from '#/core/format/time';
 import { checkConflict, endOf, freeSlot, isFree, MOST_TIMERS, repeatOf, startOf } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { weekdayNameKeys } from '#/screen/Pick/time/texts';
 import type { HeaterTimer } from '#/service/kavra';
 import { makeStyles } from '#/theme/theme';
@@ -24,6 +25,7 @@ export default function GasHeaterTiming({ params: { deviceId } }: { params: Para
   const t = useText();
   const alone = useOneAtATime();
   const source = useHeaterTimers(deviceId);
+  useOnReturn(source.reloadQuietly);
   if (!source.data) return <NotLoaded {...source} />;
   const slots = source.data;
   const timers = slots.filter((slot) => !isFree(slot));

@@ -15,6 +15,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import type { IntercomTempKey } from '#/service/akuvox';
 import { makeStyles } from '#/theme/theme';
 import { colors } from './colors';
@@ -25,6 +26,7 @@ export default function AkuvoxSecret({ params: { deviceId } }: { params: ParamsO
   const t = useText();
   const alone = useOneAtATime();
   const list = useLoad((options) => ServiceApi.getTempKeyList({ deviceId }, options), [deviceId], { shows: 'settings' });
+  useOnReturn(list.reloadQuietly);
   const home = useLoad(() => ServiceApi.getInviteMemberForm({ homeId: getHomeId() }, { silent: true }), [], { repeats: true });
 
   async function remove(tempKey: string) {

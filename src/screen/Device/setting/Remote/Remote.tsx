@@ -4,6 +4,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { useSettings } from '../context';
 import { SettingRows } from '../kit/SettingRows';
 
@@ -12,10 +13,11 @@ export default function Remote() {
   const t = useText();
   const { device } = useSettings();
   const deviceId = device.uuid;
-  const { data } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], {
+  const { data, reloadQuietly } = useLoad((options) => ServiceApi.getHasBindDeviceList({ deviceId }, options), [deviceId], {
     shows: 'bindings',
     repeats: true,
   });
+  useOnReturn(reloadQuietly);
   const controlled = useDevice(useFun(device, 'control_device').value);
   return (
     <SettingRows

@@ -4,6 +4,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { KeyBindingRow } from './KeyBindingRow';
 
 /** What one key of a scene remote is bound to. */
@@ -15,6 +16,7 @@ export default function RemoteConfig({ params }: { params: ParamsOf<'RemoteConfi
     [deviceId, funNo, funVal],
     { shows: 'scenes' },
   );
+  useOnReturn(config.reloadQuietly);
   if (!config.data) return <NotLoaded loading={config.loading} reload={config.reload} />;
   const rows = (config.data.list ?? []).map((binding, index) => (
     <KeyBindingRow

@@ -7,6 +7,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { numbered } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import type { MatrixChannel } from '#/service/videoMatrix';
 import { useSettings } from '../context';
@@ -23,6 +24,7 @@ export default function VideoMatrix() {
     shows: 'settings',
     repeats: true,
   });
+  useOnReturn(config.reloadQuietly);
   const channels = numbered(config.data?.channelList) ?? [];
   const label = ({ channelNo }: MatrixChannel, name = '') => `${t('number')}0${String(channelNo).padStart(2, '0')}:${name}`;
 

@@ -6,6 +6,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { followKinds, knobKinds, turnedBy } from '#/device/wallPanel/bindings';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { CarrierPage } from '#/screen/Wireless/shared/CarrierPage';
 import type { DeviceRecord } from '#/service/records';
 import { BindingCard } from '../../panel/WallPanel/BindingCard';
@@ -43,6 +44,7 @@ function KnobKey({ listed }: { listed: DeviceRecord }) {
   const { uuid } = listed;
   const key = { ...listed, ...useDevice(uuid) };
   const panel = usePanelBindings(uuid);
+  useOnReturn(panel.reloadQuietly);
   return (
     <BindingCard
       place="knob"

@@ -9,6 +9,7 @@ import { keyGridOf, oneKey } from '#/device/wallPanel/keyGrids';
 import { buttonOf, isBindable, keyOrderOf, RELAY_PROPERTY, resolveRelays } from '#/device/wallPanel/relays';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { CarrierPage } from '#/screen/Wireless/shared/CarrierPage';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
@@ -30,6 +31,7 @@ export default function WirelessPanelScreen({ params: { deviceId, deviceName } }
   const panel = useDevice(deviceId);
   const panelName = panel.name ?? deviceName;
   const order = useLoad(() => loadKeyOrder(deviceId), [deviceId], { shows: ['devices', 'settings'] });
+  useOnReturn(order.reloadQuietly);
   const children = useChildDevices(deviceId);
   const { buttons, relays } = resolveRelays(children.data ?? [], order.data ?? []);
 

@@ -3,6 +3,7 @@ import { applyWrites } from '#/core/home/control';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { getDeviceFunConfig } from '#/device/funs';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import { toFunKey } from '#/service/funKey';
 import type { LearnedFunction } from '#/service/studyDevice';
 import { usePageDevice } from '../../../page/context';
@@ -15,11 +16,12 @@ export default function OrviboSelf() {
   const device = usePageDevice();
   const deviceId = device.uuid;
   const isOwn = device.pageType === 'mf_self';
-  const { data, loading, reload } = useLoad(
+  const { data, loading, reload, reloadQuietly } = useLoad(
     async (options): Promise<{ funs?: LearnedFunction[] }> => (isOwn ? {} : ServiceApi.getSelfDefineFuns({ deviceId }, options)),
     [deviceId, isOwn],
     { shows: 'learnedKeys' },
   );
+  useOnReturn(reloadQuietly);
   if (!data) return <NotLoaded loading={loading} reload={reload} />;
 
   const names = device.mapFunValShowNames?.[CODE];

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { keysOf } from '../../simulator/device/wallKeys';
+import type { Device, Home, World } from '../../simulator/world';
+import { openFor } from '../settings/helpers';
+import { button } from '../support/account';
+import { placeDevices, type WantedDevice } from '../support/devices';
+import { expect, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
+import { tileOf } from '../support/tiles';
+
+type Other = Awaited<ReturnType<typeof otherPhone>>;
+
+type Visit = {
+  wanted: WantedDevice;
+  route?: string;
+  /** What shows the setting, as it was and as it is after the change. */
+  shows: (page: Page) => ReturnType<Page['getByText']>;
+  before: RegExp;
+  after: RegExp;
+  change: (other: Other, device: Device, home: Home, world: World) => unknown;
+};
+
+const visits: Record<string, Visit> = {
+  'the timer of a heater': {
+    wanted: ['Boiler', 'kavra_gasheater', { values: { switch: 'true' } }],
+    shows: (page) => button(page, /^Scheduled zero cold water/),
+    before: /waterOn/,
+    after: /waterOff/,
+    change: async (other, { deviceId }) => {
+      for (const { timerNumber } of (await other('queryTimedConfig', { deviceId, number: 0 })).obj!)
+        await other('setTimedConfig', { deviceId, operation: 2, config: { timerNumber } });
+    },
+  },
+  "the keys that a remote has in its maker's app": {
+    wanted: ['Remote', 'orviboself'],
+    shows: (page) => page.locator('body'),
+    before: /Fan off/,
+    after: /Fan light/,
+    change: (other, { deviceId }) => other('initDeviceFun', { deviceId }),
+  },
+  "a wireless knob's bindings": {
+    wanted: ['Knob', 'panel_knob_4', { wirelessTag: 1, lastTag: 0 }],
+    route: 'RotatePanelScreen',
+    shows: (page) => tileOf(page, 'Knob - Key 1'),
+    before: /Not bound/,
+    after: /Floor lamp/,
+    change: (other, knob, home, world) =>
+      other('savePanelBindDevices', {
+        deviceId: keysOf(world, home, knob)[0]!.deviceId,
+        ids: [home.devices.find(({ name }) => name === 'Floor lamp')!.deviceId],
+        bindType: 6,
+        bindKey: '',
+        triggerFunNo: 'rotate',
+        actionFunNo: 'bright',
+      }),
+  },
+  "a wireless panel's relays": {
+    wanted: ['Panel', 'panel_4_3', { wirelessTag: 1, lastTag: 0 }],
+    route: 'WirelessPanelScreen',
+    shows: (page) => tileOf(page, 'Key 1'),
+    before: /Relay 1/,
+    after: /Bind Relay/,
+    change: (_, panel, home, world) => (keysOf(world, home, panel)[0]!.properties.p_relay_bind_eid = '00'),
+  },
+};
+
+for (const [what, { wanted, route = 'DeviceDetail', shows, before, after, change }] of Object.entries(visits))
+  test(`a page to which one returns shows what another phone has changed: ${what}`, async ({ page, home }) => {
+    const [device] = placeDevices(home, wanted);
+    await openFor(page, device, route);
+    await expect(shows(page)).toContainText(before);
+    await button(page, 'Settings').click();
+    await expect(page).toHaveURL(/DeviceSetting/);
+    await change(await otherPhone(home), device, home.world.homes[0]!, home.world);
+    await button(page, 'Back').click();
+    await expect(shows(page)).toContainText(after);
+  });
