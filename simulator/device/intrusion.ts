@@ -34,9 +34,12 @@ export function watchIntrusions(_app: FastifyInstance, simulation: Simulation) {
       const level = hasHabit(simulation, 'wordedLevel') ? 'high' : 1;
       const value = JSON.stringify({ level, deviceId: sensor.deviceId });
       control(simulation, home, alarm.deviceId, 'alarm', value, () => {}, [sensor.name, sensor.name]);
-      // It reports again once its cause is known.
+      // It doesn't say that its cause is known by now: it only goes on reporting its countdown.
       if (hasHabit(simulation, 'lateCause'))
-        simulation.after(CAUSE_MS, () => report(simulation, home, alarm, { alarm: alarm.values.alarm ?? '' }));
+        simulation.after(CAUSE_MS, () => {
+          const { alarm: toSound, ...rest } = membersOf(alarm.values.time);
+          report(simulation, home, alarm, { time: JSON.stringify({ ...rest, alarm: Number(toSound) - CAUSE_MS / 1000 }) });
+        });
     }
   });
 }

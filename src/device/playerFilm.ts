@@ -26,6 +26,8 @@ const kinds = {
 
 /** The player reports its position in two places. The one that changed last holds. */
 export type Film = {
+  /** Another film begins anew, though its length and position may be those that were reported last. */
+  id: string;
   duration: number;
   runs: boolean;
   reports: readonly (number | undefined)[];
@@ -41,6 +43,7 @@ export function filmOf({ pageType }: Partial<DeviceRecord>, { playinfo, playpos,
   const { perSecond, stop, runs } = kind;
   const seconds = (value: unknown) => (value === undefined ? undefined : checkParseFloat(value) / perSecond);
   return {
+    id: String(info.id ?? info.title),
     duration: Math.max(0, seconds(info.duration) ?? 0),
     runs: runs(info) && checkTrueOrFalse(playstatus),
     reports: [seconds(info.playPosition), seconds(playpos)],

@@ -6,6 +6,7 @@ import { placeDevices } from '../support/devices';
 import { swipe } from '../support/drag';
 import { expect, test } from '../support/fixture';
 
+const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const dial = (page: Page, name: string) => page.getByRole('slider', { name, exact: true });
 
 for (const kind of ['kl_cl', 'kl_clc'] as const)
@@ -30,8 +31,11 @@ for (const kind of ['kl_cl', 'kl_clc'] as const)
 test('a seat is heated at the level that was chosen, also where the levels begin at 1', async ({ page, home }) => {
   const sent = await openPage(page, home, ...placeDevices(home, ['Toilet', 'kl_cl']));
   await button(page, /^Coil temp/).click();
-  await button(page, 'Warm').click();
+  await radio(page, 'Warm').click();
   await sent('ring_heating_temp=1');
+  await button(page, /^Coil temp/).click();
+  await expect(radio(page, 'Warm')).toBeChecked();
+  await button(page, 'Cancel').click();
 
   const sterilization = page.getByRole('switch', { name: 'Smart sterilization' });
   await sterilization.click();
@@ -45,7 +49,8 @@ test('a seat is heated at the level that was chosen, also where the levels begin
 test('a bathtub fills, and says once that it is full', async ({ page, home, clocks }) => {
   const sent = await openPage(page, home, ...placeDevices(home, ['Tub', 'kohler_bathtub', { values: { setwaterlevel: '20' } }]));
   await button(page, /^Fill water/).click();
-  await button(page, 'On').click();
+  await expect(radio(page, 'Off')).toBeChecked();
+  await radio(page, 'On').click();
   await sent('waterin=true');
   await clocks.advance(20 * FILLING_MS);
   await expect(words(page, 'The bathtub is full')).toBeVisible();
@@ -54,6 +59,23 @@ test('a bathtub fills, and says once that it is full', async ({ page, home, cloc
   await tab(page, 'Water level').click();
   await expect(words(page, 'Current 20%')).toBeVisible();
   await expect(words(page, 'The bathtub is full')).toHaveCount(0);
+});
+
+test('a bathtub announces what is so now, not what was so at the last visit', async ({ page, home }) => {
+  const [tub] = placeDevices(home, ['Tub', 'kohler_bathtub', { values: { waternotify: 'true' } }]);
+  const { deviceId } = tub;
+  await openPage(page, home, tub);
+  await expect(words(page, 'The bathtub is full')).toBeVisible();
+  // What was last reported is stored a moment later.
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage).includes('waternotify'))).toBe(true);
+  await page.goto('about:blank');
+  tub.values.waternotify = 'false';
+  await home.fault({ path: '/main/getMainPage', kind: 'delay', ms: 3000, times: 9 });
+  await page.goto(`${home.url}/phone/DeviceDetail?deviceId=${deviceId}`);
+  await expect(button(page, /^Fill water/)).toBeVisible();
+  await expect(words(page, 'The bathtub is full')).toHaveCount(0);
+  await home.value({ deviceId, funNo: 'waternotify', funVal: 'true' });
+  await expect(words(page, 'The bathtub is full')).toBeVisible();
 });
 
 test('a heater purifies the air for as long as it is told, and its key goes out at the end @habits', async ({ page, home, clocks }) => {

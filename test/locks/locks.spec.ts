@@ -169,7 +169,7 @@ test('the users of a paired lock are renamed and deleted', async ({ page, home }
   await expect(row(page, 'Mara')).toHaveCount(0);
 });
 
-test('the alarm counts down undisturbed, names the sensor that trips it, and asks only once @habits', async ({
+test('the alarm counts down undisturbed, names the sensor that trips it, and asks for that only when it reports @habits', async ({
   page,
   home,
   clocks,
@@ -205,8 +205,8 @@ test('the alarm counts down undisturbed, names the sensor that trips it, and ask
   await page.getByRole('switch', { name: 'Armed away' }).click();
   await sent('status={"status":0,"type":2}');
   await expect(words(page, 'Disarmed')).toBeVisible();
-  // An alarm that learns its cause late reports twice.
-  expect(await requests(home, '/security/getSecurityAlarmInfo')).toHaveLength(habits ? 2 : 1);
+  // With the alarm, and with the countdown above. An alarm that learns its cause late reports once more.
+  expect(await requests(home, '/security/getSecurityAlarmInfo')).toHaveLength(habits ? 3 : 2);
   // On opening and with the alarm; its tile on the Home tab may have asked too.
   expect((await requests(home, '/security/syncTime')).length).toBeLessThanOrEqual(3);
 });

@@ -3,6 +3,7 @@ import type { PageType } from '#/device/kinds';
 import { kindsOf } from '../../simulator/device/family';
 import { players as family } from '../../simulator/device/families/players';
 import type { Variant } from '../../simulator/device/make';
+import { control } from '../../simulator/device/control';
 import { mannersOf } from '../../simulator/music/host';
 import { playerTabs } from '#/device/playerPanel';
 import { placeDevices } from '../support/devices';
@@ -110,6 +111,24 @@ test('a film can be sent back to its beginning again and again', async ({ page, 
     await (await dragAcross(position, 0.5, 0)).release();
     await expect(position).toHaveAttribute('aria-valuetext', /^00:/);
   }
+});
+
+test('the next film begins at its own beginning, and its captions show which are in use', async ({ page, home, clocks }) => {
+  const film = { id: 2, playStatus: 1, duration: 5220, playPosition: 0 };
+  const { deviceId } = await openPlayer(page, home, 'aimei_player', {
+    values: { playstatus: 'true', playinfo: JSON.stringify(film), playpos: '0' },
+  });
+  await tab(page, 'Playing').click();
+  const position = page.getByRole('slider', { name: 'Position' });
+  await clocks.advance(3_000_000);
+  await expect(position).not.toHaveAttribute('aria-valuetext', /^00:/);
+  // It is as long as the first.
+  control(home.simulation, home.world.homes[0]!, deviceId, 'localposter', '67');
+  await expect(position).toHaveAttribute('aria-valuetext', /^00:/);
+
+  // The first one is a shortcut, which only has the player show its own list.
+  await key(page, 'Captions').last().click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
 });
 
 test("a volume key steps the player's own level once, also while its amplifier can't be asked for", async ({ page, home }) => {

@@ -32,7 +32,7 @@ export default function BathHeater() {
 
   async function chooseHeat() {
     const options = heatModes.map((label, index) => ({ label: t(label), value: index + 1 }));
-    const value = await choose(t('heat1'), options);
+    const value = await choose(t('heat1'), options, { current: checkParseInt(values.heatTime) });
     if (value !== undefined) write([{ funNo: 'heatTime', value, hold: true }]);
   }
 

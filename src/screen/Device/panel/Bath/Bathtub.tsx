@@ -3,8 +3,10 @@ import { Text, View } from 'react-native';
 import { choose, type Option } from '#/common/ask/choose';
 import { systemAlert } from '#/common/ask/confirm';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { useBusValue } from '#/core/events/useBusValue';
 import type { Write } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
+import { getCurFunVal, isReported } from '#/core/home/values';
 import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
@@ -31,7 +33,10 @@ export default function Bathtub() {
   /** Offers what a function can do, and writes what is chosen. */
   function offer(title: TextKey, ...offers: [label: TextKey, ...writes: Write[]][]) {
     const options = offers.map(([label, ...value]): Option<Write[]> => ({ label: t(label), value }));
-    return async () => write((await choose(t(title), options, { titled: true })) ?? []);
+    const holds = ({ funNo, value }: Write) =>
+      typeof value === 'boolean' ? isOn(funNo) === value : checkParseInt(values[funNo]) === Number(value);
+    const current = options.find(({ value }) => value.every(holds))?.value ?? [];
+    return async () => write((await choose(t(title), options, { titled: true, current })) ?? []);
   }
   const flow = (funNo: FunKey, title: TextKey) => ({
     label: t(title),
@@ -109,11 +114,15 @@ export default function Bathtub() {
   );
 }
 
-/** Says once that a flag has come on, also when it was on before the page opened. */
+/** Says once that a flag has come on, also when it was on before the page opened. One that was on at the last start is no news. */
 function useNotice(funNo: FunKey, text: TextKey) {
   const t = useText();
-  const { device } = usePanelDevice();
-  const { on } = useFun(device, funNo);
+  const { uuid } = usePanelDevice().device;
+  // That a stored value still holds is told by an event alone.
+  const on = useBusValue(
+    ['devices_refresh', `device_refresh_${uuid}`, `device_fun_val_refresh_${uuid}`],
+    () => isReported(uuid, funNo) && checkTrueOrFalse(getCurFunVal(uuid, funNo)),
+  );
   const announce = useEffectEvent(() => void systemAlert({ content: t(text), onlyOneButton: true, cancelText: t('ok1') }));
   useEffect(() => {
     if (on) announce();

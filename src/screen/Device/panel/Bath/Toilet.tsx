@@ -89,7 +89,7 @@ function Cell({ funNo, title, icon, kind, heading, disabled }: ToiletFunction & 
 
   async function pick() {
     const options = allNamedOptions(device, funNo);
-    const value = await choose(t(heading ?? title), options, { titled: true });
+    const value = await choose(t(heading ?? title), options, { titled: true, current: String(level) });
     if (value !== undefined) write([{ funNo, value, hold: true }]);
   }
 

@@ -13,7 +13,7 @@ const syncFun = (deviceId: string, funNo: FunKey) => ServiceApi.syncFun({ device
 export function FilmSync() {
   const device = usePageDevice();
   const deviceId = device.uuid;
-  const { runs = false, duration } = filmOf(device, useDeviceFunValMap(deviceId)) ?? {};
+  const { runs = false, duration, id } = filmOf(device, useDeviceFunValMap(deviceId)) ?? {};
   useEffect(() => {
     if (deviceId) void syncFun(deviceId, 'playinfo');
   }, [deviceId]);
@@ -28,7 +28,7 @@ export function FilmSync() {
       signal: leaving.signal,
     });
     return () => leaving.abort();
-  }, [deviceId, runs, duration]);
+  }, [deviceId, runs, duration, id]);
   // After a sleep of the phone, a position that was reported before it may come last.
   useOnEvents(['cloud_registered'], () => {
     if (deviceId && runs) void syncFun(deviceId, 'playpos');

@@ -41,7 +41,7 @@ export function PlayingCard() {
         {item.name || t('unknown')}
       </Text>
       {item.facts ? <Text style={styles.facts}>{item.facts}</Text> : null}
-      <View style={styles.position}>{film.duration > 0 ? <Position film={film} /> : null}</View>
+      <View style={styles.position}>{film.duration > 0 ? <Position key={film.id} film={film} /> : null}</View>
       <Keys film={film} />
       <Volume />
     </PlayerCard>

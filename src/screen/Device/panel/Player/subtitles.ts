@@ -10,8 +10,9 @@ const readSubtitles = list(record({ index: textOrNumber, text, selected: flag },
 /** Offers the subtitles that the player has. */
 export async function chooseSubtitle(deviceId: string) {
   const subtitles = readSubtitles(checkParseJson<unknown>(getCurFunVal(deviceId, 'swithsublist'))) ?? [];
-  const options = subtitles.map(({ index, text: label = '', selected }) => ({ label, value: index, current: selected }));
-  const value = await choose(textNow('combined_captions_select'), options, { titled: true });
+  const options = subtitles.map(({ index, text: label = '' }) => ({ label, value: index }));
+  const current = subtitles.find(({ selected }) => selected)?.index ?? '';
+  const value = await choose(textNow('combined_captions_select'), options, { titled: true, current });
   // The player answers with the list. Until then the old one stays.
   if (value !== undefined) applyWrites(deviceId, [{ funNo: 'swithsublist', value, sendOnly: true }]);
 }

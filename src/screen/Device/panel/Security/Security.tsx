@@ -4,9 +4,8 @@ import { Button } from '#/common/button/Button';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { CommonImage } from '#/common/display/CommonImage';
 import { halo } from '#/common/display/halo';
-import { addListener } from '#/core/events/bus';
 import { applyWrites } from '#/core/home/control';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
 import { useText } from '#/locales/text';
@@ -106,9 +105,18 @@ function Cause({ deviceId, alarm }: { deviceId: string; alarm: string }) {
   const t = useText();
   const info = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId, alarm]);
   const { time = '', alarmInfo = '' } = info.data?.obj ?? {};
-  // The cause may be known later than the alarm, which then reports the same value again.
-  const onReport = useEffectEvent((reported: Record<string, unknown>) => 'alarm' in reported && info.reloadQuietly());
-  useEffect(() => addListener(`device_report_${deviceId}`, (reported) => onReport(reported)).remove, [deviceId]);
+  // The cause may be known later than the alarm, which doesn't say so. It only goes on reporting, such as its countdown. A report that
+  // comes while the service is being asked waits, for the answer might never be shown if each second brought a new question.
+  const isOutdated = useRef(false);
+  function ask() {
+    isOutdated.current = info.loading;
+    if (!info.loading) info.reloadQuietly();
+  }
+  useOnEvents([`device_report_${deviceId}`], ask);
+  const onAnswer = useEffectEvent(() => isOutdated.current && ask());
+  useEffect(() => {
+    if (!info.loading) onAnswer();
+  }, [info.loading]);
   return (
     <View accessible role="alert" style={styles.cause}>
       <Text style={styles.caption}>{t('trigger_security_sensors')}</Text>

@@ -46,7 +46,7 @@ export function AirCon({ ai }: { ai: Ai }) {
   }
 
   async function chooseValue(funNo: FunKey, title: string) {
-    const value = await choose(title, namedOptions(device, funNo));
+    const value = await choose(title, namedOptions(device, funNo), { current: values[funNo] ?? '' });
     if (value !== undefined) write([{ funNo, value, hold: true }]);
   }
 

@@ -11,6 +11,7 @@ import { CommonSliderModal } from '../../kit/SliderModal';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { useValueWheel } from '../../kit/useValueWheel';
+import { checkParseInt } from '#/core/format/check';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
@@ -48,6 +49,9 @@ const labels: Partial<Record<string, TextKey>> = {
 
 const ownPlace = new Set<string>([...transport, ...sliders, ...operations].map(([funNo]) => funNo));
 
+/** Devices may report "3.0". */
+const wholeOf = (value: string | undefined) => value && String(checkParseInt(value));
+
 /** Plays light scenes on its channels. */
 export default function LtLightControl() {
   const styles = useStyles();
@@ -71,7 +75,14 @@ export default function LtLightControl() {
         </PanelCard>
       ) : null}
       {sliders.map((row) =>
-        has(row[0]) ? <CommonItem key={row[0]} title={t(row[1])} content={values[row[0]]} onPress={() => setSliding(row)} /> : null,
+        has(row[0]) ? (
+          <CommonItem
+            key={row[0]}
+            title={t(row[1])}
+            content={row[0] === 'channel' ? wholeOf(values.channel) : values[row[0]]}
+            onPress={() => setSliding(row)}
+          />
+        ) : null,
       )}
       <CommonItem title={t('more_operations')} onPress={openMore} />
       <Gap weight={2} />

@@ -37,7 +37,7 @@ export default function SyLightControl() {
 
   async function chooseCycle() {
     const options = getDeviceFunValidValsArray(device, 'cycle_mode').map(({ name, value }) => ({ label: name, value }));
-    const value = await choose(t('circulate_mode'), options);
+    const value = await choose(t('circulate_mode'), options, { current: values.cycle_mode ?? '' });
     if (value !== undefined) write([{ funNo: 'cycle_mode', value }]);
   }
 
