@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Pull } from './sheet';
+import { swallowClick } from './strayClick';
 
 /** Whether something between the finger and the sheet needs a drag downwards for itself. */
 function isTaken(target: EventTarget | null, sheet: HTMLElement) {
@@ -8,8 +9,6 @@ function isTaken(target: EventTarget | null, sheet: HTMLElement) {
   }
   return false;
 }
-
-const swallow = (event: Event) => event.stopPropagation();
 
 /** Touch events, not pointer events: only they can keep a list that is at its top from taking the finger. */
 function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
@@ -37,8 +36,7 @@ function followPulls(sheet: HTMLElement, { onMove, onEnd }: Pull) {
   function end(event: Event) {
     if (drag?.pulls) {
       // The button under the mouse has travelled with it, and would take the release for a click.
-      addEventListener('click', swallow, true);
-      setTimeout(() => removeEventListener('click', swallow, true));
+      swallowClick();
       onEnd(drag.way, event.timeStamp - drag.time > 100 ? 0 : drag.speed);
     }
     drag = undefined;

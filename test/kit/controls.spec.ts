@@ -60,10 +60,13 @@ test('a swipe shows the keys of one row at a time and is no tap', async ({ page 
   for (const [who, steps] of [
     ['Nora', 8],
     ['Jonas', 1],
-  ] as const)
+  ] as const) {
     await (await dragAcross(button(page, `${who} Member`), 0.9, 0.3, { steps })).release();
+    await expect(button(page, `More: ${who}`)).toHaveAttribute('aria-expanded', 'true');
+    // At once: what a tap says leaves by itself.
+    expect(await page.getByRole('status').count()).toBe(0);
+  }
   await expect(button(page, 'More: Nora')).toHaveAttribute('aria-expanded', 'false');
-  await expect(page.getByRole('status')).toHaveCount(0);
   await button(page, 'Edit').click();
   await expectToast(page, 'Edit Jonas');
   await expect(button(page, 'Edit')).toHaveCount(0);

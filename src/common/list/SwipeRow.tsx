@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useText } from '#/locales/text';
+import { swallowClick } from '#/platform/strayClick';
 import { makeStyles, useLook } from '#/theme/theme';
 import { Press } from '../button/Press';
 import { flingSpeed } from '../slide/flingSpeed';
@@ -47,6 +48,10 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
     setHasOpened(true);
     setOpenFor(opens ? name : undefined);
   };
+  const release = (opens: boolean) => {
+    swallowClick();
+    setOpen(opens);
+  };
   const keyWidth = size(buttonWidth);
   const width = right.length * keyWidth;
   const shown = useSharedValue(0);
@@ -83,7 +88,7 @@ export function SwipeRow({ name, right = [], buttonWidth = 160, style, children 
       const opens = shown.get() - flingSpeed(velocityX, absoluteX - grip.get().x) * 0.1 > keyWidth / 2;
       held.set(false);
       shown.set(withTiming(opens ? width : 0, { duration: 180 }));
-      scheduleOnRN(setOpen, opens);
+      scheduleOnRN(release, opens);
     });
 
   return (
