@@ -28,6 +28,16 @@ test('a heater that heats takes no more than 50 degrees, and no other mode', asy
   await sent('cloud_mode=4');
 });
 
+test('once a mode was left the next tap offers the others, though the heater is slow to answer', async ({ page, home }) => {
+  home.world.habits.add('lateEcho');
+  const values = { switch: 'true', cloud_mode: '2', mode: '6' };
+  await open(page, home, 'DeviceDetail', ['Boiler', 'kavra_gasheater', { values }]);
+  await button(page, /^Cloud Custom/).click();
+  await expect(button(page, 'Baby bath')).toHaveCount(0);
+  await button(page, /^Cloud Custom/).click();
+  await expect(page.getByRole('radio', { name: /^Pet wash/ })).toBeVisible({ timeout: 3000 });
+});
+
 test('timers that touch conflict, and a fifth is refused', async ({ page, home }) => {
   await open(page, home, 'GasHeaterTiming', ['Boiler', 'kavra_gasheater']);
   await expect(page.getByText('06:30 ~ 08:00')).toBeVisible();

@@ -146,7 +146,7 @@ test('fridges are set by buttons within their range, and one without a range is 
 });
 
 test('the premium fridge takes its temperatures by slider, and ice with its speed in one command', async ({ page, home }) => {
-  const { sent } = await open(page, home, 'DeviceDetail', ['Fridge', 'kavra_dorvo_fridge_double']);
+  const { sent, report } = await open(page, home, 'DeviceDetail', ['Fridge', 'kavra_dorvo_fridge_double']);
   await button(page, /^Cold storage/).click();
   await page.getByRole('slider', { name: 'Cold storage' }).press('ArrowRight');
   await closeSheet(page);
@@ -154,6 +154,8 @@ test('the premium fridge takes its temperatures by slider, and ice with its spee
   await page.getByRole('slider', { name: 'Freezer' }).press('ArrowLeft');
   await closeSheet(page);
   await sent('temp_storage=5', 'temp_freeze=-19');
+  await report('temp_storage', '3.5');
+  await expect(button(page, /^Cold storage/)).toContainText('3.5℃');
 
   await button(page, /^Ice making/).click();
   await radio(page, 'Quick ice').click();

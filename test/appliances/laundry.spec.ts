@@ -27,6 +27,18 @@ test('a started washer keeps its page until the end, and refuses another program
   await expect(timer).toHaveCount(0);
 });
 
+test('a washer that is slow to say that it runs is started once, whichever key is tapped', async ({ page, home, clocks }) => {
+  home.world.habits.add('lateEcho');
+  const { sent } = await open(page, home, 'DeviceDetail', ['Washer', 'kavra_washdrum', { values: on }]);
+  await button(page, 'Start').click();
+  await expect(page).toHaveURL(/KavraRunning/);
+  await clocks.advance(1600);
+  await button(page, 'Start').click();
+  await clocks.advance(6000);
+  await expect(button(page, 'Pause')).toBeVisible();
+  await sent('start=1');
+});
+
 test('a paused programme can be adjusted, and switching off closes the page', async ({ page, home }) => {
   const values = { ...on, work_state: '3', countdown_left: '65', temp_set_enum: '40', wash_time_enum: '0' };
   const { sent } = await open(page, home, 'KavraRunning', ['Washer', 'kavra_washdai', { values }]);

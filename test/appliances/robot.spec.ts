@@ -2,6 +2,7 @@ import { open, tip } from '../climate/support';
 import { sheet } from '../scenes/editor';
 import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
+import { requests } from '../support/tiles';
 
 test('a robot cleans the picked areas in order, pauses, goes on and returns @habits', async ({ page, home, clocks }) => {
   await home.fault({ path: '/dreame/syncRegionInfo', kind: 'refuse', times: 1 });
@@ -10,8 +11,9 @@ test('a robot cleans the picked areas in order, pauses, goes on and returns @hab
   await button(sheet(page), 'Retry').click();
   for (const area of ['Bedroom2', 'Kitchen1']) await page.getByRole('checkbox', { name: area }).click();
   await button(sheet(page), 'OK').click();
-  await button(page, 'Start cleaning').click();
+  await button(page, 'Start cleaning').dblclick();
   await expect(tip(page, 'Cleaning')).toBeVisible();
+  expect(await requests(home, '/dreame/selectCleaning')).toHaveLength(1);
   const tasks = JSON.parse(device.values.clean_room ?? '[]') as { areaId: string | number; order: number }[];
   expect(tasks.map(({ areaId, order }) => [String(areaId), order])).toEqual([
     ['4', 1],

@@ -1,4 +1,5 @@
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import type { Write } from '#/core/home/control';
 import type { TextKey } from '#/locales/text';
 import type { FunValues } from '#/service/records';
 import { customModeList } from './gasHeaterModes';
@@ -28,6 +29,20 @@ export function gasHeaterState(values: FunValues) {
     degrees: entry?.funNo ? values[entry.funNo] && `${values[entry.funNo]}℃` : entry?.desc,
   };
 }
+
+/**
+ * What choosing one, or leaving it, writes. Once it is left nothing runs, which the heater tells late: until then the next tap would leave it
+ * again, in place of opening the list.
+ */
+export const cloudModeWrites = (value: number): Write[] => [
+  { funNo: 'cloud_mode', value },
+  ...(value === NO_MODE
+    ? ([
+        { funNo: 'mode', value: 0, storeOnly: true },
+        { funNo: 'kitchen_smart_switch', value: false, storeOnly: true },
+      ] as const)
+    : []),
+];
 
 /** What a tap on the card of the ready-made temperatures does: sends a value, opens the list, or says why not. */
 export function tapCloudCard(values: FunValues): { send: number } | { refuse: TextKey } | 'choose' {

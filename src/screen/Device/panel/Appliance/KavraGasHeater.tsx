@@ -8,10 +8,11 @@ import { ProgressRing } from '#/common/display/ProgressRing';
 import { SliderContainer } from '#/common/slide/SliderContainer';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
+import { cloudModeWrites, gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
 import { isFree } from '#/device/appliance/gasHeaterTimers';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useOnReturn } from '#/navigation/useOnReturn';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
@@ -74,7 +75,9 @@ function Controls() {
   const t = useText();
   const { device, values, write } = usePanelDevice();
   const deviceId = device.uuid;
-  const hasTimer = useHeaterTimers(deviceId).data?.some((timer) => timer.enable && !isFree(timer));
+  const timers = useHeaterTimers(deviceId);
+  useOnReturn(timers.reloadQuietly);
+  const hasTimer = timers.data?.some((timer) => timer.enable && !isFree(timer));
   const life = Math.min(100, Math.max(0, checkParseInt(values.filter_life)));
 
   async function resetFilter() {
@@ -177,7 +180,7 @@ function CloudCard() {
     const outcome = tapCloudCard(values);
     if (outcome === 'choose') choose();
     else if ('refuse' in outcome) toast(t(outcome.refuse));
-    else write([{ funNo: 'cloud_mode', value: outcome.send }]);
+    else write(cloudModeWrites(outcome.send));
   }
 
   return (

@@ -16,8 +16,8 @@ import { PanelColumn } from '../kit/PanelColumn';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
+import { startOnce } from '../kit/startOnce';
 import { useCountdown } from '../kit/useCountdown';
-import { useOneStart } from '../kit/useOneStart';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { OvenModes } from './shared/OvenModes';
 import { OvenPicker } from './shared/OvenPicker';
@@ -41,12 +41,11 @@ export default function KavraMicro() {
     setPicked(undefined);
   }
 
-  const startOnce = useOneStart(device.uuid);
   const settable = !failed && !preheating && !locked;
 
   function start(record: OvenRecord) {
     const send = () => void write([{ funNo: 'multi_start', value: JSON.stringify(record), hold: true }]);
-    if (idle) return startOnce(send);
+    if (idle) return startOnce(device.uuid, ['status'], send);
     send();
     setLeft(secondsOf(record.hour_set, record.minute_set, record.second_set));
   }

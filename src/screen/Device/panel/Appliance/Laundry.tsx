@@ -10,7 +10,7 @@ import { Fold, Gap, PanelColumn, UnderPicture } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
-import { useOneStart } from '../kit/useOneStart';
+import { startOnce } from '../kit/startOnce';
 import { usePageBackground } from '../kit/usePageBackground';
 import { usePanelDevice } from '../kit/usePanelDevice';
 
@@ -21,7 +21,6 @@ export default function Laundry() {
   const { programmes, programme, running, started, minutesLeft } = laundryState(device, values);
   const dryer = isDryer(device);
   const deviceId = device.uuid;
-  const startOnce = useOneStart(deviceId);
   usePageBackground(dryer ? GifConfig.kavra_dryer : GifConfig.kavra_washdai, on, { ownFilm: true });
 
   const openRunning = () => goTo('KavraRunning', { deviceId, title: device.name });
@@ -34,7 +33,7 @@ export default function Laundry() {
 
   function startOrPause() {
     if (running) return void write([{ funNo: 'start', value: 2 }]);
-    startOnce(() => write([{ funNo: 'start', value: 1 }]));
+    startOnce(deviceId, ['work_state'], () => write([{ funNo: 'start', value: 1 }]));
     openRunning();
   }
 

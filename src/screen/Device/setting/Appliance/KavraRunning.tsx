@@ -16,6 +16,7 @@ import { PageBackground } from '../../page/PageBackground';
 import { PageText } from '../../panel/kit/PageText';
 import { RunBar } from '../../panel/kit/RunBar';
 import { StagePicture } from '../../panel/kit/StagePicture';
+import { startOnce } from '../../panel/kit/startOnce';
 import { useLiveDevice } from '../../panel/kit/usePanelDevice';
 import { SettingRows } from '../kit/SettingRows';
 import { laundryRowsOf } from './laundryRowsOf';
@@ -38,6 +39,11 @@ export default function KavraRunning({ params: { deviceId, title } }: { params: 
   const dryer = isDryer(device);
   const rows = laundryRowsOf(device, values, t, (funNo) => dryer || running || funNo === 'easy_ironing');
   const entry = GifConfig.kavra_washdai;
+
+  function startOrPause() {
+    if (running) write([{ funNo: 'start', value: 2 }]);
+    else startOnce(deviceId, ['work_state'], () => write([{ funNo: 'start', value: 1 }]));
+  }
 
   function switchOff() {
     write([{ funNo: 'switch', value: false }]);
@@ -78,7 +84,7 @@ export default function KavraRunning({ params: { deviceId, title } }: { params: 
               icon: running ? 'kavra_pause' : 'kavra_running',
               label: t(running ? 'pause' : 'start'),
               lit: true,
-              onPress: () => write([{ funNo: 'start', value: running ? 2 : 1 }]),
+              onPress: startOrPause,
             },
           ]}
         />

@@ -4,13 +4,13 @@ import { premiumCompartments } from '#/device/appliance/fridge';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
-import { checkTrueOrFalse } from '#/core/format/check';
+import { checkTrueOrFalse, isNumber } from '#/core/format/check';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
 import { PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { StatusLine } from '../StatusLine';
-import { CompartmentSheet, degreesOf, SwitchTile } from './tiles';
+import { CompartmentSheet, SwitchTile } from './tiles';
 
 /** The page of the premium fridges: their temperatures, and the tiles of each model. */
 export function Premium({ children }: { children: ReactNode }) {
@@ -25,7 +25,13 @@ export function Premium({ children }: { children: ReactNode }) {
         <StatusLine texts={[t('运行中')]} resting={false} />
         <TileGrid>
           {premiumCompartments.map(({ funNo, title }) => (
-            <ChoiceTile key={funNo} icon="common_next" title={t(title)} text={degreesOf(values[funNo])} onPress={() => setOpened(funNo)} />
+            <ChoiceTile
+              key={funNo}
+              icon="common_next"
+              title={t(title)}
+              text={`${isNumber(values[funNo]) ? Number(values[funNo]) : '-'}℃`}
+              onPress={() => setOpened(funNo)}
+            />
           ))}
           {children}
         </TileGrid>

@@ -14,6 +14,7 @@ import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
 import { PanelColumn } from '../../kit/PanelColumn';
 import { RunBar, type RunKey } from '../../kit/RunBar';
 import { StagePicture } from '../../kit/StagePicture';
+import { startOnce } from '../../kit/startOnce';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { StatusLine } from '../StatusLine';
 import { WarningBar } from '../WarningBar';
@@ -53,26 +54,23 @@ export default function DreameS50Pro() {
     if (said && (await sent)) toast(said);
   }
 
+  /** Rejects when the robot's maker refuses, which has then shown why. */
   async function cleanAreas(areaIds: AreaChoice) {
-    if (areaIds.length === 0) return toast(t('please_select'));
     waitForRobot();
-    try {
-      await ServiceApi.selectCleaning({ deviceId: device.openDeviceId ?? '', funVal: cleanRoomTasks(areaIds, suction) });
-      toast(t('开始工作'));
-    } catch {
-      // The request shows its own failure.
-    }
+    await ServiceApi.selectCleaning({ deviceId: device.openDeviceId ?? '', funVal: cleanRoomTasks(areaIds, suction) });
+    toast(t('开始工作'));
+  }
+
+  function start(said: string) {
+    const chosen = state.first === 'start' ? areas : undefined;
+    if (chosen?.length === 0) toast(t('please_select'));
+    else startOnce(device.uuid, ['status'], () => (chosen ? cleanAreas(chosen) : command('start_clean', said)));
   }
 
   const first: Record<typeof state.first, RunKey> = {
-    start: {
-      icon: 'kavra_running',
-      label: t('开始清洁'),
-      lit: true,
-      onPress: () => (areas ? void cleanAreas(areas) : void command('start_clean', t('开始工作'))),
-    },
+    start: { icon: 'kavra_running', label: t('开始清洁'), lit: true, onPress: () => start(t('开始工作')) },
     pause: { icon: 'kavra_pause', label: t('暂停清洁'), lit: true, onPress: () => void command('pause_clean', t('暂停工作')) },
-    resume: { icon: 'kavra_running', label: t('继续清洁'), lit: true, onPress: () => void command('start_clean', t('继续工作')) },
+    resume: { icon: 'kavra_running', label: t('继续清洁'), lit: true, onPress: () => start(t('继续工作')) },
   };
   const second: Record<typeof state.second, RunKey> = {
     end: { icon: 'kavra_fsr_stop', label: t('结束任务'), onPress: () => void command('complete_task') },

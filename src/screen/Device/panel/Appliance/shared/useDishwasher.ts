@@ -1,7 +1,7 @@
 import { useDevice } from '#/core/home/useDevice';
 import { programmeOf, startRefusal, startWrites, withRegionOf } from '#/device/appliance/dishwasher';
 import { dishWasherList, type DishWasherProgram, type ExtraVal, type OverlayFunctionValues } from '#/device/appliance/dishwasherTables';
-import { useOneStart } from '../../kit/useOneStart';
+import { startOnce } from '../../kit/startOnce';
 import { useLiveDevice } from '../../kit/usePanelDevice';
 import {
   setOverlayFunction,
@@ -22,7 +22,6 @@ const known = (stored: OverlayFunctionValues): OverlayFunctionValues =>
 export function useDishwasher(deviceId: string) {
   const live = useLiveDevice({ ...useDevice(deviceId), uuid: deviceId });
   const { values, write } = live;
-  const startOnce = useOneStart(deviceId);
   const mode = useSelectedMode(deviceId);
   const stored = known(useOverlayFunction(deviceId));
   const { wash_region, additional, air_set_hour = '0' } = values;
@@ -53,7 +52,8 @@ export function useDishwasher(deviceId: string) {
     /** Starts the chosen programme, or gives the reason why not. */
     start() {
       const refusal = startRefusal(values);
-      if (!refusal && values.work_status !== 'power_off') startOnce(() => write(startWrites(mode, extras)));
+      if (!refusal && values.work_status !== 'power_off')
+        startOnce(deviceId, ['work_status', 'air_left_hour'], () => write(startWrites(mode, extras)));
       return refusal;
     },
   };

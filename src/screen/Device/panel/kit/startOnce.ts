@@ -1,0 +1,27 @@
+import { createOneAtATime } from '#/common/button/useOneAtATime';
+import { echoHold } from '#/core/home/control';
+import { getCurFunVal } from '#/core/home/values';
+import { waitFor } from '#/core/loading/waitFor';
+import type { FunKey } from '#/service/funKey';
+
+/** By device, because an appliance may be started from several pages, one of which opens with the start. */
+const starts = new Map<string, ReturnType<typeof createOneAtATime>>();
+
+/**
+ * Keeps a second tap from starting an appliance twice: `startOnce(deviceId, ['work_state'], () => write(...))` does nothing while an earlier
+ * start waits. The wait ends when one of these values has changed, when the start was refused, or after as long as a device has to answer.
+ */
+export function startOnce(deviceId: string, states: readonly FunKey[], send: () => unknown) {
+  const alone = starts.get(deviceId) ?? createOneAtATime();
+  starts.set(deviceId, alone);
+  const stateNow = () => JSON.stringify(states.map((funNo) => getCurFunVal(deviceId, funNo)));
+  const before = stateNow();
+  alone(() =>
+    waitFor({
+      on: `device_fun_val_refresh_${deviceId}`,
+      until: (change) => change?.takenBack || stateNow() !== before || undefined,
+      send,
+      limit: echoHold.ms,
+    }),
+  );
+}
