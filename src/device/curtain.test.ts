@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { curtainCommand, movesOf, positionOf } from './curtain';
+import { curtainCommand, movesOf, positionOf, quickMovesOf } from './curtain';
 import { deviceWith } from './testing';
 
 test.each([
@@ -14,6 +14,11 @@ test.each([
 ])('a %s that takes "%s" has the keys "%s"', (kind, valid, keys) => {
   const [device] = deviceWith(kind, {}, { status: { validVals: valid.split('') } });
   expect(movesOf(device).join(' ')).toBe(keys);
+});
+
+test("a room's quick control begins with closing, whatever a tile's order", () => {
+  const [group] = deviceWith('sr_curtain', {}, { status: { validVals: ['0', '1', '2'] } });
+  expect(quickMovesOf(group)).toEqual(['down', 'pause', 'up']);
 });
 
 test('a double curtain is moved through its halves alone', () => {

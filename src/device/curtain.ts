@@ -56,7 +56,9 @@ export function movesOf(device: Device): Move[] {
 
 /** The keys of a room's quick control, which also serves the kinds whose tile has none. */
 export function quickMovesOf(device: Device): Move[] {
-  if (movesOf(device).length > 0) return movesOf(device);
+  const moves = movesOf(device);
+  // Here closing comes first for every kind.
+  if (moves.length > 0) return moves[0] === 'up' ? [...moves].reverse() : moves;
   return checkHasFunValidVal(device, 'status', 0) ? ['down', 'pause', 'up'] : ['down', 'up'];
 }
 

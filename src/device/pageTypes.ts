@@ -22,7 +22,7 @@ export const pageTypes = [
   { kinds: ['pm25sensor'],
     category: '3', look: { iconName: 'list_block_sensor_pm25', trueColor: '#5756CD', hideSwitch: true, switchName: 'pm25', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['pm25'], chart: 'line', units: ['μg/m³'] } },
   { kinds: ['tvocsensor'],
-    category: '3', look: { iconName: 'list_block_sensor_tvoc', trueColor: '#5756CD', hideSwitch: true, switchName: 'tvoc', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['tvoc'], chart: 'line', units: ['ppm'] } },
+    category: '3', look: { iconName: 'list_block_sensor_tvoc', trueColor: '#5756CD', hideSwitch: true, switchName: 'tvoc', isNum: true }, panel: 'StatisticsSensor', statistics: { funs: ['tvoc'], chart: 'line', units: ['mg/m³'] } },
   { kinds: ['gassensor'],
     category: '3', look: { iconName: 'list_block_sensor_gas', trueColor: '#FF3636', hideSwitch: true, switchName: 'status' }, panel: 'ItemSensor', battery: 'battery' },
   { kinds: ['wind_sensor'],

@@ -45,7 +45,7 @@ describe('what a tile shows', () => {
     ['tempsensor', 'temp', '70', '°F', undefined, '70 °F'],
     ['tempsensor', 'temp', '21.456', '', undefined, '21.46 ℃'],
     ['humsensor', 'hum', '', '%', undefined, undefined],
-    ['tvocsensor', 'tvoc', '1', '', undefined, '1 ppm'],
+    ['tvocsensor', 'tvoc', '1', '', undefined, '1 mg/m³'],
   ])('a %s whose %s is "%s" %s', (kind, funNo, value, unit, level, reading) => {
     const shown = state(kind, { [funNo]: value }, { [funNo]: { unit } });
     expect([shown.badge?.name, shown.reading, shown.awake]).toEqual([level, reading, true]);

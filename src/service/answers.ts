@@ -95,7 +95,7 @@ PtzPreset {id presetName?}
 ReceiptManageList {lst?:ReceivedShare[]}
 ReceivedShare {uuid homeId homeName? receiptMsg? needReceipt?:flag}
 RoomConfig {roomName canEdit:flag propertyName? properties?:text{} bgUrl? bgIndex?}
-RotateBindForm {list?:{uuid name? funList?:{rotateFunNo? rotateFunName? actionFunName? actionFunNos?}[]}[] mapRotateSel?:text{}}
+RotateBindForm {deviceId? list?:{uuid name? funList?:{rotateFunNo? rotateFunName? actionFunName? actionFunNos?}[]}[] mapRotateSel?:text{}}
 SceneAssignDate {timeStart timeEnd? timeName? type?:number lunarTag?:number}
 SceneConditionItem {uuid iconIndex? name? desc? funNo funNoName? funVal funValName? nameI18nKey? valI18nKey? varType?:number logicDistributedTaskTag?:number conditionType?:number conditionKey? conditionId compareType?:number funValContinueTime?:number supportCheckContinueTime?:flag protocol?:number resolveType?:number resultId?}
 SceneFunInfo {funNo funNoName funShowType? valType?:number funVals?:text{} funValSelectList?:{label value}[] minVal?:number maxVal?:number step?:number scale?:number unit? lstCompareType?:number[] supportCheckContinueTime?:flag protocol?:number resolveType?:number nameI18nKey? valI18nKeys?:text{} innerFunNo?}

@@ -27,6 +27,7 @@ export type PanelKeyRecord = {
 
 /** Which function of each bound device a knob's ways of turning drive. It is saved back with every field that it came with. */
 export type RotateBindForm = {
+  deviceId?: string;
   list?: {
     uuid: string;
     name?: string;

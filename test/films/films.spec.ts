@@ -3,6 +3,7 @@ import type { PageType } from '#/device/kinds';
 import { films } from '../../simulator/films/catalogue';
 import type { Variant } from '../../simulator/device/make';
 import { placeDevices } from '../support/devices';
+import { swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { controls, requests } from '../support/tiles';
@@ -64,6 +65,19 @@ test('a search shows every film that fits, and no other', async ({ page, home })
   await expect(key(page, 'The Long Coast')).toHaveCount(0);
   const names = await namesOn(page, key(page, found.at(-1)!.name));
   expect([...names].sort()).toEqual(found.map(({ name }) => name).sort());
+});
+
+test('pulling the list down searches for what was typed, and a tap on the chosen kind does nothing', async ({ page, home }) => {
+  await open(page, home, 'defaultplayer');
+  await expect(key(page, 'The Long Coast')).toBeVisible();
+  await page.getByRole('searchbox').fill('lighthouse');
+  const asked = (await requests(home, '/player/getPosters')).length;
+  await chip(page, 'Local resources').click();
+  await page.waitForLoadState('networkidle');
+  expect(await requests(home, '/player/getPosters')).toHaveLength(asked);
+  await swipe(key(page, 'The Long Coast'), 0, 300);
+  await expect(key(page, films.find(({ name }) => name.includes('Lighthouse'))!.name)).toBeVisible();
+  await expect(key(page, 'The Long Coast')).toHaveCount(0);
 });
 
 test('the last chosen category wins, and a title plays in its third version', async ({ page, home }) => {

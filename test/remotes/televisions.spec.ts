@@ -4,7 +4,7 @@ import { openPage, tab } from '../covers/open';
 import { answer, openFor } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
-import { swipe } from '../support/drag';
+import { swipe, touch } from '../support/drag';
 import { expect, test } from '../support/fixture';
 import { requests } from '../support/tiles';
 
@@ -43,7 +43,7 @@ test('a television begins with seven shortcuts, which can be sorted out and stay
   await expect(button(page, 'Volume+')).toBeVisible();
 });
 
-test('arrows and gestures send the same codes, and a lost touch none', async ({ page, home }) => {
+test('arrows and gestures send the same codes, however long a finger rests', async ({ page, home, clocks }) => {
   const [tv] = placeDevices(home, ['TV', 'samsung_tv']);
   const sent = await openPage(page, home, tv);
   for (const key of ['Up', 'Right', 'Left', 'Down', 'OK']) await button(page, key).click();
@@ -55,7 +55,9 @@ test('arrows and gestures send the same codes, and a lost touch none', async ({ 
   await swipe(pad, 60, 20);
   await swipe(pad, -60, 20);
   await swipe(pad, 10, 60);
-  await pad.click();
+  const finger = await touch(pad);
+  await clocks.advance(5000);
+  await finger.release();
   await sent('keyclick=3', 'keyclick=6', 'keyclick=5', 'keyclick=4', 'keyclick=7');
   await expect(tab(page, 'Device')).toHaveAttribute('aria-selected', 'true');
 });

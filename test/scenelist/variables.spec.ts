@@ -5,11 +5,11 @@ import { button, field } from '../support/account';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 
-async function type(page: Page, opener: RegExp, name: string, text: string) {
+async function type(page: Page, opener: RegExp, name: string, text: string, shown = text) {
   await button(page, opener).click();
   await field(page, name).fill(text);
   await page.keyboard.press('Enter');
-  await expect(button(page, opener)).toContainText(text);
+  await expect(button(page, opener)).toContainText(shown);
 }
 
 test('a new variable is listed', async ({ page }) => {
@@ -46,7 +46,8 @@ test('a scene adds to a variable, and the sum starts another scene', async ({ pa
   await pick(page);
   await button(page, /No operation/).click();
   await pick(page, 'Add');
-  await type(page, /^Value/, 'Number', '5');
+  // Many languages' number keys have a comma and no point.
+  await type(page, /^Value/, 'Number', '5,0', '5.0');
   await button(page, 'Save').click();
   await expect(row(page, 'Visits')).toContainText('Add 5');
   await saveScene(page);

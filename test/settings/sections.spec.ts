@@ -37,6 +37,13 @@ test('a colour-temperature range is narrowed and copied whole, but not to a ligh
   expect(rangeOf(narrow)).toEqual([3000, 5000]);
 });
 
+test('the end of a temperature range may be typed with a comma', async ({ page, home }) => {
+  const [cooler] = placeDevices(home, ['Cooler', 'defaultaircon']);
+  await openFor(page, cooler);
+  await typeInto(page, 'Minimum', '16,5');
+  await expect(row(page, 'Minimum')).toContainText('16.5');
+});
+
 test('a colour preset is tried at each release, and the panel shows it after OK', async ({ page, home }) => {
   const [strip] = placeDevices(home, ['Strip', 'hsvlight', { values: { switch: 'true' } }]);
   await openFor(page, strip, 'DeviceDetail');

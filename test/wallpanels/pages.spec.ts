@@ -142,6 +142,8 @@ test('each kind of panel has its own page, and binds its own kinds', async ({ pa
 test("a knob's form is saved only once it has loaded, and stays after a refusal", async ({ page, home }) => {
   const [knob, lamp] = placeDevices(home, ['Knob', 'panel_knob_4'], ['Lamp', 'ajustlight', { values: { switch: 'true', bright: '40' } }]);
   knob.bindings = { '0 ': [lamp.deviceId] };
+  // The form goes back with every field that came, and the service takes ids only as text.
+  home.world.habits.add('numbersAsText');
   const save = '/device/saveRotateBindDevices';
   // Opened by a link, the screen loads a second time once the home is known.
   await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'refuse', times: 9 });

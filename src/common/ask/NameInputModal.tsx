@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View, type KeyboardTypeOptions } from 'react-native';
 import { textNow, useText } from '#/locales/text';
-import { signedNumberKeyboard } from '#/platform/keyboard';
+import { signedNumberKeyboard, typedOn } from '#/platform/keyboard';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
 import { Answers } from './Answers';
@@ -38,8 +38,7 @@ export function NumberBox({ title, start, onAnswer }: { title?: string; start: s
   const t = useText();
   const [text, setText] = useState(start);
   function check() {
-    // Many languages' number keys have a comma and no point.
-    const number = Number(text.replace(',', '.'));
+    const number = Number(typedOn(signedNumberKeyboard, text));
     if (text.trim() === '') toast(textNow('input_empty_error'), 'center');
     else if (!Number.isFinite(number)) toast(textNow('combined_please_enter_number'), 'center');
     else onAnswer(number);

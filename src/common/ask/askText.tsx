@@ -4,6 +4,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { PopupFooter } from '#/common/button/PopupFooter';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
+import { typedOn } from '#/platform/keyboard';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useZoom } from '#/theme/useScreenScale';
 import { AnswerBar } from './AnswerBar';
@@ -53,8 +54,9 @@ function TextSheet({ title, required, accepts, customComponent, customAddress, c
   const custom = customComponent?.(cancel);
 
   function submit() {
-    if ((required && text.trim() === '') || accepts?.(text) === false) setRefused(true);
-    else onAnswer(text);
+    const typed = typedOn(rest.keyboardType, text);
+    if ((required && typed.trim() === '') || accepts?.(typed) === false) setRefused(true);
+    else onAnswer(typed);
   }
 
   const bar = isLow ? <AnswerBar title={title} okText={rest.okText} cancelText={rest.cancelText} onOk={submit} onCancel={cancel} /> : null;

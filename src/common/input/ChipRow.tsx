@@ -3,7 +3,13 @@ import { makeStyles } from '#/theme/theme';
 import { Chip } from './Chip';
 import type { ChipOption } from './ChipSection';
 
-type Props = { name: string; options: readonly ChipOption[]; chosen: string | undefined; onPress: (value: string) => void };
+type Props = {
+  name: string;
+  options: readonly ChipOption[];
+  chosen: string | undefined;
+  /** For another one than the chosen. */
+  onPress: (value: string) => void;
+};
 
 /** One choice of several, in a row of a page that scrolls sideways. */
 export function ChipRow({ name, options, chosen, onPress }: Props) {
@@ -18,7 +24,7 @@ export function ChipRow({ name, options, chosen, onPress }: Props) {
       contentContainerStyle={styles.chips}
     >
       {options.map(({ value, label }) => (
-        <Chip key={value} single onPage label={label} on={value === chosen} onPress={() => onPress(value)} />
+        <Chip key={value} single onPage label={label} on={value === chosen} onPress={() => value !== chosen && onPress(value)} />
       ))}
     </ScrollView>
   );

@@ -1,5 +1,6 @@
 // Everything that the stores keep passes these readers first. A malformed field is dropped, and so is a record without an id.
 import type { CategoryRecord, DeviceRecord, FloorRecord, FunEntry, RoomRecord, SceneRecord } from '#/service/records';
+import { checkSafeStr } from '../format/check';
 import { asText } from '../request/http';
 import {
   flag,
@@ -23,6 +24,12 @@ const state: Reader<number> = (value) => (typeof value === 'boolean' ? Number(va
 
 /** The service spells page types in any case. */
 const lowered: Reader<string> = (value) => strictText(value)?.toLowerCase();
+
+/** The service may spell out that there is none: "null". */
+const description: Reader<string> = (value) => {
+  const told = text(value);
+  return told && checkSafeStr(told);
+};
 
 const unchecked: Reader<unknown> = (value) => value;
 
@@ -61,7 +68,7 @@ export const readDevice = openRecord<DeviceRecord>(
     roomName: text,
     iconIndex: textOrNumber,
     iconUrl: strictText,
-    desc: text,
+    desc: description,
     openId: text,
     supportLocal: flag,
     wirelessTag: state,
@@ -95,7 +102,7 @@ export const readScene = openRecord<SceneRecord>(
   {
     uuid: text,
     name: text,
-    desc: text,
+    desc: description,
     iconIndex: text,
     iconUrl: strictText,
     roomId: text,

@@ -90,6 +90,11 @@ test('what the service clears is cleared, also after a restart, and what it leav
   expect(phone.getDeviceFunValMap('1')).toEqual({ currentmusic: '', vol: '7' });
   phone.saveHomeNow();
   expect((await phoneAtHome(phone.store)).getDeviceCacheByDeviceId('1')).not.toHaveProperty('roomId');
+  // It may also spell out that there is none.
+  vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj: { uuid: '1', desc: 'null' } }));
+  await phone.ServiceApi.getDeviceDetail({ deviceId: '1' }, { force: true });
+  vi.unstubAllGlobals();
+  expect(phone.getDeviceCacheByDeviceId('1')?.desc).toBe('');
 });
 
 test('a list that does not fit into the store does not count as stored', async () => {

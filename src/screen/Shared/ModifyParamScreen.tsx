@@ -5,6 +5,7 @@ import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
+import { typedOn } from '#/platform/keyboard';
 import { makeStyles } from '#/theme/theme';
 
 /** Edits one text for whoever opens it. */
@@ -17,7 +18,7 @@ export default function ModifyParamScreen({ params }: { params: ParamsOf<'Modify
 
   function submit() {
     if (required && !text) toast(toastMsg ?? t('input_empty_error'), 'center');
-    else void answer(text);
+    else void answer(typedOn(keyboardType, text));
   }
 
   useHeader({ onRight: submit });

@@ -34,7 +34,11 @@ export type ChoosingFilm<Film> = {
   opensParts?: boolean;
 };
 
-type Props<Film> = { list: FilmList<Film> } & Partial<ChoosingFilm<Film>>;
+type Props<Film> = {
+  list: FilmList<Film>;
+  /** The text in the search field. Where it isn't the one that was searched for, pulling the list down calls `search` with it. */
+  typed?: { text: string; searched: string; search: (text: string) => void };
+} & Partial<ChoosingFilm<Film>>;
 
 /** As many posters as fit side by side: three on an upright phone. */
 function useColumns() {
@@ -43,18 +47,19 @@ function useColumns() {
   return Math.max(1, Math.floor((safeWidth - size(100)) / size(214)));
 }
 
-export function FilmWall<Film>({ list, onPress = list.open, chosenId, opensParts }: Props<Film>) {
+export function FilmWall<Film>({ list, typed, onPress = list.open, chosenId, opensParts }: Props<Film>) {
   const t = useText();
   const styles = useStyles();
   const columns = useColumns();
   const size = columns * list.rows;
   const load = (number: number) => list.load({ number, offset: (number - 1) * size, size });
   const pages = usePages(load, [...list.query, size], { pageSize: size });
+  const reload = async () => (typed && typed.text !== typed.searched ? typed.search(typed.text) : pages.reload());
   return (
     <View style={styles.wall}>
       <PagedList
         key={columns}
-        pages={pages}
+        pages={{ ...pages, reload }}
         data={pages.items}
         numColumns={columns}
         threshold={1}

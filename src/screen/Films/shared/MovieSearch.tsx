@@ -37,12 +37,13 @@ function Search({ player, choosing }: Props) {
   const [asked, setAsked] = useState({ search: '', place: choosing ? ON_PLAYER : '0', chosen: {} as Record<number, string> });
   const groups = showsFilters ? filterGroups(data?.items ?? []) : [];
   const cond = condOf(asked.chosen);
+  const submit = (search: string) => setAsked({ ...asked, search });
   return (
     <>
       <SearchFilterBar
         placeholderText={t(choosing ? 'search' : 'enter_search_content')}
         onType={setTyped}
-        searchEnd={(search) => setAsked({ ...asked, search })}
+        searchEnd={submit}
         show={showsFilters}
         filtering={!!cond}
         select={choosing && (() => showFilters(!showsFilters))}
@@ -64,7 +65,11 @@ function Search({ player, choosing }: Props) {
           onPress={(value) => setAsked({ ...asked, chosen: { ...asked.chosen, [type]: value }, search: typed })}
         />
       ))}
-      <FilmWall {...choosing} list={searchList(player, Number(asked.place), asked.search, cond)} />
+      <FilmWall
+        {...choosing}
+        list={searchList(player, Number(asked.place), asked.search, cond)}
+        typed={{ text: typed, searched: asked.search, search: submit }}
+      />
     </>
   );
 }

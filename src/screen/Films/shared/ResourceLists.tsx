@@ -31,7 +31,7 @@ export function ResourceLists({ player }: { player: Partial<DeviceRecord> }) {
     <>
       <SearchFilterBar placeholderText={t('enter_search_content')} onType={setTyped} searchEnd={setSearch} />
       <ChipRow name={t('movie')} options={hasClips(player) ? ways : kinds} chosen={String(type)} onPress={choose} />
-      <FilmWall list={resourceList(player, type, search)} />
+      <FilmWall list={resourceList(player, type, search)} typed={{ text: typed, searched: search, search: setSearch }} />
     </>
   );
 }

@@ -29,7 +29,7 @@ export default function FuncTopDragScreen({ params: { id: homeDeviceId, itemData
 
   async function remove() {
     if (list.ticked.length === list.items.length) return toast(t('shortcut_limit'), 'center');
-    if (!(await systemAlert({ title: t('delete_funno'), content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;
+    if (!(await systemAlert({ title: t('delete_funno'), content: t('confirm_delete'), okText: t('ok1'), danger: true }))) return;
     if (await isAccepted(ServiceApi.delSelfBtns({ homeDeviceId, body: list.tickedInList }))) leave();
   }
 

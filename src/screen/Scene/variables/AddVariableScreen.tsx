@@ -17,6 +17,7 @@ import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { signedNumberKeyboard } from '#/platform/keyboard';
 import type { SceneVariable } from '#/service/ai.types';
 import { valueText } from './assignment';
 import { CURRENT_VAL, readDate, typeNameOf, typeNames, typeOf, VarType } from './values';
@@ -96,7 +97,8 @@ async function askValue(varType: number, shown: string) {
     toast(textNow('请输入数字'), 'center');
     return false;
   }
-  return askText({ title: textNow(title), value: shown, required: true, accepts });
+  const keyboardType = varType === VarType.Number ? signedNumberKeyboard : undefined;
+  return askText({ title: textNow(title), value: shown, required: true, accepts, keyboardType });
 }
 
 function StoredVariable({ uuid, showsValue }: { uuid: string; showsValue: boolean }) {

@@ -8,6 +8,7 @@ import { getTimePickerData } from '#/core/format/time';
 import { useText } from '#/locales/text';
 import { askScreen, useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
+import { signedNumberKeyboard } from '#/platform/keyboard';
 import { FromType } from '../editor/form/enums';
 import { CURRENT_TIME, durationParts, itemFields, NEGATE, operations, readAssignment, valueText, type Assignment } from './assignment';
 import { pickSource } from './pickSource';
@@ -68,7 +69,8 @@ export default function VariableAssignmentScreen({ params }: { params: ParamsOf<
       toast(toastMsg, 'center');
       return false;
     }
-    const field = { title: t(wantsNumber ? 'Number' : 'string'), value: val, placeholder: t('please_enter'), toastMsg };
+    const keyboardType = wantsNumber ? signedNumberKeyboard : undefined;
+    const field = { title: t(wantsNumber ? 'Number' : 'string'), value: val, placeholder: t('please_enter'), toastMsg, keyboardType };
     const text = await askScreen('ModifyParamScreen', field, { accepts });
     if (text !== undefined) change({ val: text });
   }

@@ -86,7 +86,7 @@ export function StationsPage(props: Props) {
   useHeader({ onRight: () => void scan() });
 
   async function remove(station: Station) {
-    if (!(await systemAlert({ content: t('whether_to_delete'), okText: t('ok1'), danger: true }))) return;
+    if (!(await systemAlert({ content: t('confirm_delete'), okText: t('ok1'), danger: true }))) return;
     if ((await station.remove()) !== false) pages.reloadQuietly();
   }
 

@@ -24,7 +24,7 @@ export function SceneSubStateCard({ state, index, store, scene, onAdd }: Props) 
   const t = useText();
 
   async function remove() {
-    if (await confirm({ title: t('combined_delete_status'), content: t('whether_to_delete'), okText: t('ok1'), danger: true }))
+    if (await confirm({ title: t('combined_delete_status'), content: t('confirm_delete'), okText: t('ok1'), danger: true }))
       store.set({ children: store.get().children.filter((_, position) => position !== index) });
   }
 

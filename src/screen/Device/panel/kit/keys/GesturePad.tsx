@@ -14,8 +14,8 @@ import { directionOf, TREMBLE } from './directionOf';
 import { KeyFace } from './KeyFace';
 
 const WAVE_MS = 1000;
-/** A finger that rests on the pad for longer means nothing. */
-const TAP_MS = 3000;
+/** A finger may rest on the pad for as long as it likes. */
+const TAP_MS = 24 * 60 * 60 * 1000;
 const spreading = keyframes(
   { '0%': { opacity: 1, transform: [{ scale: 0 }] }, '100%': { opacity: 0, transform: [{ scale: 1 }] } },
   { duration: WAVE_MS },
