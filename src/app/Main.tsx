@@ -99,9 +99,10 @@ function StackOf({ signedIn }: { signedIn: boolean }) {
       tabs={signedIn}
       initialState={initialState}
       swipeBack={!signedIn}
-      onTop={(name, params) => {
-        // While a screen without an address is on top, the address stays that of the screen below, and so a reload leads there.
-        if (isTab(name) || isLinkable(routes, name)) showAddress({ name, params }, publicParams(name, params));
+      onRoutes={(open) => {
+        // While a screen without an address is on top, a reload leads to the screen below.
+        const shown = open.filter(({ name }) => isTab(name) || isLinkable(routes, name)).at(-1);
+        if (shown) showAddress(shown, publicParams(shown.name, shown.params));
       }}
     />
   );

@@ -27,6 +27,8 @@ import { openIds } from './screenIds';
 
 const Stack = createStackNavigator();
 
+export type OpenRoute = { name: string; params?: Params };
+
 type Props = {
   routes: Record<string, RouteRow>;
   /** The tab bar is the first screen. */
@@ -34,12 +36,12 @@ type Props = {
   initialState: InitialState;
   /** Gives Android the swipe back that iOS always has. */
   swipeBack?: boolean;
-  /** Hears of the route on top, at the start and at each change, unless it was opened for its answer. */
-  onTop?: (name: string, params: Params | undefined) => unknown;
+  /** Hears of the open routes, the one on top last, at the start and at each change. Those that were opened for an answer are left out. */
+  onRoutes?: (routes: OpenRoute[]) => unknown;
 };
 
 /** A stack of routes. Each route draws its own header, so that neither language nor header handlers ever redraw the stack. */
-export function Navigation({ routes, tabs = false, initialState, swipeBack = false, onTop }: Props) {
+export function Navigation({ routes, tabs = false, initialState, swipeBack = false, onRoutes }: Props) {
   const { scheme, theme } = useLook();
   const still = useReducedMotion();
   const container = useNavigationContainerRef<ParamListBase>();
@@ -57,7 +59,9 @@ export function Navigation({ routes, tabs = false, initialState, swipeBack = fal
     followScreens(windowId);
     const route = container.getCurrentRoute();
     if (!route) return;
-    if (!isAsked(route.key)) onTop?.(route.name, route.params as Params | undefined);
+    const open = (container.getRootState()?.routes ?? []).filter(({ key }) => !isAsked(key));
+    // The first may be the tabs, of which one is open.
+    onRoutes?.(open.map(({ state, ...each }) => (state?.routes[state.index ?? 0] ?? each) as OpenRoute));
     if (route.name !== reported.current) emitMsg('screen_shown', { name: route.name, params: publicParams(route.name, route.params) });
     reported.current = route.name;
   }

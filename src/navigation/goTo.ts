@@ -36,8 +36,13 @@ export const topRoute = () => steered()?.getRootState()?.routes.at(-1) as { name
 
 const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
+/** How long the second of two quick taps may take to arrive, in ms. */
+const DOUBLE_TAP = 1000;
+let lastOpened: { name: string; at: number } | undefined;
+
 /** Whether this was the second of two quick taps: on a slow phone it still reaches the button after the first has opened the screen. */
 function isOpenAlready(name: string, params: unknown) {
+  if (lastOpened?.name !== name || performance.now() - lastOpened.at > DOUBLE_TAP) return false;
   const top = topRoute();
   return top?.name === name && areSame(top.params, params);
 }
@@ -46,6 +51,7 @@ function isOpenAlready(name: string, params: unknown) {
 function open(name: string, action: NavigationAction) {
   if (isForAdmins(name) && isEditRefused()) return;
   dispatch(action);
+  lastOpened = { name, at: performance.now() };
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});
 }
 
