@@ -21,10 +21,10 @@ function buildScene(world: World, find: Find, sceneId: string, plan: ScenePlan):
     sceneId: id,
     statusCheckType: 1,
     statusList: conditions.map(condition),
-    resultList: does.map(([target, funNo = '1', funVal = '1', delayTime = 0]) => {
+    resultList: does.map(([target, funNo = '1', funVal = '1', delayTime = 0, funValName]) => {
       const { type, uuid: resultId } = find(target);
       const resultType = type === UnitType.scene ? ResultType.scene : ResultType.device;
-      return { uuid: newId(world), resultType, resultId, funNo, funVal, delayTime };
+      return { uuid: newId(world), resultType, resultId, funNo, funVal, delayTime, ...(funValName && { funValName }) };
     }),
   });
   return {

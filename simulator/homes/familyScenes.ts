@@ -2,7 +2,13 @@ import { SceneType } from '../scene/run';
 import type { ActionPlan, ScenePlan } from './plan';
 
 const off = (...devices: string[]) => devices.map((device): ActionPlan => [device, 'switch', 'false']);
-const arm = (type: number): ActionPlan => ['Alarm', 'status', JSON.stringify({ status: 1, type })];
+const arm = (type: 1 | 2): ActionPlan => [
+  'Alarm',
+  'status',
+  JSON.stringify({ status: 1, type }),
+  0,
+  type === 1 ? 'Armed at home' : 'Armed away',
+];
 const downstairsOff = off('Floor lamp', 'Light strip', 'Dining light', 'Wall light', 'Speaker');
 
 export const familyScenes: ScenePlan[] = [
@@ -23,7 +29,7 @@ export const familyScenes: ScenePlan[] = [
     icon: 'morning',
     room: 'Bedroom',
     does: [
-      ['Alarm', 'status', JSON.stringify({ status: 0, type: 1 })],
+      ['Alarm', 'status', JSON.stringify({ status: 0, type: 1 }), 0, 'Disarmed'],
       ['Bedroom curtains', 'night_status', '1'],
       ['Curtains', 'status', '1'],
       ['Ceiling light', 'bright', '30'],

@@ -12,8 +12,8 @@ type TimerPlan = Pick<DeviceTimer, 'timeLimit'> & Partial<DeviceTimer>;
 
 export type DevicePlan = [name: string, kind: PageType, room: string, variant?: Variant & { parent?: string; timers?: TimerPlan[] }];
 
-/** A device's function and its value, or a scene alone. */
-export type ActionPlan = [device: string, funNo: FunKey, funVal: string, delayTime?: number] | [scene: string];
+/** A device's function and its value, or a scene alone. A value that is a record needs a name to show. */
+export type ActionPlan = [device: string, funNo: FunKey, funVal: string, delayTime?: number, funValName?: string] | [scene: string];
 
 /** A device's function and the value that it must have. */
 export type ConditionPlan = [device: string, funNo: FunKey, funVal: string];

@@ -167,7 +167,12 @@ test("a room's scenes are deleted together, but not while one of them belongs to
 
   await card(page, 'Party colours').click();
   await card(page, 'Next mood').click();
-  await button(page, 'Delete').click();
+  for (const answer of ['Cancel', 'OK']) {
+    expect(exists('Film night')).toBe(true);
+    await button(page, 'Delete').click();
+    await expect(page.getByRole('alertdialog')).toContainText('2 selected');
+    await button(page.getByRole('alertdialog'), answer).click();
+  }
   await expect(page).toHaveURL(/RoomDetailScreen/);
   await expect(button(page, 'Film night')).toBeHidden();
   expect(['Film night', 'Party colours', 'Next mood'].filter(exists)).toEqual(['Party colours']);

@@ -10,6 +10,8 @@ test('a circadian template is made, previewed and opened again, and a refused sw
   await signIn(page, undefined, 'CircRhythmScreen');
   await button(page, 'Add').click();
   await field(page, 'Please enter a name').fill('Daylight');
+  await button(page, 'Back').click();
+  await button(page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' }), 'Cancel').click();
   await night.click();
   await button(page, /^Time/).click();
   await pick(page, '22h', '2min');

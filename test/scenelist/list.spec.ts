@@ -1,5 +1,5 @@
-import { placeScene, actionOn, openScene, row, saveScene, sceneNamed, useKey } from '../scenes/editor';
-import { button, expectToast } from '../support/account';
+import { placeScene, actionOn, addDevices, openScene, pick, row, saveScene, sceneNamed, useKey } from '../scenes/editor';
+import { button, expectToast, field } from '../support/account';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed } from '../support/tiles';
@@ -23,6 +23,28 @@ test('an automatic template becomes a scene once its required device is chosen @
   // It was begun in no room, and takes that of its device.
   const { roomId: structId } = deviceNamed(home, 'Curtains');
   expect(sceneNamed(home.world, 'Wake with the day')).toMatchObject({ clientClick: 0, structId, resultList: [{ name: 'Curtains' }] });
+});
+
+test('a new scene that is begun above an open editor leaves that alone, and is in sight once it is saved', async ({ page, home }) => {
+  await openScene(page, sceneNamed(home.world, 'Read'));
+  const name = field(page, 'Scene Name');
+  await name.fill('Read on');
+  await home.phoneAction('link', { link: 'zqv://AllScenePage' });
+  await button(page, 'Add').click();
+  await button(page, /^Scene Several actions/).click();
+  await name.fill('At dawn');
+  await button(page, /^Trigger Type/).click();
+  await button(page, 'Automatic Trigger').click();
+  await button(page, /^Room/).click();
+  await pick(page);
+  await addDevices(page, 'Add Action', /Control Device/, 'Floor lamp');
+  await button(page, 'Select action').click();
+  await pick(page);
+  await saveScene(page);
+  await expect(page.getByRole('tab', { name: 'Auto' })).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'At dawn')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(name).toHaveValue('Read on');
 });
 
 test("all templates and a gateway's own scene can be reached from the scene list", async ({ page }) => {

@@ -50,6 +50,9 @@ test('a scene adds to a variable, and the sum starts another scene', async ({ pa
   await type(page, /^Value/, 'Number', '5,0', '5.0');
   await button(page, 'Save').click();
   await expect(row(page, 'Visits')).toContainText('Add 5');
+  await row(page, 'Visits').getByText('Visits').click();
+  await expect(page.getByRole('heading', { name: 'Visits' })).toBeVisible();
+  await button(page, 'Back').last().click();
   await saveScene(page);
 
   await restOf(button(page, 'Walk'));
@@ -78,4 +81,23 @@ test('a wake phrase keeps a device that is gone, and members that the editor doe
   await expect(row(page, 'Floor lamp')).toContainText('Good day');
   await saveScene(page);
   expect(JSON.parse(scene.resultList[0]!.funVal)).toEqual({ ...value, text: 'Good day' });
+});
+
+test('a device that follows a new wake phrase can have a phrase of its own', async ({ page, home }) => {
+  const device = home.world.homes[0]!.devices.find(({ name }) => name === 'Floor lamp')!;
+  const scene = placeScene(home.world, { resultList: [actionOn(device, { funNo: '', funVal: '' })] });
+  const set = { 'obj.lstFun': [{ funNo: 'awake', funNoName: 'Wake', funShowType: 'awake' }] };
+  await home.fault({ path: '/ai/getDeviceActFunInfoV2', kind: 'alter', set, times: 2 });
+  const phrase = page.getByPlaceholder('Please enter a wake phrase').last();
+  await openScene(page, scene);
+  for (const text of ['Good day', 'Good night']) {
+    await button(page, 'Select action').click();
+    await pick(page);
+    await expect(phrase).toHaveValue('');
+    await phrase.fill(text);
+    await button(page, 'Add').click();
+    await button(page, 'Select device').click();
+    await page.getByRole('checkbox', { name: /^Floor lamp/ }).click();
+    await button(page, 'OK').click();
+  }
 });

@@ -164,6 +164,12 @@ test('a row whose device was deleted says so after a restart, too, and has to go
     funVal: 'true',
   };
   const scene = placeScene(home.world, { triggerList: [trigger], resultList: [actionOn(lamp)] });
+  const lost = { ...actionOn(lamp), resultId: '404', name: 'Lost lamp' };
+  const gone = placeScene(home.world, { sceneId: '88002', resultList: [lost] });
+  // The list of devices comes after the scene.
+  await home.fault({ path: '/device/getAllDeviceList', kind: 'delay', ms: 3000 });
+  await openScene(page, gone);
+  await expect(row(page, 'Lost lamp')).toContainText('Deleted');
   await openScene(page, scene);
   await expect(row(page, 'Floor lamp')).toBeVisible();
   await page.goto('about:blank');
@@ -185,10 +191,11 @@ test('changes that are not saved are asked about, and survive an expired login o
   const scene = placeScene(home.world, { resultList: [actionOn(lamp)] });
   const ask = page.getByRole('alertdialog');
   const name = field(page, 'Scene Name');
-  await openScene(page, scene);
-  await expect(name).toHaveValue('Walk');
+  await openScene(page, sceneNamed(home.world, 'Dinner'));
+  // Looking at what a state does changes nothing.
+  await section(page, 'Status 2').getByRole('tab', { name: 'Actions' }).click();
   await page.goBack();
-  await expect(name).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Mine' })).toBeVisible();
 
   await signIn(page, undefined, `AddSceneScreen?sceneId=${scene.sceneId}`);
   await name.fill('Stroll');
@@ -338,7 +345,7 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await expect(page.getByRole('menu')).toBeVisible();
   await finger.release();
   await page.getByRole('menuitem', { name: 'Copy' }).click();
-  await expect(page.getByRole('heading', { name: 'Action Loop' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Copy Scene' })).toBeVisible();
   // They would be those of the original.
   await expect(button(page, 'Settings')).toHaveCount(0);
   await field(page, 'Scene Name').fill('Slow party');

@@ -1,3 +1,4 @@
+import { systemAlert } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { asAdmin } from '#/core/home/rights';
 import { isAccepted } from '#/core/request/accepted';
@@ -56,6 +57,12 @@ export function batchActions(params: Params, { ticked, removeTicked, moveToTop, 
       : ServiceApi.setDeviceForbidVoiceStatus({ deviceId: id, forbidVoiceStatus });
   }
 
+  async function deleteScenes() {
+    const content = t('combined_selected_value1_term', { value1: ids.length });
+    const isSure = await systemAlert({ title: t('combined_delete_scene'), content, okText: t('ok1'), danger: true });
+    if (isSure) await closeAfter(ServiceApi.delSceneBatch({ body: ids }));
+  }
+
   const all: Record<BatchAction, BarAction> = {
     unfavour: {
       label: t('remove_common'),
@@ -90,8 +97,7 @@ export function batchActions(params: Params, { ticked, removeTicked, moveToTop, 
     delete: {
       label: t('delete'),
       glyph: 'common_delete',
-      run: () =>
-        ticked.some(isDeviceScene) ? toast(t('scene_cannot_del'), 'center') : closeAfter(ServiceApi.delSceneBatch({ body: ids })),
+      run: () => (ticked.some(isDeviceScene) ? toast(t('scene_cannot_del'), 'center') : deleteScenes()),
     },
   };
   // Everybody has favourites of their own.

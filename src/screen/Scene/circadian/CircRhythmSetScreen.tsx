@@ -18,6 +18,7 @@ import { isAccepted, required } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import { topRoute, type ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import { selectRecords } from '#/screen/Pick/selectRecords';
 import { DayCircles } from '#/screen/Pick/time/Weekdays';
 import type { CircRhythmPeriod, CircRhythmTemplate } from '#/service/circRhythm';
@@ -26,7 +27,7 @@ import { EditorScroll } from '../editor/sections/EditorScroll';
 import { colors } from './colors';
 import { PeriodRows } from './PeriodRows';
 import { PreviewSheet } from './PreviewSheet';
-import { draftOf, fieldsOf, fromCircles, newDraft, repeatSummary, Status, toCircles, type Draft } from './template';
+import { draftOf, fieldsOf, fromCircles, isSameTemplate, newDraft, repeatSummary, Status, toCircles, type Draft } from './template';
 
 /** A new template starts from the service's proposal if there is one. A stored one must load, or saving would overwrite it. */
 async function loadDraft(id: string) {
@@ -46,6 +47,7 @@ function Editor({ start }: { start: Draft }) {
   const [opened, setOpened] = useState(start);
   const [draft, setDraft] = useState(start);
   const isSaving = useRef(false);
+  useUnsavedChanges(() => !isSameTemplate(draft, opened) && !isSaving.current);
   const { id, name, status, devices, repeatDays, periods } = draft;
   const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
   const create = useCreation('rhythms', async (options) => {

@@ -1,4 +1,5 @@
 import { isNumber } from '#/core/format/check';
+import { contentOf } from '#/core/format/content';
 import { timeHandle } from '#/core/format/time';
 import { weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
 import type { CircRhythmPeriod, CircRhythmTemplate } from '#/service/circRhythm';
@@ -40,6 +41,14 @@ export const fieldsOf = ({ periods, ...fields }: Draft) => ({
   ...fields,
   details: periods.map((vals, index) => ({ timeKey: String(index + 1), vals })),
 });
+
+/** Its lights and days have no order. */
+export const isSameTemplate = (...drafts: [Draft, Draft]) => {
+  const [one, other] = drafts.map((draft) =>
+    contentOf({ ...draft, devices: [...draft.devices].sort(), repeatDays: [...draft.repeatDays].sort() }),
+  );
+  return one === other;
+};
 
 /** Seconds from midnight, or undefined where the period keeps its default time. */
 export const ownTime = ({ time }: CircRhythmPeriod) => (isNumber(time) && Number(time) !== -1 ? Math.trunc(Number(time)) : undefined);

@@ -27,7 +27,7 @@ function Editor({ opening }: { opening: Opening }) {
   const { form, store, loaded, isEdited, ready, failed, reload } = useSceneForm(opening);
   const { save, saving, isSaving } = useSaveScene(store, form, opening, loaded);
   // A copy has no settings yet. Those of the original would change that one.
-  useHeader({ showSettings: !!opening.sceneId && !opening.isCopy });
+  useHeader({ title: opening.isCopy ? t('copy_scene') : undefined, showSettings: !!opening.sceneId && !opening.isCopy });
   useUnsavedChanges(() => isEdited() && !isSaving());
 
   if (!ready) return <NotLoaded loading={!failed} reload={reload} />;

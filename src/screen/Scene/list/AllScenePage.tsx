@@ -6,6 +6,7 @@ import { SearchFilterBar } from '#/common/input/SearchFilterBar';
 import { PageBody } from '#/common/page/PageBody';
 import { Pager } from '#/common/page/Pager';
 import { TabBar } from '#/common/page/TabBar';
+import { addListener } from '#/core/events/bus';
 import { flag } from '#/core/request/readers';
 import { useSceneList, useSceneListFlags } from '#/core/home/scenes';
 import { useLoad } from '#/core/loading/useLoad';
@@ -19,7 +20,7 @@ import { scenesOfTab } from './sceneFilter';
 import { reloadScenes, SceneGrid } from './SceneGrid';
 import { useAddButtonTop } from './useAddButtonTop';
 
-const MANUAL = 0;
+const [MANUAL, AUTOMATIC] = [0, 1];
 
 /** All scenes of the home, manual and automatic. */
 export default function AllScenePage() {
@@ -35,6 +36,8 @@ export default function AllScenePage() {
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState(noFilter);
   useEffect(reloadScenes, []);
+  // A saved scene is in sight when the user comes back.
+  useEffect(() => addListener('scene_saved', ({ isManual }) => setTab(isManual ? MANUAL : AUTOMATIC)).remove, []);
 
   const listsOf = (index: number) => scenesOfTab(scenes, index === MANUAL, { search, roomIds: filter.roomIds });
   const mayAdd = flags.canOperate || flag(authority?.canOperate);

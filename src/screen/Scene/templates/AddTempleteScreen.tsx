@@ -3,7 +3,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
-import { goTo, type ParamsOf } from '#/navigation/goTo';
+import { goTo, push, type ParamsOf } from '#/navigation/goTo';
 import { useHasRoute } from '#/navigation/useHasRoute';
 import { useNextScreen } from '#/navigation/useNextScreen';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -44,7 +44,7 @@ export default function AddTempleteScreen({ params }: { params: ParamsOf<'AddTem
         <SceneKindRow
           key={index}
           {...{ title, desc, icon, color }}
-          onPress={() => goTo('AddSceneScreen', { ...handedOn, sceneType, tempId, title })}
+          onPress={() => push('AddSceneScreen', { ...handedOn, sceneType, tempId, title })}
         />
       ))}
     </EditorScroll>

@@ -6,6 +6,7 @@ import { SceneIcon } from '#/common/display/icons';
 import { Card } from '#/common/list/Card';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { emitMsg } from '#/core/events/bus';
 import { getDeviceCacheByDeviceId } from '#/core/home/devices';
 import { useLayerList, useRoomList } from '#/core/home/rooms';
 import { useCreation } from '#/core/loading/useCreation';
@@ -43,6 +44,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
   if (!form) return <NotLoaded loading={loading} reload={reload} />;
 
+  const isAutomatic = Number(form.clientClick ?? params.clientClick) === 0;
   const assign = (row: Row) =>
     void selectRecords({
       showFilter: false,
@@ -67,6 +69,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
     );
     if (!isSent.current) return;
     toast(t('save_success'), 'center');
+    emitMsg('scene_saved', { isManual: !isAutomatic });
     leave();
   };
 
@@ -81,7 +84,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
             </Text>
             {room ? <Text style={styles.room}>{room}</Text> : null}
           </View>
-          <Text style={styles.pill}>{t(Number(form.clientClick ?? params.clientClick) === 0 ? 'mode_auto' : 'manual')}</Text>
+          <Text style={styles.pill}>{t(isAutomatic ? 'mode_auto' : 'manual')}</Text>
         </Card>
         <Heading title={t('scene_automation_details')} />
         <TemplateSections

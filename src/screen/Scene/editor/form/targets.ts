@@ -1,4 +1,5 @@
 // The devices and scenes that a scene's rows are about.
+import { addListener } from '#/core/events/bus';
 import { delDevice, deviceListCache } from '#/core/home/devices';
 import { delScene, sceneListCache } from '#/core/home/scenes';
 import type { Reply } from '#/core/request/client';
@@ -40,13 +41,23 @@ async function lookFor({ kind, id }: Target) {
   });
 }
 
-/** What the home's lists lack may have been deleted before the app started. The service knows, and then the rows say so. */
+/**
+ * What the home's lists lack may have been deleted before the app started. The service knows, and then the rows say so.
+ * At the start the lists are still loading, so this waits for each. Gives a function that ends the wait.
+ */
 export function askAboutUnknown(form: SceneForm) {
   const targets = new Map(targetsOf(form).map((target) => [target.id, target]));
-  for (const target of targets.values()) {
-    const store = stores.get(target.kind);
-    if (store?.isComplete() && !store.get(target.id)) void lookFor(target);
+  function ask() {
+    for (const [id, target] of targets) {
+      const store = stores.get(target.kind);
+      if (!store?.isComplete()) continue;
+      targets.delete(id);
+      if (!store.get(id)) void lookFor(target);
+    }
   }
+  const listeners = (['devices_refresh', 'scene_refresh'] as const).map((key) => addListener(key, ask));
+  ask();
+  return () => listeners.forEach(({ remove }) => remove());
 }
 
 /** Whether a scene was deleted, also if this phone hasn't heard of it. */

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { markHome } from '#/core/account/session';
+import { emitMsg } from '#/core/events/bus';
 import { sceneListCache } from '#/core/home/scenes';
 import { useCreation } from '#/core/loading/useCreation';
 import { isAccepted } from '#/core/request/accepted';
@@ -52,6 +53,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
       return;
     }
     toast(textNow('save_success'), 'center');
+    emitMsg('scene_saved', { isManual: body.clientClick === 1 });
     leaveWithOpeners();
   }
 

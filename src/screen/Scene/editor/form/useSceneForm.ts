@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { getMemberId, getToken } from '#/core/account/session';
 import { checkValMapEmpty } from '#/core/format/check';
+import { contentOf } from '#/core/format/content';
 import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -8,6 +9,9 @@ import { continueAfterSignIn, takeKeptEdits } from './keptEdits';
 import { createFormStore } from './lists';
 import { keepEdits, prepareForm, type Opening } from './load';
 import { askAboutUnknown } from './targets';
+
+/** Which tab of a state is open. */
+const SHOWN_TAB = 'showType';
 
 /** A new scene is `ready` at once. An existing one only when it has loaded: saving the defaults would overwrite or delete it. */
 export function useSceneForm(opening: Opening) {
@@ -18,7 +22,7 @@ export function useSceneForm(opening: Opening) {
   const { sceneId, tempId, structId, sceneType } = opening;
   /** The form without the user's edits. */
   const unedited = useRef(start);
-  const isEdited = () => JSON.stringify(store.get()) !== JSON.stringify(unedited.current);
+  const isEdited = () => contentOf(store.get(), SHOWN_TAB) !== contentOf(unedited.current, SHOWN_TAB);
 
   const { data, failed, reload } = useLoad(async () => {
     const response = await ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType });
@@ -26,10 +30,11 @@ export function useSceneForm(opening: Opening) {
     // A later answer, as after a change of rights, must not touch what the user is editing.
     if (unedited.current !== start) return response;
     unedited.current = prepareForm(opening, response);
-    askAboutUnknown(unedited.current);
     if (!kept) store.set(keepEdits(unedited.current, start, store.get()));
     return response;
   });
+
+  useEffect(() => (data ? askAboutUnknown(unedited.current) : undefined), [data]);
 
   const homeId = useScreenHome();
   const memberId = useRef('');

@@ -6,7 +6,6 @@ import type { SwipeKey } from '#/common/list/SwipeRow';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
-import { push } from '#/navigation/goTo';
 import { delayText } from '#/screen/Pick/time/texts';
 import type { SceneForm, SceneResultItem } from '#/service/ai.types';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -18,6 +17,7 @@ import { sceneKindOf } from '../form/sceneKinds';
 import { useCatalogue } from './askValue';
 import { FunValue } from './FunValue';
 import { ItemOutline, ItemRow, RowPart } from './ItemRow';
+import { openDevice } from './openDevice';
 import { pickActionFunction, pickDelay } from './pickAction';
 import { useIsGone } from './useIsGone';
 
@@ -68,11 +68,7 @@ export function SceneActionRow({ action, list, scene, applyToOtherDevices }: Act
       onGateway={kind.gateway ? action.logicDistributedTaskTag === 1 : undefined}
       isGone={isGone}
       keys={[...(applyToOtherDevices ? [sync] : []), ...(action.forbidCopy ? [] : [copy]), ...(action.forbidDel ? [] : [remove])]}
-      onPress={
-        resultType === ResultTypeEnum.Device && resultKey !== VARIABLE_KEY
-          ? () => push('DeviceDetail', { title: name, deviceId: resultId })
-          : undefined
-      }
+      onPress={resultType === ResultTypeEnum.Device ? () => openDevice(resultId, name, resultKey) : undefined}
     >
       {action.forbidDelay ? (
         <RowPart style={styles.delay} />

@@ -6,7 +6,6 @@ import { getCompareName, getLastCompareName } from '#/device/funs';
 import { addSpaceWithEnglish } from '#/locales/language';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
-import { push } from '#/navigation/goTo';
 import type { SceneConditionItem } from '#/service/ai.types';
 import { makeStyles } from '#/theme/theme';
 import { colors } from '../colors';
@@ -18,6 +17,7 @@ import { useCatalogue } from './askValue';
 import { isLasting } from './funChoices';
 import { FunValue } from './FunValue';
 import { ItemRow, RowPart, useCopyAndDelete } from './ItemRow';
+import { openDevice } from './openDevice';
 import { pickConditionFunction, pickDuration } from './pickCondition';
 import type { RowScene } from './SceneActionRow';
 import { useIsGone } from './useIsGone';
@@ -72,9 +72,7 @@ function FunctionRow({ item, list, scene: { sceneType, tempId }, fromType }: Pro
       onGateway={sceneKindOf(sceneType).gateway ? item.logicDistributedTaskTag === 1 : undefined}
       isGone={isGone}
       keys={keys}
-      onPress={
-        isDevice && item.conditionKey !== VARIABLE_KEY ? () => push('DeviceDetail', { title: name, deviceId: conditionId }) : undefined
-      }
+      onPress={isDevice ? () => openDevice(conditionId, name, item.conditionKey) : undefined}
     >
       {lasts ? (
         <RowPart style={styles.duration} onPress={() => void pickDuration(item, change)}>
