@@ -8,6 +8,7 @@ import { flag, text, type Handlers } from '../cloud/handler';
 import { managedMember, memberOf } from '../cloud/members';
 import { refuse } from '../cloud/refuse';
 import { buildHome } from '../homes/build';
+import { isVariable } from '../scene/variables';
 import { leaveHome, newId, removeHome, roomsOf, today, type Home } from '../world';
 
 function homeList({ world, account, say }: Context, right: Right) {
@@ -66,7 +67,7 @@ export const home: Handlers<'home'> = {
       forbidDebug: home.forbidDebug,
       showForbidDebug: isOwner,
       members: shareBehind(home) ? [] : familyOf(context, home),
-      deviceNum: home.devices.length,
+      deviceNum: home.devices.filter((device) => !isVariable(device)).length,
       roomNum: roomsOf(home).length,
     };
   },

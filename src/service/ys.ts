@@ -80,7 +80,10 @@ export const ys = {
     fixed: { getType: 1 },
     answer: is<DoorAccessForm>,
   }),
-  bindDoorAccessDevices: json('/ys/bindDoorAccessDevices', '?deviceId ?deviceName ?structId cameras locks bells', { result: 'reply' }),
+  bindDoorAccessDevices: json('/ys/bindDoorAccessDevices', '?deviceId ?deviceName ?structId cameras locks bells', {
+    result: 'reply',
+    changes: 'devices',
+  }),
   addPtzPreset: form('/ys/addPtzPreset', 'deviceId', { result: 'reply', changes: 'settings' }),
   modifyPtzPresetName: form('/ys/modifyPtzPresetName', 'deviceId id name', { result: 'reply', changes: 'settings' }),
   clearPtzPreset: form('/ys/clearPtzPreset', 'homeDeviceId id', { result: 'reply', changes: 'settings' }),

@@ -3,6 +3,7 @@ import { airDevice, Serials } from '../../simulator/bluetooth/air';
 import { button, expectToast } from '../support/account';
 import { passTimeUntil } from '../support/clock';
 import { expect, signIn, test } from '../support/fixture';
+import { requests } from '../support/tiles';
 
 const card = (page: Page, name: string) => page.getByRole('group', { name }).last();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -30,6 +31,12 @@ test('two devices are identified, named and placed, and become devices of the ho
   await home.phoneAction('link', { link: 'zqv://FindDeviceScreen' });
   await expect(card(page, 'Curtain motor')).toContainText(/-8\ddBm/);
   await pair(page, ['Smart downlight', 'Wall switch']);
+  // Something else is opened meanwhile. The question for the name waits below it.
+  await home.phoneAction('link', { link: 'zqv://SearchScreen' });
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  const question = page.getByRole('dialog', { name: 'Smart downlight', includeHidden: true });
+  while ((await question.count()) === 0) await clocks.advance(700);
+  await button(page, 'Back').last().click();
 
   for (const [found, name] of [
     ['Smart downlight', 'Reading spot'],
@@ -100,6 +107,7 @@ test('an empty home gets a network and its first device, whose form outlasts a v
   await page.getByRole('button', { name: /add floor/i }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Back').last().click();
+  await expect(page).toHaveURL(/FindDeviceScreen/);
   await button(page, 'OK').last().click();
   await button(page.getByRole('alertdialog'), 'OK').click();
   await button(form, 'Save').click();
@@ -161,16 +169,35 @@ test("with Bluetooth on, the filter shows another home's device, which is reset 
 
 test('a filter without categories works, and a reset that the service refuses leaves the device alone', async ({ page, home }) => {
   await home.fault({ path: '/wireless/getFilterCategorys', kind: 'alter', set: { obj: null } });
-  await home.fault({ path: '/wireless/checkCanReset', kind: 'refuse' });
+  await home.fault({ path: '/wireless/checkCanReset', kind: 'refuse', times: 9 });
   await openDiscovery(page);
   await button(page, 'Filter').click();
   await page.getByRole('checkbox', { name: 'Other home' }).click();
   await button(page, 'OK').click();
   await button(card(page, 'Light strip'), 'Reset').click();
   await button(page.getByRole('alertdialog'), 'OK').click();
-  await button(page.getByRole('alertdialog', { name: 'Reset failed, please try again' }), 'Cancel').click();
+  const failed = page.getByRole('alertdialog', { name: 'Reset failed, please try again' });
+  await button(failed, 'Retry').click();
+  await expect.poll(() => requests(home, '/wireless/checkCanReset')).toHaveLength(2);
+  await button(failed, 'Cancel').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   expect((await home.bridgeCalls()).filter(({ operation }) => operation === 'connect')).toEqual([]);
+});
+
+test('a device that the service refuses is asked about once, and one whose answer was lost again', async ({ page, home, clocks }) => {
+  const path = '/wireless/getSNBleInfo';
+  await home.fault({ path, kind: 'refuse', times: 99 });
+  await openDiscovery(page);
+  await expect.poll(() => requests(home, path)).not.toEqual([]);
+  await clocks.advance(3000);
+  const asked = (await requests(home, path)).length;
+  for (let second = 0; second < 20; second++) await clocks.advance(2000);
+  expect(await requests(home, path)).toHaveLength(asked);
+
+  await home.fault();
+  await home.fault({ path, kind: 'drop', times: asked });
+  await page.reload();
+  await passTimeUntil(clocks, card(page, 'Smart downlight'));
 });
 
 test('a typed code of an unknown device says so, and a scanned code pairs its device', async ({ page, home, clocks }) => {

@@ -107,9 +107,9 @@ test('closing the sheet drops the link and adds nothing later, and an unreachabl
   clocks,
 }) => {
   await openBarcode(page);
-  await page.getByRole('textbox').fill('QGW20269999999');
-  await chooseNetwork(page, 'Wired');
-  await button(page, 'Retry').click();
+  await page.getByRole('textbox').fill('QGW2026');
+  await next(page).click();
+  await expectToast(page, 'No gateway has this barcode.');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // Without its cable it is reached over Bluetooth, which the phone now asks to switch on.

@@ -140,6 +140,15 @@ test('an empty home is set up: gestures, a preview, the import @habits', async (
   expect(JSON.parse(stored)).toEqual({ controlMode: '2', detailMode: '1', homeState: '1', homeAiBanner: '0' });
 });
 
+test('the set-up waits for a late offer to import favourites', async ({ page, home }) => {
+  await signIn(page);
+  await home.fault({ path: '/main/getHomeFavConfigList', kind: 'delay', ms: 3000 });
+  await switchHome(page, 'Maple House', 'New Flat');
+  await button(setUp(page), 'OK').click();
+  await button(page.getByRole('alertdialog'), 'OK').click();
+  await expect(button(page, 'Lighting')).toBeEnabled();
+});
+
 test('who skipped the set-up adds favourites or imports them', async ({ page, home }) => {
   const family = home.world.homes[0]!;
   family.suggested = family.favourites.splice(0);

@@ -1,4 +1,5 @@
-import { leaveHome } from '../../simulator/world';
+import { shareRooms } from '../../simulator/homes/shares';
+import { leaveHome, roomsOf } from '../../simulator/world';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { requests, tileOf } from '../support/tiles';
@@ -79,6 +80,20 @@ test('a new account is led to a home of its own, and a new home to its first dev
   await button(page, 'Kitchen').click();
   await button(page, 'Add Device').click();
   await expect(button(page, 'Add device')).toBeVisible();
+
+  // Somebody shares a room while the app is away.
+  await signIn(page, jonas);
+  await expect(button(page, 'Create Home')).toBeVisible();
+  const villa = home.world.homes[1]!;
+  shareRooms(home.world, villa, jonas.memberId, [roomsOf(villa)[0]!.structId]).accepted = false;
+  await home.phone({ foreground: false });
+  await home.phone({ foreground: true });
+  await expect(page.getByText('Somebody has shared a home with you')).toContainText('Lakeside Villa');
+  await button(page, 'View').click();
+  await button(page, /^Lakeside Villa.*Pending/).click();
+  await answer(page, 'Accept');
+  await button(page, 'Back').click();
+  await expect(button(page, 'Lakeside Villa')).toBeVisible();
 });
 
 test('floors and rooms are added, dragged, edited and deleted, and the list of homes and the Room tab follow @habits', async ({

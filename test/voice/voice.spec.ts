@@ -8,6 +8,7 @@ const tick = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
 const answer = (page: Page, text: string) => button(page.getByRole('alertdialog'), text).click();
 
 test('a platform keeps the devices that it was given, and a list that failed to load changes nothing @habits', async ({ page, home }) => {
+  for (const path of ['/device/getDeviceConfigV2', '/main/showSecurityBotton']) await home.fault({ path, kind: 'refuse' });
   await signIn(page, undefined, 'VoiceManageScreen');
   await expect(page.getByText('Siri Shortcuts')).toHaveCount(0);
   await expect(button(page, /^Gateway/)).toContainText('2.0.3');

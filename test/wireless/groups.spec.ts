@@ -17,6 +17,9 @@ test('a new group takes two lights and switches them, and one of them leaves it 
   await button(page, 'OK').click();
   await expectToast(page, 'Please enter a group name');
   await page.getByRole('textbox', { name: 'Please enter a group name' }).fill('Spots');
+  await home.fault({ path: '/wireless/getNetList', kind: 'alter', set: { 'obj.list': [] } });
+  await page.getByRole('button', { name: 'Network' }).click();
+  await expectToast(page, 'Please add a network first');
   await page.getByRole('button', { name: 'Network' }).click();
   await button(page, 'Main network').click();
   await page.getByRole('button', { name: 'Group category' }).click();

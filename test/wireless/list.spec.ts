@@ -12,7 +12,24 @@ const headings = (page: Page) => page.getByRole('region').getByRole('heading').a
 
 test('the list stands by category, follows other phones, and can be searched and filtered @habits', async ({ page, home }) => {
   placeDevices(home, ['Spot', 'templight', light], ['Stray', 'templight', { ...light, roomId: '' }], ['Motion', 'movesensor', wireless]);
+  await home.fault({ path: '/wireless/getWirelessDevices', kind: 'delay', ms: 2000 });
   await signIn(page, undefined, 'WirelessDeviceListScreen');
+  await button(page, 'Filter').click();
+  await page.getByRole('radio', { name: 'Unassigned' }).click();
+  await button(page, 'OK').click();
+  await expect(faceOf(page, 'Stray')).toBeVisible();
+  await expect(faceOf(page, 'Spot')).toHaveCount(0);
+  await button(page, 'Filter').click();
+  // The list loads again while the sheet is open.
+  const first = home.world.homes[0]!;
+  addDevice(home.simulation, first, makeDevices(home.world, 'watersensor', 'Leak sensor', wireless)[0]);
+  await expect(page.getByText('Leak sensor')).toBeAttached();
+  await button(page, 'OK').click();
+  await expect(faceOf(page, 'Stray')).toBeVisible();
+  await expect(faceOf(page, 'Spot')).toHaveCount(0);
+  await button(page, 'Filter').click();
+  await button(page, 'Reset').click();
+  await button(page, 'OK').click();
   await expect(faceOf(page, 'Spot')).toBeVisible();
   expect(await headings(page)).toEqual(['Sensor', 'Lighting', 'Panel Switches', 'Other']);
 
@@ -24,7 +41,6 @@ test('the list stands by category, follows other phones, and can be searched and
   await expect(faceOf(page, 'Stray')).toBeVisible();
   await expect(faceOf(page, 'Spot')).toHaveCount(0);
 
-  const first = home.world.homes[0]!;
   addDevice(home.simulation, first, makeDevices(home.world, 'watersensor', 'New leak sensor', wireless)[0]);
   await expect(faceOf(page, 'New leak sensor')).toBeVisible();
   await expect(faceOf(page, 'Spot')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { OperationName } from '#/service';
+import { operations, type OperationName } from '#/service';
 import { button, expectToast } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
@@ -32,6 +32,9 @@ test('a security system is made, and its form never saves what it could not load
   await button(page, 'Save').click();
   await expectToast(page, 'Please enter a device name');
   await nameAndPlace(page, 'House alarm');
+  await button(page, 'Back').last().click();
+  await expect(page.getByRole('alertdialog')).toContainText('Leave without saving?');
+  await button(page.getByRole('alertdialog'), 'Cancel').click();
   await choose(page, 'Away', 'Hall motion');
   await page.getByText('Arming delay').click();
   const wheels = page.getByRole('dialog').getByRole('spinbutton');
@@ -70,7 +73,7 @@ test('a security system is made, and its form never saves what it could not load
   expect(home.world.homes[0]!.devices.filter((device) => device.name === 'House alarm')).toHaveLength(1);
 });
 
-test('sensors, intercoms, groups and mapped devices are made of the devices of the home', async ({ page }) => {
+test('sensors, intercoms, groups and mapped devices are made of the devices of the home', async ({ page, home }) => {
   test.slow();
   await openKind(page, 'Presence sensor');
   await nameAndPlace(page, 'Anybody in');
@@ -83,11 +86,14 @@ test('sensors, intercoms, groups and mapped devices are made of the devices of t
   await nameAndPlace(page, 'Gate');
   await button(page, 'Save').click();
   await expectToast(page, 'Please select at least one camera');
-  await button(part(page, 'Entrance cameras'), 'Add Device: Entrance cameras').click();
+  await button(part(page, 'Entrance cameras'), 'Add: Entrance cameras').click();
   await page.getByRole('radio', { name: /^Porch camera/ }).click();
   await button(page, 'OK').click();
+  // No push tells the list of the new one.
+  await home.channel({ cloud: false, local: false });
   await button(page, 'Save').click();
   await expect(faceOf(page, 'Gate')).toBeVisible();
+  await home.channel({ cloud: true, local: true });
 
   await openKind(page, 'Occupancy group');
   await name(page).fill('Ground floor');
@@ -105,6 +111,9 @@ test('sensors, intercoms, groups and mapped devices are made of the devices of t
     await button(part(page, fun), 'Add binding').click();
     await page.getByRole('radio').first().click();
     await button(page, 'OK').click();
+    await home.fault({ path: '/virtualDevice/getVirtualFunMapByFun', kind: 'alter', set: { obj: {} } });
+    await button(part(page, fun), 'Set conditions').click();
+    await expectToast(page, 'No data yet');
     await button(part(page, fun), 'Set conditions').click();
     await page.getByRole('dialog').getByRole('button').first().click();
   }
@@ -169,6 +178,13 @@ for (const [kind, { route, typeId, save, load, parts }] of Object.entries(kinds)
     await signIn(page, undefined, `${route}&deviceId=${deviceId}`);
     await name(page).fill('Night watch');
     await store({ deviceId, ...parts(rows) });
+    // An empty form is not saved over what the device has.
+    const saves = () => requests(home, operations[save].path);
+    const before = (await saves()).length;
+    await home.fault({ path: operations[load].path, kind: 'alter', set: { obj: {} } });
+    await button(page, 'Save').click();
+    await expect(page.getByRole('status')).not.toBeEmpty();
+    expect(await saves()).toHaveLength(before);
     await button(page, 'Save').click();
     await expect.poll(() => deviceNamed(home, 'Night watch')?.deviceId).toBe(deviceId);
     const stored = JSON.stringify((await other(load, { typeId, deviceId })).obj);

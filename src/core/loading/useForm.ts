@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { contentOf } from '../format/content';
 import { rebase } from '../format/rebase';
 import { useLoad, useQueryKey, type Following, type LoadOptions, type Query } from './useLoad';
 
@@ -18,6 +19,8 @@ export function useForm<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
   return {
     ...source,
     form: data === undefined ? undefined : withEdit(data),
+    /** Whether the user has changed something that isn't saved. */
+    isEdited: () => edit?.key === key && contentOf(edit.opened) !== contentOf(edit.edited),
     /** Does nothing before the first load. */
     change: (next: (form: T) => T) =>
       setEdit((last) => (data === undefined ? last : { key, opened: data, edited: next(withEdit(data, last)) })),

@@ -4,7 +4,16 @@ import type { ShareInfo } from '#/service/auth';
 import { isContact } from './contact';
 import { districtAt, readCities, startOf } from './home/cities';
 import { shownHomes } from './home/shownHomes';
-import { categoriesSummary, hasAllRooms, hasAnyCategory, hasAnyRoom, roomsSummary, selectFloors, selectRoom } from './shares/form';
+import {
+  categoriesSummary,
+  hasAllRooms,
+  hasAnyCategory,
+  hasAnyRoom,
+  roomsSummary,
+  selectFloors,
+  selectRoom,
+  tickChangedFloors,
+} from './shares/form';
 import { periodOf, savedPeriod, timeOf, timeText } from './shares/period';
 
 test.each([
@@ -49,6 +58,18 @@ test('a floor is ticked exactly while all its rooms are, and one without rooms c
     ['0 rooms', false, true, false],
     ['All rooms', true, true, true],
   ]);
+});
+
+test('a floor that is shared as a whole keeps its tick with a new room, unless the user changes that floor', () => {
+  const floor = (layerId: string) => ({
+    layerId,
+    selected: true,
+    lstRoom: [{ roomId: `${layerId}1`, selected: true }, { roomId: `${layerId}2` }],
+  });
+  const opened: ShareInfo = { lstLayer: [floor('up'), floor('down')] };
+  const ticks = (edited: ShareInfo) => tickChangedFloors(edited, opened, edited).lstLayer!.map(({ selected }) => selected);
+  expect(ticks({ ...opened, forever: true })).toEqual([true, true]);
+  expect(ticks(selectRoom(opened, false, 'up', 'up1'))).toEqual([false, true]);
 });
 
 test('empty lists read "all" and still cannot be saved; missing ones count nothing', () => {

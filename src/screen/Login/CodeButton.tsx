@@ -6,7 +6,8 @@ import { useSecondsLeft } from '#/common/display/useSecondsLeft';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 
-const WAIT = 60;
+/** From "60s" to the end of "0s". */
+const WAIT = 61;
 
 /** Asks for a code, and after one was sent counts down to the next. */
 export function CodeButton({ send }: { send: () => Promise<boolean> }) {
@@ -22,7 +23,7 @@ export function CodeButton({ send }: { send: () => Promise<boolean> }) {
 
   return (
     <Press disabled={!!left} hitSlop={8} style={[styles.button, !!left && styles.waiting]} onPress={() => alone(ask)}>
-      <Text style={left ? styles.seconds : styles.label}>{left ? `${left}s` : t('send_code')}</Text>
+      <Text style={left ? styles.seconds : styles.label}>{left ? `${left - 1}s` : t('send_code')}</Text>
     </Press>
   );
 }

@@ -19,23 +19,20 @@ const SECURITY = '18';
 /** Only these bridges have settings, and so a version. */
 const hasSettings = ({ uuid }: { uuid: string }) => /^(ATG|HTG)/.test(uuid);
 
-/** The bridges of Apple Home. Each version follows when its bridge's settings arrive, if they do. */
+/** The bridges of Apple Home. Each version follows when its bridge's settings arrive. */
 function useBridges() {
   const [versions, setVersions] = useState<Record<string, string | undefined>>({});
   const { data: bridges = [] } = useLoad(
-    async (options) => {
-      const list = (await ServiceApi.getNetDeviceList({ appId: 'homekit' }, options)).list ?? [];
-      for (const { uuid } of list.filter(hasSettings)) {
-        ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true }).then(
-          (config) => setVersions((last) => ({ ...last, [uuid]: config.verName })),
-          () => {},
-        );
-      }
-      return list;
-    },
+    async (options) => (await ServiceApi.getNetDeviceList({ appId: 'homekit' }, options)).list ?? [],
     [],
     { repeats: true },
   );
+  const lacking = bridges.filter((bridge) => hasSettings(bridge) && !(bridge.uuid in versions));
+  const loadVersion = async ({ uuid }: { uuid: string }) => {
+    const { verName } = await ServiceApi.getDeviceConfig({ deviceId: uuid }, { silent: true });
+    setVersions((last) => ({ ...last, [uuid]: verName }));
+  };
+  useLoad(() => Promise.all(lacking.map(loadVersion)), [bridges.map(({ uuid }) => uuid).join()], { repeats: true });
   return bridges.map((bridge) => ({ ...bridge, version: versions[bridge.uuid] }));
 }
 

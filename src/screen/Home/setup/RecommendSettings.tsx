@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Card } from '#/common/list/Card';
@@ -8,6 +8,7 @@ import { Press } from '#/common/button/Press';
 import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { chooseGesture, gestureNames, type Gesture, type GestureField, type HomeDisplayState } from '#/core/home/homeDisplay';
 import { useLoad } from '#/core/loading/useLoad';
+import { withLoading } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -24,8 +25,12 @@ export function RecommendSettings({ initial, onAnswer }: { initial: HomeDisplayS
   const [display, setDisplay] = useState(initial);
   const [wantsImport, setWantsImport] = useState(true);
   // An empty set would only remove the user's own favourites.
-  const canImport = !!useLoad((options) => ServiceApi.getHomeFavConfigList({}, options)).data?.length;
-  const importRecommend = canImport && wantsImport;
+  const asked = useRef<Promise<boolean>>(undefined);
+  const canImport = useLoad((options) => {
+    const request = ServiceApi.getHomeFavConfigList({}, options).then(({ length }) => length > 0);
+    asked.current = request.catch(() => false);
+    return request;
+  }).data;
 
   const flag = (field: 'homeState' | 'homeAiBanner') => ({
     value: display[field],
@@ -42,6 +47,8 @@ export function RecommendSettings({ initial, onAnswer }: { initial: HomeDisplayS
   });
 
   async function ok() {
+    // This is the only time that the import is offered.
+    const importRecommend = wantsImport && !!(canImport ?? (await withLoading(true, async () => asked.current)));
     if (!importRecommend || (await confirmOverwrite())) onAnswer({ display, importRecommend });
   }
 

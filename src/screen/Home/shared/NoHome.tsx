@@ -1,9 +1,13 @@
-import { Text } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { Text, View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { useMainPage } from '#/core/home/mainPage';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { onForeground } from '#/platform/appState';
 import type { MainPageInfo } from '#/service/main';
 import { makeStyles } from '#/theme/theme';
 
@@ -13,18 +17,45 @@ export const useIsHomeless = () => isHomeless(useMainPage());
 
 const createHome = () => goTo('AddHomeScreen');
 
-/** What a new account sees in every tab. */
+const openShares = () => goTo('AuthListScreen', { from: 'notify' });
+
+/** The first share that waits for the user's answer. */
+function useOfferedShare() {
+  const { data, reloadQuietly } = useLoad(() => ServiceApi.getReceiptManageList({}, { silent: true }), [], {
+    shows: 'homes',
+    repeats: true,
+  });
+  // No push tells of a share.
+  const lookAgain = useEffectEvent(reloadQuietly);
+  useEffect(() => onForeground(() => lookAgain()), []);
+  return data?.lst?.find(({ needReceipt }) => needReceipt);
+}
+
+/** What a new account sees in every tab. A guest is led to what was shared with them. */
 export function NoHome() {
   const styles = useStyles();
   const t = useText();
+  const share = useOfferedShare();
+  const create = <Button small kind={share && 'quiet'} label={t('combined_create_family')} onPress={createHome} />;
+  if (!share)
+    return (
+      <CommonEmptyView type="home" onPicture={createHome}>
+        <Text style={styles.tip}>{t('no_home_tip')}</Text>
+        {create}
+      </CommonEmptyView>
+    );
   return (
-    <CommonEmptyView type="home" onPicture={createHome}>
-      <Text style={styles.tip}>{t('no_home_tip')}</Text>
-      <Button small label={t('combined_create_family')} onPress={createHome} />
+    <CommonEmptyView type="home" onPicture={openShares}>
+      <Text style={styles.tip}>{[t('home_shared_with_you'), share.homeName, share.receiptMsg].filter(Boolean).join('\n')}</Text>
+      <View style={styles.buttons}>
+        <Button small label={t('look_up')} onPress={openShares} />
+        {create}
+      </View>
     </CommonEmptyView>
   );
 }
 
 const useStyles = makeStyles((theme, size) => ({
+  buttons: { gap: size(30) },
   tip: { marginBottom: size(50), textAlign: 'center', fontSize: size(28), lineHeight: size(40), color: theme.listTextSub },
 }));

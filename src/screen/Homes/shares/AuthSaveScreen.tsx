@@ -91,7 +91,7 @@ export default function AuthSaveScreen() {
   const contact = (
     <LabeledInput
       label={t('phone_number')}
-      placeholder={t('please_enter')}
+      placeholder={t('please_enter_phone_number')}
       inputMode="email"
       autoCapitalize="none"
       autoCorrect={false}

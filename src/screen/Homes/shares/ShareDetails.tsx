@@ -14,7 +14,7 @@ import { useLook } from '#/theme/theme';
 import { isEmail } from '../contact';
 import { BLOCKING } from '../requests';
 import { Fold } from './Fold';
-import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, tickFloors } from './form';
+import { categoriesSummary, hasAnyCategory, hasAnyRoom, roomsSummary, tickChangedFloors } from './form';
 import { periodOf, savedPeriod, type Period } from './period';
 import { periodRows } from './periodRows';
 import { ShareDialog } from './ShareDialog';
@@ -90,15 +90,15 @@ export function GivenShareDialog({ id, homeId, onClose, ...shared }: DialogProps
     keys: ['layerId', 'roomId', 'uuid'],
   });
 
-  async function send() {
-    const share = tickFloors(await newest());
+  async function send(edited: ShareInfo) {
+    const share = tickChangedFloors(await newest(), loaded.data ?? edited, edited);
     await ServiceApi.addOrUpdateShareInfo({ body: { ...share, ...savedPeriod(periodOf(share, openedAt)) } });
   }
 
   async function save(edited: ShareInfo) {
     if (!hasAnyRoom(edited)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(edited)) return toast(`${t('please_select_device')}！`);
-    if (await isAccepted(withLoading(true, send))) onClose();
+    if (await isAccepted(withLoading(true, async () => send(edited)))) onClose();
   }
 
   const buttons = form ? [{ label: t('save'), onPress: () => oneAtATime(() => save(form)) }] : [];

@@ -17,21 +17,26 @@ export const selectFloors = (form: ShareInfo, selected: boolean, layerId?: strin
   lstLayer: form.lstLayer?.map((floor) => (layerId === undefined || floor.layerId === layerId ? withWholeFloor(floor, selected) : floor)),
 });
 
-/** A floor is ticked exactly when all its rooms are. */
-export const tickFloors = (form: ShareInfo): ShareInfo => ({
+const tickFloor = (floor: SharedFloor) => (floor.lstRoom?.length ? { ...floor, selected: floor.lstRoom.every(isSelected) } : floor);
+
+export const selectRoom = (form: ShareInfo, selected: boolean, layerId: string, roomId: string): ShareInfo => ({
   ...form,
-  lstLayer: form.lstLayer?.map((floor) => (floor.lstRoom?.length ? { ...floor, selected: floor.lstRoom.every(isSelected) } : floor)),
+  lstLayer: form.lstLayer?.map((floor) =>
+    floor.layerId === layerId
+      ? tickFloor({ ...floor, lstRoom: floor.lstRoom?.map((room) => (room.roomId === roomId ? { ...room, selected } : room)) })
+      : floor,
+  ),
 });
 
-export const selectRoom = (form: ShareInfo, selected: boolean, layerId: string, roomId: string) =>
-  tickFloors({
-    ...form,
-    lstLayer: form.lstLayer?.map((floor) =>
-      floor.layerId === layerId
-        ? { ...floor, lstRoom: floor.lstRoom?.map((room) => (room.roomId === roomId ? { ...room, selected } : room)) }
-        : floor,
-    ),
-  });
+/**
+ * A floor that the user has changed is ticked exactly when all its rooms are, also when another phone has changed it meanwhile.
+ * Any other stays as it is: one that is shared as a whole keeps its tick when it gets a new room.
+ */
+export function tickChangedFloors(share: ShareInfo, opened: ShareInfo, edited: ShareInfo): ShareInfo {
+  const textOf = ({ lstLayer }: ShareInfo, layerId: string) => JSON.stringify(lstLayer?.find((floor) => floor.layerId === layerId));
+  const isChanged = ({ layerId }: SharedFloor) => textOf(opened, layerId) !== textOf(edited, layerId);
+  return { ...share, lstLayer: share.lstLayer?.map((floor) => (isChanged(floor) ? tickFloor(floor) : floor)) };
+}
 
 /** Ticks one category, or without `uuid` all of them. */
 export const selectCategories = (form: ShareInfo, selected: boolean, uuid?: string): ShareInfo => ({

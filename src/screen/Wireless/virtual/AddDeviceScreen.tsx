@@ -1,5 +1,6 @@
 import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
+import { checkValMapEmpty } from '#/core/format/check';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
@@ -44,6 +45,7 @@ const kindOf = (typeId: string): VirtualKind<VirtualFunMapDeviceForm & VirtualNa
       const query = { deviceId: entry.mapDeviceId ?? '', fun: entry.fun };
       const names = await ServiceApi.getVirtualFunMapByFun(query, { loading: true }).catch(() => undefined);
       if (!names) return;
+      if (checkValMapEmpty(names)) return toast(textNow('no_data'));
       const options = Object.entries(names).map(([value, label]) => ({ value, label }));
       const mapFunNo = await choose(entry.funName ?? entry.fun, options, { titled: true });
       if (mapFunNo) set(entry, { mapFunNo, mapFunNoName: names[mapFunNo] });

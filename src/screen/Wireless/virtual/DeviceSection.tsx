@@ -3,15 +3,21 @@ import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Card } from '#/common/list/Card';
 import { SwipeRow } from '#/common/list/SwipeRow';
-import { useText } from '#/locales/text';
+import { useText, type TextKey } from '#/locales/text';
 import type { Candidate } from '#/service/shapes';
 import { makeStyles, useLook } from '#/theme/theme';
 import { DeviceWords } from '../shared/DeviceWords';
 
-type Props = { title: string; devices: readonly Candidate[] | undefined; onAdd: () => void; onRemove: (uuid: string) => void };
+type Props = {
+  title: string;
+  devices: readonly Candidate[] | undefined;
+  addLabel?: TextKey;
+  onAdd: () => void;
+  onRemove: (uuid: string) => void;
+};
 
 /** The devices of one part of a virtual device. */
-export function DeviceSection({ title, devices = [], onAdd, onRemove }: Props) {
+export function DeviceSection({ title, devices = [], addLabel = 'add_device', onAdd, onRemove }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
@@ -21,9 +27,9 @@ export function DeviceSection({ title, devices = [], onAdd, onRemove }: Props) {
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Press aria-label={`${t('add_device')}: ${title}`} hitSlop={size(20)} style={styles.add} onPress={() => onAdd()}>
+        <Press aria-label={`${t(addLabel)}: ${title}`} hitSlop={size(20)} style={styles.add} onPress={() => onAdd()}>
           <AppIcon name="common_create" size={size(30)} color={theme.logo} />
-          <Text style={styles.addLabel}>{t('add_device')}</Text>
+          <Text style={styles.addLabel}>{t(addLabel)}</Text>
         </Press>
       </View>
       {devices.map((device) => (

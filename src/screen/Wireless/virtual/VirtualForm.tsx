@@ -1,18 +1,20 @@
-import type { ReactElement } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList, type SettingGroup } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { checkValMapEmpty } from '#/core/format/check';
 import { useCreation } from '#/core/loading/useCreation';
 import { useForm } from '#/core/loading/useForm';
-import { isAccepted } from '#/core/request/accepted';
+import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText, type TextKey } from '#/locales/text';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import { selectFloorAndRoom } from '#/screen/Pick/selectFloorAndRoom';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { VirtualNamed } from '#/service/shapes';
@@ -45,6 +47,8 @@ async function askRoom({ structId }: VirtualNamed, inSheet: boolean | undefined)
 /** The service may leave out the id of the device, and would then make a second one of what is saved. */
 async function loadForm<Form extends VirtualNamed>(kind: VirtualKind<Form>, deviceId: string) {
   const form = await kind.load(deviceId);
+  // Over an empty form, a save would take away what the device has.
+  if (deviceId && checkValMapEmpty(form)) throw failure(textNow('loadFailed'));
   return form && { ...form, deviceId: form.deviceId || deviceId || undefined };
 }
 
@@ -53,7 +57,8 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
-  const { form, loading, reload, newest, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
+  const isSaving = useRef(false);
+  const { form, loading, reload, newest, isEdited, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
     keys: ['uuid', 'mode', 'fun'],
   });
   const create = useCreation('devices', async (options) => {
@@ -62,15 +67,21 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   });
   const change: Change<Form> = (part) => source.change((last) => last && { ...last, ...part });
 
+  useUnsavedChanges(() => isEdited() && !isSaving.current);
+
   async function save() {
     if (!form) return toast(t('loadFailed'));
     const missing =
       (!form.deviceName?.trim() && 'enter_device_name') || (!form.structId && 'combined_please_select_room') || kind.missing?.(form);
     if (missing) return toast(t(missing));
-    const isSaved = deviceId
+    isSaving.current = true;
+    const isSaved = await (deviceId
       ? isAccepted(newest().then((record) => kind.save(record ?? form)))
-      : create({ ...form, name: form.deviceName ?? '' }, async (id, options) => kind.save({ ...form, deviceId: id || undefined }, options));
-    if (!(await isSaved)) return undefined;
+      : create({ ...form, name: form.deviceName ?? '' }, async (id, options) =>
+          kind.save({ ...form, deviceId: id || undefined }, options),
+        ));
+    isSaving.current = isSaved;
+    if (!isSaved) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
   }

@@ -1,4 +1,5 @@
 import { toggled } from '#/common/input/toggled';
+import { checkValMapEmpty } from '#/core/format/check';
 import { required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
@@ -116,7 +117,9 @@ export const intercom: VirtualKind<IntercomForm> = {
   title: 'add_device',
   typeId: 'intercom_group',
   async load(deviceId) {
-    const { strcutId: structId, ...form } = await told(required(ServiceApi.getDoorAccessSelectListDTO({ deviceId })));
+    const answer = await told(required(ServiceApi.getDoorAccessSelectListDTO({ deviceId })));
+    if (deviceId && checkValMapEmpty(answer)) return undefined;
+    const { strcutId: structId, ...form } = answer;
     const [cameras = '', locks = ''] = [form.cameras, form.locks].map((list) => markedIn(list)[0]);
     return { ...form, structId, chosen: { cameras, locks, bells: markedIn(form.bells) } };
   },
@@ -153,6 +156,7 @@ export const intercom: VirtualKind<IntercomForm> = {
           <DeviceSection
             key={part}
             title={textNow(title)}
+            addLabel="add"
             devices={devices}
             onAdd={() => void add()}
             onRemove={(uuid) => choose(part, toggled(ids, uuid))}

@@ -95,7 +95,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
               },
               types.length > 0 && {
                 title: t('combined_select_type'),
-                value: form.appDeviceTypeName || t('please_select'),
+                value: form.appDeviceTypeName || t('combined_select_type'),
                 arrow: 'down',
                 onPress: () => void chooseType(types),
               },

@@ -55,7 +55,9 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
   async function pickNetwork() {
     const networks = await orNothing(ServiceApi.getNetList());
     if (!networks) return;
-    const chosen = await pick(t('网络归属'), networks.list?.map(({ netId, name: label = netId }) => ({ label, value: netId })) ?? []);
+    const options = (networks.list ?? []).map(({ netId, name: label = netId }) => ({ label, value: netId }));
+    if (options.length === 0) return toast(t('add_network_first'), 'center');
+    const chosen = await pick(t('网络归属'), options);
     if (!chosen || chosen.value === network?.value) return;
     setNetwork(chosen);
     // Each network offers kinds of its own.
@@ -65,6 +67,7 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
   async function pickKind() {
     if (!network) return toast(t('请选择网络归属'), 'center');
     const kinds = await orNothing(ServiceApi.getGroupType4Add({ netId: network.value }));
+    if (kinds && !kinds.list?.length) return toast(t('no_data'), 'center');
     if (kinds) setKind((await pick(t('设备组分类'), kinds.list ?? [])) ?? kind);
   }
 

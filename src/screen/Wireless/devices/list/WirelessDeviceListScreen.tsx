@@ -22,10 +22,18 @@ export default function WirelessDeviceListScreen() {
   const [asked, setAsked] = useState<{ of?: WirelessDevices; query: Query }>();
   const searchBar = useRef<SearchHandle>(null);
 
-  // Each answer ends a search and a filter, so that nothing new stays out of sight.
-  const query = asked && asked.of === data ? asked.query : { filter: noFilter };
-  const ask = (next: Query) => setAsked({ of: data, query: next });
-  useEffect(() => searchBar.current?.clearText(), [data]);
+  // What was asked before the list came holds for the first answer. Each later one ends a search and a filter, so that nothing new stays
+  // out of sight.
+  const [first, setFirst] = useState(data);
+  if (!first && data) setFirst(data);
+  const query = asked && (asked.of ?? first) === data ? asked.query : { filter: noFilter };
+  const shown = useRef(data);
+  useEffect(() => {
+    shown.current = data;
+    if (data !== first) searchBar.current?.clearText();
+  }, [data, first]);
+  /** A new list may have come while the user was choosing. */
+  const ask = (next: Query) => setAsked({ of: shown.current, query: next });
 
   async function filter() {
     const chosen = await askWirelessFilter(query.filter);

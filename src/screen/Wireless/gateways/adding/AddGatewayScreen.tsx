@@ -3,6 +3,8 @@ import { alertCameraRefused, PermissionCamera } from '#/common/ask/permission';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ClearableInput } from '#/common/input/ClearableInput';
+import { isAccepted } from '#/core/request/accepted';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { goTo } from '#/navigation/goTo';
@@ -27,14 +29,17 @@ export default function AddGatewayScreen() {
   const headerTitle = t('添加网关');
   useScanning();
 
-  async function connect(access?: Parameters<typeof addGateway>[1]) {
+  async function connect(access: Parameters<typeof addGateway>[1]) {
     if (await addGateway(barcode.trim(), access)) goTo('ConfigThreadNetwork', { sn: barcode.trim() });
   }
 
   async function chooseNetwork() {
+    // The service tells the user of a barcode that no gateway has.
+    const check = ServiceApi.checkHostCanAdd({ deviceId: barcode.trim() }, { loading: true });
+    if (!(await isAccepted(check))) return;
     const type = await askNetworkType();
     if (type === 'wireless') setStep('wifi');
-    else if (type) await connect();
+    else if (type) await connect((await check) ? 'ready' : 'wired');
   }
 
   async function connectToWifi() {

@@ -19,13 +19,11 @@ const states = {
 
 type State = keyof typeof states;
 
-async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>, signal: AbortSignal) {
-  const canAdd = await ServiceApi.checkHostCanAdd({ deviceId: sn }).then(Boolean, () => undefined);
-  if (signal.aborted) return;
-  // The service has told the user why.
-  if (canAdd === undefined) return enter('ConnectError');
+/** A gateway on a cable is `ready` when the service reaches it already, so that Bluetooth isn't needed. */
+type Access = WifiAccess | 'wired' | 'ready';
 
-  const passcode = canAdd && !wifi ? '' : await connectGatewayRadio(sn, wifi, enter, signal);
+async function add(sn: string, access: Access, enter: Enter<State>, signal: AbortSignal) {
+  const passcode = access === 'ready' ? '' : await connectGatewayRadio(sn, access === 'wired' ? undefined : access, enter, signal);
   if (passcode === undefined || signal.aborted) return;
   const poll = { every: ONLINE_INTERVAL, tries: TRIES, signal };
   // Adding can take longer than the request may, so the gateway's record decides.
@@ -50,9 +48,9 @@ async function add(sn: string, wifi: WifiAccess | undefined, enter: Enter<State>
   enter(isOnline ? 'AddHostSucc' : 'AddHostLate');
 }
 
-/** Brings a gateway into the home: over its cable, or with `wifi` into that Wi-Fi. Gives whether it was added; it may come online later. */
-export const addGateway = async (sn: string, wifi?: WifiAccess) =>
-  (!wifi || (await checkBleAndOpen())) &&
+/** Brings a gateway into the home, over its cable or into a Wi-Fi. Gives whether it was added; it may come online later. */
+export const addGateway = async (sn: string, access: Access) =>
+  (typeof access === 'string' || (await checkBleAndOpen())) &&
   runProcedure<State>({
     title: '添加网关',
     height: 732,
@@ -60,5 +58,5 @@ export const addGateway = async (sn: string, wifi?: WifiAccess) =>
     side: 380,
     states,
     first: 'Connecting',
-    run: (enter, signal) => add(sn, wifi, enter, signal),
+    run: (enter, signal) => add(sn, access, enter, signal),
   });

@@ -4,9 +4,6 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { BasePage } from '#/common/page/BasePage';
-import { removeVQPrefix } from '#/core/bluetooth/BLEUtil';
-import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, type ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
@@ -17,6 +14,7 @@ import { pairKeys } from '../../shared/procedure/sendWifi';
 import type { ScanEntry } from '../../shared/scanList';
 import { SearchingLine } from '../../shared/SearchingLine';
 import { useBleScan } from '../../shared/useBleScan';
+import { useNearbyRecord } from '../../shared/useNearbyRecord';
 import { useNoLink } from '../../shared/useNoLink';
 
 /** Lists the lock modules on the air, to exchange keys with one or to tell it the Wi-Fi. */
@@ -50,18 +48,13 @@ export default function FindDsmBlueScreen({ params: { configType } }: { params: 
   );
 }
 
-const UNKNOWN = 'unknown';
-
 function FindDsmDeviceItem({ entry: { name, rssi }, onPress }: { entry: ScanEntry; onPress: () => void }) {
   const styles = useStyles();
   const t = useText();
   const { theme, size } = useLook();
-  const serial = removeVQPrefix(name);
-  const asked = useLoad((options) => ServiceApi.getSNBleInfo({ id: serial }, options), [serial], { repeats: true });
-  const record =
-    asked.data ?? (asked.loading && !asked.failed ? undefined : { uuid: serial, name: t('unknownDevice'), deviceType: UNKNOWN });
+  const { serial, isKnown, record } = useNearbyRecord(name);
   if (!record) return null;
-  const press = () => (record.deviceType === UNKNOWN ? toast(t('unknownDeviceCannotAccessNetwork')) : onPress());
+  const press = () => (isKnown ? onPress() : toast(t('unknownDeviceCannotAccessNetwork')));
   return (
     <NearbyCard>
       <Press aria-label={record.name} style={styles.row} onPress={press}>

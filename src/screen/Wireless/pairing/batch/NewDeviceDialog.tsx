@@ -14,10 +14,13 @@ import { identify } from '../../shared/identify';
 import { NearbyDevice } from '../../shared/NearbyDevice';
 import type { Assignment, PairingDevice } from './pairingRun';
 
-/** Lets the user identify, name and place a device that has joined. Skipped or aborted, it keeps its name and gets no room. */
-export async function askNameAndRoom(device: PairingDevice, signal: AbortSignal): Promise<Assignment> {
+/**
+ * Lets the user identify, name and place a device that has joined. Skipped or aborted, it keeps its name and gets no room.
+ * `screen` is that of the pairing: another may be on top by then.
+ */
+export async function askNameAndRoom(device: PairingDevice, signal: AbortSignal, screen?: string): Promise<Assignment> {
   // It is in no slot: the run waits for its answer, so no other dialog may take its place.
-  const dialog = show<Assignment>((close) => <NewDeviceDialog device={device} onAnswer={close} />, { stays: true });
+  const dialog = show<Assignment>((close) => <NewDeviceDialog device={device} onAnswer={close} />, { stays: true, screen });
   signal.addEventListener('abort', () => dialog.close());
   return (await dialog.answer) ?? { structId: '', deviceName: device.name };
 }

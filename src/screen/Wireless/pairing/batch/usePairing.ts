@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScreenContext } from '#/common/ask/screens';
 import { disConnect } from '#/core/bluetooth/BLEUtil';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useSignalRefresh } from '../../shared/useBleScan';
@@ -11,6 +12,7 @@ export type PairingItem = PairingDevice & { state: PairingState };
 /** Looks the devices up and pairs them, once. There is one run at a time: the batch, or the retry of one device. */
 export function usePairing({ deviceSelectList = [], netId, structId }: ParamsOf<'AddWirelessDeviceScreen'>) {
   const navigation = useNavigation();
+  const screen = use(ScreenContext);
   const [items, setItems] = useState<PairingItem[]>();
   const [isRunning, setRunning] = useState(false);
   const current = useRef<AbortController>(undefined);
@@ -27,7 +29,7 @@ export function usePairing({ deviceSelectList = [], netId, structId }: ParamsOf<
       netId,
       signal,
       onState: (id, state) => setItems((last) => last?.map((item) => (item.id === id ? { ...item, state } : item))),
-      assignmentOf: async (device) => (structId ? { structId, deviceName: device.name } : askNameAndRoom(device, signal)),
+      assignmentOf: async (device) => (structId ? { structId, deviceName: device.name } : askNameAndRoom(device, signal, screen)),
     });
     current.current = undefined;
     setRunning(false);

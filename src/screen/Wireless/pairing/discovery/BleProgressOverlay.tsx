@@ -29,7 +29,7 @@ export function BleProgressOverlay({ content, failed, reConfigPress, cancelPress
           <Text aria-live="polite" style={styles.content}>
             {content}
           </Text>
-          <Text style={styles.hint}>{t(failed ? '添加设备失败，是否继续添加其他设备' : '请确保手机靠近设备，并打开蓝牙')}</Text>
+          <Text style={styles.hint}>{t('请确保手机靠近设备，并打开蓝牙')}</Text>
         </View>
         <View style={[styles.row, styles.buttons]}>
           {failed ? (

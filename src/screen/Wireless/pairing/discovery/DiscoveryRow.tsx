@@ -1,14 +1,12 @@
 import { Press } from '#/common/button/Press';
 import { RowButton } from '#/common/button/RowButton';
-import { removeVQPrefix } from '#/core/bluetooth/names';
-import { useLoad } from '#/core/loading/useLoad';
-import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { Tick } from '#/screen/Pick/records/Tick';
 import type { SnBleInfo } from '#/service/wireless';
 import { makeStyles } from '#/theme/theme';
 import { NearbyCard, NearbyDevice } from '../../shared/NearbyDevice';
 import type { ScanEntry } from '../../shared/scanList';
+import { useNearbyRecord } from '../../shared/useNearbyRecord';
 import { buttonOf, isListed, type DiscoveryFilter } from './rules';
 
 type Props = {
@@ -24,9 +22,7 @@ type Props = {
 export function DiscoveryRow({ entry, filter, search, selected, onPress, onButton }: Props) {
   const styles = useStyles();
   const t = useText();
-  const serial = removeVQPrefix(entry.name);
-  const asked = useLoad((options) => ServiceApi.getSNBleInfo({ id: serial }, options), [serial], { repeats: true });
-  const record = asked.data ?? (asked.loading && !asked.failed ? undefined : { uuid: serial, name: t('unknownDevice') });
+  const { serial, record } = useNearbyRecord(entry.name);
   if (!record || !isListed(entry.name, record, filter, search)) return null;
 
   const button = buttonOf(entry.name, record);

@@ -7,6 +7,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow, useText, type TextKey } from '#/locales/text';
 import { BleProgressOverlay } from './BleProgressOverlay';
 
+const WORKING = '重置中...';
 const FAILED = '重置失败，请重试';
 
 /** Takes a device out of its network, if the user agrees. Gives the name with which it has returned. */
@@ -28,12 +29,17 @@ async function reset(name: string, onSent: () => void, signal: AbortSignal) {
 
 function ResetProgress({ name, onEnd }: { name: string; onEnd: (newName?: string) => void }) {
   const t = useText();
-  const [message, setMessage] = useState<TextKey>('重置中...');
+  const [message, setMessage] = useState<TextKey>(WORKING);
+  const [tries, setTries] = useState(1);
   useEffect(() => {
     const closing = new AbortController();
     const onSent = () => setMessage('reset_success_waiting_for_device_reboot');
     void reset(name, onSent, closing.signal).then((newName) => (newName ? onEnd(newName) : setMessage(FAILED)));
     return () => closing.abort();
-  }, [name, onEnd]);
-  return <BleProgressOverlay content={t(message)} failed={message === FAILED} reConfigPress={onEnd} cancelPress={onEnd} />;
+  }, [name, onEnd, tries]);
+  function retry() {
+    setMessage(WORKING);
+    setTries(tries + 1);
+  }
+  return <BleProgressOverlay content={t(message)} failed={message === FAILED} reConfigPress={retry} cancelPress={onEnd} />;
 }
