@@ -4,9 +4,11 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Layers } from '#/common/ask/Layers';
 import { checkParseInt } from '#/core/format/check';
 import { setGlobalNetInfo } from '#/core/globals';
+import { useLanguage } from '#/locales/text';
 import { GestureRoot } from '#/platform/GestureRoot';
 import { onNativeEvent } from '#/platform/nativeEvents';
 import { followNetwork } from '#/platform/network';
+import { tellPageLanguage } from '#/platform/pageLanguage';
 import { setScheme, useScheme } from '#/theme/scheme';
 import { Theme } from '#/theme/theme';
 
@@ -18,9 +20,11 @@ type Props = { isDark: unknown; /** Nothing is drawn until it has ended, well or
 export function Window({ isDark, start, children }: Props) {
   const scheme = useScheme();
   const [started, setStarted] = useState(false);
+  const language = useLanguage();
 
   useLayoutEffect(() => setScheme(schemeOf(isDark, 1)), [isDark]);
   useEffect(() => onNativeEvent('modeChange', (event) => setScheme(schemeOf(event.isDark, 0))), []);
+  useEffect(() => tellPageLanguage(language), [language]);
   useEffect(() => followNetwork(setGlobalNetInfo), []);
   useEffect(() => {
     void start()

@@ -64,6 +64,19 @@ test('a table that never comes holds the start up for three seconds', async () =
   expect(phone.getCurrentLanguage()).toBe('en');
 });
 
+test('a value and the text around it have one blank between them, whichever brings it', async () => {
+  const { changeLanguage, textNow, joinWords } = await open();
+  for (const [language, kind, playlist] of [
+    ['en', 'Solar 2026', 'New Playlist'],
+    ['pl', 'Solar 2026', 'New playlistę'],
+    ['th', 'Solar 2026', 'New เพลย์ลิสต์'],
+  ] as const) {
+    await changeLanguage(language);
+    expect(textNow('combined_value1_value2', { value1: joinWords('Solar', ''), value2: 2026 })).toBe(kind);
+    expect(textNow('combined_value1_playlist', { value1: 'New ' })).toBe(playlist);
+  }
+});
+
 test('a Latin word gets a blank before the value that follows it, also with accents', async () => {
   const { addSpaceWithEnglish } = await open();
   expect(['Light', 'Größer als', 'Większe niż', 'Lớn hơn', '大于', '30', ''].map((word) => addSpaceWithEnglish(word))).toEqual([

@@ -31,8 +31,16 @@ export type Language = keyof typeof tables;
 /** Keys also come with data: one may be missing, or be called "constructor". */
 const look = (table: Table, key: string) => (Object.hasOwn(table, key) ? table[key] : undefined);
 
-const createText = (table: Table) => (key: TextKey, values?: Record<string, string | number>) =>
-  (look(table, key) ?? look(en, key) ?? key).replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values?.[name] ?? ''));
+type Values = Record<string, string | number>;
+
+/** Some translations have the blank beside a value, and for others the value brings it. Where both do, one stays. */
+const fill = (text: string, values: Values = {}) =>
+  text.replace(/( ?)\{\{(\w+)\}\}(?=( ?))/g, (_, before: string, name: string, after: string) => {
+    const value = String(values[name] ?? '');
+    return before + value.slice(before && value.startsWith(' ') ? 1 : 0, after && value.endsWith(' ') ? -1 : undefined);
+  });
+
+const createText = (table: Table) => (key: TextKey, values?: Values) => fill(look(table, key) ?? look(en, key) ?? key, values);
 
 const isLanguage = (code: string): code is Language => Object.hasOwn(tables, code);
 

@@ -117,6 +117,8 @@ test('tabs follow language and theme at once, and after a reload', async ({ page
   await page.getByText('Deutsch').click();
   await button(page, 'Zurück').click();
   await expect(tab(page, 'Kategorie')).toBeVisible();
+  // Screen readers choose their voice by it.
+  await expect(page.locator('html')).toHaveAttribute('lang', 'de');
   await expect(bar).toHaveCSS('background-color', dark);
 
   await page.goto('/phone/DeviceSetting');

@@ -27,7 +27,7 @@ export function Month({ year, month, chosen, period, marked, dayHeight = 88, onC
   const t = useText();
   const language = useLanguage();
   // Chromium has no Khmer, Lao or Burmese dates, so English is the fallback.
-  const date = new Intl.DateTimeFormat([language, 'en'], { dateStyle: 'full' });
+  const date = new Intl.DateTimeFormat([language, 'en'], { dateStyle: 'full', calendar: 'gregory' });
   const weeks = monthWeeks(year, month, MONDAY);
   const timeOf = (day: number) => new Date(year, month, day).getTime();
   const isEnd = (day: number) => day === chosen || !!period?.some((end) => end.getTime() === timeOf(day));

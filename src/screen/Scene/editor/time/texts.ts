@@ -1,4 +1,4 @@
-import { addSpaceWithEnglish } from '#/locales/language';
+import { joinWords } from '#/locales/language';
 import { minutesOf, readDays, readEnds, type TimeEnd } from '#/screen/Pick/time/codec';
 import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/texts';
 import type { SceneAssignDate, SceneTimeItem } from '#/service/ai.types';
@@ -17,7 +17,7 @@ export function timesText(t: Translate, entry: SceneTimeItem) {
 
 /** A date with the name of its calendar. */
 export const calendarDate = (t: Translate, date: string, lunarTag: number | undefined) =>
-  t('combined_value1_value2', { value1: addSpaceWithEnglish(t(lunarTag === 1 ? 'scene_longli' : 'scene_yangli')), value2: date });
+  t('combined_value1_value2', { value1: joinWords(t(lunarTag === 1 ? 'scene_longli' : 'scene_yangli'), ''), value2: date });
 
 function dateText(t: Translate, { timeStart, timeEnd, timeName = '', lunarTag }: SceneAssignDate) {
   const value1 = calendarDate(t, timeStart, lunarTag);

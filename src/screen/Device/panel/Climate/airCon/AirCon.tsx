@@ -32,8 +32,7 @@ export function AirCon({ ai }: { ai: Ai }) {
   const further = furtherFuns(device);
   usePageBackground(backgroundOf(tone.name) ?? GifConfig.auto, on);
 
-  // Some translations have the space before the value, and some don't.
-  const valued = (text: TextKey, value: string) => t(text, { value1: addSpaceWithEnglish(value, true) }).replace('  ', ' ');
+  const valued = (text: TextKey, value: string) => t(text, { value1: addSpaceWithEnglish(value, true) });
   const status = [
     has('mode') && joinWords(getConfigDec(checkParseInt(values.mode), modes, t), t('mode')),
     has('windspeed') && joinWords(t('wind_speed'), getConfigDec(checkParseInt(values.windspeed), speeds, t)),

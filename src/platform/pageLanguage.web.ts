@@ -1,0 +1,4 @@
+/** Screen readers choose their voice by it. */
+export function tellPageLanguage(language: string) {
+  document.documentElement.lang = language;
+}
