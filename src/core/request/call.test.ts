@@ -90,10 +90,15 @@ test('no network, an error status, a malformed response and a time-out are all "
   const slow = await held(() => phone.askService('/a/b', { limit: 1_000 }).then((reply) => phone.settle(get('/a/b'), reply)));
   expect(await slow.result).toEqual({ error: { code: '404', fault: 'timeout' } });
   expect(told()).toEqual(['http_error', 'request_wrong', 'request_wrong', 'request_wrong']);
-  // A change may have been made all the same.
+});
+
+test.each([
+  ['may have been made', 502, 'answer_lost'],
+  ['was rejected, such as one with too large a picture,', 413, 'request_wrong'],
+])('a change that %s is told as such', async (_, status, text) => {
   const change = await held(() => phone.call(form('/a/b', '', { changes: 'rooms' }), {}));
-  expect(await change.answer(ok(), 502)).toMatchObject(failure);
-  expect(told().at(-1)).toBe('answer_lost');
+  expect(await change.answer(ok(), status)).toMatchObject({ error: { code: '404' } });
+  expect(told()).toEqual([text]);
 });
 
 test.each([

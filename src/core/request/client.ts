@@ -10,6 +10,8 @@ import { getDemoMode, getLoginShowTip } from '../storage/settings';
 /** `fault` is set when no valid response arrived. `stale` means that the login or the home was left, which needs no toast. */
 export type Reply<T = unknown> = ReplyEnvelope<T> & {
   fault?: Fault | 'stale';
+  /** The error status, such as 413, blames the request itself: it wasn't carried out. */
+  rejected?: true;
   /** From the offline cache. */
   cached?: boolean;
   /** A list in `obj` had null rows, which were dropped. It may be incomplete. */
@@ -18,6 +20,9 @@ export type Reply<T = unknown> = ReplyEnvelope<T> & {
 
 /** The home or the login in which it was asked has been left, and with it the screen that asked. */
 export const isStale = (answer: unknown) => (answer as Reply | undefined)?.fault === 'stale';
+
+/** No valid response arrived, so the request may have been carried out or not. */
+export const isLost = (reply: Reply) => !!reply.fault && !reply.rejected && !isStale(reply);
 
 let base = '';
 let isConnect = true;
@@ -61,7 +66,9 @@ const withTimestamp = (ask: RequestOptions): RequestOptions => ({ ...ask, query:
 function failed(error: unknown, silent = false): Reply<never> {
   const fault = error instanceof HttpError ? error.fault : 'format';
   if (!silent) host.hideLoading();
-  return fault === 'offline' ? { code: '404', msg: host.text('http_error'), fault } : { code: '404', fault };
+  if (fault === 'offline') return { code: '404', msg: host.text('http_error'), fault };
+  const isRejected = error instanceof HttpError && error.status >= 400 && error.status < 500;
+  return { code: '404', fault, ...(isRejected && { rejected: true }) };
 }
 
 /** Like `failed`, and marks the service as unreachable, unless it was a POST that timed out or got an error status. */
