@@ -93,6 +93,25 @@ test('a switch for messages ends as it shows, whatever another phone has done or
   expect(await stored()).toMatchObject({ enableSystemNotify: true });
 });
 
+test('settings for messages that were saved without an answer are not told as failed, and show', async ({ page, home }) => {
+  const toggle = page.getByRole('switch').first();
+  await signIn(page, undefined, 'NoticeDisturbScreen');
+  await home.fault({ path: '/notify/setNoDisturbConfig', kind: 'lose' });
+  await toggle.click();
+  await expectToast(page, 'Network error, please check the connection');
+  await expect(toggle).toBeChecked();
+
+  await signIn(page, undefined, 'NoticeSettingScreen');
+  await expect(toggle).toBeEnabled();
+  await home.fault({ path: '/notify/toggleSystemNotify', kind: 'lose' });
+  await page.route('**/toggleSystemNotify*', async (route) => {
+    await home.fault({ path: '/notify/getNotifyMsgConfigV2', kind: 'drop', times: 9 });
+    await route.continue();
+  });
+  await toggle.click();
+  await expectToast(page, 'No answer came. Try again to see whether it worked');
+});
+
 test('system notices come in three pages, follow their link and are cleared, and the bell loses its dot', async ({ page, home }) => {
   await signIn(page);
   await button(page, 'Notifications (1)').click();

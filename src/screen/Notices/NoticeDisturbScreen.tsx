@@ -6,6 +6,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { getSecForTime, timeHandle } from '#/core/format/time';
 import { useLoad } from '#/core/loading/useLoad';
+import { isLost, type Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { loadConfig, type QuietHours } from './notifyConfig';
@@ -27,7 +28,7 @@ async function save(part: Partial<QuietHours>) {
 
 export default function NoticeDisturbScreen() {
   const t = useText();
-  const accepted = useLoad(async () => (await loadConfig()).quietHours);
+  const accepted = useLoad(async (options) => (await loadConfig(options)).quietHours, [], { shows: 'quietHours' });
   return (
     <BasePage headerTitle={t('message_immunity')}>
       {accepted.data ? <Editor stored={accepted.data} onSaved={(next) => accepted.update(() => next)} /> : <NotLoaded {...accepted} />}
@@ -47,7 +48,9 @@ function Editor({ stored, onSaved }: { stored: QuietHours; onSaved: (hours: Quie
     const own = requests.current.sent;
     unanswered.current = { ...unanswered.current, ...part };
     setPending({ ...hours, ...part });
-    const saved = await save(unanswered.current).catch(() => undefined);
+    // Without an answer it may be saved all the same, and the request has said so.
+    let isUnknown = false;
+    const saved = await save(unanswered.current).catch((reason: Reply) => void (isUnknown = isLost(reason)));
     if (saved && own > requests.current.accepted) {
       requests.current.accepted = own;
       onSaved(saved);
@@ -56,7 +59,7 @@ function Editor({ stored, onSaved }: { stored: QuietHours; onSaved: (hours: Quie
       setPending(undefined);
       unanswered.current = {};
     }
-    toast(saved ? `${t('operation_success')}！` : t('operation_failed'));
+    if (!isUnknown) toast(saved ? `${t('operation_success')}！` : t('operation_failed'));
   }
 
   async function pickTime({ title, field }: (typeof ends)[number]) {

@@ -4,6 +4,7 @@ import { SettingList } from '#/common/list/SettingList';
 import { BasePage } from '#/common/page/BasePage';
 import { useLoad } from '#/core/loading/useLoad';
 import { useSentSwitch } from '#/core/loading/useSentSwitch';
+import { isLost, type Reply } from '#/core/request/client';
 import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -34,7 +35,8 @@ function useMessageSwitch({ data, update }: Source, field: keyof typeof switches
   const toggle = useSentSwitch((data ?? defaultConfig)[field], (on) =>
     turn(on).then(
       () => toast(t('operation_success')),
-      () => toast(t('operation_failed')),
+      // Without an answer nobody knows, and the request has said so.
+      (reason: Reply) => isLost(reason) || toast(t('operation_failed')),
     ),
   );
   return { title: t(title), disabled: !data, toggle };
