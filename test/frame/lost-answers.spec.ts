@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
+import { readSlots } from '#/device/appliance/gasHeaterTimers';
 import { pick } from '../scenes/editor';
 import { button, expectToast, field } from '../support/account';
 import { placeDevices } from '../support/devices';
@@ -75,6 +76,32 @@ const kinds: Record<string, Kind> = {
       return (obj as { counts: number }[]).slice(2).map(({ counts }) => counts);
     },
     expected: [3],
+  },
+  "heater's timer": {
+    route(home) {
+      const [heater] = placeDevices(home, ['Boiler', 'kavra_gasheater']);
+      return `GasHeaterTiming?deviceId=${heater.deviceId}`;
+    },
+    paths: ['/kavra/setTimedConfig', '/kavra/queryTimedConfig'],
+    async fill(page) {
+      await button(page, 'Add').click();
+      await button(page, /^Start time/i).click();
+      await pick(page, '12h', '00min');
+      await button(page, /^End time/i).click();
+      await pick(page, '13h', '00min');
+      await button(page, /^Repeat/).click();
+      await button(page, 'Every day').click();
+    },
+    async change(page) {
+      await button(page, /^End time/i).click();
+      await pick(page, '14h', '00min');
+    },
+    save: press('Save'),
+    async held(home, other) {
+      const { obj } = await other('queryTimedConfig', { deviceId: deviceNamed(home, 'Boiler').deviceId, number: 0 });
+      return readSlots(obj).flatMap((slot) => (slot.startTimeHour === 12 ? slot.endTimeHour : []));
+    },
+    expected: [14],
   },
   variable: {
     route: () => 'AddVariableScreen',

@@ -10,6 +10,11 @@ export const endOf = ({ endTimeHour, endTimeMin }: HeaterTimer) => endTimeHour *
 /** The heater answers with all of its slots. One from midnight to midnight is free. */
 export const isFree = (timer: HeaterTimer) => startOf(timer) === 0 && endOf(timer) === 0;
 
+const settingsOf = (timer: HeaterTimer) => [startOf(timer), endOf(timer), timer.repeatDays, timer.enable];
+
+export const isSameTimer = (one: HeaterTimer | undefined, other: HeaterTimer) =>
+  !!one && JSON.stringify(settingsOf(one)) === JSON.stringify(settingsOf(other));
+
 /** Adds the fields that a heater leaves out, as for an empty slot. */
 export const readSlots = (answer: readonly Partial<HeaterTimer>[] = []): HeaterTimer[] =>
   answer.flatMap((slot) => (slot.timerNumber === undefined ? [] : withDefaults({ ...newTimer(0), enable: false }, slot)));

@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { useChosen } from '#/core/home/useChosen';
 import { useLoad } from '#/core/loading/useLoad';
 import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
+import { lookAfterLoss } from '#/core/request/lookAfterLoss';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { freeSlot, isFree, MOST_TIMERS, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
+import { freeSlot, isFree, isSameTimer, MOST_TIMERS, newTimer, readSlots } from '#/device/appliance/gasHeaterTimers';
 import { textNow } from '#/locales/text';
 import type { HeaterTimer } from '#/service/kavra';
 
@@ -24,9 +26,14 @@ export function useHeaterTimers(deviceId: string) {
   /** What was just chosen stands in for what the maker's cloud still tells. */
   const withChosen = (slots: readonly HeaterTimer[]) => slots.map((slot) => chosen[slot.timerNumber] ?? slot);
 
+  /** Each form in which an editor has sent its new timer. The answers may have been lost, and one of them be stored. */
+  const sent = useRef<HeaterTimer[]>([]);
+
   /** The timer as the heater takes it: whole. Another phone may have changed it meanwhile, or have filled the slot that was free. */
   async function whole(change: TimerChange, opened?: HeaterTimer) {
     const slots = withChosen(await load(deviceId, { fresh: true }));
+    const own = sent.current.find((timer) => isSameTimer(slotOf(slots, timer), timer));
+    if (own) return { ...own, ...change, timerNumber: own.timerNumber };
     const newest = slotOf(slots, change) ?? newTimer(change.timerNumber);
     if (isFree(newest)) return { ...newest, ...opened, ...change };
     if (!opened || !isFree(opened)) return { ...newest, ...change };
@@ -48,7 +55,12 @@ export function useHeaterTimers(deviceId: string) {
         const config = await whole(change, opened);
         // It may hold what another phone has changed, too.
         show(config);
-        return ServiceApi.setTimedConfig({ deviceId, operation: operations.save, config });
+        if (opened && isFree(opened)) sent.current.push(config);
+        const ifLost = lookAfterLoss(async () => {
+          const stored = slotOf(await load(deviceId, { fresh: true, silent: true }), config);
+          return isSameTimer(stored, config) ? {} : undefined;
+        });
+        return ServiceApi.setTimedConfig({ deviceId, operation: operations.save, config }, { ifLost });
       }
       const empty = newTimer(change.timerNumber);
       const accepted = isAccepted(
