@@ -130,7 +130,11 @@ const kinds: Record<string, Kind> = {
         await button(page, 'Cancel').click();
       }
     },
-    change: async (page) => page.getByRole('switch', { name: 'No end date' }).click(),
+    async change(page) {
+      const isEndless = page.getByRole('switch', { name: 'No end date' });
+      await isEndless.click();
+      await expect(isEndless).toBeChecked();
+    },
     save: press('Invite'),
     held: ({ world }) => [...sharesOf(world)].map(({ forever }) => forever),
     expected: [true],
