@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import { liveHome, livePhone, soon } from '../channel/testing';
 import { mount } from '../testing/mount';
 
+const [create, look] = ['/home/addOrUpdateLayer', '/home/getLayerManageList'];
+
 /** A form that creates floors, and how often the service was asked for their list. */
-async function floorForm() {
+async function floorForm({ isListRefused = false } = {}) {
   const home = await liveHome();
+  if (isListRefused) await home.fault({ path: look, kind: 'refuse', times: 9 });
   const { homeId } = home.family;
   const phone = await livePhone(home);
   const { useCreation } = await import('./useCreation');
@@ -26,8 +29,6 @@ async function floorForm() {
   const floors = () => home.family.floors.map(({ structName }) => structName);
   return { home, phone, save, floors, before: floors(), unmount: form.unmount };
 }
-
-const [create, look] = ['/home/addOrUpdateLayer', '/home/getLayerManageList'];
 
 test('what was created without an answer counts as saved, and what was not may be sent again', async () => {
   const { home, phone, save, floors, before, unmount } = await floorForm();
@@ -58,5 +59,12 @@ test('if the app could not look, it says so, and saves what was changed since ov
     expect(await save(second)).toBe(true);
   }
   expect(floors()).toEqual([...before, 'Attic', 'Basement']);
+  unmount();
+});
+
+test('whoever may not see the list can still create', async () => {
+  const { save, floors, before, unmount } = await floorForm({ isListRefused: true });
+  expect(await save('Attic')).toBe(true);
+  expect(floors()).toEqual([...before, 'Attic']);
   unmount();
 });

@@ -67,13 +67,15 @@ export async function createOnce(
     }
     if (earlier?.id) return send(earlier.id, {});
 
-    const before = earlier?.before ?? known ?? (await told(list({ silent: true, fresh: true })));
-    const isOffline = netInfo.isConnected === false;
+    // Whoever is refused the list may still be allowed to create.
+    const orNothing = (reason: Reply) => (reason.fault ? Promise.reject(reason) : undefined);
+    const before = earlier?.before ?? known ?? (await told(list({ silent: true, fresh: true }).catch(orNothing)));
+    if (!before || netInfo.isConnected === false) return send('', {});
     const look = lookAfterLoss(async () => {
       memory.lost = { forms: [...(earlier?.forms ?? []), form], before, id: '' };
       return find(memory.lost);
     });
-    return send('', isOffline ? {} : { ifLost: look });
+    return send('', { ifLost: look });
   }
 
   const isDone = await isAccepted(attempt());
