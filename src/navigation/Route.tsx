@@ -24,7 +24,7 @@ export function Route({ name, row, params }: { name: string; row: HeaderRow; par
   const id = screenId(useRoute());
   const deviceId = params?.deviceId;
   const loaded = <LoadedScreen name={name} params={params ?? noParams} hasHeader={hasHeader} />;
-  const screen = row.forAdmins ? <ForAdmins>{loaded}</ForAdmins> : loaded;
+  const screen = row.forAdmins ? <ForAdmins hasHeader={hasHeader}>{loaded}</ForAdmins> : loaded;
   return (
     <OnlyOnTop>
       <ScreenContext value={id}>

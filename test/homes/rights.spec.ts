@@ -282,6 +282,27 @@ test('whoever may not change the home is told at the tap, and nothing is sent th
   await page.context().close();
 });
 
+test('the first screen of a start counts the right as it is now, not as it was when the app was closed', async ({ home, browser }) => {
+  const page = await secondPhone(browser, home.url);
+  const close = async () => {
+    await page.goto('about:blank');
+    await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
+  };
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  await close();
+  await setAdmin(home, 1);
+  await page.goto('/phone/FindDsmBlueScreen');
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
+  await expect(page).toHaveURL(/FindDsmBlueScreen/);
+  await expect(page.getByText('Search devices')).toBeVisible();
+  await close();
+  await setAdmin(home, 0);
+  await page.goto('/phone/FindDsmBlueScreen');
+  await expectToast(page, NEEDS_ADMIN);
+  await expect(page).not.toHaveURL(/FindDsmBlueScreen/);
+  await page.context().close();
+});
+
 test("only a home's own administrators get to its floors, rooms and people: a guest with admin rights is told before typing", async ({
   home,
   browser,

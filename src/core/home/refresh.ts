@@ -143,7 +143,7 @@ export async function refreshAllDeviceCache(full = false, stamp?: Stamp, asOf = 
 }
 
 /** A phone that slept or was off hears of no right that was given or taken meanwhile, and the list's timestamp is the same for everybody. */
-async function checkRight() {
+export async function checkRight() {
   const isSameHome = markHome();
   const { code, obj } = await send(operations.getSceneAuth, {}, { silent: true });
   const [flags, asked] = [getSceneListFlags(), flag(obj?.canOperate) ?? false];
