@@ -206,6 +206,8 @@ test('a home that was handed over says only that it is done, also when its forme
 }) => {
   const maple = home.world.homes[0]!;
   maple.members.find(({ memberId }) => memberId === maple.ownerId)!.authLevel = 0;
+  // An owner needs no other right for it.
+  await home.fault({ path: '/auth/getInviteMemberForm', kind: 'alter', times: 99, set: { 'obj.canManageMember': null } });
   await signIn(page, undefined, `HomeManageScreen?homeId=${MAPLE}`);
   await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([MAPLE]);
   await button(page, 'transfer home ownership').click();

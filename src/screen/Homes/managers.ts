@@ -5,9 +5,10 @@ import { useTurnAway } from '#/navigation/useTurnAway';
 const followed = { shows: 'homes', repeats: true } as const;
 const silent = { silent: true };
 
+const useHomeForm = (homeId: string) => useLoad(() => ServiceApi.getHomeForm({ homeId }, silent), [homeId], followed).data;
+
 /** Whether the user may change a home's floors and rooms. Undefined until the service has said. */
-export const useMayManage = (homeId: string) =>
-  useLoad(() => ServiceApi.getHomeForm({ homeId }, silent), [homeId], followed).data?.canEditRoom;
+export const useMayManage = (homeId: string) => useHomeForm(homeId)?.canEditRoom;
 
 /** What the user may do with a home's people. Silent, because the screens' own requests report the same failures. */
 export const usePeopleRights = (homeId: string) => useLoad(() => ServiceApi.getInviteMemberForm({ homeId }, silent), [homeId], followed);
@@ -18,6 +19,8 @@ export const usePeopleRights = (homeId: string) => useLoad(() => ServiceApi.getI
  */
 export const useManagersOnly = (homeId: string) => useTurnAway(useMayManage(homeId) === false, 'needs_admin');
 
-/** The same for the home's people. */
-export const usePeopleManagersOnly = (homeId: string) =>
-  useTurnAway(usePeopleRights(homeId).data?.canManageMember === false, 'needs_admin');
+/** The same for the home's people. The owner hands the home over there, whatever the service says of that right. */
+export function usePeopleManagersOnly(homeId: string) {
+  const [rights, form] = [usePeopleRights(homeId).data, useHomeForm(homeId)];
+  useTurnAway(rights?.canManageMember === false && form?.admin === false, 'needs_admin');
+}
