@@ -347,9 +347,16 @@ test('whoever manages the people of a home and not its rooms gets to the people,
   self.manages = 'people';
   accessChanged(home.simulation, mill, lena.memberId, 'changed');
   await expect(button(page, 'Rooms and devices')).toBeHidden();
-  // The service alone knows whether she may rename the home.
-  await button(page, /^Home name/).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
+  // The service alone knows whether she may rename the home, also while it can't say what she manages.
+  for (const path of [undefined, '/auth/getInviteMemberForm']) {
+    if (path) await home.fault({ path, kind: 'refuse', times: 99 });
+    await page.reload();
+    await expect(async () => {
+      await button(page, /^Home name.*Mill/).click();
+      await expect(page.getByRole('dialog')).toBeVisible({ timeout: 1000 });
+    }).toPass();
+  }
+  await home.fault();
   await page.goto(`/phone/AddRoomScreen?homeId=${mill.homeId}`);
   await expectToast(page, NEEDS_ADMIN);
   await expect(page).not.toHaveURL(/AddRoomScreen/);

@@ -25,6 +25,8 @@ export function useHomeManage(homeId: string) {
     shows: ['homes', 'rooms', 'devices'],
   });
   const rights = usePeopleRights(homeId);
+  // While the service can't say, the user may try.
+  const managesPeople = rights.data?.canManageMember ?? (rights.failed || undefined);
 
   useEffect(offerInvitations, []);
   useOnReturn(() => {
@@ -47,7 +49,7 @@ export function useHomeManage(homeId: string) {
     form,
     canManageMember: rights.data?.canManageMember === true,
     /** Whether the user manages anything here. Only the service knows who of those may rename the home. Undefined until it has said. */
-    manages: isDraft || (form.data && (form.data.admin || form.data.canEditRoom || rights.data?.canManageMember)),
+    manages: isDraft || (form.data && (form.data.admin || form.data.canEditRoom || managesPeople)),
     /** While the service has not said, the invitation page asks it. */
     mayInvite: rights.data?.canInvite !== false,
     reload: () => [form, rights].forEach(({ reload }) => reload()),
