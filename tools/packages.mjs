@@ -2,9 +2,16 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
-const [major, minor] = process.versions.node.split('.').map(Number);
-if (major < 20 || (major === 20 && minor < 19)) {
-  console.error(`Velquarin needs Node.js 20.19 or later; this is ${process.versions.node}.`);
+// The range is that of the strictest libraries. npm itself only warns, and the build would fail later, with a riddle.
+const { node: current } = process.versions;
+const { node: accepted } = JSON.parse(readFileSync('package.json', 'utf8')).engines;
+const isAccepted = accepted.split(' || ').some((range) => {
+  const least = range.replace(/^\D+/, '');
+  const isSameMajor = parseInt(current) === parseInt(least);
+  return (isSameMajor || range.startsWith('>=')) && current.localeCompare(least, 'en', { numeric: true }) >= 0;
+});
+if (!isAccepted) {
+  console.error(`Velquarin needs Node.js ${accepted}; this is ${current}.`);
   process.exit(1);
 }
 

@@ -1,7 +1,7 @@
 // Cuts the browser's export into chunks by `plan.js`. Expo writes one bundle, with a definition for each module; this deals them out.
 const { createHash } = require('node:crypto');
 const { readFileSync, writeFileSync } = require('node:fs');
-const { basename, join, posix, relative } = require('node:path');
+const nodePath = require('node:path');
 const { expected } = require('./expected');
 const { evenly, plan, readyIn } = require('./plan');
 const { spare, unusedDetours } = require('./spare');
@@ -62,19 +62,24 @@ function cut(bundle, graph, idOf, root) {
   const modules = new Map();
   for (const { path, dependencies } of graph.dependencies.values()) {
     if (!codeOf.has(idOf(path))) continue;
-    if (isTable(relative(root, path))) codeOf.set(idOf(path), asJson(idOf(path), path));
+    if (isTable(nodePath.relative(root, path))) codeOf.set(idOf(path), asJson(idOf(path), path));
     const imports = [...dependencies.values()].filter(({ absolutePath }) => absolutePath && codeOf.has(idOf(absolutePath)));
     const ids = (lazy) => imports.filter(({ data }) => !!data.data.asyncType === lazy).map(({ absolutePath }) => idOf(absolutePath));
-    modules.set(idOf(path), { path: relative(root, path), size: codeOf.get(idOf(path)).length, needs: ids(false), lazy: ids(true) });
+    modules.set(idOf(path), {
+      path: nodePath.relative(root, path),
+      size: codeOf.get(idOf(path)).length,
+      needs: ids(false),
+      lazy: ids(true),
+    });
   }
 
   const run = [...tail.matchAll(/__r\((\d+)\)/g)].map(([, id]) => Number(id));
-  const roots = [...run, idOf(join(root, FIRST_SCREEN))];
+  const roots = [...run, idOf(nodePath.join(root, FIRST_SCREEN))];
   expected(modules.size === codeOf.size && roots.every((id) => modules.has(id)), "Bundle and graph don't name the same modules.");
-  checkMatches([...modules.values()], relative(root, IMPORT));
+  checkMatches([...modules.values()], nodePath.relative(root, IMPORT));
   const { start, chunks } = plan(modules, roots);
   const sourceOf = (ids) => ids.map((id) => codeOf.get(id)).join('\n');
-  const folder = posix.dirname(bundle.filename);
+  const folder = nodePath.posix.dirname(bundle.filename);
   // The start carries the names of all files. Of each it needs only enough digits to tell one release from another.
   const digest = (source) => createHash('md5').update(source).digest('hex').slice(0, 8);
   const file = (name, source, isAsync) => ({
@@ -84,11 +89,15 @@ function cut(bundle, graph, idOf, root) {
     source,
   });
 
-  const nameOf = ({ users }) => (users.length > 1 ? 'shared' : basename(modules.get(users[0]).path).replace(/\..*/, ''));
+  const nameOf = ({ users }) => (users.length > 1 ? 'shared' : nodePath.basename(modules.get(users[0]).path).replace(/\..*/, ''));
   const files = chunks.map((chunk) => file(nameOf(chunk), sourceOf(chunk.modules), true));
   const byModule = {};
   chunks.forEach(({ users }, index) => users.forEach((user) => (byModule[user] ??= []).push(index)));
-  const table = { folder: `${process.env.WEB_BASE ?? ''}/${folder}/`, files: files.map(({ filename }) => basename(filename)), byModule };
+  const table = {
+    folder: `${process.env.WEB_BASE ?? ''}/${folder}/`,
+    files: files.map(({ filename }) => nodePath.basename(filename)),
+    byModule,
+  };
 
   const contents = (ids) => Object.fromEntries(ids.map((id) => [modules.get(id).path, codeOf.get(id)]));
   const lazy = chunks.map((chunk) => ({ users: chunk.users.map((id) => modules.get(id).path), modules: contents(chunk.modules) }));
