@@ -52,10 +52,10 @@ export type DeviceUnitProps = {
 };
 
 /**
- * `editIcon`: its icon can be changed. `notMovie`, `notMusic`: it is no player, whatever its category. `noSwipe`: a swipe doesn't turn the
- * tabs of its page.
+ * `editIcon`: its icon can be changed. `notMusic`: it is no player, whatever its category. `noSwipe`: a swipe doesn't turn the tabs of its
+ * page.
  */
-export type KindFlag = 'light' | 'editIcon' | 'notMovie' | 'notMusic' | 'noSwipe';
+export type KindFlag = 'light' | 'editIcon' | 'notMusic' | 'noSwipe';
 
 type Facts<Panel, Section> = {
   /** The usual one. A device's own `categoryId` decides. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CategoryEnum } from './categories';
+import { allPageTypes, kindOf } from './kinds';
 import { pageOf } from './page';
 
 const { light, music, movie, camera, panel } = CategoryEnum;
@@ -23,4 +24,9 @@ test.each([
   ['panel_rotate_2', panel, 'tabs', 'Panel_Common'],
 ])('%s of category %s shows %s with %s', (pageType, categoryId, shape, name) => {
   expect(pageOf({ pageType, categoryId })).toEqual({ whole: shape === 'whole', panel: name });
+});
+
+test('a projector, a screen or a TV shows its own panel, not that of the film players', () => {
+  const kinds = allPageTypes.filter((pageType) => kindOf(pageType).category === movie);
+  expect(kinds.filter((pageType) => pageOf({ pageType, categoryId: movie }).panel !== kindOf(pageType).panel)).toEqual([]);
 });

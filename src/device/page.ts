@@ -1,3 +1,4 @@
+import { NotMoviePageType } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
 import { CategoryEnum } from './categories';
 import { kindOf, type PanelName } from './kinds';
@@ -17,7 +18,7 @@ export function pageOf({ categoryId, pageType }: Pick<Partial<DeviceRecord>, 'ca
   const { panel, wholePage, flags } = kindOf(pageType);
   const whole = (name?: PanelName) => ({ whole: true, panel: name });
   if (categoryId === CategoryEnum.music && !flags.includes('notMusic')) return whole(wholePage === 'music' ? panel : undefined);
-  if (categoryId === CategoryEnum.movie && !flags.includes('notMovie')) return whole('Video');
+  if (categoryId === CategoryEnum.movie && !NotMoviePageType.includes(pageType ?? '')) return whole('Video');
   if (wholePage && !byCategory.includes(wholePage)) return whole(panel);
   if (categoryId === CategoryEnum.camera) return whole('CameraDemo');
   return { whole: false, panel: wholePage ? undefined : (panel ?? wallPanelOf(pageType ?? '')) };

@@ -24,7 +24,7 @@ export const switchedCategories: readonly string[] = [
   CategoryEnum.light,
 ];
 
-/** In the movie category, but no video players: screens, amplifiers, projectors, TVs and the like. */
+/** In the movie category, but no video players: screens, amplifiers, projectors, TVs and the like. Others get the players' page. */
 export const NotMoviePageType: readonly string[] = [
   'elecscreen',
   'commonseqpower',

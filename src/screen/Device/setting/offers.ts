@@ -1,7 +1,7 @@
 // Which rows and which section the settings screen offers for a device.
 import { kindOf } from '#/device/kinds';
 import type { TextKey } from '#/locales/text';
-import { CategoryEnum } from '#/service/kinds';
+import { CategoryEnum, NotMoviePageType } from '#/service/kinds';
 import type { DeviceRecord } from '#/service/records';
 
 type Device = Partial<DeviceRecord>;
@@ -31,7 +31,7 @@ export function iconColorOf({ pageType }: Device) {
 /** The pages of players and cameras have no tabs, so their log and scenes are reached from the settings. */
 export function offersLogAndScenes({ categoryId, pageType }: Device) {
   const { flags } = kindOf(pageType);
-  if (categoryId === CategoryEnum.movie) return !flags.includes('notMovie');
+  if (categoryId === CategoryEnum.movie) return !NotMoviePageType.includes(pageType ?? '');
   return categoryId === CategoryEnum.music ? !flags.includes('notMusic') : categoryId === CategoryEnum.camera;
 }
 
