@@ -47,13 +47,24 @@ test('a failed download is tried three times in all', async () => {
 });
 
 test('only a read is stored, and answered without the service', async () => {
-  const { phone, id, askHost, readHost } = await start('defaultmusic2');
+  const { phone, device, id, askHost, readHost } = await start('defaultmusic2');
   const signIn = { funNo: 'checkLoginQrCode', authCode: 'sesame' };
   const [answer] = await Promise.all([readHost(id, page(0)), askHost(id, signIn)]);
   const { host } = await import('#/core/host');
   expect(host.cache.getAllKeys().join()).not.toContain('sesame');
+  mannersOf(device).answers = 'error';
+  expect(await readHost(id, page(0))).toBe('ERROR');
   phone.line.cut();
   await soon(phone.isRegistered).toBe(false);
-  expect(await readHost(id, page(0))).toBe(answer);
-  await expect(askHost(id, page(0))).rejects.toThrow('did not answer');
+  const copyOfFailed = readHost(id, page(0));
+  // A read that fails tells the phone that its Wi-Fi doesn't lead to the service.
+  const { setGlobalNetInfo } = await import('#/core/globals');
+  setGlobalNetInfo({ type: 'wifi', isConnected: true });
+  await expect(phone.ServiceApi.getDeviceProperties({ deviceId: id })).rejects.toBeDefined();
+  const copyAtOnce = readHost(id, page(0));
+  const unanswered = [askHost(id, page(0)), readHost(id, page(1))];
+  await Promise.all([
+    ...[copyOfFailed, copyAtOnce].map((copy) => expect(copy).resolves.toBe(answer)),
+    ...unanswered.map((asked) => expect(asked).rejects.toThrow('did not answer')),
+  ]);
 });
