@@ -1,4 +1,5 @@
-// The wireless devices within reach of the phones. The radio and the cloud service share them.
+// The wireless devices within reach of the phones. The radio and the cloud service share them: one that joins a home changes its advertised
+// name. The phone's action `airDevice` `{ serial, manner }` changes how one behaves.
 import type { PageType } from '#/device/kinds';
 import { stateOf } from '../state';
 import { now, type World } from '../world';

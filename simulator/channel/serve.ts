@@ -1,3 +1,5 @@
+// The push channel and the local hosts: what `simulation.announce` says goes to the phones, and each `control`, `scene` and `click` that comes
+// is in the log with its `channel`.
 import type { FastifyInstance } from 'fastify';
 import { flag, text } from '../cloud/handler';
 import type { Simulation } from '../simulation';

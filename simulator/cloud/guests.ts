@@ -1,4 +1,7 @@
-// Shares, and the part of a home that a guest sees through one.
+// Shares, and the part of a home that a guest sees through one: the shared rooms, their devices of the shared categories, and scenes that
+// work nothing else. `context.home` is that view already, and what is changed in it reaches the home, so handlers need not know. What
+// concerns the home itself asks for the right `manager`, its floors for `rooms` and its people for `people`: no guest has these, and most
+// administrators have all three. Local hosts don't know accounts, and filter nothing.
 import { UnitType, type UnitRef } from '#/service/main';
 import { ORIGINAL, stateOf } from '../state';
 import { deviceIn, homesOf, membershipOf, now, sceneIn, type Account, type Floor, type Home, type Scene, type World } from '../world';

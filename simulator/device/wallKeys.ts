@@ -1,4 +1,4 @@
-// The keys and relays of wall panels, and what is bound to the keys.
+// The keys and relays of wall panels, and what is bound to the keys. They are hidden child devices, made when they are first asked for.
 import { CategoryEnum } from '#/device/categories';
 import { kindOf, type PageType } from '#/device/kinds';
 import type { BindKind } from '#/device/wallPanel/bindings';

@@ -1,4 +1,5 @@
-// The service of others that knows the films of players, and keeps favourites, records and downloads for each serial number.
+// The service of others that knows the films of players, and keeps favourites, records and downloads for each serial number. The log has its
+// requests as `movies`.
 import type { FastifyInstance } from 'fastify';
 import { fieldsIn } from '../fields';
 import type { Simulation } from '../simulation';

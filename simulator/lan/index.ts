@@ -1,4 +1,5 @@
-// Devices that answer HTTP on the home network, at the address in their property `ip`.
+// Devices that answer HTTP on the home network, at the address in their property `ip`: directly, and through the service's relay. The log has
+// each request as `lan`, with its `road`.
 import { directly, type Direct } from '../device/control';
 import { simulatedKind } from '../device/family';
 import type { Simulation } from '../simulation';

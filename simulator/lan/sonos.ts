@@ -1,4 +1,4 @@
-// A Sonos player's UPnP services. What it was asked is in the log as `soap`.
+// A Sonos player's UPnP services. What it was asked is in the log as `soap`. The phone's search finds players with a `cloudId` and an `ip`.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FunKey } from '#/service/funKey';

@@ -1,4 +1,5 @@
-// The one player in every music host. Its queue and its place in it are the device's `inner` state; position and mode are its values.
+// The one player in every music host. Its queue and its place in it are the device's `inner` state; position and mode are its values. Once a
+// host has been asked or operated, it plays on by itself, and reports its position when asked.
 import type { ByFun } from '#/service/funKey';
 import type { FunValues } from '#/service/records';
 import { text } from '../cloud/handler';

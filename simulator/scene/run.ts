@@ -1,3 +1,5 @@
+// Runs scenes, with their delays, loops and states. `triggers.ts` starts the automatic ones, `conditions.ts` and `times.ts` say when they
+// may run, and `log.ts` remembers the runs.
 import { toFunKey } from '#/service/funKey';
 import { sceneChanged, stamp } from '../changes';
 import { membersOf } from '../device/behaviour';

@@ -1,3 +1,4 @@
+// Appliances run for as long as real ones: to see one finish, move the clock.
 import type { FunValues } from '#/service/records';
 import type { State, Step } from '../behaviour';
 

@@ -1,4 +1,4 @@
-// A home's accounts at outside clouds, and how their devices become devices of the home.
+// A home's accounts at outside clouds, and how their devices become devices of the home. They start unlinked; a test links one with `link`.
 import type { PageType } from '#/device/kinds';
 import type { CloudDevice } from '#/service/cloud';
 import { addDevice, deviceChanged } from '../../changes';

@@ -1,3 +1,5 @@
+// On the operator page, a tap on an empty widget opens the second window, which in a walk is
+// `DeviceConfigActivity?pageName=widgetConfigure&appWidgetId=1&widgetType=device`. What the app stored is drawn once that window ends with "1".
 import { stateOf } from '../../state';
 import type { Behaviour } from '../facility';
 import type { Phone } from '../phone';
