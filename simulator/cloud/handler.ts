@@ -31,7 +31,7 @@ const MESSAGE = Symbol('message');
 /** For the few operations that answer in the reply's message instead of its object. */
 export const inMessage = (msg: string) => ({ [MESSAGE]: msg });
 
-/** The reply of a handler that gave this. */
+/** Wraps what a handler returned in the envelope that every reply has. */
 export function replyWith(obj: unknown) {
   const msg = obj instanceof Object ? (Reflect.get(obj, MESSAGE) as string | undefined) : undefined;
   return msg === undefined ? { code: '200', msg: '', obj } : { code: '200', msg, obj: null };

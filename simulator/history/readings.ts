@@ -6,7 +6,7 @@ import type { Device } from '../world';
 
 const YEAR = 365 * DAY;
 
-/** Nothing was read longer ago. */
+/** How far back readings go, in ms. */
 export const REMEMBERED = YEAR + 31 * DAY;
 
 /** The mean, how far summer, afternoon and weather take a reading from it, and its decimals. */

@@ -27,9 +27,7 @@ export const air: DeviceFamily = {
       facts: { ...choices, out_wind_speed: strengths, in_wind_speed: strengths },
     },
     common_fresh_air: {
-      facts: {
-        ...choices,
-      },
+      facts: choices,
       ownFuns: {
         ionizer: { access: 'rw', form: 'flag' },
         bypass: { access: 'rw', form: 'choice', choices: choicesOf('Closed', 'Open', 'Auto') },

@@ -11,6 +11,7 @@ type Params = {
     bgIndex?: string;
     bgUrl?: string;
   };
+  /** The settings of the Rooms tab. Those of a single room are `RoomSetting`, in `Homes/structs`. */
   RoomScreenSetting: { hasMultipleFloors?: boolean };
 };
 

@@ -7,7 +7,7 @@ import type { colors } from './colors';
 
 const [WHOLE, TRAILER] = [1, 3];
 
-/** Those that are for showing. */
+/** The service also sends parts that the user isn't meant to see. */
 export const shownParts = (parts: readonly MoviePart[] = []) =>
   parts.filter(({ isIntact, status }) => (isIntact === WHOLE || isIntact === TRAILER) && status === 1);
 

@@ -19,7 +19,7 @@ type Props<Item> = {
   sortable?: boolean;
   /** For a card that is a button. */
   onButton?: () => void;
-  /** Stands in the list's place while that is not known. */
+  /** Shown instead of the list while it loads. */
   waiting?: ReactNode;
 };
 
