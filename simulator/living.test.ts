@@ -26,7 +26,7 @@ async function mapleHouse() {
 
 test('the homes have their sizes, and the first has every category', async () => {
   const { world, home, signIn, caller, tokenOf } = await mapleHouse();
-  expect(world.homes.map(({ devices }) => devices.length)).toEqual([expect.toSatisfy((count: number) => count >= 40), 250, 0]);
+  expect(world.homes.map(({ devices }) => devices.length)).toEqual([expect.toSatisfy((count: number) => count >= 40), 250, 0, 0]);
   expect(categories.filter(({ uuid }) => !home.devices.some(({ categoryId }) => categoryId === uuid))).toEqual([]);
   expect((await (await signIn())('getMainPage')).obj?.list).toHaveLength(home.favourites.length);
 
