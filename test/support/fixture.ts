@@ -1,9 +1,10 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Page, type WebError } from '@playwright/test';
 import { servePhone } from '../../simulator/phone/webApp';
 import { startHome, type RunningHome } from '../../simulator/server';
 import { webFolders } from '../../tools/web';
 import { removeWhatPhonesLack, signedIn, type Login } from './browser';
 import { operatorOf, type Operator } from './operator';
+import { keepProfile } from './profile';
 
 export { demoAccounts } from '../../simulator/accounts';
 export { expect };
@@ -27,21 +28,51 @@ function keepFrames() {
 
 const origins = new WeakMap<object, string>();
 
+type Walk = {
+  home: Home;
+  clocks: Clocks;
+  pageErrors: Error[];
+  habits: string | undefined;
+  /** Playwright's own: everything that the configuration and `test.use` ask of the browser context. */
+  _combinedContextOptions: object;
+};
+
+type Worker = { profile: ReturnType<typeof keepProfile> };
+
 /**
- * Each walk has a simulated home and a browser profile of its own, and fails on an error that the app leaves uncaught,
+ * Each walk has a simulated home of its own and an empty browser profile, and fails on an error that the app leaves uncaught,
  * or on an operation without a handler.
  * The app follows its phone, which is dark and English unless `test.use({ colorScheme: 'light', locale: 'zh' })`.
  */
-export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[]; habits: string | undefined }>({
+export const test = base.extend<Walk, Worker>({
+  profile: [
+    async ({ playwright }, provide) => {
+      const profile = keepProfile(playwright.chromium);
+      await provide(profile);
+      await profile.close();
+    },
+    { scope: 'worker' },
+  ],
   /** Of the simulated home: `test.use({ habits: 'all' })`. Unless given, those of the environment variable HABITS. */
   habits: [undefined, { option: true }],
-  home: async ({ habits }, provide) => {
-    const home = await startHome({ quiet: true, habits, extend: servePhone(webFolders.everyday) });
+  home: async ({ habits, profile }, provide) => {
+    const start = (port: number) => startHome({ port, quiet: true, habits, extend: servePhone(webFolders.everyday) });
+    // Somebody else may have taken the port of the worker's last home.
+    const home = await start(profile.port).catch(() => start(0));
+    profile.port = Number(new URL(home.url).port);
     await provide({ ...home, ...operatorOf(home.url) });
     await home.close();
     expect(home.simulation.operator.unanswered, 'operations that the simulated home lacks').toEqual({});
   },
   baseURL: ({ home }, provide) => provide(home.url),
+  context: async ({ profile, _combinedContextOptions }, provide, testInfo) => {
+    // Playwright can't take a replaced clock out of a context again, and tells only here that the walk will ask for one.
+    const hasClock = /clock/i.test(testInfo.fn.toString());
+    const context = await profile.open(JSON.stringify(_combinedContextOptions), hasClock);
+    await provide(context);
+    await profile.leave(context, testInfo.status !== testInfo.expectedStatus);
+  },
+  page: async ({ context }, provide) => provide(context.pages()[0] ?? (await context.newPage())),
   /**
    * `clocks.advance(ms)` moves the simulated home's time and the page's forward together; between calls both run at the real speed.
    * A repeating timer of the page fires once for each call. After a step of 45 s or more the push channel reconnects, as after a sleep.
@@ -62,9 +93,12 @@ export const test = base.extend<{ home: Home; clocks: Clocks; pageErrors: Error[
     async ({ context, home }, provide) => {
       const errors: Error[] = [];
       origins.set(context, home.url);
-      context.on('weberror', (event) => errors.push(event.error()));
-      await context.addInitScript(removeWhatPhonesLack);
+      const note = (event: WebError) => errors.push(event.error());
+      context.on('weberror', note);
+      const script = await context.addInitScript(removeWhatPhonesLack);
       await provide(errors);
+      context.off('weberror', note);
+      await script.dispose();
       expect(
         errors.map((error) => error.stack ?? error.message),
         'uncaught errors in the page',
