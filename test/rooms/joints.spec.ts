@@ -103,6 +103,7 @@ test("a category's rooms and tiles are ordered, and a room's scene is deleted, o
   await page.getByRole('menuitem', { name: 'More' }).click();
   await page.getByRole('checkbox', { name: 'Film night' }).click();
   await button(page, 'Delete').click();
+  await button(page.getByRole('alertdialog'), 'OK').click();
   await expect(button(page, 'Party colours')).toBeVisible();
   await expect(button(page, 'Film night')).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Lounge' })).toBeVisible();

@@ -44,7 +44,8 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
 const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
   return offlineFirst(main.getMainPage, {}, options, {
-    read: readMainPage,
+    // To an account without a home the service may answer nothing at all.
+    read: (answer) => readMainPage(answer ?? {}),
     cached: readCachedMainPage,
     store: (page, asOf) => storeMainPage(page, asOf, options),
     outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),
