@@ -36,6 +36,8 @@ for (const [kind, find, name, plays = name] of hosts)
     await openPicker(page, 'Play music');
     await find(page);
     await radio(page, new RegExp(name)).click();
+    // Some hosts have to keep the command first.
+    await expect(radio(page, new RegExp(name))).toBeChecked();
     await confirmPicker(page);
     await saveAndRun(page, home, scene);
     await expect.poll(() => says(device)).toContain(plays);

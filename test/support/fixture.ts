@@ -46,8 +46,8 @@ type Worker = { profile: ReturnType<typeof keepProfile> };
  */
 export const test = base.extend<Walk, Worker>({
   profile: [
-    async ({ playwright }, provide) => {
-      const profile = keepProfile(playwright.chromium);
+    async ({ playwright, launchOptions }, provide) => {
+      const profile = keepProfile(playwright.chromium, launchOptions);
       await provide(profile);
       await profile.close();
     },

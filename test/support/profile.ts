@@ -1,13 +1,13 @@
-import type { BrowserContext, BrowserType } from '@playwright/test';
+import type { BrowserContext, BrowserType, LaunchOptions } from '@playwright/test';
 
 /** The next walk's page opens before the last one closes: so it gets the process that is there, and needn't start its own. */
-const args = ['--renderer-process-limit=1'];
+const ONE_PROCESS = '--renderer-process-limit=1';
 
 /**
  * A worker's browser, with one profile that is emptied after each walk. It keeps only the app's files and their compiled code, so that
  * the next start is shorter. Chromium does that only in a profile on disk, and for files that come from the same port.
  */
-export function keepProfile(chromium: BrowserType) {
+export function keepProfile(chromium: BrowserType, { args = [] }: LaunchOptions) {
   let kept: { context: BrowserContext; options: string } | undefined;
   let lastOptions: string | undefined;
 
@@ -43,7 +43,7 @@ export function keepProfile(chromium: BrowserType) {
       // A browser takes longer to start than a new context, so it changes its options only for two walks in a row.
       if (!kept || (kept.options !== options && lastOptions === options && !needsOwn)) {
         await close();
-        kept = { context: await chromium.launchPersistentContext('', { args }), options };
+        kept = { context: await chromium.launchPersistentContext('', { args: [...args, ONE_PROCESS] }), options };
       }
       lastOptions = options;
       return kept.options === options && !needsOwn ? kept.context : kept.context.browser()!.newContext();
