@@ -7,6 +7,7 @@ import { placeDevices } from '../support/devices';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 import { sharesOf } from '../../simulator/cloud/guests';
+import { shareRooms } from '../../simulator/homes/shares';
 import type { RunningHome } from '../../simulator/server';
 import { networksOf } from '../../simulator/service/pairing';
 
@@ -16,7 +17,7 @@ type Kind = {
   route: (home: RunningHome) => string;
   /** The request that creates it, and the one that lists it. */
   paths: [create: string, list: string];
-  fill: (page: Page) => Promise<unknown>;
+  fill: (page: Page, home: RunningHome) => Promise<unknown>;
   /** Between the two tries. */
   change: (page: Page) => Promise<unknown>;
   save: (page: Page) => Promise<unknown>;
@@ -119,7 +120,10 @@ const kinds: Record<string, Kind> = {
   share: {
     route: () => 'AuthSaveScreen',
     paths: ['/auth/addOrUpdateShareInfo', '/auth/getShareManageList'],
-    async fill(page) {
+    async fill(page, { world }) {
+      // Another phone shares the same home with somebody else, after this list of shares was loaded.
+      await expect(field(page, 'Phone number')).toBeVisible();
+      shareRooms(world, world.homes[1]!, demoAccounts[3].memberId, []);
       await field(page, 'Phone number').fill(demoAccounts[1].phone);
       await button(page, 'Home').click();
       await page.getByRole('radio', { name: 'Lakeside Villa' }).click();
@@ -136,8 +140,11 @@ const kinds: Record<string, Kind> = {
       await expect(isEndless).toBeChecked();
     },
     save: press('Invite'),
-    held: ({ world }) => [...sharesOf(world)].map(({ forever }) => forever),
-    expected: [true],
+    held: ({ world }) => [...sharesOf(world)].map(({ tel, forever }) => [tel, forever]),
+    expected: [
+      ['', true],
+      [demoAccounts[1].phone, true],
+    ],
   },
   network: {
     route: () => 'NetworkManagement',
@@ -156,7 +163,7 @@ const kinds: Record<string, Kind> = {
 for (const [kind, { route, paths, fill, change, save, held, expected }] of Object.entries(kinds))
   test(`a new ${kind} whose answer is lost is there once, as it was last told`, async ({ page, home }) => {
     await signIn(page, undefined, route(home));
-    await fill(page);
+    await fill(page, home);
     const [create, list] = paths;
     await home.fault({ path: create, kind: 'lose' });
     // From then on the app can't look either.

@@ -133,7 +133,7 @@ test('a room that is no longer shared, while the phone is awake or out of reach,
   await page.context().close();
 });
 
-test('a control that is refused because the share has ended, of which no push told, leaves the home @habits', async ({ home, browser }) => {
+test('a control that is refused because the share has ended, of which no push told, leaves the home', async ({ home, browser }) => {
   const maple = home.world.homes[0]!;
   maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
   const lamp = deviceNamed(home, 'Floor lamp');

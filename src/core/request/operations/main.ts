@@ -44,8 +44,8 @@ function storeMainPage(page: MainPageInfo, asOf: number, { silent }: CallOptions
 const getMainPage: Operation<typeof main.getMainPage> = (_, options) => {
   const token = getToken();
   return offlineFirst(main.getMainPage, {}, options, {
-    // To an account without a home the service may answer nothing at all.
-    read: (answer) => readMainPage(answer ?? {}),
+    // To an account without a home the service may answer nothing at all. That alone is no reason to take a home away.
+    read: (answer) => readMainPage(answer ?? (getHomeId() ? undefined : {})),
     cached: readCachedMainPage,
     store: (page, asOf) => storeMainPage(page, asOf, options),
     outlivesSwitch: ({ homeId = '' }) => token === getToken() && homeId === getHomeId(),

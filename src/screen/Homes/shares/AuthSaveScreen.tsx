@@ -27,6 +27,8 @@ const parts = {
 } as const;
 type Part = (typeof parts)[keyof typeof parts];
 
+const shareName = (homeId: string, guest = '') => `${homeId} ${guest}`;
+
 export default function AuthSaveScreen() {
   const t = useText();
   const leave = useLeave();
@@ -43,12 +45,17 @@ export default function AuthSaveScreen() {
   const loaded = useLoad(async () => home && ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING), [confirmations]);
   const form: ShareInfo = loaded.data ?? {};
 
-  // The list doesn't say whom it calls by which name, so a new share is recognised by its home.
+  // The list doesn't say for whom a share is, so their forms are asked when the answer to a new one was lost.
   const create = useCreation(
     'homes',
-    async (options) => {
+    async ({ fresh, ...options }) => {
       const { lst = [] } = await ServiceApi.getShareManageList({}, options);
-      return lst.flatMap(({ homeId, lst: shares = [] }) => shares.map(({ uuid }) => ({ id: uuid, name: homeId })));
+      const shares = lst.flatMap(({ homeId, lst: given = [] }) => given.map(({ uuid }) => ({ id: uuid, homeId })));
+      const named = async ({ id, homeId }: (typeof shares)[number]) => {
+        const { tel: guest } = await ServiceApi.getShareInfoForm({ id, homeId }, options);
+        return { id, name: shareName(homeId, guest) };
+      };
+      return fresh ? Promise.all(shares.map(named)) : shares;
     },
     async (shareId) => ServiceApi.delShare({ shareId }),
   );
@@ -75,7 +82,7 @@ export default function AuthSaveScreen() {
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
-    const isInvited = await create({ name: home.homeId, ...body }, async (_, options) =>
+    const isInvited = await create({ name: shareName(home.homeId, tel), ...body }, async (_, options) =>
       ServiceApi.addOrUpdateShareInfo({ body }, { ...BLOCKING, ...options }),
     );
     if (isInvited) leave();
