@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-137862c0554c02c5258d757caa1367af';
+export const folder = 'pictures/set-01f4400d75d9edf1bd86688111ad2557';
 
 export const withLightVariant = [
   "panel/curtain/night",

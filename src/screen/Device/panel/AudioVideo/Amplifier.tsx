@@ -46,7 +46,12 @@ export default function Amplifier() {
   );
   return (
     <PanelColumn>
-      <StagePicture name="panel/media/amplifier" width={400} dimmed={!on} style={{ marginVertical: size(10) }} />
+      <StagePicture
+        name={on ? 'panel/media/amplifier_on' : 'panel/media/amplifier_off'}
+        width={400}
+        dimmed={!on}
+        style={{ marginVertical: size(10) }}
+      />
       <Fold />
       <Rows>
         {pageRows.map(row)}

@@ -31,7 +31,7 @@ export default function PJLinkProjector() {
   const has = (funNo: FunKey) => checkHasFun(device, funNo);
   return (
     <PanelColumn>
-      <StagePicture name="panel/media/projector" width={480} dimmed={!on} />
+      <StagePicture name={on ? 'panel/media/projector_on' : 'panel/media/projector_off'} width={480} dimmed={!on} />
       <Fold />
       <PanelCard dimmed={!on} style={[styles.volume, has('volplus') && has('microphonevolinc') && styles.crowded]}>
         {volumeKeys.map(({ funNo, label, sign, glyph }) =>

@@ -35,7 +35,7 @@ export default function Projector() {
   );
   return (
     <PanelColumn>
-      <StagePicture name="panel/media/projector" width={480} dimmed={!on} />
+      <StagePicture name={on ? 'panel/media/projector_on' : 'panel/media/projector_off'} width={480} dimmed={!on} />
       <Fold />
       <Rows>
         {checkHasFun(device, source.funNo) ? row(source) : null}
