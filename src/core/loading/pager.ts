@@ -27,9 +27,6 @@ const MOST_EMPTY_PAGES = 10;
 
 export const noPages: Pages<never> = { items: [], loading: true, loadingMore: false, failed: false, more: false };
 
-/** A longer list isn't loaded again for a change that somebody else has made: each page is a request, and a music host answers slowly. */
-const MOST_RENEWED = 10;
-
 /** The pages of one query. */
 export function createPager<T>(
   /** `silent` when nobody waits for the answer. */
@@ -92,7 +89,6 @@ export function createPager<T>(
   /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. */
   async function renew() {
     if (end === firstPage) return reload(true);
-    if (end - firstPage > MOST_RENEWED) return;
     const own = ++asked;
     let anew = { items: [] as readonly T[], more: true, next: firstPage };
     while (anew.more && anew.next < end) {

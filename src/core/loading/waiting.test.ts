@@ -118,6 +118,26 @@ test('after a change elsewhere all shown pages are replaced at once, and what th
   expect(await scrolled).toEqual(['1 silent,3,1 silent,2 silent,3 silent', ['new 1,new 2,newer 3', 'newer 1,newer 2,newer 3']]);
 
   expect(await during(() => pager.remove('newer 2'))).toEqual(['', ['newer 1,newer 3']]);
-  for (let page = 4; page <= 12; page += 1) await during(() => pager.loadMore());
-  expect(await during(() => pager.follow())).toEqual(['', []]);
+});
+
+test('a long list skips nothing after a deletion, and follows a change elsewhere', async () => {
+  const songs = Array.from({ length: 40 }, (_, index) => `song ${index}`);
+  let shown: Pages<string> | undefined;
+  const pager = createPager(
+    async (page) => songs.slice(2 * page - 2, 2 * page),
+    (pages) => (shown = pages),
+    { pageSize: 2 },
+  );
+  await pager.reload();
+  for (let page = 2; page <= 12; page += 1) await pager.loadMore();
+
+  const [deleted] = songs.splice(3, 1);
+  await pager.remove(deleted);
+  await pager.loadMore();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(shown?.items).toEqual(songs.slice(0, 26));
+
+  songs.unshift('new');
+  await pager.follow();
+  expect(shown?.items).toEqual(songs.slice(0, 26));
 });
