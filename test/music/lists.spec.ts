@@ -90,3 +90,27 @@ test('a queue that is opened again offers no rows of the last one, and stays whe
   await expect(page.getByRole('dialog')).toBeVisible();
   await expect(rows).toHaveCount(0);
 });
+
+test('a queue that is open follows when another phone plays another list', async ({ page, home }) => {
+  const atHome = { cloudId: 'RINCON_1', properties: { ip: '192.168.1.60' } };
+  for (const [name, kind, variant] of [
+    ['Player', 'sonos', atHome],
+    ['Host', 'miyue', {}],
+  ] as const) {
+    const [host] = placeDevices(home, [name, kind, variant]);
+    const play = (sheet: number) => cue(directly(home.simulation, home.world.homes[0]!, host), host, { sheet, track: 0 }, 'true');
+    await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
+    play(2);
+    await key(page, 'Playlist').click();
+    const rows = page.getByRole('dialog').getByRole('listitem');
+    await expect(rows.first()).toContainText(sheets[2]!.songs[0]!.title);
+    await page.mouse.move(180, 600);
+    await expect(async () => {
+      await page.mouse.wheel(0, 400);
+      await expect(rows.filter({ hasText: sheets[2]!.songs[25]!.title })).toBeInViewport({ timeout: 300 });
+    }).toPass();
+    play(50);
+    await page.mouse.wheel(0, -3000);
+    await expect(rows.first()).toContainText(sheets[50]!.songs[0]!.title);
+  }
+});

@@ -85,12 +85,13 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
 
   // Another phone may have changed the queue.
   const check = useEffectEvent(() => {
+    if (!visible || pages.loading) return;
     const isNew = !!info.id && pages.items.every(({ id }) => id !== info.id);
-    if (!visible || !isNew || pages.loading) return;
-    if (queue.byPlace && !pages.more) reload();
-    else if (lastPage.current === 0 || !pages.more) pages.reloadQuietly();
+    if (queue.byPlace && !queue.local && isNew && !pages.more) reload();
+    // The song may stand in both queues, and a Sonos player tells no ids.
+    else if (queue.byPlace || (isNew && (lastPage.current === 0 || !pages.more))) pages.reloadQuietly();
   });
-  useEffect(() => check(), [info.id]);
+  useEffect(() => check(), [info.id, info.title]);
   const follow = useEffectEvent(() => visible && pages.reloadQuietly());
   useEffect(() => {
     const reports = addListener(`device_report_${device.uuid}`, (funs) => 'musiclistop' in funs && follow());
