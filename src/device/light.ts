@@ -1,5 +1,5 @@
 // What a light's values mean, alike for its tile and its panel.
-import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse } from '#/core/format/check';
+import { checkParseFloat, checkParseInt, checkRGBVal, checkTrueOrFalse, within } from '#/core/format/check';
 import { hex2Hsv, hsv2Hex } from '#/core/format/color';
 import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
@@ -47,13 +47,13 @@ export function isLit(light: Light, values: FunValMap) {
 /** The function that dims it. */
 export const levelKey = (light: Light) => (checkHasFun(light, 'dimgear') && !checkHasFun(light, 'bright') ? 'dimgear' : 'bright');
 
-/** The level at which a lamp will come back, or 0 if it doesn't tell. What it remembers counts only `above` its least level. */
+/** The level at which a lamp will come back, or 0 if it doesn't tell. What it remembers counts first if it is `above` its least level. */
 export function restoreLevel(light: Light, values: FunValMap, above = getDeviceFunMinVal(light, levelKey(light))) {
-  const remembered = (funNo: 'lastbright' | 'lastdimgear') => {
-    const level = checkHasFun(light, funNo) ? checkParseFloat(values[funNo]) : 0;
-    return level > above ? level : 0;
-  };
-  return remembered('lastbright') || remembered('lastdimgear') || checkParseFloat(values[levelKey(light)]);
+  const remembered = (limit: number) =>
+    (['lastbright', 'lastdimgear'] as const)
+      .map((funNo) => (checkHasFun(light, funNo) ? checkParseFloat(values[funNo]) : 0))
+      .find((level) => level > limit);
+  return remembered(above) ?? (checkParseFloat(values[levelKey(light)]) || (remembered(0) ?? 0));
 }
 
 /** `seenColor` comes back at full value when the lamp remembers no colour, or only black. */
@@ -113,7 +113,7 @@ export function brightnessOf(light: Light, values: FunValMap) {
   if (!checkHasFun(light, key)) return undefined;
   const level = checkParseFloat(values[key]);
   const on = checkHasFun(light, 'switch') ? checkTrueOrFalse(values.switch) : isLit(light, values);
-  const scaled = Math.min(100, Math.round((100 * level) / (getDeviceFunMaxVal(light, key) || 100)));
+  const scaled = level > 0 ? within(Math.round((100 * level) / (getDeviceFunMaxVal(light, key) || 100)), { min: 1, max: 100 }) : 0;
   // Below 1 a fine dimmer's value is a percentage already.
   const percent = !on ? 0 : key === 'rgb' ? hsvOf(values.rgb).v : key === 'bright' && level > 0 && level < 1 ? level : scaled;
   return { inGears: key === 'dimgear', amount: key === 'dimgear' ? level : percent, share: percent / 100 };

@@ -55,6 +55,7 @@ test.each<[lamp: string, says: string, key: string, elsewhere: string, ...drags:
   ['ajustlight switch=false bright=40',                         'off', 'switch=true',   'switch=true',  'bright=0',      'bright=50',   'nothing'],
   ['ajustlight switch=true bright=50(1-100)',                   '50%', 'switch=false',  'switch=false', 'bright=1',      'bright=50',   'bright=50'],
   ['ajustlight switch=true bright=1(1-100)',                    '1%',  'switch=false',  'switch=false', 'bright=1',      'bright=50',   'nothing'],
+  ['ajustlight switch=true bright=1(1-255)',                    '1%',  'switch=false',  'switch=false', 'bright=1',      'bright=128',  'nothing'],
   ['ajustlight switch=false bright=30(1-100)',                  'off', 'switch=true',   'switch=true',  'bright=1',      'bright=50',   'nothing'],
   ['ajustlight bright=40',                                      '40%', 'bright=0',      'bright=0',     'bright=0',      'bright=50',   'bright=40'],
   ['ajustlight bright=0 lastbright=30',                         'off', 'bright=30',     'bright=30',    'bright=0',      'bright=50',   'nothing'],

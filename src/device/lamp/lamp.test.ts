@@ -37,6 +37,7 @@ test.each<[string, LampRules, Lamp, string]>([
   ['or the most', tunable, lampOf('switch=false bright=0 lastbright=0'), '(bright=100)! switch=true'],
   ['a wireless lamp tells by itself', tunable, wireless(lampOf('switch=false bright=0 lastbright=40')), 'switch=true'],
   ['a gear counts after a brightness at the least', dimmable, lampOf('switch=false bright=0 lastbright=1 lastdimgear=3', {}, fromOne), '(bright=3)! switch=true'],
+  ['what was dimmed to its least comes back at that', dimmable, lampOf('switch=false bright=0 lastbright=1', {}, fromOne), '(bright=1)! switch=true'],
   ['gears come back as gears', dimmable, lampOf('switch=false dimgear=0 lastdimgear=2'), '(dimgear=2)! switch=true'],
   ['no level, none shown', dimmable, lampOf('switch=false'), 'switch=true'],
   ['without a switch the level goes out', dimmable, lampOf('bright=60'), 'bright=0!'],

@@ -86,11 +86,10 @@ export function warmthOf({ device, values }: Lamp) {
   return { kelvin, color: kelvin ? tempToRgb(kelvin, true) : AMBER };
 }
 
-/** Below 1 a level is a percentage already, with as many decimals as the lamp knows. At its least level a lamp isn't dark, so 0 is 0 %. */
+/** Below 1 a level is a percentage already, with as many decimals as the lamp knows. At its least level a lamp isn't dark, so only 0 is 0 %. */
 export const inPercent =
   ({ max }: { max: number }, decimals = 0) =>
   (level: number) => {
     const rounded = Number(level.toFixed(decimals));
-    const percent = rounded < 1 ? rounded : Math.round((100 * level) / (max || 1));
-    return `${within(percent, { min: 0, max: 100 })}%`;
+    return `${rounded < 1 ? Math.max(0, rounded) : within(Math.round((100 * level) / (max || 1)), { min: 1, max: 100 })}%`;
   };
