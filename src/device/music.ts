@@ -61,7 +61,7 @@ export function prevOrNext(device: MusicHost, values: FunValMap, direction: 'pre
 }
 
 /** Players go on somewhere beside the sought position, report it a while later, and some take it in ms but report seconds. */
-const isAbout = (seconds: number) => (reported: unknown) =>
+export const isAbout = (seconds: number) => (reported: unknown) =>
   [1, 1000].some((perSecond) => {
     const beyond = checkParseInt(reported, -Infinity) / perSecond - seconds;
     return beyond >= -2 && beyond <= 10;

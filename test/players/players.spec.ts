@@ -113,6 +113,24 @@ test('a film can be sent back to its beginning again and again', async ({ page, 
   }
 });
 
+test.describe('a player that goes on beside the sought position', () => {
+  test.use({ habits: 'roughSeek' });
+
+  test('is believed at once, so that the time never runs back', async ({ page, home, clocks }) => {
+    await openPlayer(page, home, 'aimei_player', {
+      values: { playstatus: 'true', playinfo: JSON.stringify({ id: 2, playStatus: 1, duration: 5220 }), playpos: '0' },
+    });
+    await tab(page, 'Playing').click();
+    const position = page.getByRole('slider', { name: 'Position' });
+    await (await dragAcross(position, 0, 0.5)).release();
+    const seconds = async () => Number(await position.getAttribute('aria-valuenow'));
+    await expect.poll(seconds).toBeGreaterThan(1000);
+    const sought = await seconds();
+    for (const _ of [1, 2, 3]) await clocks.advance(4000);
+    await expect.poll(seconds, { timeout: 3000 }).toBeGreaterThanOrEqual(sought + 11);
+  });
+});
+
 test('the next film begins at its own beginning, and its captions show which are in use', async ({ page, home, clocks }) => {
   const film = { id: 2, playStatus: 1, duration: 5220, playPosition: 0 };
   const { deviceId } = await openPlayer(page, home, 'aimei_player', {

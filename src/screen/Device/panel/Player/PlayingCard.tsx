@@ -7,6 +7,7 @@ import { Slider } from '#/common/slide/Slider';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { checkHasFun } from '#/device/funs';
+import { isAbout } from '#/device/music';
 import { playerCommand, playerPlays } from '#/device/player';
 import { filmOf, filmTimeText, type Film } from '#/device/playerFilm';
 import { useText } from '#/locales/text';
@@ -56,7 +57,7 @@ function Position({ film }: { film: Film }) {
   const [position, moveTo] = usePositionClock(film);
   function seek(seconds: number) {
     moveTo(seconds);
-    applyWrites(uuid, [{ funNo: 'playpos', value: seconds * film.perSecond, hold: true }]);
+    applyWrites(uuid, [{ funNo: 'playpos', value: seconds * film.perSecond, hold: isAbout(seconds) }]);
   }
   return (
     <>
