@@ -165,8 +165,13 @@ test('a song that cannot be played says why', async ({ page, home }) => {
   expect(songOf(host).title).toBe('Morning Light');
 });
 
-test('a sheet becomes a favourite and is found among them', async ({ page, home }) => {
+test('a chart opens with its picture; a sheet becomes a favourite and is found among them', async ({ page, home }) => {
   const host = await open(page, home, 'backaudio_new', 'BackSheetPage?type=1');
+  const pictures = page.locator('img[src*="cover-2"]');
+  await expect(pictures.first()).toBeVisible();
+  const inList = await pictures.count();
+  await page.getByRole('button', { name: 'Quiet Letter Chart' }).click();
+  await expect(pictures).toHaveCount(inList + 1);
   await goToRoute(page, `BackSongPage?type=1&id=30&title=Far&deviceId=${host.deviceId}`);
   await key(page, 'Favorites').click();
   await expect(key(page, 'Cancel Fav')).toBeVisible();

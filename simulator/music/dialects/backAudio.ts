@@ -118,7 +118,7 @@ const answers: Record<string, Answer> = {
   },
   TopList: () => ({
     TopListCate: [topLists.slice(0, 5), topLists.slice(5)].map((group) => ({
-      List: group.map(({ id, name, cover }) => ({ id, name, url: cover, picUrl: cover })),
+      List: group.map(({ id, name, cover }) => ({ id, name, picUrl: cover })),
     })),
   }),
   TopListSong(request) {
