@@ -4,6 +4,7 @@ import { cue, mannersOf } from '../../simulator/music/host';
 import { shelfOf } from '../../simulator/music/shelf';
 import { act, key, open, row, scrollTo } from '../simplemusic/open';
 import { placeDevices } from '../support/devices';
+import { restOf } from '../support/drag';
 import { expect, test } from '../support/fixture';
 import type { Operator } from '../support/operator';
 import { requests } from '../support/tiles';
@@ -77,8 +78,12 @@ test('a queue that is opened again offers no rows of the last one, and stays whe
     await page.mouse.wheel(0, -3000);
     await expect(first).toBeInViewport({ timeout: 300 });
   }).toPass();
+  // Some hosts play nothing for a moment between two songs.
+  await home.value({ deviceId: host.deviceId, funNo: 'playinfo', funVal: '{}' });
+  await expect(playing).toHaveCount(0);
   play(1, 13);
   await expect(playing).toContainText(sheets[1]!.songs[13]!.title);
+  await restOf(first);
   await expect(playing).not.toBeInViewport();
   await expect(first).toBeInViewport();
 

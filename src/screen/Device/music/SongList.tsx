@@ -68,8 +68,8 @@ export function SongList<Row extends SongRow>({
   const playingAt = showsPlaying && playingId ? pages.items.findIndex(({ id }) => id === playingId) : -1;
   const hasCome = useRef(false);
   useEffect(() => {
-    if (pages.loading || !playingId) hasCome.current = false;
-    else if (!hasCome.current) {
+    if (pages.loading) hasCome.current = false;
+    else if (playingId && !hasCome.current) {
       hasCome.current = true;
       if (playingAt > 0) void list.current?.scrollToIndex({ index: playingAt, viewPosition: 0.3, animated: true });
     }
