@@ -43,7 +43,8 @@ export const music: DeviceFamily = {
       },
       showroom: { cDevId: 'back-1' },
     },
-    hope: { values: songValues('hope'), properties: { area_num: '2' } },
+    // It takes a position in ms.
+    hope: { values: songValues('hope'), properties: { area_num: '2' }, facts: { position: { max: 36_000_000 } } },
     hopeqq: {},
     hope_qq: {},
     miyue: { values: songValues('miyue') },
