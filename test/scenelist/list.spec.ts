@@ -42,7 +42,7 @@ test('a new scene that is begun above an open editor leaves that alone, and is i
   await pick(page);
   await saveScene(page);
   await expect(page.getByRole('tab', { name: 'Auto' })).toHaveAttribute('aria-selected', 'true');
-  await expect(button(page, 'At dawn')).toBeVisible();
+  await expect(button(page, 'At dawn')).toBeInViewport();
   await button(page, 'Back').last().click();
   await expect(name).toHaveValue('Read on');
 });

@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type LayoutRectangle } from 'react-native';
 import { pageStop } from '#/platform/pageStop';
 import { HoldContext } from '../slide/hold';
 
@@ -40,11 +41,21 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
     if (offsetWidth > 0) setFrame({ width: offsetWidth, height: offsetHeight });
   }, []);
 
+  const navigation = use(NavigationContext);
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = heading.current = index;
-    list.current?.scrollTo({ x: index * width, animated: true });
-  }, [index, width]);
+    // A phone may not animate what another screen covers.
+    list.current?.scrollTo({ x: index * width, animated: navigation?.isFocused() ?? true });
+  }, [index, width, navigation]);
+
+  /** In a browser a covered screen is measured as 0 wide. That must not remove its pages, and they can't be turned until it is back. */
+  const isUnseen = useRef(false);
+  function measure(layout: LayoutRectangle) {
+    if (layout.width > 0) setFrame(layout);
+    if (layout.width > 0 && isUnseen.current) list.current?.scrollTo({ x: shown.current * layout.width, animated: false });
+    isUnseen.current = layout.width === 0;
+  }
 
   useEffect(() => {
     list.current?.scrollTo({ x: shown.current * width, animated: false });
@@ -73,8 +84,7 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       scrollEnabled={swipes && !held}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      // In a browser a covered screen is measured as 0 wide. That must not remove its pages.
-      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(layout)}
+      onLayout={({ nativeEvent: { layout } }) => measure(layout)}
       // The browser tells no end of momentum, so the place itself says which page is there.
       onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent.contentOffset.x / width)}
       onTouchStart={() => (heading.current = undefined)}
