@@ -43,7 +43,13 @@ test('a new scene that is begun above an open editor leaves that alone, and is i
   await saveScene(page);
   await expect(page.getByRole('tab', { name: 'Auto' })).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'At dawn')).toBeInViewport();
-  await button(page, 'Back').last().click();
+  await home.phoneAction('link', { link: 'zqv://LogicDistributeSceneSetting' });
+  await page.getByRole('group', { name: 'Dinner' }).getByText('Dinner').click();
+  await expect(name).toHaveValue('Dinner');
+  for (const title of ['Edit Scene', 'Local scenes', 'Scene']) {
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    await button(page, 'Back').click();
+  }
   await expect(name).toHaveValue('Read on');
 });
 

@@ -9,7 +9,7 @@ import { triggerScene } from '#/core/home/triggerScene';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { isAccepted } from '#/core/request/accepted';
 import { useText } from '#/locales/text';
-import { goTo } from '#/navigation/goTo';
+import { push } from '#/navigation/goTo';
 import type { SceneRecord } from '#/service/records';
 import { makeStyles } from '#/theme/theme';
 
@@ -32,7 +32,7 @@ function SceneRow({ scene: { uuid: sceneId, name = '', sceneType, canEdit, canCo
   const styles = useStyles();
   const t = useText();
   const alone = useOneAtATime();
-  const edit = () => goTo('AddSceneScreen', { structId: '', sceneId, sceneType, title: t('combined_edit_scene') });
+  const edit = () => push('AddSceneScreen', { structId: '', sceneId, sceneType, title: t('combined_edit_scene') });
   const buttons = [
     ['execute', canControl, () => triggerScene(sceneId)],
     ['sync', canEdit, () => alone(() => isAccepted(ServiceApi.syncSceneLogicDistribute({ sceneId })))],
