@@ -66,7 +66,7 @@ function formOf(context: Context, home: Home, share?: Share): ShareInfo {
     lstLayer: home.floors.map(({ structId, structName, rooms }) => ({
       layerId: structId,
       layerName: structName,
-      selected: !!share?.floorIds.includes(structId) && rooms.every((room) => share.roomIds.includes(room.structId)),
+      selected: !!share?.floorIds.includes(structId),
       lstRoom: rooms.map((room) => ({
         roomId: room.structId,
         roomName: room.structName,

@@ -113,6 +113,9 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await button(page, 'Invite').click();
 
   await button(page, 'Lakeside Villa').click();
+  const share = [...sharesOf(home.world)][0]!;
+  // This floor was shared as a whole, and has got new rooms since.
+  share.floorIds.push(home.world.homes[1]!.floors.at(-1)!.structId);
   await button(page, /^Jonas.*Pending/).click();
   await page.getByRole('switch', { name: 'Admin' }).click();
   await home.fault({ path: '/auth/addOrUpdateShareInfo', kind: 'refuse' });
@@ -122,7 +125,6 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await home.fault();
   // Another phone shares one category less.
   const other = await otherPhone(home);
-  const share = [...sharesOf(home.world)][0]!;
   const { obj: form } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });
   await other('addOrUpdateShareInfo', {
     body: { ...form, lstCategory: form!.lstCategory!.map((each, index) => ({ ...each, selected: index > 0 })) },
@@ -130,7 +132,7 @@ test('a guest sees the one room that was shared, until the day is over', async (
   await answer(page, 'Save');
   await expect(async () => {
     const { obj: saved } = await other('getShareInfoForm', { id: share.shareId, homeId: VILLA });
-    expect([saved?.authLevel, saved?.lstCategory?.[0]?.selected]).toEqual([false, false]);
+    expect([saved?.authLevel, saved?.lstCategory?.[0]?.selected, saved?.lstLayer?.at(-1)?.selected]).toEqual([false, false, true]);
   }).toPass();
   await expect(page.getByRole('dialog')).toBeHidden();
 
