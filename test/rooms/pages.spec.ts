@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { button, expectToast } from '../support/account';
-import { swipe } from '../support/drag';
+import { restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { otherPhone } from '../support/otherPhone';
 import { watchTiles } from '../support/redraws';
@@ -66,6 +66,8 @@ test('each tab of a category page keeps its own rooms when a floor is deleted el
   await openTab(page, 'Category');
   await button(page, 'Lighting').tap();
   await expectNames(page.getByRole('region'), ['Lounge', 'Kitchen', 'Hall', 'Bathroom']);
+  // While the page slides in, a tap would scroll its floors.
+  await restOf(button(page, 'Hall'));
   await button(page, 'Hall').tap();
   await expect(card(page, 'Porch light')).toBeInViewport();
   await tab(page, 'Upstairs').tap();
