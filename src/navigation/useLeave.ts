@@ -1,6 +1,9 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute, type NavigationAction } from '@react-navigation/native';
 
 type Route = { key: string; params?: { deviceId?: unknown } };
+
+/** Whether a screen closes itself, because its work is done or there is nothing left to do in it. */
+export const isOwnLeave = ({ payload }: NavigationAction) => !!payload && 'isOwnLeave' in payload;
 
 function useLeaveWith(countOf: (routes: readonly Route[], own: number) => number) {
   const navigation = useNavigation();
@@ -8,7 +11,8 @@ function useLeaveWith(countOf: (routes: readonly Route[], own: number) => number
   return () =>
     navigation.dispatch((state) => {
       const own = state.routes.findIndex((route) => route.key === key);
-      return { ...StackActions.pop(countOf(state.routes, own)), source: key, target: state.key };
+      const payload = { count: countOf(state.routes, own), isOwnLeave: true };
+      return { ...StackActions.pop(), payload, source: key, target: state.key };
     });
 }
 

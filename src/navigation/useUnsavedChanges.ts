@@ -1,7 +1,9 @@
 import { useNavigation, type EventArg, type NavigationAction } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { confirm } from '#/common/ask/confirm';
+import { contentOf } from '#/core/format/content';
 import { textNow } from '#/locales/text';
+import { isOwnLeave } from './useLeave';
 
 type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
@@ -15,7 +17,8 @@ export const mayLeaveAll = async () => ![...holders].some((isUnsaved) => isUnsav
 
 /**
  * Asks before the user leaves this screen by Back, a swipe or a link while `isUnsaved` says that changes would be lost.
- * It doesn't ask when all screens close, because then the home was lost, or the user has been asked by `mayLeaveAll`.
+ * It doesn't ask when the screen closes itself by `useLeave` or `useAnswer`, nor when all screens close, because then the home was lost,
+ * or the user has been asked by `mayLeaveAll`.
  */
 export function useUnsavedChanges(isUnsaved: () => boolean) {
   const navigation = useNavigation();
@@ -24,7 +27,7 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
   const holdsChanges = useEffectEvent(isUnsaved);
   const hold = useEffectEvent(async (removal: Removal) => {
     const { action } = removal.data;
-    if (mayLeave.current || action.type === 'POP_TO_TOP' || !isUnsaved()) return;
+    if (mayLeave.current || action.type === 'POP_TO_TOP' || isOwnLeave(action) || !isUnsaved()) return;
     removal.preventDefault();
     mayLeave.current = await ask();
     if (mayLeave.current) navigation.dispatch(action);
@@ -36,4 +39,10 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
     holders.add(holder);
     return () => void holders.delete(holder);
   }, []);
+}
+
+/** `useUnsavedChanges` for a form that keeps what is entered in its own state: `draft` is all of it, from the first drawing on. */
+export function useUnsavedDraft(draft: object) {
+  const [opened] = useState(() => contentOf(draft));
+  useUnsavedChanges(() => contentOf(draft) !== opened);
 }

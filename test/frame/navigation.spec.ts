@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { allRoutes, isLinkable, loginRoutes, mainRoutes } from '#/app/routes';
 import { isTab } from '#/navigation/tabs';
-import { button } from '../support/account';
+import { button, field } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 
 const junk = 'deviceId=%00%26&title=%3Cb%3E&backClick=x&onRight=x&rightBtn=x&url=javascript:1&screen=Nowhere&state=1&type=NaN&__proto__=1';
@@ -105,6 +106,26 @@ test("the browser's Back closes the top layer, then the top screen, and at last 
   await expect(page).toHaveURL('/phone/Home');
   await back();
   await expect(page).not.toHaveURL(/\/phone\//);
+});
+
+test('Back asks before a form loses what was typed, and only then', async ({ page, home }) => {
+  const [gateway] = placeDevices(home, ['Bed gateway', 'bed_gw', { wirelessTag: 1, lastTag: 0, instanceType: 1 }]);
+  const question = page.getByRole('alertdialog').filter({ hasText: 'Leave without saving?' });
+  for (const [route, name] of [
+    ['AuthSaveScreen', 'Phone number'],
+    ['FeedBackScreen', 'Problem description'],
+    [`WirelessDeviceAddCombinationScreen?deviceId=${gateway.deviceId}`, 'Device name'],
+    ['YsAuthAddView', 'Key'],
+  ] as const) {
+    await signIn(page, undefined, route);
+    await field(page, name).fill('Garden');
+    await button(page, 'Back').click();
+    await button(question, 'Cancel').click();
+    await expect(field(page, name)).toHaveValue('Garden');
+    await field(page, name).fill('');
+    await button(page, 'Back').click();
+    await expect(page.getByRole('tablist')).toBeVisible();
+  }
 });
 
 test('a covered screen is out of reach of keys and screen readers', async ({ page }) => {

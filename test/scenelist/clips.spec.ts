@@ -86,5 +86,6 @@ test('a refused microphone shows no recording, and leaving releases an open one'
   await expect(button(page, 'Stop')).toBeVisible();
   expect(await page.evaluate('isListening()')).toBe(true);
   await button(page, 'Back').click();
+  await button(page.getByRole('alertdialog'), 'Exit').click();
   await expect.poll(() => page.evaluate('isListening()')).toBe(false);
 });

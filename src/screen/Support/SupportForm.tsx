@@ -16,6 +16,7 @@ import type { CallOptions } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import type { Choice, UploadedFile } from '#/service/shapes';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { Desk } from './desks';
@@ -36,6 +37,7 @@ export function SupportForm({ desk }: { desk: Desk }) {
   const types = useLoad(() => desk.types());
   const defaults = useLoad(async (options) => desk.defaults?.({}, options), [], { repeats: true });
   const [draft, setDraft] = useState(emptyDraft);
+  useUnsavedDraft(draft);
   const [uploading, setUploading] = useState(0);
   const [sending, setSending] = useState(false);
   const memory = useRef<Memory>({});

@@ -11,6 +11,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import type { YsSelfAuth } from '#/service/ys';
 import { useLook } from '#/theme/theme';
 import { verbatim } from '../verbatim';
@@ -30,6 +31,7 @@ function KeyForm({ account }: { account?: YsSelfAuth }) {
   const [appKey, setAppKey] = useState(account?.accessKey ?? '');
   const [appSecret, setAppSecret] = useState(account?.accessSecret ?? '');
   const [isElsewhere, setIsElsewhere] = useState(account?.global === ELSEWHERE);
+  useUnsavedDraft({ appKey, appSecret, isElsewhere });
   const [busy, setBusy] = useState(false);
   const polling = useRef<AbortController>(undefined);
   useEffect(() => () => polling.current?.abort(), []);

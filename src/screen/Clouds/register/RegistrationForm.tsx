@@ -10,6 +10,7 @@ import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CloudDeviceRegForm } from '#/service/cloud';
 import { makeStyles } from '#/theme/theme';
@@ -34,6 +35,7 @@ export function RegistrationForm({ initial, saveText = 'add_device', onSave, onD
   const alone = useOneAtATime();
   const [form, setForm] = useState(initial);
   const [authCode, setAuthCode] = useState('');
+  useUnsavedDraft({ ...form, authCode });
   const edit = (part: Partial<CloudDeviceRegForm>) => setForm((last) => ({ ...last, ...part }));
   const { name = '', structId = '', structName, appDeviceTypeId = '', appDeviceTypeName } = form;
   const types = Object.entries(form.changeAppDeviceTypeMap ?? {});

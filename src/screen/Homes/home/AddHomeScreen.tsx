@@ -6,6 +6,7 @@ import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
 import { BLOCKING } from '../requests';
@@ -19,6 +20,7 @@ export default function AddHomeScreen() {
   const leave = useLeave();
   const pickDistrict = useCityPicker(t('combined_select_home_location'));
   const [form, setForm] = useState({ structType: 1, homeName: '', cityId: '', cityName: '', addDefaultStruct: true });
+  useUnsavedDraft(form);
   const create = useCreation('homes', async (options) => {
     const { lst } = await ServiceApi.getFamilyHomeManageList({}, options);
     return lst.map(({ homeId, homeName }) => ({ id: homeId, name: homeName }));

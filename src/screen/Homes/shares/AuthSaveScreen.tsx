@@ -9,6 +9,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';
@@ -44,6 +45,7 @@ export default function AuthSaveScreen() {
   const [{ home, confirmations }, setChoice] = useState<{ home?: HomeListEntry; confirmations: number }>({ confirmations: 0 });
   const loaded = useLoad(async () => home && ServiceApi.getShareInfoForm({ id: '', homeId: home.homeId }, BLOCKING), [confirmations]);
   const form: ShareInfo = loaded.data ?? {};
+  useUnsavedDraft({ tel, period, authLevel, home });
 
   // The list doesn't say for whom a share is, so their forms are asked when the answer to a new one was lost.
   const create = useCreation(

@@ -4,6 +4,7 @@ import { failure, isAccepted } from '#/core/request/accepted';
 import type { CallOptions } from '#/core/request/call';
 import { textNow } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import type { ManagedStruct, StructManageList } from '#/service/home';
 import { useManagersOnly } from '../managers';
 import { BLOCKING } from '../requests';
@@ -19,7 +20,7 @@ type Options<Struct> = {
 export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId, loadList }: Options<Struct>) {
   const leave = useLeave();
   useManagersOnly(homeId);
-  const { form, change, newest, ...loaded } = useForm(
+  const { form, change, newest, isEdited, ...loaded } = useForm(
     async (options): Promise<Partial<Struct>> => {
       if (!structId) return {};
       const found = (await loadList(options)).lst?.find((each) => each.structId === structId);
@@ -28,6 +29,7 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
     [homeId, structId],
     { shows: 'rooms' },
   );
+  useUnsavedChanges(isEdited);
 
   const create = useCreation('rooms', async (options) => {
     const { lst = [] } = structId ? {} : await loadList(options);

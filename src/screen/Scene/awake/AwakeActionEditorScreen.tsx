@@ -9,6 +9,7 @@ import { useDeviceList } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
 import { askScreen, useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import type { SceneResultItem } from '#/service/ai.types';
 import { useLook } from '#/theme/theme';
 import { FromType, ResultTypeEnum, SceneTypeEnum } from '../editor/form/enums';
@@ -33,6 +34,7 @@ export default function AwakeActionEditorScreen({ params: { val } }: { params: P
   const [devices, scenes] = [useDeviceList(), useSceneList()];
   const [text, setText] = useState(textOf(fieldsOf(val).text));
   const [actions, setActions] = useState(() => readActions(val).map(withNewKey));
+  useUnsavedDraft({ text, actions });
   const list = itemList<SceneResultItem>(setActions);
   const answer = useAnswer<'AwakeActionEditorScreen'>();
 

@@ -19,6 +19,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import type { MusicClip } from '#/service/home';
 import { PlayItem } from './PlayItem';
 import { RecordPanel } from './RecordPanel';
@@ -43,6 +44,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
   const [name, setName] = useState(clip?.musicName ?? '');
   const [kind, setKind] = useState(clip && Number(clip.sourceUploadMethod ?? Kind.link));
   const [resource, setResource] = useState<Resource | undefined>(clip && { url: clip.musicUrl });
+  useUnsavedDraft({ name, kind, resource });
   const [isCovered, setCovered] = useState(false);
   const player = useClipPlayer(resource?.url);
   const create = useCreation('clips', async (options) =>

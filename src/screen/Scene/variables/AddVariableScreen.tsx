@@ -17,6 +17,7 @@ import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { signedNumberKeyboard } from '#/platform/keyboard';
 import type { SceneVariable } from '#/service/ai.types';
 import { valueText } from './assignment';
@@ -41,6 +42,7 @@ function NewVariable() {
   const isSent = useRef(false);
   const [varName, setVarName] = useState('');
   const [varType, setVarType] = useState(0);
+  useUnsavedDraft({ varName, varType });
 
   const create = useCreation(
     'variables',

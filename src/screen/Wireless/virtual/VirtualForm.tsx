@@ -1,4 +1,4 @@
-import { useRef, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { toast } from '#/common/ask/toast';
 import { Button } from '#/common/button/Button';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -57,7 +57,6 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   const t = useText();
   const leave = useLeave();
   const alone = useOneAtATime();
-  const isSaving = useRef(false);
   const { form, loading, reload, newest, isEdited, ...source } = useForm(() => loadForm(kind, deviceId), [deviceId], {
     keys: ['uuid', 'mode', 'fun'],
   });
@@ -67,21 +66,17 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
   });
   const change: Change<Form> = (part) => source.change((last) => last && { ...last, ...part });
 
-  useUnsavedChanges(() => isEdited() && !isSaving.current);
+  useUnsavedChanges(isEdited);
 
   async function save() {
     if (!form) return toast(t('loadFailed'));
     const missing =
       (!form.deviceName?.trim() && 'enter_device_name') || (!form.structId && 'combined_please_select_room') || kind.missing?.(form);
     if (missing) return toast(t(missing));
-    isSaving.current = true;
-    const isSaved = await (deviceId
+    const isSaved = deviceId
       ? isAccepted(newest().then((record) => kind.save(record ?? form)))
-      : create({ ...form, name: form.deviceName ?? '' }, async (id, options) =>
-          kind.save({ ...form, deviceId: id || undefined }, options),
-        ));
-    isSaving.current = isSaved;
-    if (!isSaved) return undefined;
+      : create({ ...form, name: form.deviceName ?? '' }, async (id, options) => kind.save({ ...form, deviceId: id || undefined }, options));
+    if (!(await isSaved)) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();
   }

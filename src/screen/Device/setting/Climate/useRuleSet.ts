@@ -13,6 +13,7 @@ import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import type { AiModeForm, AiModeRule } from '#/service/aiMode';
 import { aiModeApi, climateKindOf } from '../../panel/Climate/shared/aiModeApi';
 
@@ -46,7 +47,8 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
   }
 
   const source = useForm(load, [kind, deviceId, mode, id], { keys: ['id', 'rowId'] });
-  const { form, change, newest } = source;
+  const { form, change, newest, isEdited } = source;
+  useUnsavedChanges(isEdited);
   const readOnly = id === RECOMMENDED;
 
   const create = useCreation('climateRules', async (options) => {

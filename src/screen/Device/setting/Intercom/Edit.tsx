@@ -17,6 +17,7 @@ import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { SceneIcon } from './EntryIcon';
 import { isFavourite, saveDevice, saveScene, usePanelLists, usePanelWork, type PanelLists } from './panelLists';
 
@@ -43,6 +44,7 @@ function Form({ deviceId, lists, scene, device }: Props) {
   const work = usePanelWork();
   const [before] = useState<IntercomDevice & IntercomScene>(scene ?? device ?? {});
   const [entry, setEntry] = useState(before);
+  useUnsavedDraft(entry);
   const change = (part: IntercomDevice & IntercomScene) => setEntry((now) => ({ ...now, ...part }));
 
   const mapKey = device && lists.maps?.find(({ akuvoxKey }) => akuvoxKey.split('|').includes(String(device.deviceId)))?.mapKey;

@@ -10,6 +10,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { numbersOf } from '#/screen/Pick/time/moment';
 import { pickMoment } from '#/screen/Pick/time/pickMoment';
 import { momentText } from './doorPersons';
@@ -35,6 +36,8 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
   const [imgUrl, setFace] = useState('');
   const [forever, setForever] = useState(false);
   const [period, setPeriod] = useState(() => ({ start: Date.now(), end: Date.now() + DAY }));
+
+  useUnsavedDraft({ personName, personPwd, imgUrl, forever, period });
 
   const timeRow = (end: keyof typeof period, title: string, prompt: string) => ({
     title,

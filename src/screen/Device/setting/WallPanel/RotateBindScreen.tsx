@@ -11,6 +11,7 @@ import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
+import { useUnsavedChanges } from '#/navigation/useUnsavedChanges';
 import type { RotateBindForm } from '#/service/panel.types';
 import { headingRow } from '../kit/rows';
 
@@ -31,7 +32,8 @@ export default function RotateBindScreen({ params: { deviceId } }: { params: Par
   const alone = useOneAtATime();
   const leave = useLeave();
   const load = () => ServiceApi.getRotateBindDeviceList({ deviceId });
-  const { form, loading, reload, change, newest } = useForm(load, [deviceId], { keys: ['uuid', 'rotateFunNo'] });
+  const { form, loading, reload, change, newest, isEdited } = useForm(load, [deviceId], { keys: ['uuid', 'rotateFunNo'] });
+  useUnsavedChanges(isEdited);
 
   const send = async () => ServiceApi.saveRotateBindDevices({ body: await newest() });
 

@@ -4,6 +4,7 @@ import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { EditorScroll } from '../sections/EditorScroll';
 import { draftOf, invalidField, placeOf } from './place';
 import { PlaceForm } from './PlaceForm';
@@ -13,6 +14,7 @@ export default function AmapScreen({ params }: { params: ParamsOf<'AmapScreen'> 
   const t = useText();
   const item = params.data;
   const [draft, setDraft] = useState(() => draftOf(item));
+  useUnsavedDraft(draft);
   const answer = useAnswer<'AmapScreen'>();
 
   function save() {

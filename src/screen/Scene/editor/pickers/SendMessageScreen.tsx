@@ -5,6 +5,7 @@ import { InputCell } from '#/common/list/cells/InputCell';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { makeStyles } from '#/theme/theme';
 import { fieldsOf, textOf } from '../../value/request';
 import { EditorScroll } from '../sections/EditorScroll';
@@ -18,6 +19,7 @@ export default function SendMessageScreen({ params }: { params: ParamsOf<'SendMe
   const item = params.item;
   const stored = fieldsOf(item.funVal);
   const [text, setText] = useState(textOf(stored.text));
+  useUnsavedDraft({ text });
   const answer = useAnswer<'SendMessageScreen'>();
   return (
     <EditorScroll>

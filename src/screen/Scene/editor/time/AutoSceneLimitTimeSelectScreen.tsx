@@ -7,6 +7,7 @@ import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { TimeCard } from '#/screen/Pick/time/TimeCard';
 import { DayCircles, Weekdays } from '#/screen/Pick/time/Weekdays';
 import { RepeatType, TimeType } from '../form/enums';
@@ -25,6 +26,7 @@ export default function AutoSceneLimitTimeSelectScreen({ params }: { params: Par
   const t = useText();
   const { item } = params;
   const [draft, setDraft] = useState(() => draftOf(item));
+  useUnsavedDraft(draft);
   const answer = useAnswer<'AutoSceneLimitTimeSelectScreen'>();
   const { repeatType, days } = draft;
   const isPeriod = item.valType === TimeType.Period;

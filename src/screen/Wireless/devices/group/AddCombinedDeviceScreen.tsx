@@ -14,6 +14,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
+import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CombineDeviceAddForm, CombineProp, CombineType } from '#/service/wireless';
 
@@ -28,6 +29,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const alone = useOneAtATime();
   const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
+  useUnsavedDraft(changes);
   const create = useCreation(
     'devices',
     async (options) => {
