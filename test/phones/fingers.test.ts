@@ -52,9 +52,12 @@ onBothPhones((app, os) => {
 
   test('with a screen reader one press of the talk button starts a command, and the next sends it', async () => {
     await app.open('SpeakScreen');
-    for (const busy of [true, false]) {
-      await app.send(await app.find('button', 'Speak'), 'topAccessibilityAction', { actionName: 'activate' });
-      expect((await app.find('button', 'Speak')).props.accessibilityState).toMatchObject({ busy });
+    for (const [press, next, busy] of [
+      ['Speak', 'Send', true],
+      ['Send', 'Speak', false],
+    ] as const) {
+      await app.send(await app.find('button', press), 'topAccessibilityAction', { actionName: 'activate' });
+      expect((await app.find('button', next)).props.accessibilityState).toMatchObject({ busy });
     }
   });
 

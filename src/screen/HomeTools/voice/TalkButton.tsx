@@ -42,7 +42,7 @@ export function TalkButton({ speech: { recording, start, end } }: { speech: Retu
         ref={button}
         accessible
         role="button"
-        aria-label={t('speak')}
+        aria-label={t(recording ? 'send' : 'speak')}
         aria-busy={recording}
         tabIndex={0}
         accessibilityActions={[{ name: 'activate' }]}
