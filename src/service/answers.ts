@@ -410,7 +410,7 @@ YsSelfAuth {mapId accessKey accessSecret accessToken? global?}
 /ys/getYsDeviceListDTO {needAuth?:flag lst?:YsSelfAuth[]}?
 /ys/getYsDoorAccessDeviceDTO {appKey? token? serialNo? cameraIndex?:number global? canOpenDoor?:number openType?:number}?
 /ys/uploadDoorAccessImgBig {imgUrl?}
-/{urlPrefix}/getAuthRedirectUri text
+/{urlPrefix}/getAuthRedirectUri text?
 /{urlPrefix}/getChildDevices {children?:CloudDevice[]}?
 /{urlPrefix}/getDeviceAddListDTO CloudDeviceAddList?
 /{urlPrefix}/getRegDeviceFormV2 CloudDeviceRegForm

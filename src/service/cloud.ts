@@ -41,7 +41,11 @@ export const cloud = {
     loading: true,
     answer: is<CloudDeviceAddList | undefined>,
   }),
-  getAuthRedirectUri: get('/{urlPrefix}/getAuthRedirectUri', '{urlPrefix}', { result: 'plain', loading: true, answer: is<string> }),
+  getAuthRedirectUri: get('/{urlPrefix}/getAuthRedirectUri', '{urlPrefix}', {
+    result: 'plain',
+    loading: true,
+    answer: is<string | undefined>,
+  }),
   delCloudAuth: form('/{urlPrefix}/delCloudAuth', '{urlPrefix}'),
   getRegCloudDeviceForm: get('/{urlPrefix}/getRegDeviceFormV2', '{urlPrefix} uuid parentInnerDeviceId=', {
     result: 'plain',

@@ -95,7 +95,12 @@ test('a refused form keeps its values, and the second of two types named alike i
 });
 
 test('a link neither hands in a vehicle code nor chooses a path; the real sign-in links the vehicle', async ({ page, home }) => {
+  // The list may come without the address of the sign-in page, and the service may have none.
+  await home.fault({ path: '/tesla/getDeviceAddListDTO', kind: 'alter', set: { 'obj.authUrl': null } });
+  await home.fault({ path: '/tesla/getAuthRedirectUri', kind: 'alter', set: { obj: null } });
   await signIn(page, undefined, 'ThirdCloudDeviceAddScreen?type=tesla');
+  await button(page, 'Authorize again').click();
+  await expectToast(page, 'Auth Failed');
   await button(page, 'Authorize again').click();
   await allow(page);
   await expect(row(page, 'Family car')).toBeVisible();
