@@ -38,11 +38,18 @@ const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.s
 
 /** How long the second of two quick taps may take to arrive, in ms. */
 const DOUBLE_TAP = 1000;
-let lastOpened: { name: string; at: number } | undefined;
+let lastOpened: { name: string; guardedUntil: number } | undefined;
+
+/** The time counts from when the screen is drawn, because a slow phone takes no tap before. */
+function guardAgainstDoubleTap(name: string) {
+  const opened = { name, guardedUntil: Infinity };
+  lastOpened = opened;
+  setTimeout(() => (opened.guardedUntil = performance.now() + DOUBLE_TAP));
+}
 
 /** Whether this was the second of two quick taps: on a slow phone it still reaches the button after the first has opened the screen. */
 function isOpenAlready(name: string, params: unknown) {
-  if (lastOpened?.name !== name || performance.now() - lastOpened.at > DOUBLE_TAP) return false;
+  if (lastOpened?.name !== name || performance.now() > lastOpened.guardedUntil) return false;
   const top = topRoute();
   return top?.name === name && areSame(top.params, params);
 }
@@ -51,7 +58,7 @@ function isOpenAlready(name: string, params: unknown) {
 function open(name: string, action: NavigationAction) {
   if (isForAdmins(name) && isEditRefused()) return;
   dispatch(action);
-  lastOpened = { name, at: performance.now() };
+  guardAgainstDoubleTap(name);
   if (!loadedScreen(name)) loadScreen(name).catch(() => {});
 }
 

@@ -154,8 +154,12 @@ test('a page scrolls inside the window, and keeps its place while it is covered'
 
 test('two quick taps open a picker once', async ({ page }) => {
   await signIn(page, undefined, 'AddSceneScreen');
-  // Both reach the button before the picker covers it, as on a slow phone.
-  await button(page, /^Scene icon/).evaluate((row: HTMLElement) => [row, row].forEach((tapped) => tapped.click()));
+  // Both reach the button before the picker covers it, as on a slow phone, which takes its time for the first.
+  await button(page, /^Scene icon/).evaluate((row: HTMLElement) => {
+    row.click();
+    for (const end = performance.now() + 1500; performance.now() < end;);
+    row.click();
+  });
   await page.getByRole('radio').first().click();
   await expect(button(page, /^Scene icon/)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Create Scene' })).toBeVisible();
