@@ -20,12 +20,14 @@ type Props = {
   groups: readonly (SettingGroup | ReactElement | Absent)[];
   /** Below the cards: the page's button. */
   children?: ReactNode;
+  /** How many cards the left one of two columns has. Without it, half of them. */
+  onLeft?: number;
 };
 
 const isGroup = (group: SettingGroup | ReactElement): group is SettingGroup => !isValidElement(group);
 
 /** The body of a settings page: `groups={[{ rows: [{ title, value, onPress }, isOwner && { title, toggle }] }]}`. */
-export function SettingList({ groups, children }: Props) {
+export function SettingList({ groups, children, onLeft }: Props) {
   const styles = useStyles();
   const { size } = useLook();
   const { bottom } = useSafeAreaInsets();
@@ -37,23 +39,25 @@ export function SettingList({ groups, children }: Props) {
   return (
     <PageBody>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom + size(40) }}>
-        <CardColumns cards={cards}>{children ? <View style={styles.foot}>{children}</View> : null}</CardColumns>
+        <CardColumns cards={cards} onLeft={onLeft}>
+          {children ? <View style={styles.foot}>{children}</View> : null}
+        </CardColumns>
       </ScrollView>
     </PageBody>
   );
 }
 
 /** Cards one below the other, on a tablet in two columns. Its children stand below the last card. */
-export function CardColumns({ cards, children }: { cards: readonly ReactElement[]; children?: ReactNode }) {
+export function CardColumns({ cards, children, onLeft }: Pick<Props, 'children' | 'onLeft'> & { cards: readonly ReactElement[] }) {
   const styles = useStyles();
   const isWide = useIsWide();
   // By count, not by height: a row that unfolds must not send its card to the other side.
-  const onLeft = isWide && cards.length > 1 ? Math.ceil(cards.length / 2) : 0;
+  const first = isWide && cards.length > 1 ? (onLeft ?? Math.ceil(cards.length / 2)) : 0;
   return (
     <View style={isWide && styles.columns}>
-      {onLeft > 0 ? <View style={[styles.column, styles.left]}>{cards.slice(0, onLeft)}</View> : null}
+      {first > 0 ? <View style={[styles.column, styles.left]}>{cards.slice(0, first)}</View> : null}
       <View style={isWide && styles.column}>
-        {cards.slice(onLeft)}
+        {cards.slice(first)}
         {children}
       </View>
     </View>

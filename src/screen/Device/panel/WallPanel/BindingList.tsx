@@ -17,7 +17,7 @@ export function BindingList({ face, panel: { keys, loading, reload }, groupsOf }
   const [first, ...others] = keys
     ? groupsOf(keys).map((group, index) => <BindingCard key={index} {...group} />)
     : [<KeysNotLoaded key="none" loading={loading} reload={reload} />];
-  // On a tablet the face may stand beside the cards, whose heading goes with the first of them.
+  // In a wide window the face stands beside the cards, whose heading goes with the first of them.
   const headed = (
     <View>
       <Text role="heading" style={styles.heading}>
@@ -28,6 +28,7 @@ export function BindingList({ face, panel: { keys, loading, reload }, groupsOf }
   );
   return (
     <SettingList
+      onLeft={1}
       groups={[
         <View key="face" style={styles.face}>
           {face}

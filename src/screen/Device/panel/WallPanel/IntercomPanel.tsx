@@ -85,6 +85,7 @@ export default function IntercomPanel() {
   const bound = [0, 1, 2, 3].map((index) => keys.some((key) => Number(key.selectedIndex) === index && isBound(key)));
   return (
     <SettingList
+      onLeft={2}
       groups={[
         <IntercomFace key="face" bound={bound} />,
         {
