@@ -13,7 +13,7 @@ import { usePageDevice } from '../../page/context';
 import { useSceneCentre } from '../../page/scenes/useSceneCentre';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { useOpened } from '../kit/ModeControl';
-import { Dimmed, PanelColumn } from '../kit/PanelColumn';
+import { Dimmed, Fold, PanelColumn, UnderPicture } from '../kit/PanelColumn';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
@@ -47,12 +47,15 @@ export default function KavraDishWasher() {
       : [drying ? t('烘干中') : nameOf('work_status')];
   return (
     <PanelColumn footer={<Bar dishwasher={dishwasher} onStart={start} />}>
-      <View style={styles.page}>
+      <View style={styles.upper}>
         <Dimmed when={off || failed} style={styles.machine}>
           <StagePicture name="panel/dishwasher/dishwasher" width={488} />
           <Centre dishwasher={dishwasher} />
         </Dimmed>
         <StatusLine texts={status} resting={off} />
+      </View>
+      <Fold />
+      <UnderPicture>
         <TileGrid>
           <Scenes />
           <ChoiceTile
@@ -63,6 +66,8 @@ export default function KavraDishWasher() {
             onPress={() => goTo('KavraDiashwasherReservationEdit', { deviceId })}
           />
         </TileGrid>
+      </UnderPicture>
+      <View style={styles.lower}>
         <View style={styles.programmes}>
           <ProgrammeTabs
             tabs={[{ ...washingTab, programmes: dishwasher.recent, cloud: undefined }, storageTab, cleaningTab]}
@@ -176,7 +181,8 @@ function Bar({ dishwasher: { values, write }, onStart }: { dishwasher: Dishwashe
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  page: { alignSelf: 'stretch', gap: size(30), paddingBottom: size(40) },
+  upper: { alignSelf: 'stretch', gap: size(30), paddingBottom: size(30) },
+  lower: { alignSelf: 'stretch', gap: size(30), paddingTop: size(30), paddingBottom: size(40) },
   machine: { alignItems: 'center', justifyContent: 'center' },
   centre: { position: 'absolute', width: size(300), alignItems: 'center', gap: size(10) },
   large: { textAlign: 'center', fontSize: size(50), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.white },

@@ -6,7 +6,7 @@ import { useText } from '#/locales/text';
 import { GifConfig } from '../../page/GifConfig';
 import { ChoiceKey, KeyRow } from '../kit/ModeControl';
 import { PageText } from '../kit/PageText';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { usePageBackground } from '../kit/usePageBackground';
@@ -54,6 +54,7 @@ export default function KavraFsr() {
       </PageText>
       <Gap weight={1} />
       <StagePicture name="panel/robot/kavra_fsr" width={460} />
+      <Fold />
       <Gap weight={1} />
       <KeyRow>
         {choices

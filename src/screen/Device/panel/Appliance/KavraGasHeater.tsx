@@ -15,10 +15,11 @@ import { goTo } from '#/navigation/goTo';
 import { useOnReturn } from '#/navigation/useOnReturn';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { ChoiceTile, TileGrid } from '../kit/ChoiceTile';
 import { IconValueItem } from '../kit/IconValueItem';
 import { PanelCard } from '../kit/PanelCard';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
 import { useFunSlider } from '../kit/useFunSlider';
@@ -57,14 +58,17 @@ export default function KavraGasHeater() {
       ]}
     />
   );
+  // On a lying phone the readings have to fit below the picture.
+  const width = useZoom() < 1 ? 320 : 400;
   return (
     <PanelColumn footer={bar}>
-      <View style={styles.page}>
-        <StagePicture name="panel/bathroom/gasheater" width={400} dimmed={!on} />
+      <View style={styles.upper}>
+        <StagePicture name="panel/bathroom/gasheater" width={width} dimmed={!on} />
         {on ? <StatusLine texts={[nameOf('work_state')]} resting={false} /> : null}
         <Text style={styles.inlet}>{`${t('inlet_water_temp')} ${values.inlet_water_temp || 0}℃`}</Text>
-        {on ? <Controls /> : null}
       </View>
+      {on ? <Fold /> : null}
+      {on ? <Controls /> : null}
     </PanelColumn>
   );
 }
@@ -199,9 +203,9 @@ function CloudCard() {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(20), paddingBottom: size(40) },
+  upper: { alignSelf: 'stretch', alignItems: 'center', gap: size(20) },
   inlet: { fontSize: size(28), color: theme.listTextSub },
-  controls: { alignSelf: 'stretch', gap: size(20) },
+  controls: { alignSelf: 'stretch', gap: size(20), paddingTop: size(20), paddingBottom: size(40) },
   temperature: { paddingTop: size(10), paddingBottom: size(30), marginBottom: 0 },
   heading: {
     width: size(694),

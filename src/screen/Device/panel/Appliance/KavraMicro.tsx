@@ -12,7 +12,7 @@ import type { OvenWorkMode } from '#/device/appliance/ovenTables';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceTile } from '../kit/ChoiceTile';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { RunBar } from '../kit/RunBar';
 import { StagePicture } from '../kit/StagePicture';
@@ -75,9 +75,12 @@ export default function KavraMicro() {
     <PanelColumn footer={bar}>
       <WarningBar text={warning && t(warning)} />
       {locked || !(idle || failed) ? <ChildLock locked={locked} /> : null}
-      <View style={styles.page}>
+      <View style={styles.upper}>
         <StagePicture dimmed={locked} name={active ? 'panel/oven/open' : 'panel/oven/close'} width={400} />
         <StatusLine texts={status} resting={idle} />
+      </View>
+      <Fold />
+      <View style={styles.lower}>
         {idle ? (
           <OvenModes disabled={!settable} onChoose={setPicked} />
         ) : (
@@ -166,7 +169,8 @@ function ChildLock({ locked }: { locked: boolean }) {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingBottom: size(40) },
+  upper: { alignSelf: 'stretch', alignItems: 'center', gap: size(30) },
+  lower: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingTop: size(30), paddingBottom: size(40) },
   left: { alignItems: 'center', gap: size(8) },
   caption: { fontSize: size(24), color: theme.listTextSub },
   clock: { fontSize: size(100), fontWeight: '300', fontVariant: ['tabular-nums'], color: theme.textDefault },

@@ -8,7 +8,7 @@ import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { getCurFunValName, getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { Arch, DiscKey, DiscRow } from './pieces';
 
@@ -69,6 +69,7 @@ export default function BathHeater() {
         ) : null}
       </View>
       <Gap weight={1} />
+      <Fold />
       <Arch>
         <DiscRow>
           {has('heatTime') ? (

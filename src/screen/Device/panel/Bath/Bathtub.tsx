@@ -11,7 +11,8 @@ import { getDeviceFunMaxVal, getDeviceFunMinVal } from '#/device/funs';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { useIsLow } from '#/theme/useScreenScale';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { DialTabs, FunDial, KohlerDial } from './KohlerDial';
 import { CellGrid, ConsumptionLines, DiscKey, DiscRow, FunctionCell, toggleSterilization } from './pieces';
@@ -24,6 +25,7 @@ const outlets = [
 export default function Bathtub() {
   const styles = useStyles();
   const t = useText();
+  const isLow = useIsLow();
   const { device, values, write } = usePanelDevice();
   useNotice('wateralarm', 'exceeded_tip');
   useNotice('waternotify', 'water_injection_completed');
@@ -57,7 +59,7 @@ export default function Bathtub() {
   );
   return (
     <PanelColumn>
-      <View style={styles.dials}>
+      <View style={[styles.dials, isLow && styles.low]}>
         <DialTabs
           tabs={[
             { title: t('temp'), page: <TemperatureDial key="temperature">{readings('watertemp', '℃')}</TemperatureDial> },
@@ -72,6 +74,7 @@ export default function Bathtub() {
           ]}
         />
       </View>
+      <Fold />
       <Gap weight={1} />
       <DiscRow>
         {outlets.map(([value, title, icon]) => (
@@ -146,5 +149,6 @@ function TemperatureDial({ children }: { children: React.ReactNode }) {
 
 const useStyles = makeStyles((theme, size) => ({
   dials: { alignSelf: 'stretch', alignItems: 'center', minHeight: size(710) },
+  low: { minHeight: 0 },
   current: { marginTop: size(40), textAlign: 'center', fontSize: size(28), fontVariant: ['tabular-nums'], color: theme.textDefault },
 }));

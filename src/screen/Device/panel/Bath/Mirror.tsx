@@ -3,7 +3,8 @@ import { checkTrueOrFalse } from '#/core/format/check';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { useIsLow } from '#/theme/useScreenScale';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { colors } from './colors';
@@ -15,13 +16,14 @@ export default function Mirror() {
   const styles = useStyles();
   const { theme } = useLook(colors);
   const t = useText();
+  const isLow = useIsLow();
   const { values, write } = usePanelDevice();
   const isOn = (funNo: FunKey) => checkTrueOrFalse(values[funNo]);
   const toggle = (funNo: FunKey) => ({ lit: isOn(funNo), onPress: () => write([{ funNo, value: !isOn(funNo) }]) });
-  const picture = <StagePicture name="panel/bathroom/mirror" width={406} height={496} style={styles.mirror} />;
+  const picture = <StagePicture name="panel/bathroom/mirror" width={406} height={496} style={!isLow && styles.mirror} />;
   return (
     <PanelColumn>
-      <View style={styles.upper}>
+      <View style={[styles.upper, isLow && styles.low]}>
         <DialTabs
           tabs={[
             { title: t('brightness'), page: <FunDial key="light" funNo="light" name={t('brightness')} /> },
@@ -30,6 +32,7 @@ export default function Mirror() {
           resting={isOn('light_switch') ? undefined : picture}
         />
       </View>
+      <Fold />
       <Gap weight={1} />
       <CellGrid>
         <FunctionCell
@@ -48,5 +51,6 @@ export default function Mirror() {
 
 const useStyles = makeStyles((_, size) => ({
   upper: { alignSelf: 'stretch', alignItems: 'center', minHeight: size(716) },
+  low: { minHeight: 0, paddingTop: size(20) },
   mirror: { marginVertical: size(110) },
 }));

@@ -5,7 +5,7 @@ import type { GlyphName } from '#/img/glyph';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { useFunSlider } from '../kit/useFunSlider';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { Arch, DiscKey, DiscRow } from './pieces';
@@ -41,6 +41,7 @@ export default function Shower() {
       </Text>
       {has('setwatertemp') ? <WantedTemperature /> : null}
       <Gap weight={1} />
+      <Fold />
       <Arch>
         <Choices funNo="wateroutlet" choices={outlets} />
         <Choices funNo="watermode" choices={modes} />

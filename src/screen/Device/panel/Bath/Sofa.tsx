@@ -4,7 +4,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { SwitchRow } from '../kit/FunRows';
 import { DiscButton } from '../kit/MoveButtons';
 import { PanelCard } from '../kit/PanelCard';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { usePanelDevice } from '../kit/usePanelDevice';
 
@@ -36,6 +36,7 @@ export default function Sofa() {
   return (
     <PanelColumn>
       <StagePicture name="newDevice/sofa" width={400} style={styles.picture} />
+      <Fold />
       {parts.map(([funNo, title]) => (
         <PanelCard key={funNo} role="group" aria-label={t(title)} style={styles.card}>
           <Text style={styles.title}>{t(title)}</Text>

@@ -9,24 +9,77 @@ import { kindOf } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useScreenScale } from '#/theme/useScreenScale';
+import { useIsLow, useScreenScale } from '#/theme/useScreenScale';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { StagePicture } from '../kit/StagePicture';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { colors } from './colors';
 import { DialTabs, FunDial } from './KohlerDial';
 import { CellGrid, ConsumptionLines, DiscKey, DiscRow, FunctionCell, toggleSterilization } from './pieces';
 
-/** The first screenful is for washing; all other functions stand below it. */
+/** The first screenful is for washing; all other functions stand below it. In a low window they stand beside the toilet or its dial. */
 export default function Toilet() {
   const styles = useStyles();
   const { theme, size } = useLook();
   const t = useText();
   const { bottom } = useScreenScale();
+  const isLow = useIsLow();
   const [height, setHeight] = useState(0);
   const { device, values, write } = usePanelDevice();
   const { modes, functions } = kindOf(device.pageType).panel === 'KohlerMt' ? toilets.KohlerMt : toilets.KohlerMtg;
   const running = checkParseInt(values.wash_mode);
   const tabs = modes.find(({ value }) => value === running)?.tabs;
+  const upper = tabs ? (
+    <DialTabs
+      key={running}
+      tabs={tabs.map(([funNo, title]) => ({
+        title: t(title),
+        page: (
+          <FunDial key={funNo} funNo={funNo} name={t(title)}>
+            <ConsumptionLines />
+          </FunDial>
+        ),
+      }))}
+    />
+  ) : (
+    <View style={styles.resting}>
+      <ConsumptionLines />
+      <StagePicture name="newDevice/closestool_on" width={360} style={styles.picture} />
+    </View>
+  );
+  const washing = (
+    <DiscRow>
+      {modes.map(({ value, title, signs }) => (
+        <DiscKey
+          key={value}
+          label={t(title)}
+          signs={signs}
+          chosen={value === running}
+          onPress={() => write([{ funNo: 'wash_mode', value: value === running ? 0 : value }])}
+        />
+      ))}
+    </DiscRow>
+  );
+  const others = (
+    <View style={[styles.functions, isLow && styles.plain]}>
+      <CellGrid>
+        {functions.map((each) => (
+          <Cell key={each.funNo} {...each} disabled={running === WARM_AIR} />
+        ))}
+      </CellGrid>
+    </View>
+  );
+  if (isLow)
+    return (
+      <PanelColumn>
+        {upper}
+        <Fold />
+        <Gap weight={1} />
+        {washing}
+        <Gap weight={1} />
+        {others}
+      </PanelColumn>
+    );
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
@@ -34,47 +87,14 @@ export default function Toilet() {
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       <View style={[styles.first, { minHeight: height }]}>
-        {tabs ? (
-          <DialTabs
-            key={running}
-            tabs={tabs.map(([funNo, title]) => ({
-              title: t(title),
-              page: (
-                <FunDial key={funNo} funNo={funNo} name={t(title)}>
-                  <ConsumptionLines />
-                </FunDial>
-              ),
-            }))}
-          />
-        ) : (
-          <View style={styles.resting}>
-            <ConsumptionLines />
-            <StagePicture name="newDevice/closestool_on" width={360} style={styles.picture} />
-          </View>
-        )}
-        <DiscRow>
-          {modes.map(({ value, title, signs }) => (
-            <DiscKey
-              key={value}
-              label={t(title)}
-              signs={signs}
-              chosen={value === running}
-              onPress={() => write([{ funNo: 'wash_mode', value: value === running ? 0 : value }])}
-            />
-          ))}
-        </DiscRow>
+        {upper}
+        {washing}
         <View aria-hidden style={styles.hint}>
           <AppIcon name="common_down" size={size(40)} color={theme.text9} />
           <Text style={styles.more}>{t('combined_look_up_more')}</Text>
         </View>
       </View>
-      <View style={styles.functions}>
-        <CellGrid>
-          {functions.map((each) => (
-            <Cell key={each.funNo} {...each} disabled={running === WARM_AIR} />
-          ))}
-        </CellGrid>
-      </View>
+      {others}
     </ScrollView>
   );
 }
@@ -125,5 +145,6 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     ...gradient(theme.hintBand),
   },
   more: { fontSize: size(24), color: theme.text9 },
-  functions: { paddingVertical: size(60), backgroundColor: theme.listCard },
+  functions: { alignSelf: 'stretch', paddingVertical: size(60), backgroundColor: theme.listCard },
+  plain: { paddingVertical: size(20), backgroundColor: 'transparent' },
 }));

@@ -6,7 +6,7 @@ import { BedControlCode, favourites, massages, minutesLeft, positions, programme
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { usePanelDevice } from '../kit/usePanelDevice';
 import { BedCard, CardRow } from './BedCard';
 import { BottomBar } from './BottomBar';
@@ -31,7 +31,7 @@ export default function SimBed() {
   const stateOf = (funNo: FunKey) => (funNo === 'massage_time' ? minutes > 0 && `${minutes}${t('min_desc')}` : nameOf(funNo)) || undefined;
   return (
     <PanelColumn footer={<BottomBar />}>
-      <View style={styles.page}>
+      <View style={styles.part}>
         {running ? <ProgrammeDial marks={running.marks} seconds={checkParseInt(values.demo_time)} /> : null}
         <CardRow>
           {programmes.map(({ title, text, icon, code }) => (
@@ -51,6 +51,9 @@ export default function SimBed() {
             <BedCard key={code} small icon={icon} title={t(title)} onPress={() => send(code)} />
           ))}
         </CardRow>
+      </View>
+      <Fold />
+      <View style={[styles.part, styles.last]}>
         <Motors />
         <Text role="heading" style={styles.heading}>
           {t('sim_bed_massage_control')}
@@ -84,6 +87,7 @@ export default function SimBed() {
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  page: { width: size(694), maxWidth: '100%', gap: size(20), paddingTop: size(20), paddingBottom: size(40) },
+  part: { width: size(694), maxWidth: '100%', gap: size(20), paddingTop: size(20) },
+  last: { paddingBottom: size(40) },
   heading: { marginTop: size(24), fontSize: size(30), fontWeight: '500', color: theme.title },
 }));

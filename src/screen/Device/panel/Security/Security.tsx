@@ -10,11 +10,12 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useSecurity } from '../../tile/useSecurity';
 import { IconValueItem } from '../kit/IconValueItem';
 import { PageText } from '../kit/PageText';
-import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { colors } from './colors';
 
 const phaseTexts = { arming: 'combined_start_security', disarmed: 'disarm', armed: 'fortification_start' } as const;
@@ -38,6 +39,7 @@ export default function Security() {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
+  const isLow = useIsLow();
   const deviceId = usePageDevice().uuid;
   const { state, left = 0, alarm, arm } = useSecurity(deviceId);
   const record = useLoad((options) => ServiceApi.getSecurityDTO({ deviceId }, options), [deviceId], {
@@ -52,18 +54,21 @@ export default function Security() {
         <Shield shown={alarm ? 'alarming' : state.phase} left={left} />
       </Stage>
       {alarm ? (
-        <>
-          <PageText units={36} style={styles.state}>
-            {t('alarm_after_second', { count: left })}
-          </PageText>
-          <Cause deviceId={deviceId} alarm={alarm} />
-          <Button label={t('disarm_alarm')} style={styles.silence} onPress={() => applyWrites(deviceId, silenceAlarm)} />
-        </>
+        <PageText units={36} style={styles.state}>
+          {t('alarm_after_second', { count: left })}
+        </PageText>
       ) : (
         <PageText units={36} aria-live="polite" style={[styles.state, { color: theme[`${state.phase}Text`] }]}>
           {t(phaseTexts[state.phase])}
         </PageText>
       )}
+      <Fold />
+      {alarm ? (
+        <>
+          <Cause deviceId={deviceId} alarm={alarm} />
+          <Button label={t('disarm_alarm')} style={styles.silence} onPress={() => applyWrites(deviceId, silenceAlarm)} />
+        </>
+      ) : null}
       <Gap weight={3} />
       {/* The rows keep their room, so that the disc doesn't jump when one of them goes. */}
       <View style={!alarm && styles.modes}>
@@ -77,6 +82,7 @@ export default function Security() {
           </IconValueItem>
         ))}
       </View>
+      {isLow ? <Gap weight={3} /> : null}
     </PanelColumn>
   );
 }

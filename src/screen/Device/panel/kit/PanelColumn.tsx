@@ -44,7 +44,7 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
   );
 }
 
-/** Stands in a `PanelColumn` between its picture or dial and its keys. */
+/** Stands in a `PanelColumn` between its picture or dial and its keys. Beside a long list the picture stays at the top if the gaps around it weigh little. */
 export const Fold = () => null;
 
 /** What stands below the picture once the column is folded, for instance the power key, which would otherwise follow a long list. */

@@ -3,7 +3,7 @@ import { kavraCompartments, quickFunctions } from '#/device/appliance/fridge';
 import { useText } from '#/locales/text';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -21,6 +21,7 @@ export default function KavraFridge() {
     <PanelColumn>
       <Gap weight={1} />
       <StagePicture name="panel/fridge/kavra_fridge" width={520} dimmed={!on} />
+      <Fold />
       <Gap weight={1} />
       <TileGrid>
         {compartments.map(({ funNo, title }) => (

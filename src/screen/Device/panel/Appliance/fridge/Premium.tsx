@@ -6,7 +6,7 @@ import type { FunKey } from '#/service/funKey';
 import { makeStyles } from '#/theme/theme';
 import { checkTrueOrFalse, isNumber } from '#/core/format/check';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
-import { PanelColumn } from '../../kit/PanelColumn';
+import { Fold, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { StatusLine } from '../StatusLine';
@@ -20,9 +20,12 @@ export function Premium({ children }: { children: ReactNode }) {
   const [opened, setOpened] = useState<string>();
   return (
     <PanelColumn>
-      <View style={styles.page}>
+      <View style={styles.upper}>
         <StagePicture name="panel/fridge/kavra_dorvo_fridge" width={480} />
         <StatusLine texts={[t('运行中')]} resting={false} />
+      </View>
+      <Fold />
+      <View style={styles.tiles}>
         <TileGrid>
           {premiumCompartments.map(({ funNo, title }) => (
             <ChoiceTile
@@ -56,5 +59,6 @@ export function ModeTile({ funNo, title }: { funNo: FunKey; title: TextKey }) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingVertical: size(20) },
+  upper: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingTop: size(20) },
+  tiles: { alignSelf: 'stretch', paddingTop: size(30), paddingBottom: size(20) },
 }));

@@ -4,7 +4,7 @@ import { homeConnectCompartments } from '#/device/appliance/fridge';
 import { useText } from '#/locales/text';
 import { GifConfig } from '../../../page/GifConfig';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePageBackground } from '../../kit/usePageBackground';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -22,6 +22,7 @@ export default function SiemensFridge() {
     <PanelColumn>
       <Gap weight={1} />
       <StagePicture name="panel/fridge/siemens_fridge" width={520} dimmed={!on} />
+      <Fold />
       <Gap weight={1} />
       <TileGrid>
         {compartments.map(({ funNo, title, quick }) => (

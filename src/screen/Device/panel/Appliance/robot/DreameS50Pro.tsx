@@ -11,7 +11,7 @@ import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, useLook } from '#/theme/theme';
 import { ChoiceTile, TileGrid } from '../../kit/ChoiceTile';
-import { PanelColumn } from '../../kit/PanelColumn';
+import { Fold, PanelColumn } from '../../kit/PanelColumn';
 import { RunBar, type RunKey } from '../../kit/RunBar';
 import { StagePicture } from '../../kit/StagePicture';
 import { startOnce } from '../../kit/startOnce';
@@ -88,9 +88,12 @@ export default function DreameS50Pro() {
   return (
     <PanelColumn footer={<RunBar keys={[first[state.first], second[state.second]]} />}>
       <WarningBar text={robotFault(values, t)} />
-      <View style={styles.page}>
+      <View style={styles.upper}>
         <Picture openDeviceId={device.openDeviceId} />
         <StatusLine texts={[t(state.text)]} resting={!!state.idle} />
+      </View>
+      <Fold />
+      <View style={styles.tiles}>
         <TileGrid>
           {setups.map(({ sheet, title, entry }) => (
             <ChoiceTile
@@ -121,5 +124,6 @@ function Picture({ openDeviceId }: { openDeviceId: string | undefined }) {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  page: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingVertical: size(20) },
+  upper: { alignSelf: 'stretch', alignItems: 'center', gap: size(30), paddingTop: size(20) },
+  tiles: { alignSelf: 'stretch', paddingTop: size(30), paddingBottom: size(20) },
 }));
