@@ -17,7 +17,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { CategoryChips } from '../shared/CategoryChips';
 import { DeviceSections, useSectionTops } from '../shared/DeviceSections';
-import { PICTURE, READINGS, RoomHeader, RoomStrip, STRIP } from './RoomHeader';
+import { READINGS, RoomHeader, RoomStrip, STRIP, usePictureHeight } from './RoomHeader';
 import { RoomScenes } from './RoomScenes';
 import { useRoom } from './useRoom';
 
@@ -55,7 +55,8 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
 
   const readings = detail?.statusList ?? [];
   const strip = top + size(STRIP);
-  const header = size(PICTURE) + (readings.length > 0 ? size(READINGS) : 0);
+  const picture = usePictureHeight();
+  const header = picture + (readings.length > 0 ? size(READINGS) : 0);
   const above = header + size(TABS) + size(CHIPS);
   const stuckAt = header - strip;
   const { sight, onScroll } = useSight(above);
@@ -130,7 +131,7 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
             scrollEventThrottle={16}
             onScroll={(event) => {
               scrolled.current = event.nativeEvent.contentOffset.y;
-              setCollapsed(scrolled.current > Math.min(size(200), size(PICTURE) - strip) - top);
+              setCollapsed(scrolled.current > Math.min(size(200), picture - strip) - top);
               onScroll(event);
             }}
           >

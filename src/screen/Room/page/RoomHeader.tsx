@@ -12,14 +12,20 @@ import { MotionView } from '#/platform/motion';
 import type { RoomStatusItem } from '#/service/room';
 import { setStatusBarTheme } from '#/theme/scheme';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useScreenScale } from '#/theme/useScreenScale';
+import { useIsLow, useScreenScale } from '#/theme/useScreenScale';
 import { colors } from '../shared/colors';
 import { roomPicture } from '../shared/roomPicture';
 
 /** Heights in design units. The strip's is without the status bar. */
-export const PICTURE = 380;
+const PICTURE = 380;
 export const READINGS = 100;
 export const STRIP = 100;
+
+/** In points. A low window shows half of the picture, so that the room's devices are in sight. */
+export function usePictureHeight() {
+  const { size } = useLook();
+  return size(useIsLow() ? PICTURE / 2 : PICTURE);
+}
 
 type Props = { background: Parameters<typeof roomPicture>[0]; readings: readonly RoomStatusItem[] };
 
@@ -30,7 +36,7 @@ export function RoomHeader({ background, readings }: Props) {
   const picture = roomPicture(background);
   return (
     <>
-      <View style={styles.picture}>
+      <View style={[styles.picture, { height: usePictureHeight() }]}>
         <CommonImage fills {...picture} style={picture.uri ? null : styles.enlarged} />
         {scheme === 'dark' ? <View style={styles.nightVeil} /> : <CommonImage fills fit="fill" name="home/room_top_bg" />}
       </View>
@@ -87,7 +93,7 @@ export function RoomStrip({ title, collapsed }: { title: string; collapsed: bool
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  picture: { height: size(PICTURE), overflow: 'hidden' },
+  picture: { overflow: 'hidden' },
   // From its upper left corner, so that the title stands on the calm wall.
   enlarged: { width: '130%', height: size(546) },
   nightVeil: { ...StyleSheet.absoluteFill, ...gradient(theme.nightVeil) },
