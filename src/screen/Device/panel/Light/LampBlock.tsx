@@ -10,14 +10,17 @@ import { colors } from './colors';
 import { filament } from '../../tile/filament';
 import { LampGlow, useStage } from './stage';
 
-const CAPTION = 160;
+/** In design units. */
+const [CAPTION, FOOT] = [160, 30];
 
 /** Stands where a dimmer has its bar. Without a colour it is off. */
 export function LampBlock({ color, captioned }: { color: string | undefined; captioned?: boolean }) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const t = useText();
-  const frame = useColumnFrame(useStage().zoom);
+  const lowered = captioned ? CAPTION : 0;
+  const { zoom } = useStage(lowered + FOOT);
+  const frame = useColumnFrame(zoom);
   const on = color !== undefined;
   // It goes out in the colour that it had.
   const [last, setLast] = useState(color ?? AMBER);
@@ -34,7 +37,7 @@ export function LampBlock({ color, captioned }: { color: string | undefined; cap
           <Text style={styles.state}>{state}</Text>
         </View>
       ) : null}
-      <LampGlow color={last} share={Number(on)} lowered={captioned ? CAPTION : 0} />
+      <LampGlow color={last} share={Number(on)} zoom={zoom} lowered={lowered} />
       <View role="img" aria-label={state} style={frame}>
         <MotionView style={[StyleSheet.absoluteFill, shine, filament(on), { opacity: Number(on), backgroundColor: last }]} />
       </View>

@@ -12,6 +12,9 @@ import type { LampProps } from './useLamp';
 /** The fine range ends at one per cent. */
 const FAINT = 0.1;
 
+/** The height of the level in words, with the space around it, in design units. */
+const INFO = 130;
+
 /** `lowered`: more room above it, in design units. */
 type Props = { bar: Bar; lowered: number; write: LampProps['write'] };
 
@@ -19,7 +22,7 @@ type Props = { bar: Bar; lowered: number; write: LampProps['write'] };
 export function LightBarSlider({ bar, lowered, write }: Props) {
   const t = useText();
   const { size } = useLook();
-  const { zoom } = useStage();
+  const { zoom } = useStage(lowered + INFO);
   const [dragged, setDragged] = useState<number>();
   const { range, color, disabled } = bar;
   const level = dragged ?? bar.value;
@@ -35,7 +38,7 @@ export function LightBarSlider({ bar, lowered, write }: Props) {
 
   return (
     <>
-      <LampGlow color={color} share={toShare(level, { ...range, min: 0 }) * (range.step < 1 ? FAINT : 1)} lowered={lowered} />
+      <LampGlow color={color} share={toShare(level, { ...range, min: 0 }) * (range.step < 1 ? FAINT : 1)} zoom={zoom} lowered={lowered} />
       <View style={{ height: lowered && size(lowered) }} />
       <Column
         name={t('brightness')}
