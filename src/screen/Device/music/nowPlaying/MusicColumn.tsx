@@ -4,8 +4,10 @@ import { Halves } from '#/common/page/Halves';
 import { makeStyles } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 
+type Props = { /** Across the whole column. */ top?: ReactNode; stage: ReactNode; children?: ReactNode };
+
 /** What plays, over the keys for it. In a low window the two stand side by side, and keys that still don't fit scroll. */
-export function MusicColumn({ stage, children }: { stage: ReactNode; children?: ReactNode }) {
+export function MusicColumn({ top, stage, children }: Props) {
   const styles = useStyles();
   const isLow = useIsLow();
   const keys = (
@@ -15,6 +17,7 @@ export function MusicColumn({ stage, children }: { stage: ReactNode; children?: 
   );
   return (
     <View style={[styles.column, isLow && styles.low]}>
+      {top}
       <Halves upper={stage} lower={keys} fills="upper" />
     </View>
   );

@@ -73,14 +73,7 @@ export default function BackAudioPlayer({ params: { deviceId } }: { params: Para
   return (
     <NowPlayingPage cover={isInput ? '' : info.imgItem} title={device.name ?? ''}>
       {isInput ? (
-        <MusicColumn
-          stage={
-            <>
-              {top}
-              <InputView name={sourceName} />
-            </>
-          }
-        />
+        <MusicColumn top={top} stage={<InputView name={sourceName} />} />
       ) : (
         <HostPlayer
           device={device}

@@ -44,21 +44,18 @@ export default function WisePlayer({ params: { deviceId } }: { params: ParamsOf<
   // Until it tells its source, it plays what it keeps itself.
   const isLocal = sourceOf(values) <= 0;
   const stage = (
-    <>
-      <PlayerTop source={names[Math.max(0, sourceOf(values))] ?? ''} onPress={source.pick} />
-      <View style={styles.stage}>
-        {plays && isLocal ? (
-          <Lottie name="sound-bars" style={styles.bars} />
-        ) : (
-          <CommonImage name="panel/music/play_state_off" style={styles.bars} />
-        )}
-        {isLocal ? <SongWords title={info.title} singer={info.singer} /> : null}
-      </View>
-    </>
+    <View style={styles.stage}>
+      {plays && isLocal ? (
+        <Lottie name="sound-bars" style={styles.bars} />
+      ) : (
+        <CommonImage name="panel/music/play_state_off" style={styles.bars} />
+      )}
+      {isLocal ? <SongWords title={info.title} singer={info.singer} /> : null}
+    </View>
   );
   return (
     <NowPlayingPage cover={info.imgItem} title={device.name ?? ''}>
-      <MusicColumn stage={stage}>
+      <MusicColumn top={<PlayerTop source={names[Math.max(0, sourceOf(values))] ?? ''} onPress={source.pick} />} stage={stage}>
         {isLocal ? (
           <>
             <Progress device={device} />

@@ -34,20 +34,17 @@ export function HostPlayer({ device, top, tools, end, off }: Props) {
   const [height, setHeight] = useState(size(HEIGHT));
   const zoom = useZoom();
   const stage = (
-    <>
-      {top}
-      <View style={styles.stage} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-        <Zoom by={Math.min(zoom, height / size(HEIGHT))}>
-          <Stage>
-            <TurningCover uri={info.imgItem} diameter={400} secondsATurn={15} turns={plays && device.online !== false} />
-            <VolumeColumn device={device} disabled={off} />
-          </Stage>
-        </Zoom>
-      </View>
-    </>
+    <View style={styles.stage} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Zoom by={Math.min(zoom, height / size(HEIGHT))}>
+        <Stage>
+          <TurningCover uri={info.imgItem} diameter={400} secondsATurn={15} turns={plays && device.online !== false} />
+          <VolumeColumn device={device} disabled={off} />
+        </Stage>
+      </Zoom>
+    </View>
   );
   return (
-    <MusicColumn stage={stage}>
+    <MusicColumn top={top} stage={stage}>
       <SongWords title={info.title} singer={info.singer} />
       {tools}
       <Progress device={device} />
