@@ -217,6 +217,8 @@ export const files = {
   "panel/light/effect5": () => require('./art/effect-rainbow.svg'),
   "panel/curtain/day": () => require('./art/view-day.svg'),
   "panel/curtain/night": () => require('./art/view-night.svg'),
+  "panel/curtain/day_wide": () => require('./art/view-day-wide.svg'),
+  "panel/curtain/night_wide": () => require('./art/view-night-wide.svg'),
   "panel/curtain/hor_unit": () => require('./art/curtain-fold.svg'),
   "panel/curtain/hor_bar": () => require('./art/curtain-rail.svg'),
   "panel/curtain/button": () => require('./art/drag-handle.svg'),
@@ -519,6 +521,7 @@ export const files = {
 
 export const lightFiles = {
   "panel/curtain/night": () => require('./art/view-dusk.svg'),
+  "panel/curtain/night_wide": () => require('./art/view-dusk-wide.svg'),
   "deviceunit/switch_off": () => require('./art/switch-off-light.svg'),
   "deviceunit/playing": () => require('./art/play-light.svg'),
   "deviceunit/next": () => require('./art/next-light.svg'),

@@ -1,8 +1,9 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-01f4400d75d9edf1bd86688111ad2557';
+export const folder = 'pictures/set-16e2b1833f7323e1d285b568141b0aa7';
 
 export const withLightVariant = [
   "panel/curtain/night",
+  "panel/curtain/night_wide",
   "deviceunit/switch_off",
   "deviceunit/playing",
   "deviceunit/next",

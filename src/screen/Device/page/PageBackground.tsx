@@ -57,16 +57,15 @@ function Picture({ name }: { name: PictureName }) {
 }
 
 /**
- * The view is drawn for a phone. Cropped evenly on a wide screen, its sun or moon would stand behind the title instead of the window.
- * In a low window that is the middle of the left half.
+ * Cropped evenly on a wide screen, the view's sun or moon would stand behind the title instead of the window. The view for a low window is
+ * twice as wide, for there the window has only the left half.
  */
 function WindowView({ name }: { name: PictureName }) {
   const { size } = useLook();
   const { screenWidth, top } = useScreenScale();
   const windowMiddle = top + size(176 + 340 * useZoom());
-  const width = screenWidth * (useIsLow() ? 1.5 : 1);
-  const scale = width / 750;
-  const place = { left: screenWidth - width, width, top: windowMiddle - 566 * scale, height: 1624 * scale };
+  const scale = screenWidth / (useIsLow() ? 1500 : 750);
+  const place = { width: screenWidth, top: windowMiddle - 566 * scale, height: 1624 * scale };
   return <CommonImage name={name} fills style={useIsWide() && place} />;
 }
 
