@@ -6,9 +6,10 @@ import { lockPage } from '#/device/lock';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import { makeStyles } from '#/theme/theme';
+import { useZoom } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { useLock, type AskPassword } from '../../tile/useLock';
-import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { colors } from './colors';
 import { showKeypad } from './Keypad';
 import { Knob, SETTLE_MS } from './Knob';
@@ -44,9 +45,12 @@ export default function DefaultLock() {
   }
 
   const { button } = page;
+  // Only on a lying phone is there no room for the button below the knob.
+  const beside = useZoom() < 1;
+  const top = { page, showsSettings: !!info?.showLockSetting };
   return (
     <PanelColumn>
-      <TopRow page={page} showsSettings={!!info?.showLockSetting} />
+      <TopRow {...top} part={beside ? 'readings' : undefined} />
       <Gap weight={2} />
       <Stage>
         <Knob
@@ -57,6 +61,8 @@ export default function DefaultLock() {
           onBlocked={page.supported ? undefined : unsupported}
         />
       </Stage>
+      {beside ? <Fold /> : null}
+      {beside ? <TopRow {...top} part="keys" /> : null}
       <Gap weight={3} />
       <View style={styles.foot}>
         {button ? (

@@ -15,10 +15,15 @@ import { useOpened } from '../kit/ModeControl';
 import { colors } from './colors';
 import { TemporaryPassword } from './TemporaryPassword';
 
-type Props = { page: ReturnType<typeof lockPage>; showsSettings: boolean };
+type Props = {
+  page: ReturnType<typeof lockPage>;
+  showsSettings: boolean;
+  /** Without it, both. */
+  part?: 'readings' | 'keys';
+};
 
 /** The link to the phone and the batteries; at the end the temporary password and the lock's settings. */
-export function TopRow({ page: { link, temporary, isDsm }, showsSettings }: Props) {
+export function TopRow({ page: { link, temporary, isDsm }, showsSettings, part }: Props) {
   const styles = useStyles();
   const t = useText();
   const { theme } = useLook(colors);
@@ -36,16 +41,16 @@ export function TopRow({ page: { link, temporary, isDsm }, showsSettings }: Prop
 
   return (
     <View style={styles.row}>
-      {link ? <Text style={[styles.link, styles.reading]}>{t(link)}</Text> : null}
-      {(['power', 'power_two'] as const).map(battery)}
+      {link && part !== 'keys' ? <Text style={[styles.link, styles.reading]}>{t(link)}</Text> : null}
+      {part === 'keys' ? null : (['power', 'power_two'] as const).map(battery)}
       <View style={styles.space} />
-      {temporary ? (
+      {temporary && part !== 'readings' ? (
         <>
           <Key glyph="lock_secret" label={t('开门密码')} onPress={showPassword} />
           <TemporaryPassword kind={temporary} {...password} />
         </>
       ) : null}
-      {showsSettings ? (
+      {showsSettings && part !== 'readings' ? (
         <Key glyph="door_lock_setting" label={t('user_setting')} onPress={() => goTo('GateLockConfigScreen', { deviceId, title, isDsm })} />
       ) : null}
     </View>

@@ -5,7 +5,7 @@ import { breakerReadings } from '#/device/meter';
 import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
 import { StagePicture } from '../kit/StagePicture';
 import { Readings } from './Readings';
@@ -27,6 +27,7 @@ export default function Breaker() {
   return (
     <PanelColumn footer={bar}>
       <StagePicture name={on ? 'panel/power/breaker_on' : 'panel/power/breaker_off'} width={400} style={styles.picture} />
+      {on ? <Fold /> : null}
       {on ? breakerReadings(device, values).map((readings) => <Readings key={readings[0]?.funNo} readings={readings} />) : null}
     </PanelColumn>
   );

@@ -4,7 +4,7 @@ import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
 import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { PowerPill } from '../kit/PowerPill';
 import { StagePicture } from '../kit/StagePicture';
 
@@ -12,13 +12,16 @@ import { StagePicture } from '../kit/StagePicture';
 export default function Valve() {
   const styles = useStyles();
   const t = useText();
+  const isLow = useIsLow();
   const { on, send } = useFun(usePageDevice(), 'switch');
   return (
     <PanelColumn>
-      <View style={styles.card}>
-        <StagePicture name={on ? 'panel/power/valve_on' : 'panel/power/valve_off'} width={useIsLow() ? 280 : 450} />
+      <View style={[styles.card, isLow && styles.low]}>
+        <StagePicture name={on ? 'panel/power/valve_on' : 'panel/power/valve_off'} width={isLow ? 280 : 450} />
         <Text style={styles.state}>{t(on ? 'combined_value_turn_on' : 'combined_value_turn_off')}</Text>
       </View>
+      <Fold />
+      {isLow ? <Gap weight={1} /> : null}
       <PowerPill on={on} onPress={() => send(!on, { hold: true })} />
       <Gap weight={1} />
     </PanelColumn>
@@ -36,5 +39,6 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
     boxShadow: theme.cardShadow,
   },
+  low: { marginVertical: size(20), paddingTop: size(40) },
   state: { marginVertical: size(70), textAlign: 'center', fontSize: size(48), color: theme.textDefault },
 }));

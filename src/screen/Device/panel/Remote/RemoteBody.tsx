@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles, useLook } from '#/theme/theme';
-import { useIsLow } from '#/theme/useScreenScale';
+import { HEADER_HEIGHT, useIsLow, useScreenScale } from '#/theme/useScreenScale';
 import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 
 type Props = {
@@ -19,6 +19,7 @@ export function RemoteBody({ width = 550, gap = 50, above, ring, children }: Pro
   const styles = useStyles();
   const { size } = useLook();
   const isLow = useIsLow();
+  const { safeHeight } = useScreenScale();
   const isBeside = isLow && !!ring;
   return (
     <PanelColumn>
@@ -29,7 +30,8 @@ export function RemoteBody({ width = 550, gap = 50, above, ring, children }: Pro
         {children}
       </View>
       {ring ? <Fold /> : null}
-      {isBeside ? <View style={styles.beside}>{ring}</View> : null}
+      {isBeside ? <View style={[styles.beside, { minHeight: safeHeight - size(HEADER_HEIGHT) }]}>{ring}</View> : null}
+      {isBeside ? <View style={styles.rest} /> : null}
     </PanelColumn>
   );
 }
@@ -37,5 +39,7 @@ export function RemoteBody({ width = 550, gap = 50, above, ring, children }: Pro
 const useStyles = makeStyles((_, size) => ({
   rows: { paddingVertical: size(50) },
   close: { paddingVertical: 0 },
-  beside: { flexGrow: 1, justifyContent: 'center', paddingVertical: size(20) },
+  // The ring stays in the first screenful, however many rows there are.
+  beside: { justifyContent: 'center', paddingVertical: size(20) },
+  rest: { flexGrow: 1 },
 }));

@@ -4,6 +4,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { hourlyMaxima } from '#/device/sensor';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
+import { useZoom } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 
 const TWELVE_HOURS = 43_200_000;
@@ -19,7 +20,17 @@ export function HourlyChart({ funNo, unit, name }: { funNo: FunKey; unit: string
   const deviceId = usePageDevice().uuid;
   const { data, loading, failed, reload } = useLoad(() => loadMaxima(deviceId, funNo), [deviceId, funNo]);
   const onRetry = failed ? reload : undefined;
+  // On a lying phone the whole day is in sight.
+  const height = useZoom() < 1 ? 460 : 550;
   return (
-    <LineChartCard name={name} title={t('today')} height={550} data={hourlyMaxima(data)} unit={unit} waiting={loading} onRetry={onRetry} />
+    <LineChartCard
+      name={name}
+      title={t('today')}
+      height={height}
+      data={hourlyMaxima(data)}
+      unit={unit}
+      waiting={loading}
+      onRetry={onRetry}
+    />
   );
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Halves } from '#/common/page/Halves';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { SensorLog, useSensorLog } from './shared/SensorLog';
@@ -10,8 +11,7 @@ export default function JournalSensor() {
   const log = useSensorLog(usePageDevice().uuid, 'status', 0);
   return (
     <View style={styles.page}>
-      <TriggerCard units={50} />
-      <SensorLog log={log} />
+      <Halves upper={<TriggerCard units={50} />} lower={<SensorLog log={log} />} fills="lower" />
     </View>
   );
 }

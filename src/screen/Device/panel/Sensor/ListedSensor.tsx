@@ -4,7 +4,7 @@ import { listedReading } from '#/device/sensor';
 import type { PictureName } from '#/img/picture';
 import type { FunKey } from '#/service/funKey';
 import { usePageDevice } from '../../page/context';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { ReadingsCard } from '../kit/ReadingsCard';
 import { StagePicture } from '../kit/StagePicture';
 
@@ -38,13 +38,14 @@ export default function ListedSensor() {
   const { picture, width, rows } = kindOf(device.pageType).panel === 'SoilSensor' ? soil : inverter;
   return (
     <PanelColumn>
-      <Gap weight={80} />
+      <Gap weight={4} />
       <StagePicture name={picture} width={width} />
-      <Gap weight={80} />
+      <Fold />
+      <Gap weight={4} />
       {rows.map((keys) => (
         <ReadingsCard key={keys[0]} readings={keys.map((funNo) => (funNo ? listedReading(device, values, funNo) : undefined))} />
       ))}
-      <Gap weight={300} />
+      <Gap weight={15} />
     </PanelColumn>
   );
 }

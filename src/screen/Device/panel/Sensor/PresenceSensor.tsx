@@ -34,7 +34,7 @@ export default function PresenceSensor() {
   const fallen = values.fall_state === '1';
   return (
     <SensorColumn>
-      <RegionGrid regions={regions} isOccupied={(key) => checkTrueOrFalse(values[toFunKey(key)])} />
+      {regions.length > 0 ? <RegionGrid regions={regions} isOccupied={(key) => checkTrueOrFalse(values[toFunKey(key)])} /> : null}
       <IconValueItem
         iconName="list_block_sensor_person"
         iconColor={present ? theme.person : theme.idleGlyph}

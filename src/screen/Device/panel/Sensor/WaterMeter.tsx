@@ -2,6 +2,7 @@ import { checkParseFloat } from '#/core/format/check';
 import { useDeviceFunValMap } from '#/core/home/values';
 import { useText } from '#/locales/text';
 import { useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { ReadingsRow } from '../kit/ReadingsCard';
 import { StagePicture } from '../kit/StagePicture';
@@ -17,7 +18,7 @@ export default function WaterMeter() {
   ];
   return (
     <PictureCard>
-      <StagePicture name="panel/sensor/water_mete" width={500} style={{ maxWidth: '100%' }} />
+      <StagePicture name="panel/sensor/water_mete" width={useIsLow() ? 280 : 500} style={{ maxWidth: '100%' }} />
       <ReadingsRow readings={readings} style={{ alignSelf: 'stretch' }} />
     </PictureCard>
   );

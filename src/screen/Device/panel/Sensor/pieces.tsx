@@ -1,26 +1,32 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { checkParseInt } from '#/core/format/check';
 import { useFun } from '#/core/home/useFun';
 import { makeStyles, useLook } from '#/theme/theme';
+import { useIsLow } from '#/theme/useScreenScale';
 import { usePageDevice } from '../../page/context';
 import { Battery } from '../../tile/corner';
 import { filament } from '../../tile/filament';
 import { PanelCard } from '../kit/PanelCard';
-import { PanelColumn } from '../kit/PanelColumn';
+import { Fold, PanelColumn } from '../kit/PanelColumn';
 import { colors } from './colors';
 
-/** A sensor's cards, under its battery if it has one. */
+/** A sensor's cards, under its battery if it has one. In a low window the first stands beside the others, over the battery. */
 export function SensorColumn({ children }: { children: ReactNode }) {
   const styles = useStyles();
+  const isLow = useIsLow();
   const battery = useFun(usePageDevice(), 'battery');
+  const [first, ...others] = Children.toArray(children);
+  const charge = battery.present ? <Battery level={checkParseInt(battery.value)} style={styles.battery} /> : null;
   return (
     <PanelColumn>
       <View style={styles.column}>
-        {battery.present ? <Battery level={checkParseInt(battery.value)} style={styles.battery} /> : null}
-        {children}
+        {isLow ? first : charge}
+        {isLow ? charge : first}
       </View>
+      <Fold />
+      <View style={[styles.column, isLow ? styles.beside : styles.below]}>{others}</View>
     </PanelColumn>
   );
 }
@@ -55,6 +61,8 @@ export function PictureCard({ children }: { children: ReactNode }) {
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   column: { width: size(750), maxWidth: '100%', paddingTop: size(20) },
+  beside: { flexGrow: 1 },
+  below: { paddingTop: 0 },
   battery: { alignSelf: 'flex-end', marginRight: size(30), marginBottom: size(16) },
   card: { minHeight: size(220), alignItems: 'center', justifyContent: 'center', gap: size(20) },
   state: { textAlign: 'center', fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.text9 },

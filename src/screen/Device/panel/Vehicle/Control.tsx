@@ -5,7 +5,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { Gap, PanelColumn, Stage } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn, Stage } from '../kit/PanelColumn';
 import { CarKey, KeyLine, WindowKey } from './pieces';
 import type { CarProps } from './useCar';
 
@@ -19,6 +19,7 @@ export function Control(car: CarProps) {
       <Stage>
         <LockedCar {...car} />
       </Stage>
+      <Fold />
       <Gap weight={1} />
       <KeyLine>
         <CarKey

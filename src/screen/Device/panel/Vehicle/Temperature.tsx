@@ -5,7 +5,7 @@ import { AppIcon } from '#/common/display/AppIcon';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
-import { Gap, PanelColumn } from '../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../kit/PanelColumn';
 import { CarKey, KeyLine, WindowKey } from './pieces';
 import { allOff, Seats } from './Seats';
 import type { CarProps } from './useCar';
@@ -40,6 +40,7 @@ export function Temperature(car: CarProps) {
     <PanelColumn>
       <Seats {...car} whileOn={whileOn} />
       <Text style={[styles.readings, ink]}>{`${t('inner')} ${insideTemp}℃  ${t('car_outside')} ${outsideTemp}℃`}</Text>
+      <Fold />
       <Gap weight={1} />
       <KeyLine>
         <CarKey icon="tesla_switch" label={t(climateOn ? 'off' : 'on')} lit={climateOn} onPress={toggleClimate} />

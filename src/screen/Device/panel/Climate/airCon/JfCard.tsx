@@ -10,7 +10,8 @@ import { checkHasFunValidVal } from '#/device/funs';
 import { useText } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { makeStyles, useLook } from '#/theme/theme';
-import { Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
+import { useIsLow } from '#/theme/useScreenScale';
+import { Fold, Gap, PanelColumn, ReadingsLine } from '../../kit/PanelColumn';
 import { colors } from '../colors';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
@@ -38,12 +39,13 @@ type Props = {
   children: ReactNode;
 };
 
-/** The card of both Jf units: readings, a temperature control, and tabs for the mode and the switch. */
+/** The card of both Jf units: readings, a temperature control, and tabs for the mode and the switch. In a low window it is two. */
 export function JfCard({ readings, states, on, color, children }: Props) {
   const styles = useStyles();
   const t = useText();
   const { values } = usePanelDevice();
   const [tab, setTab] = useState(0);
+  const isLow = useIsLow();
   const names = [t('mode'), t('Switch')];
   const page = (index: number) =>
     index === 0 ? (
@@ -51,19 +53,37 @@ export function JfCard({ readings, states, on, color, children }: Props) {
     ) : (
       <Tiles name={t('Switch')} funNo="switch" entries={states} usual="0" color={color} />
     );
+  const temperature = (
+    <>
+      <Gap weight={80} />
+      <ReadingsLine texts={readings.map(([funNo, label, unit]) => `${label} ${isNumber(values[funNo]) ? values[funNo] : '-'}${unit}`)} />
+      <Gap weight={80} />
+      {children}
+      <Gap weight={80} />
+    </>
+  );
+  const choices = (
+    <>
+      <View style={styles.tabs}>
+        <TabBar names={names} index={tab} onIndex={setTab} spread />
+        <Pager count={names.length} index={tab} onIndex={setTab} page={page} />
+      </View>
+      <Gap weight={40} />
+    </>
+  );
+  if (isLow)
+    return (
+      <PanelColumn>
+        <View style={[styles.card, styles.low]}>{temperature}</View>
+        <Fold />
+        <View style={[styles.card, styles.low]}>{choices}</View>
+      </PanelColumn>
+    );
   return (
     <PanelColumn>
       <View style={styles.card}>
-        <Gap weight={80} />
-        <ReadingsLine texts={readings.map(([funNo, label, unit]) => `${label} ${isNumber(values[funNo]) ? values[funNo] : '-'}${unit}`)} />
-        <Gap weight={80} />
-        {children}
-        <Gap weight={80} />
-        <View style={styles.tabs}>
-          <TabBar names={names} index={tab} onIndex={setTab} spread />
-          <Pager count={names.length} index={tab} onIndex={setTab} page={page} />
-        </View>
-        <Gap weight={40} />
+        {temperature}
+        {choices}
       </View>
     </PanelColumn>
   );
@@ -109,6 +129,7 @@ const useStyles = makeStyles((theme, size) => ({
     backgroundColor: theme.listCard,
     boxShadow: theme.cardShadow,
   },
+  low: { flexGrow: 0, marginVertical: size(20) },
   tabs: { alignSelf: 'stretch', height: size(330) },
   tiles: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   tile: { width: size(190), alignItems: 'center', gap: size(16), paddingVertical: size(28), borderRadius: size(20) },

@@ -6,7 +6,7 @@ import { getDeviceFunValidValsArray } from '#/device/funs';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { PanelCard } from '../../kit/PanelCard';
-import { PanelColumn } from '../../kit/PanelColumn';
+import { Fold, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 import { colors } from '../colors';
@@ -41,6 +41,7 @@ export default function WaterMist() {
       <Text numberOfLines={1} style={styles.state}>
         {state && t(state.text)}
       </Text>
+      <Fold />
       <View style={styles.hint}>
         <Text style={styles.warning}>{t('入冬前请切断水源，拔出水管，避免水结冰损坏水泵')}</Text>
       </View>

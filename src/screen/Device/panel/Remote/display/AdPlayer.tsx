@@ -11,7 +11,7 @@ import { turnWheel } from '../../../setting/kit/askRow';
 import { CommonSwitchIconBtn } from '../../kit/CommonSwitchIconBtn';
 import { useOpened } from '../../kit/ModeControl';
 import { PanelCard } from '../../kit/PanelCard';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { PowerPill } from '../../kit/PowerPill';
 import { SliderModal } from '../../kit/SliderModal';
 import { StagePicture } from '../../kit/StagePicture';
@@ -58,6 +58,7 @@ export default function AdPlayer() {
     >
       <StagePicture name="panel/media/adplayer" width={400} dimmed={!on} />
       <Text style={styles.status}>{on ? t(plays ? '播放中' : '暂停播放') : ''}</Text>
+      <Fold />
       <Gap weight={1} />
       <PanelCard style={styles.keys}>
         <CommonSwitchIconBtn {...key} funNo="program_up" text={t('上一节目')} trueIconName="adplayer_prev" />

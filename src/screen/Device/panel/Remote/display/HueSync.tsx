@@ -9,7 +9,7 @@ import { makeStyles } from '#/theme/theme';
 import { Turning } from '../../../music/Turning';
 import { ChoiceKey, KeyRow } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
 
@@ -57,12 +57,13 @@ export default function HueSync() {
 
   return (
     <PanelColumn>
-      <Gap weight={120} />
+      <Gap weight={12} />
       <StagePicture name={on ? 'panel/hue-sync/device_on' : 'panel/hue-sync/device_off'} width={320} />
-      <Gap weight={20} />
+      <Gap weight={2} />
       <PageText units={40}>{input}</PageText>
       <PageText>{t('combined_sync_value1', { value1: ` ${t(on ? 'on' : 'off')}` })}</PageText>
-      <Gap weight={232} />
+      <Fold />
+      <Gap weight={23.2} />
       <KeyRow>
         {choices.map(({ funNo, name, icon, byCode }) => {
           if (!has(funNo)) return null;
@@ -83,13 +84,13 @@ export default function HueSync() {
           );
         })}
       </KeyRow>
-      <Gap weight={152} />
+      <Gap weight={15.2} />
       <Press role="switch" aria-label={t('Switch')} aria-checked={on} onPress={() => write([{ funNo: 'switch', value: !on }])}>
         <Turning turns={on} secondsATurn={5}>
           <CommonImage name={on ? 'panel/hue-sync/sync_on' : 'panel/hue-sync/sync_off'} style={styles.key} />
         </Turning>
       </Press>
-      <Gap weight={92} />
+      <Gap weight={9.2} />
     </PanelColumn>
   );
 }

@@ -6,7 +6,7 @@ import { CommonSwitchIconBtn } from '../../kit/CommonSwitchIconBtn';
 import { FunRows } from '../../kit/FunRows';
 import { useOpened } from '../../kit/ModeControl';
 import { PanelCard } from '../../kit/PanelCard';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { CommonSliderModal } from '../../kit/SliderModal';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -66,6 +66,7 @@ export default function LtLightControl() {
     <PanelColumn>
       <Gap weight={1} />
       <StagePicture name="panel/media/light_control" width={320} />
+      <Fold />
       <Gap weight={1} />
       {keys.length > 0 ? (
         <PanelCard style={styles.keys}>

@@ -9,7 +9,7 @@ import { CommonSwitchIconBtn } from '../../kit/CommonSwitchIconBtn';
 import { useOpened } from '../../kit/ModeControl';
 import { PageText } from '../../kit/PageText';
 import { PanelCard } from '../../kit/PanelCard';
-import { Gap, PanelColumn } from '../../kit/PanelColumn';
+import { Fold, Gap, PanelColumn } from '../../kit/PanelColumn';
 import { CommonSliderModal } from '../../kit/SliderModal';
 import { StagePicture } from '../../kit/StagePicture';
 import { usePanelDevice } from '../../kit/usePanelDevice';
@@ -49,6 +49,7 @@ export default function SyLightControl() {
       <PageText units={40}>{nameOf('work_mode')}</PageText>
       <PageText>{shown}</PageText>
       <StagePicture name="panel/media/light_control" width={320} />
+      <Fold />
       <Gap weight={1} />
       <PanelCard style={styles.keys}>
         <CommonSwitchIconBtn

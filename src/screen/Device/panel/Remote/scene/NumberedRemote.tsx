@@ -56,16 +56,30 @@ export default function NumberedRemote() {
     return <Rocker keys={[upper!, lower!]} label={label} width={120} height={360} press={handle} />;
   };
   return (
-    <RemoteBody width={694} gap={40}>
-      <KeyGrid columns={2} width={240} height={120} keys={range(1, 2)} press={handle} />
-      <KeyGrid shape="part" columns={4} rowGap={40} keys={range(3, 18)} press={handle} />
-      <View style={styles.block}>
-        <RingPad keys={{ up: up!, down: down!, left: left!, right: right!, centre: centre! }} diameter={600} centre={300} press={handle} />
-        {corner(menu, 'topLeft')}
-        {corner(fn, 'topRight')}
-        {corner(home, 'bottomLeft')}
-        {corner(back, 'bottomRight')}
-      </View>
+    <RemoteBody
+      width={694}
+      gap={40}
+      above={
+        <>
+          <KeyGrid columns={2} width={240} height={120} keys={range(1, 2)} press={handle} />
+          <KeyGrid shape="part" columns={4} rowGap={40} keys={range(3, 18)} press={handle} />
+        </>
+      }
+      ring={
+        <View style={styles.block}>
+          <RingPad
+            keys={{ up: up!, down: down!, left: left!, right: right!, centre: centre! }}
+            diameter={600}
+            centre={300}
+            press={handle}
+          />
+          {corner(menu, 'topLeft')}
+          {corner(fn, 'topRight')}
+          {corner(home, 'bottomLeft')}
+          {corner(back, 'bottomRight')}
+        </View>
+      }
+    >
       <View style={styles.row}>
         {rocker(28, 'VOL')}
         <KeyGrid columns={1} width={160} height={160} textSize={24} rowGap={40} keys={range(30, 31)} press={handle} style={styles.middle} />
@@ -92,7 +106,7 @@ export default function NumberedRemote() {
 }
 
 const useStyles = makeStyles((_, size) => ({
-  block: { minHeight: size(640), justifyContent: 'center' },
+  block: { width: size(694), minHeight: size(640), justifyContent: 'center' },
   corner: { position: 'absolute' },
   topLeft: { top: 0, left: 0 },
   topRight: { top: 0, right: 0 },

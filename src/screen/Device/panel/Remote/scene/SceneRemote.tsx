@@ -22,15 +22,18 @@ export default function SceneRemote() {
   const open = ({ funNo, funVal }: keys.SceneKey) => goTo('RemoteConfig', { deviceId, funNo, funVal });
   const handlers = { press, longPress: open };
   return (
-    <RemoteBody>
-      <KeyGrid
-        {...handlers}
-        columns={3}
-        rowGap={50}
-        keys={keys.upperKeys}
-        colorOf={({ funNo }) => (funNo === 'switch' ? theme.logo : undefined)}
-      />
-      <RingPad keys={keys.ringKeys} press={press} hold={(key, held) => held && open(key)} centreText={50} />
+    <RemoteBody
+      above={
+        <KeyGrid
+          {...handlers}
+          columns={3}
+          rowGap={50}
+          keys={keys.upperKeys}
+          colorOf={({ funNo }) => (funNo === 'switch' ? theme.logo : undefined)}
+        />
+      }
+      ring={<RingPad keys={keys.ringKeys} press={press} hold={(key, held) => held && open(key)} centreText={50} />}
+    >
       <KeyGrid {...handlers} columns={3} keys={keys.menuKeys} />
       <View style={styles.row}>
         <Rocker {...handlers} keys={keys.rockers.channel} label="CH" />
