@@ -39,7 +39,7 @@ export function RemoteBody({ width = 550, gap = 50, above, ring, children }: Pro
 const useStyles = makeStyles((_, size) => ({
   rows: { paddingVertical: size(50) },
   close: { paddingVertical: 0 },
-  // The ring stays in the first screenful, however many rows there are.
-  beside: { justifyContent: 'center', paddingVertical: size(20) },
+  // The ring stays in the first screenful, however many rows there are. Its turned disc must not make the page wider.
+  beside: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', paddingVertical: size(20), overflow: 'hidden' },
   rest: { flexGrow: 1 },
 }));
