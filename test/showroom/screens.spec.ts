@@ -1,6 +1,6 @@
 import { wirelessDimmer } from '../../simulator/device/properties';
 import { button } from '../support/account';
-import { placeDevices } from '../support/devices';
+import { placeDevices, type WantedDevice } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 import { cutWords, unreachable } from '../support/reach';
 import { inspectorOf } from './inspect';
@@ -48,37 +48,47 @@ test('in device settings every control can be reached at each size, and large wo
   expect(problems).toEqual([]);
 });
 
-test('a lying tablet shows the main keys of a device without a scroll', async ({ page, home }) => {
-  const devices = placeDevices(
-    home,
-    ['Air', 'defaultaircon', { values: { switch: 'false' } }],
-    ['TV', 'bolian_tv'],
-    ['Beamer', 'commonprojector', { values: { switch: 'false' } }],
-    ['Drapes', 'double_curtain'],
-  );
-  const keys = [['Turn on'], ['Up', 'Down', 'Volume+', 'Volume-'], ['Turn on'], ['Open', 'Close']];
-  await page.setViewportSize({ width: 1180, height: 820 });
-  for (const [index, { deviceId }] of devices.entries()) {
-    await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
-    for (const name of keys[index]!) await expect(button(page, name)).toBeInViewport({ ratio: 1 });
-  }
-});
+const off = { values: { switch: 'false' } };
 
-test('a lying phone shows the power key of a device without a scroll', async ({ page, home }) => {
-  const off = { values: { switch: 'false' } };
-  const devices = placeDevices(
-    home,
-    ['Beamer', 'commonprojector', off],
-    ['Receiver', 'defaultpoweramp', off],
-    ['Lamp', 'templight', off],
-    ['Dryer', 'kavra_dryer', { values: { switch: 'true' } }],
-  );
-  await page.setViewportSize({ width: 812, height: 375 });
-  for (const { deviceId } of devices) {
-    await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
-    await expect(button(page, /^(Turn on|Power off)$/)).toBeInViewport({ ratio: 1 });
-  }
-});
+/** What one opens a device for, and must see on a lying phone or tablet without a scroll. */
+const inSight = {
+  '812x375': [
+    [['Beamer', 'commonprojector', off], 'Turn on'],
+    [['Receiver', 'defaultpoweramp', off], 'Turn on'],
+    [['Lamp', 'templight', off], 'Turn on', 'Brightness 0%'],
+    [['Dryer', 'kavra_dryer', { values: { switch: 'true' } }], 'Power off'],
+    ['Alarm', 'Armed away', 'Armed at home'],
+    [['Dishes', 'kavra_dish_washer'], 'Disinfecting wash', 'Eco wash'],
+    [['Keys', 'panel_8_1'], 'Key 1'],
+    [['Door', 'defaultlock'], 'Unlock'],
+    [['Valve', 'eletap', off], 'Turn on'],
+  ],
+  '1180x820': [
+    [['Air', 'defaultaircon', off], 'Turn on'],
+    [['TV', 'bolian_tv'], 'Up', 'Down', 'Volume+', 'Volume-'],
+    [['Beamer', 'commonprojector', off], 'Turn on'],
+    [['Drapes', 'double_curtain'], 'Open', 'Close'],
+    [['Keys', 'panel_8_1'], 'Key 1', 'Key 2', 'Key 3'],
+  ],
+} satisfies Record<string, [WantedDevice, ...string[]][]>;
+
+for (const [size, table] of Object.entries(inSight)) {
+  test(`at ${size} a device's page shows its main keys without a scroll`, async ({ page, home }) => {
+    const devices = placeDevices(home, ...table.map(([device]) => device));
+    const [width = 0, height = 0] = size.split('x').map(Number);
+    await page.setViewportSize({ width, height });
+    for (const [index, { name, deviceId }] of devices.entries())
+      await test.step(name, async () => {
+        await signIn(page, undefined, `DeviceDetail?deviceId=${deviceId}`);
+        for (const key of table[index]!.slice(1) as string[])
+          await expect(
+            button(page, key)
+              .or(page.getByText(key, { exact: true }))
+              .first(),
+          ).toBeInViewport({ ratio: 1 });
+      });
+  });
+}
 
 test('a control that is cut or lies under another counts as out of reach, one in a list that scrolls does not', async ({ page }) => {
   await page.setContent(`

@@ -4,7 +4,7 @@ import type { Device } from '../../simulator/world';
 import { button } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
 import { faintTexts } from '../support/legible';
-import { cutWords, unreachable } from '../support/reach';
+import { cutWords, phoneColumns, unreachable } from '../support/reach';
 import { faceOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
 
@@ -26,6 +26,7 @@ export async function visitDevices(page: Page, devices: Device[], { legible = fa
     if (legible && (place !== 'Tiles' || isLast)) found.push(...(await faintTexts(page)));
     if (reachable && route !== 'DeviceSetting' && (place !== 'Tiles' || isLast))
       found.push(...(await unreachable(page)), ...(await cutWords(page)));
+    if (reachable && route === 'DeviceDetail') found.push(...(await phoneColumns(page)));
     problems.push(...found.map((problem) => `${place}: ${problem}`));
   }
 

@@ -140,17 +140,38 @@ export async function cutWords(page: Page) {
   return problems;
 }
 
+/** Runs in the page: the screen on top scrolls, though it leaves both sides of a wide window empty. */
+function findPhoneColumn() {
+  const isShown = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
+  const scrolling = [...document.querySelectorAll('body *')].filter(
+    (box) => box.scrollHeight > box.clientHeight + 24 && /auto|scroll/.test(getComputedStyle(box).overflowY) && isShown(box),
+  );
+  return scrolling.flatMap((box) => {
+    const words = [...box.querySelectorAll('*')].filter(
+      (each) => [...each.childNodes].some((node) => node instanceof Text) && isShown(each),
+    );
+    const places = words.map((each) => each.getBoundingClientRect()).filter(({ width }) => width > 0);
+    const isEmptyBeside = places.length > 0 && places.every(({ left, right }) => left > innerWidth * 0.22 && right < innerWidth * 0.78);
+    return isEmptyBeside && box.clientWidth > innerWidth * 0.9 ? "is a phone's column that scrolls" : [];
+  });
+}
+
+/** Shows the open screen on a lying phone and tablet, and says where it doesn't use their width. */
+export const phoneColumns = (page: Page) => atSizes(page, ['812x375', '1280x800'], findPhoneColumn);
+
 /** Shows the open screen at the sizes of phones and tablets, and lists the controls that nobody can reach there. */
-export async function unreachable(page: Page) {
+export const unreachable = (page: Page) => atSizes(page, SIZES, findUnreachable);
+
+async function atSizes(page: Page, sizes: readonly string[], find: () => string[]) {
   const before = page.viewportSize()!;
   // Painting each size would take longer than everything else.
   const paint = (opacity: string) => page.evaluate((value) => (document.documentElement.style.opacity = value), opacity);
   await paint('0');
   const problems: string[] = [];
-  for (const name of SIZES) {
+  for (const name of sizes) {
     const [width = 0, height = 0] = name.split('x').map(Number);
     await page.setViewportSize({ width, height });
-    const found = await lasting(page, findUnreachable);
+    const found = await lasting(page, find);
     problems.push(...new Set(found.map((problem) => `at ${name} ${problem}`)));
   }
   await page.setViewportSize(before);
