@@ -1,1 +1,1 @@
-export { useTextZoom as useTextScale } from './enlarge';
+export { useTextZoom as useTextScale } from './textZoom';
