@@ -8,7 +8,7 @@ const styles = {
   dial: { fontSize: 50, lineHeight: 50 },
 };
 
-test('lines that are too low for the signs around Burmese letters get higher, and no others', () => {
+test('lines that are too low for the signs around letters get higher, and no others', () => {
   expect(fitTexts(styles, { textZoom: 1, language: 'my' }, 25)).toEqual({ ...styles, title: { fontSize: 15, lineHeight: 27 } });
-  expect(fitTexts(styles, { textZoom: 1, language: 'th' }, 25)).toEqual(styles);
+  expect(fitTexts(styles, { textZoom: 1, language: 'fr' }, 25)).toEqual(styles);
 });
