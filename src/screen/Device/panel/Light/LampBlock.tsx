@@ -13,14 +13,14 @@ import { LampGlow, useStage } from './stage';
 /** In design units. */
 const [CAPTION, FOOT] = [160, 30];
 
-/** Stands where a dimmer has its bar. Without a colour it is off. */
-export function LampBlock({ color, captioned }: { color: string | undefined; captioned?: boolean }) {
+/** Stands where a dimmer has its bar. Without a colour it is off. `most`: how high it may be, in points. */
+export function LampBlock({ color, captioned, most }: { color: string | undefined; captioned?: boolean; most: number }) {
   const styles = useStyles();
   const { theme, size } = useLook(colors);
   const t = useText();
   const lowered = captioned ? CAPTION : 0;
-  const { zoom } = useStage(lowered + FOOT);
-  const frame = useColumnFrame(zoom);
+  const { zoom, height } = useStage({ others: lowered + FOOT, most });
+  const frame = useColumnFrame(zoom, height);
   const on = color !== undefined;
   // It goes out in the colour that it had.
   const [last, setLast] = useState(color ?? AMBER);
@@ -37,7 +37,7 @@ export function LampBlock({ color, captioned }: { color: string | undefined; cap
           <Text style={styles.state}>{state}</Text>
         </View>
       ) : null}
-      <LampGlow color={last} share={Number(on)} zoom={zoom} lowered={lowered} />
+      <LampGlow color={last} share={Number(on)} zoom={zoom} lowered={lowered} height={height} />
       <View role="img" aria-label={state} style={frame}>
         <MotionView style={[StyleSheet.absoluteFill, shine, filament(on), { opacity: Number(on), backgroundColor: last }]} />
       </View>

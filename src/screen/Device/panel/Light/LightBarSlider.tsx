@@ -15,14 +15,14 @@ const FAINT = 0.1;
 /** The height of the level in words, with the space around it, in design units. */
 const INFO = 130;
 
-/** `lowered`: more room above it, in design units. */
-type Props = { bar: Bar; lowered: number; write: LampProps['write'] };
+/** `lowered`: more room above it, in design units. `most`: how high the bar may be, in points. */
+type Props = { bar: Bar; lowered: number; most: number; write: LampProps['write'] };
 
 /** A lamp's level: the bar, its glow, and the level in words. All three follow the finger, whatever is written meanwhile. */
-export function LightBarSlider({ bar, lowered, write }: Props) {
+export function LightBarSlider({ bar, lowered, most, write }: Props) {
   const t = useText();
   const { size } = useLook();
-  const { zoom } = useStage(lowered + INFO);
+  const { zoom, height } = useStage({ others: lowered + INFO, most });
   const [dragged, setDragged] = useState<number>();
   const { range, color, disabled } = bar;
   const level = dragged ?? bar.value;
@@ -38,7 +38,13 @@ export function LightBarSlider({ bar, lowered, write }: Props) {
 
   return (
     <>
-      <LampGlow color={color} share={toShare(level, { ...range, min: 0 }) * (range.step < 1 ? FAINT : 1)} zoom={zoom} lowered={lowered} />
+      <LampGlow
+        color={color}
+        share={toShare(level, { ...range, min: 0 }) * (range.step < 1 ? FAINT : 1)}
+        zoom={zoom}
+        lowered={lowered}
+        height={height}
+      />
       <View style={{ height: lowered && size(lowered) }} />
       <Column
         name={t('brightness')}
@@ -47,6 +53,7 @@ export function LightBarSlider({ bar, lowered, write }: Props) {
         range={range}
         color={color}
         zoom={zoom}
+        height={height}
         disabled={disabled}
         onPreview={move}
         onSend={release}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { kindOf } from '#/device/kinds';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -9,6 +10,10 @@ import { LampBlock } from './LampBlock';
 import { LightBarSlider } from './LightBarSlider';
 import { useStage } from './stage';
 import { useLamp } from './useLamp';
+
+/** In design units. */
+const FOOT = 154;
+const LEAST_HEIGHT = 360;
 
 const kinds: Partial<Record<string, LightKind>> = lightKinds;
 
@@ -27,6 +32,13 @@ export default function LightPanel() {
   // On a lying phone the lamp is higher than the page, and what stands beside it keeps to the part in sight.
   const tight = lying && zoom < 1 && [styles.tight, { minHeight: safeHeight - size(HEADER_HEIGHT) }];
 
+  const [pageHeight, setPageHeight] = useState(Infinity);
+  /** How high everything but the lamp is. */
+  const [others, setOthers] = useState(0);
+  // On a short phone the lamp is lower, so that the presets below it are whole.
+  const most = lying ? Infinity : Math.max(size(LEAST_HEIGHT), Math.floor(pageHeight - others));
+  const { height } = useStage({ most });
+
   function power() {
     write(rules.power(lamp));
     choose({ switchedOn: !rules.lit(lamp) });
@@ -44,13 +56,18 @@ export default function LightPanel() {
   );
   // On a short phone the rest scrolls, and the power button stays in reach.
   return (
-    <View style={[styles.page, { paddingBottom: bottom }]}>
-      <ScrollView showsVerticalScrollIndicator={false} style={!lying && styles.fitting} contentContainerStyle={lying && styles.lying}>
+    <View style={[styles.page, { paddingBottom: bottom }]} onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={!lying && styles.fitting}
+        contentContainerStyle={lying && styles.lying}
+        onContentSizeChange={(_, whole) => setOthers(whole - height + size(FOOT) + bottom)}
+      >
         <View style={[styles.stage, { paddingTop: size(gap) }]}>
           {'bar' in shown ? (
-            <LightBarSlider bar={shown.bar} lowered={below.length > 0 ? 0 : 60} write={write} />
+            <LightBarSlider bar={shown.bar} lowered={below.length > 0 ? 0 : 60} most={most} write={write} />
           ) : (
-            <LampBlock color={shown.block} captioned={captioned} />
+            <LampBlock color={shown.block} captioned={captioned} most={most} />
           )}
           <View style={styles.corner}>
             {corner.map((Piece, place) => (
@@ -89,7 +106,7 @@ const useStyles = makeStyles((_, size) => ({
   },
   tight: { alignSelf: 'flex-start', justifyContent: 'center', paddingTop: size(10), paddingBottom: 0 },
   gap: { flexGrow: 1, maxHeight: size(60) },
-  foot: { width: size(750), maxWidth: '100%', alignSelf: 'center', alignItems: 'center', marginTop: size(20), marginBottom: size(30) },
-  tightFoot: { marginTop: 0 },
-  beside: { position: 'absolute', right: size(95), bottom: size(12) },
+  foot: { width: size(750), maxWidth: '100%', alignSelf: 'center', height: size(FOOT), alignItems: 'center', paddingTop: size(20) },
+  tightFoot: { height: size(FOOT - 20), paddingTop: 0 },
+  beside: { position: 'absolute', right: size(95), bottom: size(42) },
 }));
