@@ -17,7 +17,7 @@ import { makeStyles, useLook } from '#/theme/theme';
 import { useScreenScale } from '#/theme/useScreenScale';
 import { CategoryChips } from '../shared/CategoryChips';
 import { DeviceSections, useSectionTops } from '../shared/DeviceSections';
-import { READINGS, RoomHeader, RoomStrip, STRIP, usePictureHeight } from './RoomHeader';
+import { RoomHeader, RoomStrip, STRIP, usePictureHeight, useReadingsHeight } from './RoomHeader';
 import { RoomScenes } from './RoomScenes';
 import { useRoom } from './useRoom';
 
@@ -56,7 +56,8 @@ function RoomPage({ roomId, title = '', categroyId }: Props['params']) {
   const readings = detail?.statusList ?? [];
   const strip = top + size(STRIP);
   const picture = usePictureHeight();
-  const header = picture + (readings.length > 0 ? size(READINGS) : 0);
+  const readingsHeight = useReadingsHeight();
+  const header = picture + (readings.length > 0 ? readingsHeight : 0);
   const above = header + size(TABS) + size(CHIPS);
   const stuckAt = header - strip;
   const { sight, onScroll } = useSight(above);

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useGlide } from '#/common/button/useGlide';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
@@ -9,6 +9,7 @@ import { HeaderBackButton } from '#/common/page/HeaderButtons';
 import { useLeave } from '#/navigation/useLeave';
 import { gradient } from '#/platform/gradient';
 import { MotionView } from '#/platform/motion';
+import { useTextScale } from '#/platform/textSize';
 import type { RoomStatusItem } from '#/service/room';
 import { setStatusBarTheme } from '#/theme/scheme';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -18,7 +19,6 @@ import { roomPicture } from '../shared/roomPicture';
 
 /** Heights in design units. The strip's is without the status bar. */
 const PICTURE = 380;
-export const READINGS = 100;
 export const STRIP = 100;
 
 /** In points. A low window shows half of the picture, so that the room's devices are in sight. */
@@ -27,12 +27,16 @@ export function usePictureHeight() {
   return size(useIsLow() ? PICTURE / 2 : PICTURE);
 }
 
+/** In points. */
+export const useReadingsHeight = () => useLook().size(100) * useTextScale();
+
 type Props = { background: Parameters<typeof roomPicture>[0]; readings: readonly RoomStatusItem[] };
 
 /** The part of the page that scrolls away: the picture and the room's readings. */
 export function RoomHeader({ background, readings }: Props) {
   const styles = useStyles();
   const { theme, size, scheme } = useLook();
+  const height = useReadingsHeight();
   const picture = roomPicture(background);
   return (
     <>
@@ -41,21 +45,19 @@ export function RoomHeader({ background, readings }: Props) {
         {scheme === 'dark' ? <View style={styles.nightVeil} /> : <CommonImage fills fit="fill" name="home/room_top_bg" />}
       </View>
       {readings.length > 0 ? (
-        <View style={styles.readings}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ height }} contentContainerStyle={styles.readings}>
           {readings.map(({ name, iconUrl, val, title }) => (
             <View key={name} accessible style={styles.reading}>
               <View style={styles.measure}>
                 {hasIcon(iconUrl) ? <AppIcon name={iconUrl} size={size(36)} color={theme.textDefault} /> : null}
-                <Text numberOfLines={1} style={styles.value}>
+                <Text allowFontScaling={false} style={[styles.value, { fontSize: size(32) }]}>
                   {val}
                 </Text>
               </View>
-              <Text numberOfLines={1} style={styles.caption}>
-                {title}
-              </Text>
+              <Text style={styles.caption}>{title}</Text>
             </View>
           ))}
-        </View>
+        </ScrollView>
       ) : null}
     </>
   );
@@ -97,11 +99,11 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   // From its upper left corner, so that the title stands on the calm wall.
   enlarged: { width: '130%', height: size(546) },
   nightVeil: { ...StyleSheet.absoluteFill, ...gradient(theme.nightVeil) },
-  readings: { height: size(READINGS), paddingHorizontal: size(12), flexDirection: 'row' },
-  reading: { flexGrow: 1, flexShrink: 1, paddingHorizontal: size(8), alignItems: 'center', gap: size(4) },
-  measure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: size(8) },
-  value: { flexShrink: 1, fontSize: size(32), fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.textDefault },
-  caption: { maxWidth: '100%', fontSize: size(24), color: theme.title },
+  readings: { flexGrow: 1, paddingHorizontal: size(12) },
+  reading: { flexGrow: 1, paddingHorizontal: size(4), alignItems: 'center', gap: size(4) },
+  measure: { flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  value: { fontWeight: '500', fontVariant: ['tabular-nums'], color: theme.textDefault },
+  caption: { fontSize: size(24), color: theme.title },
   strip: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'center' },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: theme.background },
   title: { flexShrink: 1, fontSize: size(32), fontWeight: '500' },
