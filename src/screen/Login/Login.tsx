@@ -9,6 +9,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { makeStyles, Theme, useLook } from '#/theme/theme';
+import { useIsWide } from '#/theme/useScreenScale';
 import { colors } from './colors';
 import { checkSignIn } from './account';
 import { Agreement } from './Agreement';
@@ -34,6 +35,7 @@ function SignIn() {
   const { theme } = useLook();
   const t = useText();
   const isLow = useIsLow();
+  const isTablet = useIsWide() && !isLow;
   const alone = useOneAtATime();
   const passwordField = useRef<TextInput>(null);
   const [name, setName] = useState('');
@@ -84,7 +86,7 @@ function SignIn() {
           enterKeyHint="go"
           onSubmitEditing={submit}
         />
-        <Button kind="login" label={t('login')} onPress={submit} />
+        <Button kind="login" style={isTablet && styles.tabletKey} label={t('login')} onPress={submit} />
         <View style={styles.below}>
           <Agreement form="signIn" agreed={agreed} onChange={setAgreed} />
           <Press style={styles.register} onPress={() => goTo('Register')}>
@@ -122,6 +124,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     color: theme.textDefault,
     backgroundColor: theme.line3,
   },
+  tabletKey: { minHeight: size(100) },
   below: { width: size(640), marginTop: size(44), flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   register: { marginVertical: -size(28), paddingVertical: size(28), paddingLeft: size(20) },
   registerLabel: { fontSize: size(26), fontWeight: '500', color: theme.textDefault },
