@@ -1,8 +1,9 @@
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { MotionView } from '#/platform/motion';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
 import { AppIcon, type GlyphName } from '../display/AppIcon';
+import { FittingText } from '../display/FittingText';
 import { Press } from './Press';
 import { useGlide } from './useGlide';
 
@@ -58,9 +59,7 @@ export function SegmentedSwitch<Value>(props: Props<Value>) {
             {option.icon ? (
               <AppIcon name={option.icon} size={size(40)} color={color} />
             ) : (
-              <Text numberOfLines={1} style={[styles.label, each === index && styles.chosen, { color }]}>
-                {option.label}
-              </Text>
+              <FittingText style={[styles.label, each === index && styles.chosen, { color }]}>{option.label}</FittingText>
             )}
           </Press>
         );

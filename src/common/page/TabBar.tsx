@@ -10,7 +10,7 @@ type Props = {
   names: readonly string[];
   index: number;
   onIndex: (index: number) => void;
-  /** The tabs share the whole width. */
+  /** The tabs share the whole width, as long as their names fit. */
   spread?: boolean;
   /** It stands on a coloured page. */
   onColour?: boolean;
@@ -73,9 +73,9 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   large: { fontSize: size(34) },
   shrunk: { transform: [{ scale: 0.88 }] },
   spreadBar: { width: '100%', maxWidth: size(1000), alignSelf: 'center' },
-  spreadTabs: { width: '100%', paddingHorizontal: 0 },
+  spreadTabs: { minWidth: '100%', paddingHorizontal: 0 },
   // A long name gets more than a short one, so that larger texts fit, too.
-  spreadTab: { flexGrow: 1, flexShrink: 1, alignItems: 'center', paddingHorizontal: size(6) },
+  spreadTab: { flexGrow: 1, alignItems: 'center', paddingHorizontal: size(6) },
   pale: { color: theme.tabOnPicture },
   white: { color: theme.white },
   spark: { backgroundColor: theme.tabSpark },

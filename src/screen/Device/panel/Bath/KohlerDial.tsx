@@ -3,6 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
+import { FittingText } from '#/common/display/FittingText';
 import { asSlider } from '#/common/slide/role';
 import { useTrack } from '#/common/slide/useTrack';
 import { useFun } from '#/core/home/useFun';
@@ -81,9 +82,9 @@ function Face({ names: [before, current, after] }: { names: readonly [before?: s
   const styles = useStyles();
   return (
     <View style={styles.dial}>
-      <Text allowFontScaling={false} adjustsFontSizeToFit numberOfLines={1} style={styles.value}>
+      <FittingText allowFontScaling={false} style={styles.value}>
         {current}
-      </Text>
+      </FittingText>
       <CommonImage name="panel/bathroom/circle" style={styles.arc} />
       <Text numberOfLines={2} style={[styles.neighbour, styles.before]}>
         {before}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { FittingText } from '#/common/display/FittingText';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { getCurFunValName } from '#/device/funs';
@@ -64,9 +65,7 @@ function Key({ face, onPress }: { face: PlaybackKey; onPress: () => void }) {
         <KeyFace of={face} glyphSize={60} />
       ) : (
         <View style={styles.word}>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
-            {face.text ?? name}
-          </Text>
+          <FittingText style={styles.text}>{face.text ?? name}</FittingText>
         </View>
       )}
     </Press>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View, type AccessibilityActionEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type AccessibilityActionEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { Press } from '#/common/button/Press';
+import { FittingText } from '#/common/display/FittingText';
 import { tempToRgb } from '#/core/format/color';
 import type { LightPreset } from '#/device/lightPreset';
 import { useText } from '#/locales/text';
@@ -37,9 +38,7 @@ export function PresetTile({ preset, grid = false, style, onPress, onEdit }: Pro
   const face = (
     <>
       <View style={[styles.swatch, { backgroundColor: tempToRgb(preset.temp, true) }]} />
-      <Text numberOfLines={1} style={[styles.name, grid && styles.beside]}>
-        {preset.btnName}
-      </Text>
+      <FittingText style={[styles.name, grid && styles.beside]}>{preset.btnName}</FittingText>
     </>
   );
   if (!onEdit) return <View style={frame}>{face}</View>;
