@@ -19,6 +19,7 @@ const buttons: Record<string, Button[]> = {
   [CategoryEnum.curtain]: [
     { name: ['Open all', '全开'], funNo: 'status', funVal: '1' },
     { name: ['Close all', '全关'], funNo: 'status', funVal: '2' },
+    { name: ['Stop all', '全停'], funNo: 'status', funVal: '0' },
   ],
 };
 

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
+import { FittingText } from '#/common/display/FittingText';
 import { CategoryEnum, getCategoryByCid } from '#/device/categories';
 import { getCategoryBgImg } from '#/img/backgrounds';
 import { goTo } from '#/navigation/goTo';
@@ -24,9 +25,7 @@ export function CategoryCard({ category, grid, pictured }: Props) {
   const plainTitle = (
     <View style={grid ? styles.stacked : styles.beside}>
       <AppIcon name={info?.categoryIconIndex} size={size(grid ? 48 : 60)} color={info?.iconColor} />
-      <Text numberOfLines={1} style={styles.name}>
-        {name}
-      </Text>
+      <FittingText style={styles.name}>{name}</FittingText>
     </View>
   );
   return (
@@ -38,7 +37,7 @@ export function CategoryCard({ category, grid, pictured }: Props) {
       onPress={() => goTo('CategoryDetail', { id: uuid, title: name })}
       onMenu={(button) => showCategoryMenu(button, category)}
     >
-      <View style={[styles.buttons, grid && styles.spread]}>
+      <View style={[styles.buttons, grid && styles.spread, grid && !pictured && styles.belowTitle]}>
         {buttons.map((button) => (
           <Press
             key={button.btnId}
@@ -72,6 +71,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     pointerEvents: 'box-none',
   },
   spread: { justifyContent: 'space-between', gap: size(10) },
+  // Many buttons, or long ones, make the card higher: nothing may cover the name.
+  belowTitle: { position: 'relative', left: 0, right: 0, bottom: 0, margin: size(30), marginTop: -size(14) },
   button: {
     maxWidth: '100%',
     minWidth: size(128),

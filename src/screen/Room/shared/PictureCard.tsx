@@ -18,7 +18,7 @@ type Props = {
   title?: ReactNode;
   onPress: () => void;
   onMenu: (button: View) => void;
-  /** Its controls, placed absolutely. They lie above the card's own button: a screen reader can't reach a button in a button. */
+  /** Its controls, placed absolutely, or below the title of a plain card, which they may make higher. They lie above the card's own button: a screen reader can't reach a button in a button. */
   children?: ReactNode;
 };
 
@@ -56,14 +56,14 @@ export function PictureCard({ name, grid, picture, veiled, title, onPress, onMen
 const useStyles = makeStyles(colors, (theme, size) => ({
   card: {
     width: size(unitSizes.wide.w),
-    height: size(unitSizes.square.h),
+    minHeight: size(unitSizes.square.h),
     marginBottom: size(20),
     borderRadius: size(30),
     backgroundColor: theme.listCard,
     boxShadow: theme.cardShadow,
   },
   half: { width: size(unitSizes.square.w) },
-  face: { flex: 1, padding: size(30), alignItems: 'flex-start', overflow: 'hidden', borderRadius: size(30) },
+  face: { flexGrow: 1, padding: size(30), alignItems: 'flex-start', overflow: 'hidden', borderRadius: size(30) },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: theme.roomVeil },
   name: {
     maxWidth: size(520),
