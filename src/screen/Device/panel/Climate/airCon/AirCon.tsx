@@ -3,7 +3,7 @@ import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
 import { furtherFuns, modeOf, sweepOptions, titledFuns, windSpeedOf } from '#/device/climateAirCon';
 import { getConfigDec, modeConfig, windSpeedConfig } from '#/device/climateModes';
 import { asOptions, namedOptions, offeredChoices } from '#/device/climateOptions';
-import { addSpaceWithEnglish, joinWords } from '#/locales/language';
+import { addSpaceWithEnglish } from '#/locales/language';
 import { useText, type TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import { useLook } from '#/theme/theme';
@@ -34,8 +34,8 @@ export function AirCon({ ai }: { ai: Ai }) {
 
   const valued = (text: TextKey, value: string) => t(text, { value1: addSpaceWithEnglish(value, true) });
   const status = [
-    has('mode') && joinWords(getConfigDec(checkParseInt(values.mode), modes, t), t('mode')),
-    has('windspeed') && joinWords(t('wind_speed'), getConfigDec(checkParseInt(values.windspeed), speeds, t)),
+    has('mode') && t('mode_named', { value1: getConfigDec(checkParseInt(values.mode), modes, t) }),
+    has('windspeed') && t('wind_speed_named', { value1: getConfigDec(checkParseInt(values.windspeed), speeds, t) }),
   ];
   const key = (funNo: FunKey) => ({ funNo, disabled: !on, tint: scheme === 'dark' ? tone.popupBg : tone.popupBgWhite });
 
