@@ -22,7 +22,7 @@ type Props = {
   /** What the item is about has been deleted. The row says so in place of its description, and opens nothing. */
   isGone?: boolean;
   keys?: readonly SwipeKey[];
-  /** The name takes all the room that the children leave, and up to two lines. Otherwise it has a narrow column. */
+  /** The name takes all the room that the children leave, and up to two lines. Otherwise it has one line, in a column that grows where there is room. */
   wide?: boolean;
   /** A tap on the icon and the name. */
   onPress?: () => void;
@@ -37,7 +37,10 @@ export function ItemRow({ name, nameStyle, desc, icon, onGateway, isGone, keys, 
   return (
     <SwipeRow name={name} right={keys} buttonWidth={140}>
       <View role="group" aria-label={name} style={[styles.row, wide && styles.tallRow]}>
-        <RowPart style={[styles.subject, wide && styles.wide]} onPress={isGone ? undefined : onPress}>
+        <RowPart
+          style={[styles.subject, onGateway !== undefined && styles.dotted, wide && styles.wide]}
+          onPress={isGone ? undefined : onPress}
+        >
           {onGateway === undefined ? null : <View style={[styles.dot, onGateway && styles.onGateway]} />}
           <View style={styles.icon}>{icon}</View>
           <View style={wide ? styles.wideWords : styles.words}>
@@ -45,7 +48,7 @@ export function ItemRow({ name, nameStyle, desc, icon, onGateway, isGone, keys, 
               {name}
             </Text>
             {secondLine ? (
-              <Text numberOfLines={1} style={[styles.desc, isGone && styles.gone]}>
+              <Text numberOfLines={wide ? 2 : 1} style={[styles.desc, isGone && styles.gone]}>
                 {secondLine}
               </Text>
             ) : null}
@@ -104,12 +107,14 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   // Two lines of a tall script and a description need more room. Only actions, which are never wide, must be equally high.
   tallRow: { height: 'auto', minHeight: size(ROW_HEIGHT), paddingVertical: size(12) },
   outline: { alignItems: 'center', gap: size(20) },
-  subject: { flexDirection: 'row', alignItems: 'center' },
+  // The room that a long name takes must not be missing beside it, so it gives way first.
+  subject: { minWidth: size(260), flexShrink: 1000, flexDirection: 'row', alignItems: 'center' },
+  dotted: { minWidth: size(282) },
   wide: { flex: 1, paddingRight: size(20) },
   dot: { width: size(12), height: size(12), marginRight: size(10), borderRadius: size(6), backgroundColor: theme.notOnGateway },
   onGateway: { backgroundColor: theme.onGateway },
   icon: { width: size(60), marginRight: size(20), alignItems: 'center' },
-  words: { width: size(180), gap: size(6) },
+  words: { flexShrink: 1, gap: size(6) },
   wideWords: { flex: 1, gap: size(4) },
   name: { fontSize: size(28), color: theme.listTextMain },
   desc: { fontSize: size(24), color: theme.listTextSub },

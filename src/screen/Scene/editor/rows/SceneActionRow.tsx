@@ -107,8 +107,23 @@ function ActionIcon({ action: { resultType, resultKey, iconIndex } }: { action: 
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  delay: { width: size(190), paddingLeft: size(16), flexDirection: 'row', alignItems: 'center', gap: size(8) },
+  delay: {
+    maxWidth: size(190),
+    flexShrink: 0,
+    marginLeft: 'auto',
+    paddingLeft: size(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: size(8),
+  },
   delayText: { flexShrink: 1, fontSize: size(24), color: theme.listTextSub },
   delayed: { color: theme.durationTitle },
-  fun: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  fun: {
+    minWidth: size(172),
+    flexShrink: 1,
+    paddingLeft: size(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
 }));

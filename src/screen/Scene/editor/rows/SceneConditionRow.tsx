@@ -116,5 +116,5 @@ const useStyles = makeStyles(colors, (theme, size) => ({
     justifyContent: 'flex-end',
     gap: size(20),
   },
-  whole: { flex: 1 },
+  whole: { flexGrow: 1 },
 }));
