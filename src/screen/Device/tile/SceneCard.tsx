@@ -83,10 +83,12 @@ export function SceneCard({ uuid, record, disabledOperation, still, containerSty
       <Halo shape="run" color={color} strength={Number(running)} />
       <AppIcon name={glyph} size={size(60)} color={enabled ? color : theme.disabledScene} />
       <View style={[styles.words, hasBadge && styles.besideBadge]}>
-        <Text numberOfLines={2} style={[styles.name, still && !hasBadge && styles.besideTick, !enabled && styles.restingName]}>
-          {scene.name}
-        </Text>
-        <View style={hasBadge && styles.descBesideBadge}>
+        <View style={styles.line}>
+          <Text numberOfLines={2} style={[styles.name, still && !hasBadge && styles.besideTick, !enabled && styles.restingName]}>
+            {scene.name}
+          </Text>
+        </View>
+        <View style={[styles.line, hasBadge && styles.descBesideBadge]}>
           <RunningText style={styles.desc} gap={50} pace={20} rest={3000}>
             {scene.desc ?? ''}
           </RunningText>
@@ -146,7 +148,17 @@ const useStyles = makeStyles((theme, size) => ({
   },
   lit: gradient(`linear-gradient(90deg, ${theme.unitLinearStart}, ${theme.unitLinearEnd})`),
   layer: { position: 'absolute', inset: 0, borderRadius: size(30), overflow: 'hidden', pointerEvents: 'none' },
-  words: { flex: 1, gap: size(6), pointerEvents: 'none' },
+  // Below a name of two high lines there is no room for the description: it wraps into a next column, which can't be seen.
+  words: {
+    flex: 1,
+    maxHeight: size(unitSizes.scene.h - 16),
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: size(6),
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  line: { width: '100%' },
   resting: { opacity: 0.5 },
   restingName: { opacity: 0.75 },
   name: { fontSize: size(28), lineHeight: size(32), fontWeight: '500', color: theme.listTextMain },
@@ -154,7 +166,7 @@ const useStyles = makeStyles((theme, size) => ({
   besideTick: { marginRight: size(46) },
   // The name only touches its upper edge, and needs the width for long words.
   besideBadge: { marginRight: size(24) },
-  descBesideBadge: { marginRight: size(26) },
+  descBesideBadge: { paddingRight: size(26) },
   badge: {
     position: 'absolute',
     right: size(16),
