@@ -107,6 +107,7 @@ test('a word counts as cut when its box is too low for it, and as broken when it
   await page.setContent(`
     <div style="height: 10px; overflow: hidden; font: 20px/24px sans-serif">Low</div>
     <div style="width: 60px; word-break: break-all; font: 20px/24px sans-serif">A long Appearance</div>
-    <div style="height: 24px; overflow: hidden; font: 20px/24px sans-serif">Whole<br>unseen</div>`);
-  expect(await cutWords(page)).toEqual(['"Low" is cut', '"Appearance" is broken']);
+    <div style="height: 24px; overflow: hidden; font: 20px/24px sans-serif">Whole<br>unseen</div>
+    ${['46%', 'Temperature', 'The long name of a lamp'].map((text) => `<div style="width: 30px; overflow: hidden; white-space: nowrap; text-overflow: ellipsis">${text}</div>`).join('')}`);
+  expect(await cutWords(page)).toEqual(['"Low" is cut', '"Appearance" is broken', '"46%" ends in dots', '"Temperature" ends in dots']);
 });

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
 /** Small, usual and lying phones, and tablets held both ways. */
@@ -83,7 +84,16 @@ function findUnreachable() {
   return problems;
 }
 
-/** Runs in the page: the words of the screen on top that are broken, or cut by a box that is too low for them. */
+const DOTS = ' ends in dots';
+const ownTexts = new Set(Object.values(JSON.parse(readFileSync('src/locales/en.json', 'utf8'))));
+
+/** A name that somebody gave, or a line that runs, may end in dots. The app's own words and a reading may not: "4…" isn't 46 %. */
+function misleads(problem: string) {
+  const text = problem.slice(1, -DOTS.length - 1);
+  return !problem.endsWith(DOTS) || ownTexts.has(text) || /^[\d.,:+-]+ ?\S{0,6}$/.test(text);
+}
+
+/** Runs in the page: the words of the screen on top that are broken or end in dots, or are cut by a box that is too low for them. */
 function findCutWords() {
   /** No narrow tile has room for a longer word. */
   const LONGEST = 13;
@@ -104,13 +114,22 @@ function findCutWords() {
       return lost.some((part) => part > 0.2 * height && part < 0.8 * height) ? `"${word}" is cut` : [];
     });
   };
+  const dots = (element: Element) => {
+    const { textOverflow, whiteSpace, fontSize } = getComputedStyle(element);
+    if (element.childElementCount > 0 || textOverflow !== 'ellipsis') return [];
+    range.selectNodeContents(element);
+    const [place, text] = [element.getBoundingClientRect(), range.getBoundingClientRect()];
+    // Where lines wrap, the blank at the end of one may stand out.
+    const isTooLong = whiteSpace === 'nowrap' ? text.right > place.right + 0.5 : text.bottom > place.bottom + parseFloat(fontSize) / 2;
+    return isTooLong ? [`"${element.textContent}" ends in dots`] : [];
+  };
   return [...document.querySelectorAll('body :not(script, style, noscript, [inert], [inert] *)')]
     .filter((element) => element.checkVisibility())
-    .flatMap((element) => [...element.childNodes].flatMap((node) => (node instanceof Text ? cut(node) : [])));
+    .flatMap((element) => [...dots(element), ...[...element.childNodes].flatMap((node) => (node instanceof Text ? cut(node) : []))]);
 }
 
 /** What `find` lists in the page once that has had the time to fit the window. */
-async function lasting(page: Page, find: () => string[]) {
+async function lasting(page: Page, find: () => string[], counts: (problem: string) => boolean = () => true) {
   let problems: string[] = [];
   for (let tries = 0; tries < 12; tries++) {
     await page.evaluate(
@@ -120,7 +139,7 @@ async function lasting(page: Page, find: () => string[]) {
       },
       50 * Math.min(tries, 4),
     );
-    problems = await page.evaluate(find);
+    problems = (await page.evaluate(find)).filter(counts);
     if (problems.length === 0) break;
   }
   return problems;
@@ -135,7 +154,7 @@ export async function cutWords(page: Page) {
       dispatchEvent(new Event('resize'));
     }, zoom);
   await enlarge(1.3);
-  const problems = await lasting(page, findCutWords);
+  const problems = await lasting(page, findCutWords, misleads);
   await enlarge(1);
   return problems;
 }
