@@ -1,8 +1,9 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Lottie } from '#/common/display/Lottie';
+import { NarrowText } from '#/common/display/NarrowText';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { makeStyles } from '#/theme/theme';
@@ -56,9 +57,9 @@ function Bar({ state, navigation, insets }: BottomTabBarProps) {
                 style={chosen ? styles.film : styles.picture}
               />
             )}
-            <Text numberOfLines={1} style={[styles.label, chosen && styles.chosen]}>
+            <NarrowText width={180} numberOfLines={1} style={[styles.label, chosen && styles.chosen]}>
               {t(label)}
-            </Text>
+            </NarrowText>
           </Press>
         );
       })}

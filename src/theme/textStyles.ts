@@ -2,7 +2,7 @@ import type { Language } from '#/locales/text';
 import { linesFitScript } from '#/platform/textZoom';
 
 /** How many times as high as its letters' size a line must be at least, where the letters carry signs above or below them. */
-const leastLines: Partial<Record<Language, number>> = { km: 1.8, lo: 1.8, my: 1.8, th: 1.4, vi: 1.3 };
+const leastLines: Partial<Record<Language, number>> = { km: 1.8, lo: 1.8, my: 1.8, th: 1.5, vi: 1.3 };
 
 type Style = { fontSize?: number; lineHeight?: number };
 

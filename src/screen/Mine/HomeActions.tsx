@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -57,9 +58,9 @@ function Action({ label, picture, tint, act }: (typeof actions)[number]) {
       <View style={[styles.circle, { backgroundColor: theme[tint] }]}>
         <CommonImage name={picture} style={styles.picture} />
       </View>
-      <Text numberOfLines={2} style={styles.label}>
+      <NarrowText width={170} numberOfLines={2} style={styles.label}>
         {t(label)}
-      </Text>
+      </NarrowText>
     </Press>
   );
 }

@@ -1,6 +1,7 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
 import { viewPhotos } from '#/common/display/viewPhotos';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -46,9 +47,9 @@ export function PhotoGrid({ urls, edit }: Props) {
         <View style={styles.cell}>
           <Press style={styles.tile} onPress={() => edit.add()}>
             <CommonImage name="common/camera_add" style={styles.camera} />
-            <Text numberOfLines={2} style={styles.add}>
+            <NarrowText width={126} numberOfLines={2} style={styles.add}>
               {t('take_photo_upload')}
-            </Text>
+            </NarrowText>
           </Press>
         </View>
       ) : null}

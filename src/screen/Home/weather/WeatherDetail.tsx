@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
 import { Press } from '#/common/button/Press';
 import { PullToRefresh } from '#/common/page/PullToRefresh';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -69,7 +70,9 @@ export default function WeatherDetail() {
           <View style={styles.readings}>
             {readings.map(([title, field]) => (
               <View key={field} style={styles.reading}>
-                <Text style={styles.title}>{t(title)}</Text>
+                <NarrowText width={170} style={styles.title}>
+                  {t(title)}
+                </NarrowText>
                 <Text style={styles.value}>{weather[field]}</Text>
               </View>
             ))}

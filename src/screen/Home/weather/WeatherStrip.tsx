@@ -4,6 +4,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
+import { useTextScale } from '#/platform/textSize';
 import type { WeatherInfo } from '#/service/common';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -19,6 +20,7 @@ export function WeatherStrip({ weather = {}, greeted }: Props) {
   const styles = useStyles();
   const t = useText();
   const { size } = useLook();
+  const narrow = useTextScale() > 1.1;
   const { temp = '', humidity, aqi, iconIndex } = weather;
   const degrees = temp === '' || temp === null ? '' : `${temp}°C`;
   // It may come with its sign or without.
@@ -31,7 +33,12 @@ export function WeatherStrip({ weather = {}, greeted }: Props) {
     aqi && `${t('air_quality')} ${aqi}`,
   ];
   return (
-    <Press aria-label={spoken.filter(Boolean).join(', ')} hitSlop={size(12)} style={styles.strip} onPress={() => goTo('WeatherDetail')}>
+    <Press
+      aria-label={spoken.filter(Boolean).join(', ')}
+      hitSlop={size(12)}
+      style={[styles.strip, narrow && styles.narrowStrip]}
+      onPress={() => goTo('WeatherDetail')}
+    >
       <Pill text={degrees} sign={<CommonImage name="home/temp" style={styles.sign} />} />
       <Pill text={moisture} sign={<CommonImage name="home/hum" style={styles.sign} />} />
       <Pill text={aqi && `AQI ${aqi}`} sign={<CommonImage name="home/air" style={styles.sign} />} />
@@ -43,7 +50,7 @@ export function WeatherStrip({ weather = {}, greeted }: Props) {
 function Pill({ sign, text, yields }: { sign: ReactNode; text?: string | number; yields?: boolean }) {
   const styles = useStyles();
   return (
-    <View style={[styles.pill, yields && styles.yields]}>
+    <View style={[styles.pill, useTextScale() > 1.1 && styles.narrowPill, yields && styles.yields]}>
       {sign}
       <Text numberOfLines={1} style={styles.text}>
         {text}
@@ -54,6 +61,9 @@ function Pill({ sign, text, yields }: { sign: ReactNode; text?: string | number;
 
 const useStyles = makeStyles(colors, (theme, size) => ({
   strip: { flexDirection: 'row', gap: size(20) },
+  // Larger words take the room between them.
+  narrowStrip: { gap: size(8) },
+  narrowPill: { gap: size(4), paddingHorizontal: size(12) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
 import { Card } from '#/common/list/Card';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
 import { useText } from '#/locales/text';
@@ -40,9 +41,9 @@ export function MembersCard({ homeId, members, canManage, mayInvite }: Props) {
         ))}
         <Press style={styles.cell} onPress={invite}>
           <CommonImage name="home/invite" style={styles.invite} />
-          <Text numberOfLines={2} style={styles.name}>
+          <NarrowText width={150} numberOfLines={2} style={styles.name}>
             {t('invite_members')}
-          </Text>
+          </NarrowText>
         </Press>
       </View>
     </Card>

@@ -29,7 +29,7 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   avatar: { width: size(70), height: size(70), borderRadius: size(35) },
   badge: {
     minWidth: size(60),
-    height: size(22),
+    minHeight: size(22),
     paddingHorizontal: size(8),
     justifyContent: 'center',
     borderRadius: size(12),
