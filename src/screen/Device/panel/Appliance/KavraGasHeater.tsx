@@ -110,9 +110,7 @@ function Controls() {
           <ProgressRing name={t('purify_filter_core')} percent={life} color={theme.filter} />
           <View style={styles.words}>
             <Text style={styles.title}>{t('purify_filter_core')}</Text>
-            <Text numberOfLines={2} style={styles.explain}>
-              {t('purify_condensate_water')}
-            </Text>
+            <Text style={styles.explain}>{t('purify_condensate_water')}</Text>
           </View>
           <Button small kind="quiet" label={t('reset_filter_core')} style={styles.reset} onPress={() => void resetFilter()} />
         </PanelCard>

@@ -8,6 +8,7 @@ import { applyWrites } from '#/core/home/control';
 import type { PictureName } from '#/img/picture';
 import { textNow, useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
+import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { labelWidth } from '../kit/labelWidth';
 import { usePanelDevice } from '../kit/usePanelDevice';
@@ -105,7 +106,7 @@ export function FunctionCell({ icon, label, lit = false, litColor, mark, disable
   const t = useText();
   const word = typeof mark === 'string' ? mark : '';
   // A long word pushes the glyph aside rather than leave the cell.
-  const wordWidth = Math.max(84, 12 * word.length);
+  const wordWidth = Math.max(84, 13 * word.length * useTextScale());
   const inside = (
     <>
       <View style={{ left: size(wordWidth - 84) }}>

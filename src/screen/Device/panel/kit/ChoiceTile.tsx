@@ -46,7 +46,7 @@ export function ChoiceTile(props: Props) {
     </Text>
   );
   const textLine = text ? (
-    <Text numberOfLines={3} style={[styles.text, { color: lit ? theme.categoryRunOn : faint }]}>
+    <Text numberOfLines={4} style={[styles.text, { color: lit ? theme.categoryRunOn : faint }]}>
       {text}
     </Text>
   ) : null;

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
+import { FittingText } from '#/common/display/FittingText';
 import { channelOf, outputAt, type MatrixOutput } from '#/device/matrix';
 import { useText } from '#/locales/text';
 import { push } from '#/navigation/goTo';
@@ -64,9 +65,7 @@ export function VideoMatrixGrid({ outputs, channels, inputName, main, onRoute, o
               style={[styles.output, large && styles.low, position === target && styles.target]}
               onPress={() => openSource(output)}
             >
-              <Text numberOfLines={1} style={[styles.title, large && styles.smallTitle]}>
-                {titleOf(output)}
-              </Text>
+              <FittingText style={[styles.title, large && styles.smallTitle]}>{titleOf(output)}</FittingText>
               <Text numberOfLines={2} style={[styles.input, large && styles.smallInput]}>
                 {name}
               </Text>

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon, hasIcon } from '#/common/display/AppIcon';
+import { FittingText } from '#/common/display/FittingText';
 import { SceneIcon } from '#/common/display/icons';
 import { useFun } from '#/core/home/useFun';
 import { isPowerButton, SCENE_BUTTON, type ShortcutRules } from '#/device/remoteShortcuts';
@@ -44,11 +45,7 @@ export function ShortcutCard({ rules, button, onPress, onLongPress }: Props) {
       ) : (
         <AppIcon name={iconIndex && hasIcon(iconIndex) ? iconIndex : undefined} size={size(60)} color={ink} />
       )}
-      {label ? (
-        <Text numberOfLines={1} style={styles.name}>
-          {label}
-        </Text>
-      ) : null}
+      {label ? <FittingText style={styles.name}>{label}</FittingText> : null}
     </Press>
   );
 }
