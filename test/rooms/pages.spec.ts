@@ -59,6 +59,15 @@ test('the room page, opened by a link, shows stored devices when its load fails,
   await button(page, 'OK').tap();
   await expect(button(page, 'Party colours')).toBeHidden();
   expect(home.world.homes[0]!.scenes.map(({ sceneName }) => sceneName)).not.toContain('Party colours');
+
+  // What was made automatic stays in sight.
+  await hold(button(page, 'Film night'), page.getByRole('menu'));
+  await page.getByRole('menuitem', { name: 'Edit' }).tap();
+  await button(page, /^Trigger Type/).tap();
+  await button(page, 'Automatic Trigger').tap();
+  await button(page, 'Save').tap();
+  await expect(tab(page, 'Auto')).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Film night')).toBeInViewport();
 });
 
 test('each tab of a category page keeps its own rooms when a floor is deleted elsewhere', async ({ page, home }) => {
