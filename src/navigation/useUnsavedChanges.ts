@@ -1,7 +1,6 @@
 import { useNavigation, type EventArg, type NavigationAction } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { confirm } from '#/common/ask/confirm';
-import { contentOf } from '#/core/format/content';
 import { textNow } from '#/locales/text';
 import { isOwnLeave } from './useLeave';
 
@@ -39,10 +38,4 @@ export function useUnsavedChanges(isUnsaved: () => boolean) {
     holders.add(holder);
     return () => void holders.delete(holder);
   }, []);
-}
-
-/** `useUnsavedChanges` for a form that keeps what is entered in its own state: `draft` is all of it, from the first drawing on. */
-export function useUnsavedDraft(draft: object) {
-  const [opened] = useState(() => contentOf(draft));
-  useUnsavedChanges(() => contentOf(draft) !== opened);
 }

@@ -16,7 +16,7 @@ import type { CallOptions } from '#/core/request/call';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { Choice, UploadedFile } from '#/service/shapes';
 import { makeStyles, useLook } from '#/theme/theme';
 import type { Desk } from './desks';

@@ -11,7 +11,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { YsSelfAuth } from '#/service/ys';
 import { useLook } from '#/theme/theme';
 import { verbatim } from '../verbatim';

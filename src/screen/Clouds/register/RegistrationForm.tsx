@@ -10,7 +10,7 @@ import { SettingList, type SettingRow } from '#/common/list/SettingList';
 import { isAccepted } from '#/core/request/accepted';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CloudDeviceRegForm } from '#/service/cloud';
 import { makeStyles } from '#/theme/theme';

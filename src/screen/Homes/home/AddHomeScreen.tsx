@@ -6,7 +6,7 @@ import { useCreation } from '#/core/loading/useCreation';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { FormPage } from '../FormPage';
 import { askName } from '../names';
 import { BLOCKING } from '../requests';

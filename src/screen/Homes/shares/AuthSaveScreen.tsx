@@ -9,7 +9,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { ShareInfo } from '#/service/auth';
 import type { HomeListEntry } from '#/service/home';
 import { isContact } from '../contact';

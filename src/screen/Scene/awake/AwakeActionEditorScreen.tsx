@@ -9,7 +9,7 @@ import { useDeviceList } from '#/core/home/useDevice';
 import { useText } from '#/locales/text';
 import { askScreen, useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import type { SceneResultItem } from '#/service/ai.types';
 import { useLook } from '#/theme/theme';
 import { FromType, ResultTypeEnum, SceneTypeEnum } from '../editor/form/enums';

@@ -17,7 +17,7 @@ import { textNow, useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { signedNumberKeyboard } from '#/platform/keyboard';
 import type { SceneVariable } from '#/service/ai.types';
 import { valueText } from './assignment';

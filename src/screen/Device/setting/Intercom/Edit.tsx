@@ -17,7 +17,7 @@ import { askScreen } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
 import { useLeave } from '#/navigation/useLeave';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { SceneIcon } from './EntryIcon';
 import { isFavourite, saveDevice, saveScene, usePanelLists, usePanelWork, type PanelLists } from './panelLists';
 

@@ -10,7 +10,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { numbersOf } from '#/screen/Pick/time/moment';
 import { pickMoment } from '#/screen/Pick/time/pickMoment';
 import { momentText } from './doorPersons';

@@ -4,7 +4,7 @@ import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { EditorScroll } from '../sections/EditorScroll';
 import { draftOf, invalidField, placeOf } from './place';
 import { PlaceForm } from './PlaceForm';

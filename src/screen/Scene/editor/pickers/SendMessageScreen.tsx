@@ -5,7 +5,7 @@ import { InputCell } from '#/common/list/cells/InputCell';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { makeStyles } from '#/theme/theme';
 import { fieldsOf, textOf } from '../../value/request';
 import { EditorScroll } from '../sections/EditorScroll';

@@ -7,7 +7,7 @@ import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { TimeCard } from '#/screen/Pick/time/TimeCard';
 import { DayCircles, Weekdays } from '#/screen/Pick/time/Weekdays';
 import { RepeatType, TimeType } from '../form/enums';

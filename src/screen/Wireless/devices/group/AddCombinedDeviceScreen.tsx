@@ -14,7 +14,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { useAnswer } from '#/navigation/askScreen';
 import type { ParamsOf } from '#/navigation/goTo';
-import { useUnsavedDraft } from '#/navigation/useUnsavedChanges';
+import { useUnsavedDraft } from '#/navigation/useUnsavedDraft';
 import { selectRoom } from '#/screen/Pick/selectRoom';
 import type { CombineDeviceAddForm, CombineProp, CombineType } from '#/service/wireless';
 
