@@ -94,6 +94,14 @@ test('a queue that is opened again offers no rows of the last one, and stays whe
   await key(page, 'Playlist').click();
   await expect(page.getByRole('dialog')).toBeVisible();
   await expect(rows).toHaveCount(0);
+
+  // Without internet the local host still takes commands. A queue that was stored earlier would have it play another song.
+  await page.mouse.click(180, 60);
+  await home.channel({ cloud: false });
+  await home.fault({ path: '/music/downGetResource', kind: 'refuse', times: 99 });
+  await key(page, 'Playlist').click();
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Retry' })).toBeVisible();
+  await expect(rows).toHaveCount(0);
 });
 
 test('a queue that is open follows when another phone plays another list', async ({ page, home }) => {

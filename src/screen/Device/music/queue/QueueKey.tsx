@@ -74,7 +74,7 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     lastPage.current = page;
     return queue.load(device.uuid, read, page);
   }
-  const pages = useHostPages(device.uuid, load, [], { firstPage: 0, old: queue.old, strict: true });
+  const pages = useHostPages(device.uuid, load, [], { firstPage: 0, old: queue.old, fresh: queue.byPlace, strict: true });
   const reload = useEffectEvent(() => {
     if (queue.byPlace) pages.clear();
     void pages.reload();
