@@ -3,6 +3,7 @@ import { button } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
 import { cutWords, unreachable } from '../support/reach';
+import { tileOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
 
 const screens = {
@@ -89,6 +90,13 @@ for (const [size, table] of Object.entries(inSight)) {
       });
   });
 }
+
+test("a room's page shows its devices on a lying phone", async ({ page, home }) => {
+  const [{ roomId }] = placeDevices(home, ['Lamp', 'templight']);
+  await page.setViewportSize({ width: 812, height: 375 });
+  await signIn(page, undefined, `RoomDetailScreen?roomId=${roomId}`);
+  await expect(tileOf(page, 'Lamp')).toBeInViewport({ ratio: 0.3 });
+});
 
 test('a control that is cut or lies under another counts as out of reach, one in a list that scrolls does not', async ({ page }) => {
   await page.setContent(`

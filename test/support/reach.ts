@@ -162,16 +162,19 @@ export async function cutWords(page: Page) {
 /** Runs in the page: the screen on top scrolls, though it leaves both sides of a wide window empty. */
 function findPhoneColumn() {
   const isShown = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
-  const scrolling = [...document.querySelectorAll('body *')].filter(
-    (box) => box.scrollHeight > box.clientHeight + 24 && /auto|scroll/.test(getComputedStyle(box).overflowY) && isShown(box),
-  );
-  return scrolling.flatMap((box) => {
-    const words = [...box.querySelectorAll('*')].filter(
-      (each) => [...each.childNodes].some((node) => node instanceof Text) && isShown(each),
-    );
-    const places = words.map((each) => each.getBoundingClientRect()).filter(({ width }) => width > 0);
-    const isEmptyBeside = places.length > 0 && places.every(({ left, right }) => left > innerWidth * 0.22 && right < innerWidth * 0.78);
-    return isEmptyBeside && box.clientWidth > innerWidth * 0.9 ? "is a phone's column that scrolls" : [];
+  const range = document.createRange();
+  return [...document.querySelectorAll('body *')].flatMap((box) => {
+    if (box.scrollHeight < box.clientHeight + 24 || !/auto|scroll/.test(getComputedStyle(box).overflowY) || !isShown(box)) return [];
+    const inside = [...box.querySelectorAll('*')].filter(isShown);
+    const controls = inside.filter((each) => each.matches('input, [role=button], [role=radio], [role=slider], [role=switch]'));
+    // The box of a text may be as wide as the page.
+    const words = inside.flatMap((each) => [...each.childNodes].filter((node) => node instanceof Text));
+    const areas = [...controls, ...words]
+      .map((each) => (range.selectNode(each), range.getBoundingClientRect()))
+      .filter(({ width }) => width > 0);
+    const [left, right] = [Math.min(...areas.map((area) => area.left)), Math.max(...areas.map((area) => area.right))];
+    const isInTheMiddle = left > innerWidth * 0.22 && left < innerWidth / 2 && right < innerWidth * 0.78;
+    return isInTheMiddle ? "is a phone's column that scrolls" : [];
   });
 }
 
