@@ -67,7 +67,7 @@ export default function KavraGasHeater() {
         {on ? <StatusLine texts={[nameOf('work_state')]} resting={false} /> : null}
         <Text style={styles.inlet}>{`${t('inlet_water_temp')} ${values.inlet_water_temp || 0}℃`}</Text>
       </View>
-      {on ? <Fold /> : null}
+      <Fold />
       {on ? <Controls /> : null}
     </PanelColumn>
   );

@@ -29,7 +29,7 @@ export default function LightPanel() {
   const props = useLamp(rules);
   const { lamp, choose, write } = props;
   const shown = rules.shows(lamp);
-  // On a lying phone the lamp is higher than the page, and what stands beside it keeps to the part in sight.
+  // On a lying phone what stands beside the lamp needs the whole height.
   const tight = lying && zoom < 1 && [styles.tight, { minHeight: safeHeight - size(HEADER_HEIGHT) }];
 
   const [pageHeight, setPageHeight] = useState(Infinity);

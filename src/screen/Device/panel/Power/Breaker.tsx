@@ -27,7 +27,7 @@ export default function Breaker() {
   return (
     <PanelColumn footer={bar}>
       <StagePicture name={on ? 'panel/power/breaker_on' : 'panel/power/breaker_off'} width={400} style={styles.picture} />
-      {on ? <Fold /> : null}
+      <Fold />
       {on ? breakerReadings(device, values).map((readings) => <Readings key={readings[0]?.funNo} readings={readings} />) : null}
     </PanelColumn>
   );

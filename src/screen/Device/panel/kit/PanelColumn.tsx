@@ -14,7 +14,7 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
   const isLow = useIsLow();
   const pieces = Children.toArray(children);
   const fold = pieces.findIndex((piece) => isValidElement(piece) && piece.type === Fold);
-  const folds = isLow && fold >= 0;
+  const folds = isLow && fold >= 0 && fold < pieces.length - 1;
   const half = folds ? styles.half : styles.unfolded;
   const isUnder = (piece: ReactNode) => folds && isValidElement(piece) && piece.type === UnderPicture;
   const under = pieces.filter(isUnder);
@@ -44,7 +44,10 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
   );
 }
 
-/** Stands in a `PanelColumn` between its picture or dial and its keys. Beside a long list the picture stays at the top if the gaps around it weigh little. */
+/**
+ * Stands in a `PanelColumn` between its picture or dial and its keys. While nothing follows it, the column doesn't fold.
+ * Beside a long list the picture stays at the top if the gaps around it weigh little.
+ */
 export const Fold = () => null;
 
 /** What stands below the picture once the column is folded, for instance the power key, which would otherwise follow a long list. */
