@@ -2,7 +2,7 @@ import { wirelessDimmer } from '../../simulator/device/properties';
 import { button } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
-import { cutWords, unreachable } from '../support/reach';
+import { cutLetters, cutWords, unreachable } from '../support/reach';
 import { tileOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
 
@@ -35,6 +35,18 @@ for (const [area, routes] of Object.entries(screens)) {
     expect(problems).toEqual([]);
   });
 }
+
+test('Burmese, Khmer and Lao letters keep the signs above and below them', async ({ page }) => {
+  const problems: string[] = [];
+  await signIn(page);
+  for (const language of ['my', 'km', 'lo']) {
+    await page.evaluate((code) => localStorage.setItem('settings.@lng', code), language);
+    await page.goto('/phone/NoticeSettingScreen');
+    await expect(page.getByRole('heading')).toHaveText(/[^\x20-\x7e]/);
+    problems.push(...(await cutLetters(page)));
+  }
+  expect(problems).toEqual([]);
+});
 
 test('in device settings every control can be reached at each size, and large words fit', async ({ page, home }) => {
   const inspect = inspectorOf(page);

@@ -128,6 +128,26 @@ function findCutWords() {
     .flatMap((element) => [...dots(element), ...[...element.childNodes].flatMap((node) => (node instanceof Text ? cut(node) : []))]);
 }
 
+/** Runs in the page: the texts whose letters, or signs above and below them, are cut by the text's own box. */
+function findCutLetters() {
+  const pen = document.createElement('canvas').getContext('2d')!;
+  const range = document.createRange();
+  return [...document.querySelectorAll('body :not(script, style, noscript, [inert], [inert] *)')].flatMap((element) => {
+    const { overflowY, fontWeight, fontSize, fontFamily, lineHeight } = getComputedStyle(element);
+    const text = element.childElementCount > 0 || overflowY === 'visible' ? '' : element.textContent;
+    if (!/\p{L}/u.test(text) || !element.checkVisibility()) return [];
+    pen.font = `${fontWeight} ${fontSize} ${fontFamily}`;
+    const ink = pen.measureText(text);
+    range.selectNodeContents(element);
+    const base = range.getBoundingClientRect().top + ink.fontBoundingBoxAscent;
+    const { top } = element.getBoundingClientRect();
+    const foot = top + (parseFloat(lineHeight) || element.clientHeight);
+    // Letters are painted on whole points.
+    const isCut = base - ink.actualBoundingBoxAscent < top - 1.5 || base + ink.actualBoundingBoxDescent > foot + 1.5;
+    return isCut ? [`"${text}" loses parts of its letters`] : [];
+  });
+}
+
 /** What `find` lists in the page once that has had the time to fit the window. */
 async function lasting(page: Page, find: () => string[], counts: (problem: string) => boolean = () => true) {
   let problems: string[] = [];
@@ -200,3 +220,5 @@ async function atSizes(page: Page, sizes: readonly string[], find: () => string[
   await paint('');
   return problems;
 }
+
+export const cutLetters = (page: Page) => lasting(page, findCutLetters);
