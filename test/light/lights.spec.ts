@@ -131,6 +131,12 @@ test('on a small phone the power button is in reach, and a long press on a colou
   await sent();
 });
 
+test('on a small phone the presets of white light are whole', async ({ page, home }) => {
+  await page.setViewportSize({ width: 375, height: 667 });
+  await open(page, home, 'Desk lamp');
+  await expect(button(page, 'Cozy')).toBeInViewport({ ratio: 1 });
+});
+
 test('deep dimming sends whole numbers, also in the fine range', async ({ page, home }) => {
   const { sent, deviceId } = await open(page, home, 'Desk lamp');
   await home.value({ deviceId, funNo: 'bright', funVal: '0.5' });
