@@ -11,6 +11,8 @@ import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { DragSortGrid } from '#/common/list/DragSortGrid';
 import { Month } from '#/common/input/Month';
 import { QrCode } from '#/common/display/QrCode';
+import { FittingText } from '#/common/display/FittingText';
+import { NarrowText } from '#/common/display/NarrowText';
 import { ProgressRing } from '#/common/display/ProgressRing';
 import { RunningText } from '#/common/display/RunningText';
 import { SearchFilterBar } from '#/common/input/SearchFilterBar';
@@ -101,6 +103,14 @@ export default function Controls() {
           <RunningText style={styles.text}>A title that is far too long for the one line that it has been given</RunningText>
         </View>
       </Sample>
+      <Sample name="FittingText, NarrowText">
+        <View style={[styles.inset, styles.narrow]}>
+          <FittingText style={styles.text}>One long line</FittingText>
+          <NarrowText width={150} style={styles.text}>
+            Some uninterrupted words
+          </NarrowText>
+        </View>
+      </Sample>
       <Sample name="Month">
         <Card style={styles.month}>
           <Month year={2026} month={2} chosen={day} marked={new Set([3, 9, 21])} onChoose={setDay} />
@@ -112,6 +122,7 @@ export default function Controls() {
 
 const useStyles = makeStyles((theme, size) => ({
   inset: { marginHorizontal: size(58) },
+  narrow: { width: size(150) },
   line: { flexDirection: 'row', alignItems: 'center', gap: size(40) },
   loading: { minHeight: size(100) },
   text: { fontSize: size(28), color: theme.textDefault },
