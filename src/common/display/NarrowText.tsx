@@ -14,7 +14,7 @@ export function NarrowText({ width, style, children, ...props }: Props) {
   const scale = useTextScale();
   const { fontSize = 14 } = StyleSheet.flatten(style);
   const words = children.match(/[A-Za-zÀ-ỿ]+/g) ?? [];
-  const longest = Math.max(0, ...words.map((word) => [...word].reduce((sum, letter) => sum + widthOf(letter), 0)));
+  const longest = Math.max(0, ...words.map((word) => word.split('').reduce((sum, letter) => sum + widthOf(letter), 0)));
   // A browser's texts have grown already, a phone's are still to grow.
   const share = size(width) / (((longest * fontSize) / textZoom) * scale);
   return (
