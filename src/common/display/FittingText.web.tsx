@@ -7,10 +7,14 @@ function fit(line: HTMLElement) {
   const words = document.createRange();
   words.selectNodeContents(line);
   line.style.fontSize = '';
-  const usual = parseFloat(getComputedStyle(line).fontSize);
+  const style = getComputedStyle(line);
+  const usual = parseFloat(style.fontSize);
+  const frame = [style.paddingLeft, style.paddingRight, style.borderLeftWidth, style.borderRightWidth];
+  const edges = frame.reduce((sum, width) => sum + parseFloat(width), 0);
   // On a coarse screen letters are whole points wide, so that the first guess may still be too large.
   for (let size = usual, tries = 0; tries < 4; tries++) {
-    const [place, needed] = [line, words].map((each) => each.getBoundingClientRect().width) as [number, number];
+    const place = line.getBoundingClientRect().width - edges;
+    const needed = words.getBoundingClientRect().width;
     if (needed <= place || size <= usual * LEAST) return;
     size = Math.max(usual * LEAST, (size * (place - 0.5)) / needed);
     line.style.fontSize = `${size}px`;

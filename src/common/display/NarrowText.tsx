@@ -13,7 +13,8 @@ export function NarrowText({ width, style, children, ...props }: Props) {
   const { size, textZoom } = useLook();
   const scale = useTextScale();
   const { fontSize = 14 } = StyleSheet.flatten(style);
-  const words = children.match(/[A-Za-zÀ-ỿ]+/g) ?? [];
+  // Lines break at blanks and hyphens, but not at a slash.
+  const words = children.match(/[A-Za-zÀ-ɏḀ-ỿ/]+/g) ?? [];
   const longest = Math.max(0, ...words.map((word) => word.split('').reduce((sum, letter) => sum + widthOf(letter), 0)));
   // A browser's texts have grown already, a phone's are still to grow.
   const share = size(width) / (((longest * fontSize) / textZoom) * scale);

@@ -62,7 +62,7 @@ export function TileWords({ device, shape, info, awake = true, title }: WordsPro
   const line = [place, offline ? t('offline') : info].filter(Boolean).join(' · ');
   return (
     <View style={[styles.words, styles[shape]]}>
-      {title ?? <TileName name={device.name} resting={offline || !awake} />}
+      {title ?? <TileName name={device.name} resting={offline || !awake} style={styles.firm} />}
       <RunningLine style={styles.line} short={!mayOverflow(line, room[shape])}>
         {line}
       </RunningLine>
@@ -89,22 +89,34 @@ export function TileName({ name, resting, style }: { name: string | undefined; r
   );
 }
 
-const useStyles = makeStyles((theme, size) => ({
-  sign: { position: 'absolute', left: size(40), width: size(60), height: size(60) },
-  squareSign: { top: size(45) },
-  wideSign: { top: size(40) },
-  lowSign: { top: size(35) },
-  words: { position: 'absolute' },
-  square: { left: size(40), top: size(158), width: size(room.square), gap: size(4) },
-  wide: { left: size(140), top: size(32), width: size(room.wide), gap: size(12) },
-  low: { left: size(140), top: size(26), width: size(room.low), gap: size(12) },
-  unreachable: { opacity: 0.5 },
-  resting: { opacity: 0.75 },
-  name: { flexShrink: 1, fontSize: size(28), lineHeight: size(35), fontWeight: '500', color: theme.textNameColor },
-  line: {
-    fontSize: size(24),
-    lineHeight: size(30),
-    fontVariant: ['tabular-nums'],
-    color: theme.text9,
-  },
-}));
+const useStyles = makeStyles((theme, size) => {
+  // Higher lines, of larger letters or of another script, grow to both sides.
+  const words = (shape: keyof typeof room, gap: number) => ({
+    width: size(room[shape]),
+    height: size(35) + size(gap) + size(30),
+    gap: size(gap),
+  });
+  return {
+    sign: { position: 'absolute', left: size(40), width: size(60), height: size(60) },
+    squareSign: { top: size(45) },
+    wideSign: { top: size(40) },
+    lowSign: { top: size(35) },
+    words: { position: 'absolute', justifyContent: 'center' },
+    square: { left: size(40), top: size(158), ...words('square', 4) },
+    wide: { left: size(140), top: size(32), ...words('wide', 12) },
+    low: { left: size(140), top: size(26), ...words('low', 12) },
+    unreachable: { opacity: 0.5 },
+    resting: { opacity: 0.75 },
+    firm: { flexShrink: 0 },
+    name: { flexShrink: 1, fontSize: size(28), lineHeight: size(35), fontWeight: '500', color: theme.textNameColor },
+    line: {
+      // An empty one keeps the name in its place.
+      minHeight: size(30),
+      flexShrink: 0,
+      fontSize: size(24),
+      lineHeight: size(30),
+      fontVariant: ['tabular-nums'],
+      color: theme.text9,
+    },
+  };
+});

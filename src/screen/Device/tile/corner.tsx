@@ -2,6 +2,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
+import { FittingText } from '#/common/display/FittingText';
 import type { Level } from '#/device/levels';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -63,9 +64,7 @@ export function GatewayRole({ role }: { role: number | undefined }) {
   const styles = useStyles();
   if (role !== 1 && role !== 2) return null;
   return (
-    <Text numberOfLines={1} style={[styles.role, role === 1 ? styles.main : styles.sub]}>
-      {t(role === 1 ? 'main_gateway' : 'sub_gateway')}
-    </Text>
+    <FittingText style={[styles.role, role === 1 ? styles.main : styles.sub]}>{t(role === 1 ? 'main_gateway' : 'sub_gateway')}</FittingText>
   );
 }
 

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Press } from '#/common/button/Press';
 import { AppIcon } from '#/common/display/AppIcon';
 import { CommonImage } from '#/common/display/CommonImage';
+import { NarrowText } from '#/common/display/NarrowText';
 import { useText } from '#/locales/text';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from '../colors';
@@ -30,9 +31,9 @@ export function WayTabs({ way, onWay }: { way: Way; onWay: (way: Way) => void })
                 <CommonImage name={on ? 'home/wechat_selected' : 'home/wechat_unselected'} style={styles.wechat} />
               )}
             </View>
-            <Text numberOfLines={2} style={[styles.label, on && styles.chosenLabel]}>
+            <NarrowText width={230} numberOfLines={2} style={[styles.label, on && styles.chosenLabel]}>
               {label}
-            </Text>
+            </NarrowText>
           </Press>
         );
       })}

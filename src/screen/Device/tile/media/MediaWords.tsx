@@ -23,11 +23,18 @@ export function MediaWords({ device, playing, width }: { device: DeviceRecord; p
 }
 
 const useStyles = makeStyles((theme, size) => {
-  const small = { fontSize: size(24), color: theme.text9 };
+  const small = { flexShrink: 0, fontSize: size(24), color: theme.text9 };
   return {
-    words: { position: 'absolute', top: size(34), left: size(140), gap: size(3) },
+    words: {
+      position: 'absolute',
+      top: size(34),
+      left: size(140),
+      height: size(74),
+      justifyContent: 'center',
+      gap: size(3),
+    },
     title: { ...small, lineHeight: size(35) },
     name: { fontSize: size(28), fontWeight: '500', color: theme.textNameColor },
-    line: { ...small, lineHeight: size(30) },
+    line: { ...small, minHeight: size(30), lineHeight: size(30) },
   };
 });
