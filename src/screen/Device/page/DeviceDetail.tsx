@@ -6,9 +6,12 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
+import { getHomeId } from '#/core/account/session';
 import { useDevice } from '#/core/home/useDevice';
-import { ServiceApi } from '#/core/request/ServiceApi';
+import { useScreenHome } from '#/core/loading/screenHome';
 import { useLoad } from '#/core/loading/useLoad';
+import { staleReply } from '#/core/request/call';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { pageOf } from '#/device/page';
 import type { PictureName } from '#/img/picture';
 import { useText } from '#/locales/text';
@@ -35,7 +38,15 @@ function Page({ deviceId, title, fromType, videoId }: ParamsOf<'DeviceDetail'>) 
   const t = useText();
   const { top } = useSafeAreaInsets();
   const device = useDevice(deviceId, true);
-  const detail = useLoad(async (options) => ServiceApi.getDeviceDetail({ deviceId }, options), [deviceId]);
+  const homeId = useScreenHome();
+  const detail = useLoad(
+    async (options) => {
+      // It slides away because the home was left, and the next one doesn't know this device.
+      if (homeId !== getHomeId()) throw staleReply;
+      return ServiceApi.getDeviceDetail({ deviceId }, options);
+    },
+    [deviceId],
+  );
   const [index, setIndex] = useState(0);
   const [swipes, setSwipeEnabled] = useState(true);
   const [titleContent, setTitleContent] = useState<ReactNode>();
