@@ -1,0 +1,65 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { chromiumPath } from './chromium';
+import { buildWeb } from './web';
+
+const startOf = (file: string, args: string[]) => [process.execPath, [`node_modules/${file}`, ...args]] as const;
+
+/** The groups of processes that the running checks have started. */
+const groups = new Set<number>();
+process.on('exit', () => {
+  for (const group of groups) {
+    try {
+      process.kill(-group);
+    } catch {
+      // It has just ended by itself.
+    }
+  }
+});
+const stop = () => process.exit(1);
+process.on('SIGINT', stop).on('SIGTERM', stop);
+
+async function timed(name: string, work: Promise<unknown>) {
+  const began = Date.now();
+  await work;
+  console.log(`${name}: passed in ${Math.round((Date.now() - began) / 1000)} s`);
+}
+
+/** Runs a package's command. Its output is kept, so that it doesn't mix with others, and shown if it fails: then all others end. */
+async function check(name: string, file: string, ...args: string[]) {
+  const child = spawn(...startOf(file, args), { stdio: ['ignore', 'pipe', 'pipe'], detached: true });
+  groups.add(child.pid!);
+  const output: Buffer[] = [];
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part: Buffer) => output.push(part));
+  const end = once(child, 'close').then(() => {
+    groups.delete(child.pid!);
+    if (child.exitCode === 0) return;
+    console.log(`${name}: failed\n\n${Buffer.concat(output).toString()}`);
+    stop();
+  });
+  await timed(name, end);
+}
+
+/** All that has to hold before a change is merged. What takes seconds comes first, and the walks at last. */
+async function test() {
+  // Installs it if need be, which no other step may do: it could be ended halfway.
+  chromiumPath();
+  await Promise.all([
+    check('Types', 'typescript/bin/tsc'),
+    check('Lint', 'oxlint/bin/oxlint'),
+    check('Format', 'oxfmt/bin/oxfmt', '--check'),
+    check('Unused code', 'knip/bin/knip.js'),
+  ]);
+  await Promise.all([
+    timed('Browser build', buildWeb()),
+    check('Tests in Node', 'vitest/vitest.mjs', 'run'),
+    check("Phones' bundles", 'vitest/vitest.mjs', 'run', '--config', 'test/phones/vitest.config.mts'),
+  ]);
+  // They react to Ctrl+C by themselves, with a list of what they have found so far.
+  process.off('SIGINT', stop).on('SIGINT', () => {});
+  const walks = spawn(...startOf('@playwright/test/cli.js', ['test', ...process.argv.slice(2)]), { stdio: 'inherit' });
+  await once(walks, 'close');
+  process.exit(walks.exitCode ?? 1);
+}
+
+void test();
