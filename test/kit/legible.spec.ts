@@ -4,6 +4,7 @@ import { button } from '../support/account';
 import { addressOf } from '../support/browser';
 import { placeDevices } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
+import { follow } from '../support/follow';
 import { faintTexts } from '../support/legible';
 import { cutWords, unreachable } from '../support/reach';
 
@@ -53,12 +54,10 @@ for (const [name, routes] of Object.entries(screens)) {
     const faint: string[] = [];
     if (name !== 'sign-in') await signIn(page);
     for (const route of routes) {
-      await page.goto(
-        addressOf(
-          home.url,
-          route.replace(/ROOM|SCENE|DEVICE/, (key) => ids[key as keyof typeof ids]),
-        ),
-      );
+      const address = route.replace(/ROOM|SCENE|DEVICE/, (key) => ids[key as keyof typeof ids]);
+      // The first need nobody signed in, the others are a window of their own.
+      if (name === 'sign-in' || name === 'widgets') await page.goto(addressOf(home.url, address));
+      else await follow(page, address);
       await inspect();
       faint.push(...(await faintTexts(page)).map((text) => `${route}: ${text}`));
     }
@@ -79,7 +78,8 @@ for (const turn of ['odd', 'even']) {
       await inspect();
       const found = [...(await faintTexts(page)), ...(await unreachable(page)), ...(await cutWords(page))];
       problems.push(...found.map((problem) => `${question.trim()}: ${problem}`));
-      await page.reload();
+      // Behind a question the rows are out of reach, and several may lie on each other.
+      while (await page.getByRole('dialog').or(page.getByRole('alertdialog')).count()) await page.keyboard.press('Escape');
       await rows.first().waitFor();
     }
     expect(problems).toEqual([]);

@@ -2,6 +2,7 @@ import { wirelessDimmer } from '../../simulator/device/properties';
 import { button } from '../support/account';
 import { placeDevices, type WantedDevice } from '../support/devices';
 import { expect, signIn, test } from '../support/fixture';
+import { follow } from '../support/follow';
 import { cutLetters, cutWords, unreachable } from '../support/reach';
 import { tileOf } from '../support/tiles';
 import { inspectorOf } from './inspect';
@@ -26,7 +27,7 @@ for (const [area, routes] of Object.entries(screens)) {
     await signIn(page);
     for (const route of routes) {
       await test.step(route, async () => {
-        await page.goto(`/phone/${route}`);
+        await follow(page, route);
         await inspect();
         const found = [...(await unreachable(page)), ...(await cutWords(page))];
         problems.push(...found.map((problem) => `${route}: ${problem}`));
@@ -54,7 +55,7 @@ test('in device settings every control can be reached at each size, and large wo
   const [dimmer] = placeDevices(home, ['Dimmer', 'ajustlight', wirelessDimmer()]);
   await signIn(page);
   for (const route of ['DeviceSetting', 'DevicePropertySetting']) {
-    await page.goto(`/phone/${route}?deviceId=${dimmer.deviceId}`);
+    await follow(page, `${route}?deviceId=${dimmer.deviceId}`);
     await inspect();
     problems.push(...(await unreachable(page)), ...(await cutWords(page)));
   }

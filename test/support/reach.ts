@@ -58,15 +58,18 @@ function findUnreachable() {
     if (cut > 3) return `cut by ${Math.round(cut)} points`;
     // One that is switched off lets a finger through to its card.
     if (control.matches(':disabled, [aria-disabled=true]')) return undefined;
-    const covers = places.flatMap(([x, y]) => {
-      const hit = document.elementFromPoint(left + (right - left) * x, top + (bottom - top) * y);
-      return !hit || control.contains(hit) || hit.contains(control) ? [] : [hit];
-    });
     // Keys may stand on a card or inside a round slider, as long as that has room left for a finger.
     const area = (right - left) * (bottom - top);
-    if (area * (1 - covers.length / places.length) >= Math.min(ROOM, area * 0.6)) return undefined;
-    const cover = covers[0]!.closest('[aria-label], [role]') ?? covers[0]!;
-    return `under "${cover.getAttribute('aria-label') ?? cover.textContent}"`;
+    const needed = Math.min(ROOM, area * 0.6);
+    let free = 0;
+    let cover: Element | undefined;
+    for (const [x, y] of places) {
+      const hit = document.elementFromPoint(left + (right - left) * x, top + (bottom - top) * y);
+      if (!hit || control.contains(hit) || hit.contains(control)) free++;
+      else cover ??= hit.closest('[aria-label], [role]') ?? hit;
+      if (area * (free / places.length) >= needed) return undefined;
+    }
+    return `under "${cover?.getAttribute('aria-label') ?? cover?.textContent}"`;
   }
 
   const problems = [...document.querySelectorAll(`:is(${controls}):not(${hidden}, ${hidden} *)`)].flatMap((control) => {
