@@ -70,13 +70,15 @@ export function TileWords({ device, shape, info, awake = true, title }: WordsPro
   );
 }
 
-/** A line of a tile that runs when it doesn't fit. */
+/** A line of a tile that runs when it doesn't fit. It keeps its height where the words are higher than their place. */
 export function RunningLine({ style, short, children }: { style: StyleProp<TextStyle>; short?: boolean; children: ReactNode }) {
   const { size } = useLook();
   return (
-    <RunningText style={style} gap={size(50)} pace={50} rest={3000} short={short}>
-      {children}
-    </RunningText>
+    <View>
+      <RunningText style={style} gap={size(50)} pace={50} rest={3000} short={short}>
+        {children}
+      </RunningText>
+    </View>
   );
 }
 
