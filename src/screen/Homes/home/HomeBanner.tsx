@@ -50,12 +50,15 @@ const useStyles = makeStyles((theme, size) => ({
     top: 0,
     left: 0,
     right: 0,
-    height: size(250),
+    // Under the card below it.
+    bottom: -size(60),
+    minHeight: size(250),
     overflow: 'hidden',
     borderRadius: size(20),
     backgroundColor: theme.logo,
   },
   words: { fontSize: size(28), color: theme.btnFontColor },
   name: { maxWidth: '100%', fontSize: size(36), fontWeight: '600' },
-  counts: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20) },
+  // They end before the house.
+  counts: { maxWidth: size(480), flexDirection: 'row', flexWrap: 'wrap', columnGap: size(20) },
 }));
