@@ -25,7 +25,7 @@ export function WelcomeBanner({ banner, weather }: { banner: Banner; weather?: W
 }
 
 const useStyles = makeStyles((theme, size) => ({
-  banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: size(190) },
+  banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: size(190) },
   words: { flexShrink: 1, maxWidth: size(480), gap: size(10) },
   title: { fontSize: size(36), fontWeight: '500', color: theme.titleTextColor },
   desc: { fontSize: size(24), lineHeight: size(33), color: theme.listTextSub },
