@@ -1,4 +1,4 @@
-import { Children, isValidElement, type ReactNode } from 'react';
+import { Children, isValidElement, useState, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 import { makeStyles, useLook, Zoom } from '#/theme/theme';
 import { useIsLow, useScreenScale, useZoom } from '#/theme/useScreenScale';
@@ -18,11 +18,15 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
   const half = folds ? styles.half : styles.unfolded;
   const isUnder = (piece: ReactNode) => folds && isValidElement(piece) && piece.type === UnderPicture;
   const under = pieces.filter(isUnder);
+  const [height, setHeight] = useState(0);
+  // The keys stay in sight also beside a dial that is higher than the page.
+  const keys = folds && height > 0 && { alignSelf: 'flex-start' as const, minHeight: height - (footer ? 0 : bottom) };
   return (
     <View style={styles.page}>
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         contentContainerStyle={[styles.column, folds && styles.folded, !footer && { paddingBottom: bottom }]}
       >
         {fold < 0 ? (
@@ -35,7 +39,7 @@ export function PanelColumn({ footer, children }: { footer?: ReactNode; children
               {under}
               {folds ? <Gap weight={60} /> : null}
             </View>
-            <View style={half}>{pieces.slice(fold).filter((piece) => !isUnder(piece))}</View>
+            <View style={[half, keys]}>{pieces.slice(fold).filter((piece) => !isUnder(piece))}</View>
           </>
         )}
       </ScrollView>
