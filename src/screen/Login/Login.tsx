@@ -68,7 +68,7 @@ function SignIn() {
         <Press style={styles.forgot} onPress={() => goTo('ForgetPwd')}>
           <Text style={styles.forgotLabel}>{t('forgot_password')}</Text>
         </Press>
-        <CommonImage name="login/logo" label="Velquarin" style={[styles.logo, isLow && styles.lowLogo]} />
+        <CommonImage name="login/logo" label="Velquarin" style={[styles.logo, isTablet && styles.tabletLogo, isLow && styles.lowLogo]} />
         <TextInput
           {...fieldKinds.account}
           {...field(t('combined_phone_number_email'))}
@@ -111,6 +111,8 @@ const useStyles = makeStyles(colors, (theme, size) => ({
   forgot: { alignSelf: 'flex-end', paddingHorizontal: size(40), paddingVertical: size(28) },
   forgotLabel: { fontSize: size(26), fontWeight: '500', color: theme.categoryRunOn },
   logo: { width: size(402), height: size(130), marginTop: size(90), marginBottom: size(160) },
+  // Makes room for the higher key, so that the agreement is in sight on a lying tablet.
+  tabletLogo: { marginBottom: size(104) },
   lowLogo: { marginTop: -size(60), marginBottom: size(24) },
   field: {
     width: size(640),
