@@ -40,9 +40,13 @@ export function RoomHeader({ background, readings }: Props) {
   const picture = roomPicture(background);
   return (
     <>
-      <View style={[styles.picture, { height: usePictureHeight() }]}>
-        <CommonImage fills {...picture} style={picture.uri ? null : styles.enlarged} />
-        {scheme === 'dark' ? <View style={styles.nightVeil} /> : <CommonImage fills fit="fill" name="home/room_top_bg" />}
+      <View style={{ height: usePictureHeight() }}>
+        <View style={styles.picture}>
+          <CommonImage fills {...picture} style={picture.uri ? null : styles.enlarged} />
+        </View>
+        <View style={[styles.veil, scheme === 'dark' && styles.night]}>
+          {scheme === 'dark' ? null : <CommonImage fills fit="fill" name="home/room_top_bg" />}
+        </View>
       </View>
       {readings.length > 0 ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ height }} contentContainerStyle={styles.readings}>
@@ -95,10 +99,12 @@ export function RoomStrip({ title, collapsed }: { title: string; collapsed: bool
 }
 
 const useStyles = makeStyles(colors, (theme, size) => ({
-  picture: { overflow: 'hidden' },
+  picture: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   // From its upper left corner, so that the title stands on the calm wall.
   enlarged: { width: '130%', height: size(546) },
-  nightVeil: { ...StyleSheet.absoluteFill, ...gradient(theme.nightVeil) },
+  // Where a point isn't a whole number of pixels, a line of the picture would show below it.
+  veil: { ...StyleSheet.absoluteFill, bottom: -1 },
+  night: gradient(theme.nightVeil),
   readings: { flexGrow: 1, paddingHorizontal: size(12) },
   reading: { flexGrow: 1, paddingHorizontal: size(4), alignItems: 'center', gap: size(4) },
   measure: { flexDirection: 'row', alignItems: 'center', gap: size(8) },
