@@ -11,10 +11,10 @@ export function HeaderBar({ title, left, children }: { title?: ReactNode; left: 
   const sides = useSidePadding();
   const [rightWidth, setRightWidth] = useState(0);
   // Both ends are equally wide, which keeps the title in the middle; a long title gives way to them.
-  const end = [styles.end, { minWidth: Math.max(size(140), rightWidth + size(20)) }];
+  const end = [styles.end, { flexBasis: Math.max(size(140), rightWidth + size(20)) }];
   return (
     <View style={[styles.header, sides]}>
-      <View style={end}>{left}</View>
+      <View style={[end, typeof title === 'string' && styles.left]}>{left}</View>
       {title && typeof title === 'string' ? (
         <Text role="heading" numberOfLines={2} style={styles.title}>
           {title}
@@ -33,7 +33,9 @@ export function HeaderBar({ title, left, children }: { title?: ReactNode; left: 
 
 const useStyles = makeStyles((theme, size) => ({
   header: { height: size(HEADER_HEIGHT), flexDirection: 'row', alignItems: 'center' },
-  end: { flexGrow: 1, flexBasis: 0, flexDirection: 'row' },
+  end: { flexGrow: 1, flexDirection: 'row' },
+  // It gives way last, where large words leave the title no room for its longest one.
+  left: { flexShrink: 1, minWidth: size(100) },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, textAlign: 'center', fontSize: size(30), lineHeight: size(33), fontWeight: '500', color: theme.titleTextColor },
+  title: { flexShrink: 1000, textAlign: 'center', fontSize: size(30), lineHeight: size(33), fontWeight: '500', color: theme.titleTextColor },
 }));
