@@ -4,6 +4,7 @@ import { Column } from '#/common/slide/Column';
 import { toShare } from '#/common/slide/range';
 import { tapped, type Bar } from '#/device/lamp/lamp';
 import { useText } from '#/locales/text';
+import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { colors } from './colors';
 import { LampGlow, useStage } from './stage';
@@ -12,8 +13,8 @@ import type { LampProps } from './useLamp';
 /** The fine range ends at one per cent. */
 const FAINT = 0.1;
 
-/** The height of the level in words, with the space around it, in design units. */
-const INFO = 130;
+/** The height of the level in words, with the space around it, and of the second line that larger words need, in design units. */
+const [INFO, SECOND_LINE] = [130, 36];
 
 /** `lowered`: more room above it, in design units. `most`: how high the bar may be, in points. */
 type Props = { bar: Bar; lowered: number; most: number; write: LampProps['write'] };
@@ -22,7 +23,9 @@ type Props = { bar: Bar; lowered: number; most: number; write: LampProps['write'
 export function LightBarSlider({ bar, lowered, most, write }: Props) {
   const t = useText();
   const { size } = useLook();
-  const { zoom, height } = useStage({ others: lowered + INFO, most });
+  const scale = useTextScale();
+  const info = INFO + (scale > 1 ? SECOND_LINE * scale : 0);
+  const { zoom, height } = useStage({ others: lowered + info, most });
   const [dragged, setDragged] = useState<number>();
   const { range, color, disabled } = bar;
   const level = dragged ?? bar.value;
