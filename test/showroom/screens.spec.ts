@@ -71,6 +71,7 @@ const inSight = {
     [['Receiver', 'defaultpoweramp', off], 'Turn on'],
     [['Lamp', 'templight', off], 'Turn on', 'Brightness 0%'],
     [['Dryer', 'kavra_dryer', { values: { switch: 'true' } }], 'Power off'],
+    ['Air conditioner', 'Turn off'],
     ['Alarm', 'Armed away', 'Armed at home'],
     [['Dishes', 'kavra_dish_washer'], 'Disinfecting wash', 'Eco wash'],
     [['Keys', 'panel_8_1'], 'Key 1'],

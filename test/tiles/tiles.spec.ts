@@ -96,6 +96,17 @@ test('a line that is too long begins to run, and a press on it still opens the d
   await expect(page).toHaveURL(/DeviceDetail/);
 });
 
+test('a line of high letters is still whole when the tile has measured whether it must run', async ({ page }) => {
+  await signIn(page);
+  await page.evaluate(() => localStorage.setItem('settings.@lng', 'my'));
+  await page.reload();
+  const line = tileOf(page, 'Floor lamp')
+    .getByText(/^Lounge · /)
+    .first();
+  await expect(line.locator('..')).toHaveCSS('flex-direction', 'row', { timeout: 15_000 });
+  await expect(line).toBeInViewport({ ratio: 0.95 });
+});
+
 test('a long press on a favourite opens the sorting screen, and the lifted finger presses nothing there', async ({ page }) => {
   await signIn(page);
   const finger = await touch(faceOf(page, 'Floor lamp'));
