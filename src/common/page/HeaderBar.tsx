@@ -37,5 +37,12 @@ const useStyles = makeStyles((theme, size) => ({
   // It gives way last, where large words leave the title no room for its longest one.
   left: { flexShrink: 1, minWidth: size(100) },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1000, textAlign: 'center', fontSize: size(30), lineHeight: size(33), fontWeight: '500', color: theme.titleTextColor },
+  title: {
+    flexShrink: 1000,
+    textAlign: 'center',
+    fontSize: size(30),
+    lineHeight: size(33),
+    fontWeight: '500',
+    color: theme.titleTextColor,
+  },
 }));
