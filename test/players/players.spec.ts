@@ -83,7 +83,8 @@ for (const [network, road] of [
       properties: { ip: '192.168.1.45' },
       values: { switch: 'true', playstatus: 'true', playinfo, playpos: '60000' },
     });
-    await expect(bar(page)).toContainText('The Long Coast');
+    // Until the service has named its relay, the player is asked directly, and that takes ten seconds to fail.
+    await expect(bar(page)).toContainText('The Long Coast', { timeout: 15_000 });
     await tab(page, 'Playing').click();
     const position = page.getByRole('slider', { name: 'Position' });
     await expect(position).toHaveAttribute('aria-valuetext', /^01:0\d$/);
