@@ -1,5 +1,5 @@
 // Made by tools/pictures.mjs.
-export const folder = 'pictures/set-16e2b1833f7323e1d285b568141b0aa7';
+export const folder = 'pictures/set-36e64244f91e8299423f02a4d84281e2';
 
 export const withLightVariant = [
   "panel/curtain/night",

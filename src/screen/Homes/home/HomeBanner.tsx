@@ -14,7 +14,7 @@ export function HomeBanner({ form: { homeName, roomNum = 0, deviceNum = 0, membe
   return (
     <View style={styles.banner}>
       <View style={styles.picture}>
-        <CommonImage name="home/homeImg" fills />
+        <CommonImage name="home/homeImg" style={styles.garden} />
       </View>
       <Text role="heading" numberOfLines={1} style={[styles.words, styles.name]}>
         {homeName}
@@ -57,6 +57,7 @@ const useStyles = makeStyles((theme, size) => ({
     borderRadius: size(20),
     backgroundColor: theme.logo,
   },
+  garden: { width: '100%', height: size(250) },
   words: { fontSize: size(28), color: theme.btnFontColor },
   name: { maxWidth: '100%', fontSize: size(36), fontWeight: '600' },
   // They end before the house.
