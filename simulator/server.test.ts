@@ -67,6 +67,7 @@ test('faults hit the next requests of their path in order, and an empty body end
   await fetch(`${url}/operator/fault`, { method: 'POST', headers: { 'content-type': 'application/json' } });
   expect(await next()).toBe('200');
   expect((await post('/operator/fault', { path, kind: 'explode' })).status).toBe(400);
+  expect((await post('/operator/fault', { path: '/main/nothing', kind: 'drop' })).status).toBe(400);
 });
 
 test('homes share nothing, and one closes while a request waits', async () => {

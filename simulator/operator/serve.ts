@@ -5,6 +5,7 @@ import { allPageTypes } from '#/device/kinds';
 import { operations } from '#/service';
 import type { Row } from '#/service/row';
 import { demoAccounts } from '../accounts';
+import { routesOf } from '../cloud/match';
 import { daylights, skies } from '../cloud/weather';
 import { atRest } from '../device/activity';
 import { habits } from '../habits';
@@ -70,6 +71,9 @@ export function serveOperator(app: FastifyInstance, { world, operator, activity 
       return reply
         .code(400)
         .send({ message: `A fault needs a path and one of the kinds ${faultKinds.join(', ')}; alter also needs a JSON object as set.` });
+    // A misspelt one would never strike, and nobody would notice.
+    if (fault.path !== '/reg' && !['GET', 'POST'].some((method) => routesOf(method, fault.path, {}).length))
+      return reply.code(400).send({ message: `The service has no operation ${fault.path}.` });
     operator.faults.push(fault);
     return operator.faults;
   });

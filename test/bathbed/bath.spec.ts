@@ -70,7 +70,7 @@ test('a bathtub announces what is so now, not what was so at the last visit', as
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage).includes('waternotify'))).toBe(true);
   await page.goto('about:blank');
   tub.values.waternotify = 'false';
-  await home.fault({ path: '/main/getMainPage', kind: 'delay', ms: 3000, times: 9 });
+  await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 3000, times: 9 });
   await page.goto(`${home.url}/phone/DeviceDetail?deviceId=${deviceId}`);
   await expect(button(page, /^Fill water/)).toBeVisible();
   await expect(words(page, 'The bathtub is full')).toHaveCount(0);

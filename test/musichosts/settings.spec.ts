@@ -127,7 +127,7 @@ test('a Yodar host keeps the name that it has when it refuses another', async ({
 test("a Yodar host's password is masked, stored nowhere, and survives a change of another setting", async ({ page, home, clocks }) => {
   const [host] = placeDevices(home, ['Host', 'defaultmusic2', { values: { party: '{"airplayPartyPassword":"2468","onlyLocalHost":1}' } }]);
   // The device page asks as well, and its answer would serve the settings, too.
-  await home.fault({ path: '/device/getDeviceDetail', kind: 'delay', ms: 60_000, times: 9 });
+  await home.fault({ path: '/device/getDevicePageInfoV2', kind: 'delay', ms: 60_000, times: 9 });
   await openFor(page, host, 'DeviceDetail');
   await expect(page.getByRole('heading', { name: 'Top lists' })).toBeVisible();
   await button(page, 'Settings').click();
@@ -151,7 +151,8 @@ test("a Yodar host's password is masked, stored nowhere, and survives a change o
   await clocks.advance(3000);
   const stored = await page.evaluate(() => JSON.stringify(localStorage));
   expect(stored).toContain('device_type');
-  expect(stored).not.toMatch(/2468|1357/);
+  // A time may have the same digits.
+  expect(stored).not.toMatch(/(?<!\d)(2468|1357)(?!\d)/);
 
   await page.getByRole('tab', { name: 'Channel setting' }).click();
   await page.getByRole('switch', { name: 'DLNA Push' }).click();

@@ -87,7 +87,7 @@ function chance(seed: number) {
 const LOADS = [
   '/device/getAllDeviceFunValMap',
   '/device/getAllDeviceList',
-  '/device/getDeviceDetail',
+  '/device/getDevicePageInfoV2',
   '/ai/getSceneList',
   '/ai/getSceneDetail',
   '/room/getLayerRoomBaseList',
