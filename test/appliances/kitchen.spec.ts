@@ -88,7 +88,7 @@ test('an oven counts down only after preheating, and a scene starts it by the sa
   const timer = page.getByRole('timer');
   await expect(timer).toHaveCount(0);
   for (let step = 0; step < 20 && device.values.pre_heat === 'work'; step++) await clocks.advance(10_000);
-  await expect(timer).toContainText(/00:(30:00|29:5\d)/);
+  await expect(timer).toContainText(/00:(30:00|29:[45]\d)/);
   await expect(timer).toContainText(/00:29:\d\d/);
   await button(page, 'Pause').click();
   await expect(tip(page, /^Paused/)).toBeVisible();

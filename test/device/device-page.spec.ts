@@ -3,6 +3,7 @@ import { stamp } from '../../simulator/changes';
 import { makeDevices } from '../../simulator/device/make';
 import type { World } from '../../simulator/world';
 import { button } from '../support/account';
+import { signedIn } from '../support/browser';
 import { swipe, touch } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf } from '../support/tiles';
@@ -98,7 +99,7 @@ test('a device that is deleted while its page is open keeps its name, and nothin
 test('a page that outlives its home asks the next one nothing', async ({ page, home }) => {
   // The page is there before the home is known.
   await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 1500 });
-  await signIn(page, undefined, pageOf(home.world, 'Floor lamp'));
+  await signedIn(page, home.url, undefined, pageOf(home.world, 'Floor lamp'));
   await expect(button(page, 'Turn off')).toBeVisible();
   await expect.poll(async () => (await home.channel()).cloud.phones).not.toEqual([]);
   const asked: (string | undefined)[] = [];

@@ -50,7 +50,8 @@ for (const window of ['main', 'config'] as const)
     await expect(page.locator('img[src*="/files/"]').filter({ visible: true })).toBeVisible();
     await button(page, 'Add').click();
     await waitUntil(clocks, () => expect(words(page, 'Alex')).toBeVisible({ timeout: 500 }));
-    expect(JSON.stringify(await home.log())).not.toContain('135790');
+    // A time may have the same digits.
+    expect(JSON.stringify(await home.log())).not.toMatch(/(?<!\d)135790(?!\d)/);
   });
 
 test('a visitor gets a password, which is shown as a picture and deleted @habits', async ({ page, home }) => {

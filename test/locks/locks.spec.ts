@@ -47,7 +47,9 @@ test('a slide asks for the password, a wrong one is cleared, and locking stays l
   await expect(keypad(page)).toBeHidden();
   expect(await requests(home, '/gatelock/closeGateLockByPassword')).toHaveLength(1);
   expect(await requests(home, OPEN)).toHaveLength(2);
-  expect(JSON.stringify([await home.log(), page.url(), await page.evaluate(() => JSON.stringify(localStorage))])).not.toContain('246810');
+  const traces = JSON.stringify([await home.log(), page.url(), await page.evaluate(() => JSON.stringify(localStorage))]);
+  // A time may have the same digits.
+  expect(traces).not.toMatch(/(?<!\d)246810(?!\d)/);
 });
 
 test('a door that opens under the finger is not locked by that slide', async ({ page, home }) => {

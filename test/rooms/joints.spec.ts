@@ -3,6 +3,7 @@ import { sharesOf } from '../../simulator/cloud/guests';
 import { leaveHome } from '../../simulator/world';
 import { answer, jonas, secondPhone, swipeKey, typeName } from '../homes/support';
 import { button, expectToast } from '../support/account';
+import { signedIn } from '../support/browser';
 import { restOf } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
 import { deviceNamed, faceOf, requests } from '../support/tiles';
@@ -14,7 +15,7 @@ for (const [name, first] of [
 ] as const)
   test(`a first start on the ${name} tab says that it is loading or has failed, and then finds the home`, async ({ page, home }) => {
     await home.fault({ path: '/main/getMainPageInfoV2', kind: 'refuse', ms: 2000, times: 99 });
-    await signIn(page, undefined, name);
+    await signedIn(page, home.url, undefined, name);
     await expect(page.getByRole('switch', { name: 'Grid layout' })).toBeVisible();
     await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText('Loading failed')).toBeVisible();

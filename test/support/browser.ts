@@ -24,8 +24,11 @@ export type Login = { phone: string; password: string };
 
 let secureStore: string | undefined;
 
-/** Leaves a login in the browser's profile, written by the app's own secure store, without starting the app. */
-export async function storeLogin(page: Page, origin: string, account: Login = demoAccounts[0]) {
+/**
+ * Leaves a login in the browser's profile, written by the app's own secure store, without starting the app. Without a home the app starts
+ * as on a new phone: once it has learned which home is the user's, its screens ask for everything again.
+ */
+export async function storeLogin(page: Page, origin: string, account: Login = demoAccounts[0], homeId = '') {
   const token = await tokenOf(origin, account);
   secureStore ??= buildSync({ entryPoints: ['src/platform/secure.web.ts'], bundle: true, globalName: 'store', write: false })
     .outputFiles[0]!.text;
@@ -36,16 +39,20 @@ export async function storeLogin(page: Page, origin: string, account: Login = de
     { times: 1 },
   );
   await page.goto(address);
-  await page.evaluate((token) => {
-    // A secret that the settings don't list belongs to an app that was deleted.
-    localStorage.setItem('settings.secretKeys', '["userToken"]');
-    return (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token);
-  }, token);
+  await page.evaluate(
+    ([token, homeId]) => {
+      // A secret that the settings don't list belongs to an app that was deleted.
+      localStorage.setItem('settings.secretKeys', '["userToken"]');
+      if (homeId) localStorage['settings.homeId'] ??= homeId;
+      return (window as unknown as { store: { secure: typeof secure } }).store.secure.set('userToken', token);
+    },
+    [token, homeId] as const,
+  );
 }
 
 /** Opens the app with a stored login: at a route, or else at the tab bar, for which it waits. */
-export async function signedIn(page: Page, origin: string, account?: Login, route = '') {
-  await storeLogin(page, origin, account);
+export async function signedIn(page: Page, origin: string, account?: Login, route = '', homeId?: string) {
+  await storeLogin(page, origin, account, homeId);
   await page.goto(addressOf(origin, route));
   if (!route) await page.getByRole('tablist').last().waitFor();
 }

@@ -1,6 +1,9 @@
 import { test as base, expect, type Page, type WebError } from '@playwright/test';
+import { demoAccounts } from '../../simulator/accounts';
+import { homesSeenBy } from '../../simulator/cloud/guests';
 import { servePhone } from '../../simulator/phone/webApp';
 import { startHome, type RunningHome } from '../../simulator/server';
+import { accountNamed } from '../../simulator/world';
 import { webFolders } from '../../tools/web';
 import { removeWhatPhonesLack, signedIn, type Login } from './browser';
 import { operatorOf, type Operator } from './operator';
@@ -26,7 +29,7 @@ function keepFrames() {
   Object.assign(window, { useOwnFrames });
 }
 
-const origins = new WeakMap<object, string>();
+const homes = new WeakMap<object, RunningHome>();
 
 type Walk = {
   home: Home;
@@ -67,8 +70,9 @@ export const test = base.extend<Walk, Worker>({
   baseURL: ({ home }, provide) => provide(home.url),
   context: async ({ profile, _combinedContextOptions }, provide, testInfo) => {
     // Playwright can't take a replaced clock out of a context again, and tells only here that the walk will ask for one.
-    const hasClock = /clock/i.test(testInfo.fn.toString());
-    const context = await profile.open(JSON.stringify(_combinedContextOptions), hasClock);
+    // Without a network, a file that an earlier walk has left in the profile would still come.
+    const needsOwn = /clock|setOffline/i.test(testInfo.fn.toString());
+    const context = await profile.open(JSON.stringify(_combinedContextOptions), needsOwn);
     await provide(context);
     await profile.leave(context, testInfo.status !== testInfo.expectedStatus);
   },
@@ -92,7 +96,7 @@ export const test = base.extend<Walk, Worker>({
   pageErrors: [
     async ({ context, home }, provide) => {
       const errors: Error[] = [];
-      origins.set(context, home.url);
+      homes.set(context, home);
       const note = (event: WebError) => errors.push(event.error());
       context.on('weberror', note);
       const script = await context.addInitScript(removeWhatPhonesLack);
@@ -108,5 +112,12 @@ export const test = base.extend<Walk, Worker>({
   ],
 });
 
-/** Opens the app with a stored login: at the tab bar, or at a route such as `PersonInfoScreen` or `DeviceSetting?deviceId=1`. */
-export const signIn = (page: Page, account?: Login, route?: string) => signedIn(page, origins.get(page.context())!, account, route);
+/**
+ * Opens the app with a stored login: at the tab bar, or at a route such as `PersonInfoScreen` or `DeviceSetting?deviceId=1`.
+ * The phone knows its home, as on each day but the first. For that one use `signedIn(page, home.url)`.
+ */
+export function signIn(page: Page, account: Login = demoAccounts[0], route?: string) {
+  const { url, world } = homes.get(page.context())!;
+  const user = accountNamed(world, account.phone);
+  return signedIn(page, url, account, route, user && homesSeenBy(world, user)[0]?.homeId);
+}

@@ -145,7 +145,6 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   // The form goes back with every field that came, and the service takes ids only as text.
   home.world.habits.add('numbersAsText');
   const save = '/device/saveRotateBindDevices';
-  // Opened by a link, the screen loads a second time once the home is known.
   await home.fault({ path: '/device/getRotateBindDeviceList', kind: 'refuse', times: 9 });
   await openFor(page, knob, 'RotateBindScreen');
   await expect(toast(page)).toBeVisible();
