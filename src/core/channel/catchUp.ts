@@ -12,7 +12,7 @@ import { ServiceApi } from '../request/ServiceApi';
 import { createBackoff } from './backoff';
 import { shareMainPageRequest } from './firstLoad';
 
-const inBackground = { silent: true, force: true };
+const inBackground = { silent: true, fresh: true };
 
 /** None of these rejects. A transport failure comes back through the event `home_load_failed`, which calls `retryLater`. */
 const reload: Record<HomePart, () => unknown> = {

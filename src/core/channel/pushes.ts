@@ -24,7 +24,7 @@ const REFUSAL_DEBOUNCE_MS = 300;
 const ONLINE_BURST = { ms: 5000, maxEvents: 50 };
 
 /** Requests caused by a push show no error, and bypass the offline cache, which predates the change. */
-const inBackground = { silent: true, force: true };
+const inBackground = { silent: true, fresh: true };
 
 const anyObject = table((value) => value);
 

@@ -1,16 +1,13 @@
-import type { Topic, Topics } from '#/service/row';
+import type { Topics } from '#/service/row';
 import { addListener, emitMsg } from './bus';
 
 export const changeEvents = (topics: Topics) => [topics].flat().map((topic) => `${topic}_changed` as const);
 
-/** When others change these, a push tells. */
-const pushed: readonly Topic[] = ['homes', 'rooms', 'devices', 'scenes'];
-
 /** The events after which what shows these topics may be out of date. */
-export const outdatingEvents = (shows: Topics) => [
-  ...changeEvents(shows),
-  ...([shows].flat().some((topic) => pushed.includes(topic)) ? (['pushes_missed'] as const) : []),
-];
+export const outdatingEvents = (shows: Topics) => {
+  const events = changeEvents(shows);
+  return events.length > 0 ? [...events, 'pushes_missed' as const] : [];
+};
 
 /** Has all that shows these topics load again. A row's `changes` does it by itself; this is for what changes without the cloud service. */
 export const tellChanged = (topics: Topics) => changeEvents(topics).forEach((key) => emitMsg(key));

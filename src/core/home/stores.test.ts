@@ -92,7 +92,7 @@ test('what the service clears is cleared, also after a restart, and what it leav
   expect((await phoneAtHome(phone.store)).getDeviceCacheByDeviceId('1')).not.toHaveProperty('roomId');
   // It may also spell out that there is none.
   vi.stubGlobal('fetch', async () => Response.json({ code: '200', obj: { uuid: '1', desc: 'null' } }));
-  await phone.ServiceApi.getDeviceDetail({ deviceId: '1' }, { force: true });
+  await phone.ServiceApi.getDeviceDetail({ deviceId: '1' }, { fresh: true });
   vi.unstubAllGlobals();
   expect(phone.getDeviceCacheByDeviceId('1')?.desc).toBe('');
 });

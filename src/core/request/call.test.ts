@@ -132,7 +132,7 @@ test('a message that is not text is replaced by the default one', async () => {
 
 describe('the offline cache', () => {
   const row = get('/a/b', 'id', { cache: 'b' });
-  const ask = (id = 'd1', force = false) => held(() => phone.call(row, { id }, { force }));
+  const ask = (id = 'd1', fresh = false) => held(() => phone.call(row, { id }, { fresh }));
   const missing = { error: { code: '404' } };
 
   test('answers for the same home and fields while the push channel is down, also after a restart', async () => {
@@ -148,7 +148,7 @@ describe('the offline cache', () => {
     expect(await (await ask()).drop()).toMatchObject(missing);
   });
 
-  test('answers without a request on a Wi-Fi that cannot reach the service, unless forced', async () => {
+  test('answers without a request on a Wi-Fi that cannot reach the service, unless it has to be fresh', async () => {
     phone.setGlobalNetInfo({ type: 'wifi', isConnected: true });
     await (await ask()).answer(ok('kept'));
     await (await ask()).drop();

@@ -14,9 +14,7 @@ export type CallOptions = {
   loading?: boolean;
   /** Shows no toast for a failure. */
   silent?: boolean;
-  /** Sends the request even when the offline cache could answer. */
-  force?: boolean;
-  /** Never answers from the offline cache, not even after a failure. For data that is about to be saved back. */
+  /** Never answers from the offline cache, not even after a failure. For what is about to be saved back, or has just changed. */
   fresh?: boolean;
   /** Another home of the user's, which the request is about. Nothing is cached. */
   homeId?: string;
@@ -73,21 +71,21 @@ export function cachedResponse<R extends Row>(row: R, given: Fields) {
 }
 
 /** Sends the request and returns the envelope, from the service or the offline cache. Never rejects and shows no toast. */
-export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { force = false, fresh, silent, homeId }: CallOptions = {}) {
+export async function send<R extends Row>(row: R, fields: FieldsOf<R>, { fresh, silent, homeId }: CallOptions = {}) {
   type Answer = Reply<AnswerOf<R>>;
   const request = requestOf(row, fields as Fields);
   if (!request) return { code: '404', fault: 'format' } as Answer;
   const ask = async () => readAnswer(row, await askService(request.path, { ...request.ask, silent }, homeId));
-  if (!row.cache || fresh || homeId) return ask();
+  if (!row.cache || homeId) return ask();
 
   const isSameHome = markHome();
   const entry = cachedResponse(row, fields as Fields);
-  const cached = !force && noNetAndLocalEnable() ? await entry.read() : undefined;
+  const cached = !fresh && noNetAndLocalEnable() ? await entry.read() : undefined;
   if (cached) return cached;
   const reply = await ask();
   if (!isSameHome()) return reply;
   if (reply.code === '200') await entry.write(reply);
-  if (!reply.fault) return reply;
+  if (!reply.fault || fresh) return reply;
   return (isInternetSucc ? undefined : await entry.read()) ?? ({ code: '404', fault: reply.fault } as Answer);
 }
 

@@ -38,7 +38,7 @@ export async function offlineFirst<R extends Row>(
     const copy = cached();
     return copy && read(copy);
   }
-  const early = !options.force && !options.fresh && noNetAndLocalEnable() ? standIn() : undefined;
+  const early = !options.fresh && noNetAndLocalEnable() ? standIn() : undefined;
   if (early) return early as ResultOf<R>;
   const [isSameHome, hasLeft, asOf] = [markHome(), markLeaving(), nextTimestamp()];
   const received = await withLoading(options.loading, () => send(row, fields, { silent: options.silent }));

@@ -40,7 +40,7 @@ export async function setOfferedValues(
   namesOf = ({ mapFunValShowNames }: DeviceRecord): Names => mapFunValShowNames?.[funNo] ?? {},
 ) {
   const deviceId = device.uuid;
-  await ServiceApi.getDeviceDetail({ deviceId }, { force: true });
+  await ServiceApi.getDeviceDetail({ deviceId }, { fresh: true });
   // The answer may be partial. The store has laid it over what was known.
   const newest = getDeviceCacheByDeviceId(deviceId) ?? device;
   await setLimit(deviceId, funNo, 'offered', JSON.stringify(rebase({ opened: namesOf(device), edited, newest: namesOf(newest) })));
