@@ -21,6 +21,8 @@ type Kind = {
   /** Between the two tries. */
   change: (page: Page) => Promise<unknown>;
   save: (page: Page) => Promise<unknown>;
+  /** It has a fixed number of places, so that nothing can be there twice. */
+  inPlaces?: true;
   /** What the home holds of this kind in the end. */
   held: (home: RunningHome, other: Other) => unknown;
   expected: unknown;
@@ -57,7 +59,7 @@ const kinds: Record<string, Kind> = {
     },
     save: press('Save'),
     held: (home) => deviceNamed(home, 'Mirror light').timers?.map(({ repeatType }) => repeatType),
-    expected: [1],
+    expected: [0, 1],
   },
   'door password': {
     route(home) {
@@ -76,7 +78,7 @@ const kinds: Record<string, Kind> = {
       const { obj } = await other('getTempKeyList', { deviceId: deviceNamed(home, 'Street').deviceId });
       return (obj as { counts: number }[]).slice(2).map(({ counts }) => counts);
     },
-    expected: [3],
+    expected: [2, 3],
   },
   "heater's timer": {
     route(home) {
@@ -102,6 +104,7 @@ const kinds: Record<string, Kind> = {
       const { obj } = await other('queryTimedConfig', { deviceId: deviceNamed(home, 'Boiler').deviceId, number: 0 });
       return readSlots(obj).flatMap((slot) => (slot.startTimeHour === 12 ? slot.endTimeHour : []));
     },
+    inPlaces: true,
     expected: [14],
   },
   variable: {
@@ -115,7 +118,7 @@ const kinds: Record<string, Kind> = {
     change: async (page) => nameVariable(page, 'Guests'),
     save: press('Save'),
     held: ({ world }) => world.homes[0]!.devices.filter(({ name }) => ['Visits', 'Guests'].includes(name)).map(({ name }) => name),
-    expected: ['Guests'],
+    expected: ['Visits', 'Guests'],
   },
   share: {
     route: () => 'AuthSaveScreen',
@@ -141,9 +144,10 @@ const kinds: Record<string, Kind> = {
     },
     save: press('Invite'),
     held: ({ world }) => [...sharesOf(world)].map(({ tel, forever }) => [tel, forever]),
+    // The service refuses a second one for the same person.
     expected: [
       ['', true],
-      [demoAccounts[1].phone, true],
+      [demoAccounts[1].phone, false],
     ],
   },
   network: {
@@ -156,12 +160,12 @@ const kinds: Record<string, Kind> = {
     change: async (page) => page.getByRole('textbox').fill('Cellar'),
     save: async (page) => page.keyboard.press('Enter'),
     held: ({ world }) => networksOf(world.homes[0]!).map(({ name }) => name),
-    expected: ['Main network', 'Spare network', 'Cellar'],
+    expected: ['Main network', 'Spare network', 'Attic', 'Cellar'],
   },
 };
 
-for (const [kind, { route, paths, fill, change, save, held, expected }] of Object.entries(kinds))
-  test(`a new ${kind} whose answer is lost is there once, as it was last told`, async ({ page, home }) => {
+for (const [kind, { route, paths, fill, change, save, held, inPlaces, expected }] of Object.entries(kinds))
+  test(`a new ${kind} whose answer is lost is told to be there before another one is made`, async ({ page, home }) => {
     await signIn(page, undefined, route(home));
     await fill(page, home);
     const [create, list] = paths;
@@ -174,6 +178,12 @@ for (const [kind, { route, paths, fill, change, save, held, expected }] of Objec
     await home.fault();
     await change(page);
     await save(page);
+    if (!inPlaces) {
+      await expectToast(page, 'It seems that the first try worked. Save again to make another one');
+      // Some forms take no second tap at once.
+      await expect(page.getByRole('status')).toBeHidden();
+      await save(page);
+    }
     const other = await otherPhone(home);
     await expect.poll(async () => held(home, other)).toEqual(expected);
   });

@@ -6,7 +6,7 @@ import { formOf, REFUSED_NAME } from '../../simulator/scene/form';
 import { clockOf } from '../../simulator/scene/times';
 import { now } from '../../simulator/world';
 import { button, expectToast, field, fillLogin } from '../support/account';
-import { addressOf } from '../support/browser';
+import { addressOf, signedIn } from '../support/browser';
 import { placeDevices } from '../support/devices';
 import { restOf, touch } from '../support/drag';
 import { demoAccounts, expect, signIn, test } from '../support/fixture';
@@ -359,10 +359,11 @@ test("a scene's card opens a copy, which is saved as a scene of its own", async 
   await home.fault();
   await button(page, /^Number of cycles/).click();
   await pick(page, '14 times');
+  await button(page, 'Save').click();
+  await expectToast(page, 'It seems that the first try worked. Save again to make another one');
   await saveScene(page);
-  expect(home.world.homes[0]!.scenes.filter(({ sceneName }) => sceneName === 'Slow party')).toHaveLength(1);
-  await expect(page.getByText('Slow party')).toBeVisible();
-  const copy = sceneNamed(home.world, 'Slow party');
+  await expect(page.getByText('Slow party')).toHaveCount(2);
+  const copy = home.world.homes[0]!.scenes.filter(({ sceneName }) => sceneName === 'Slow party').at(-1)!;
   expect([original.sceneName, original.loopCount, copy.loopCount]).toEqual(['Party colours', 10, 14]);
   expect(copy.resultList[0]?.uuid).not.toBe(original.resultList[0]?.uuid);
 });
@@ -395,4 +396,14 @@ test('in a scene of a hundred actions, changing one row renders only that row', 
   await button(page, 'OK').press('Enter');
   await expect(button(page, 'After 1min')).toBeVisible();
   expect(await redrawn()).toEqual([1]);
+});
+
+test('what was typed in the editor before the home is known stays', async ({ page, home }) => {
+  await home.fault({ path: '/main/getMainPageInfoV2', kind: 'delay', ms: 60_000, times: 9 });
+  await signedIn(page, home.url, undefined, 'AddSceneScreen');
+  await field(page, 'Scene Name').fill('Evening');
+  await home.fault();
+  home.simulation.advanceClock(60_000);
+  await expect(page.getByRole('switch', { name: 'Floor lamp', includeHidden: true })).toBeAttached();
+  await expect(field(page, 'Scene Name')).toHaveValue('Evening');
 });

@@ -23,8 +23,8 @@ async function floorForm({ isListRefused = false } = {}) {
   const lists = async () => (await home.log()).filter(({ path }) => path === '/home/getLayerManageList').length;
   await soon(lists).toBe(1);
   const save = async (name: string, iconIndex = '') =>
-    form.latest()!({ name, iconIndex }, (structId, options) =>
-      ServiceApi.addOrUpdateLayer({ structName: name, homeId, structId, structPropertyId: '', iconIndex, bgIndex: '' }, options),
+    form.latest()!({ name, iconIndex }, (options) =>
+      ServiceApi.addOrUpdateLayer({ structName: name, homeId, structId: '', structPropertyId: '', iconIndex, bgIndex: '' }, options),
     );
   const floors = () => home.family.floors.map(({ structName }) => structName);
   return { home, phone, save, floors, before: floors(), unmount: form.unmount };
@@ -44,7 +44,7 @@ test('what was created without an answer counts as saved, and what was not may b
   unmount();
 });
 
-test('if the app could not look, it says so, and saves what was changed since over what it finds', async () => {
+test('if the app could not look, it says so, and the next try looks first: what was changed since is sent only if the user insists', async () => {
   const { home, phone, save, floors, before, unmount } = await floorForm();
   for (const [first, second] of [
     // The service stores no spaces around a name.
@@ -56,9 +56,13 @@ test('if the app could not look, it says so, and saves what was changed since ov
     expect(await save(first)).toBe(false);
     expect(phone.screen.toasts.at(-1)).toMatchObject({ text: 'answer_lost' });
     await home.fault();
+    const isSame = first === second;
+    expect(await save(second)).toBe(isSame);
+    if (isSame) continue;
+    expect(phone.screen.toasts.at(-1)).toMatchObject({ text: 'earlier_try_worked' });
     expect(await save(second)).toBe(true);
   }
-  expect(floors()).toEqual([...before, 'Attic', 'Basement']);
+  expect(floors()).toEqual([...before, 'Attic', 'Cellar', 'Basement']);
   unmount();
 });
 

@@ -83,9 +83,7 @@ export function SupportForm({ desk }: { desk: Desk }) {
   async function send(request: SupportRequest) {
     setSending(true);
     const form = { ...request, name: request.content };
-    // What was sent can't be taken back, so a changed request is one more.
-    const remove = async () => undefined;
-    if (await createOnce(memory.current, listSent, form, async (_, options) => desk.send(request, options), { remove })) startOver();
+    if (await createOnce(memory.current, listSent, form, async (options) => desk.send(request, options))) startOver();
     setSending(false);
   }
 

@@ -36,12 +36,7 @@ export default function AddHomeScreen() {
   async function save() {
     if (!form.homeName) return toast(t('combined_please_enter_home_name'), 'center');
     if (!form.cityId) return toast(t('combined_please_select_home_location'), 'center');
-    const { homeName, cityId } = form;
-    const isDone = await create({ ...form, name: homeName }, async (homeId, options) => {
-      if (!homeId) return ServiceApi.addHome(form, { ...BLOCKING, ...options });
-      await ServiceApi.modifyHomeName({ homeId, homeName }, BLOCKING);
-      return ServiceApi.modifyCityId({ homeId, cityId }, BLOCKING);
-    });
+    const isDone = await create({ ...form, name: form.homeName }, async (options) => ServiceApi.addHome(form, { ...BLOCKING, ...options }));
     if (!isDone) return;
     toast(t('operation_success'));
     leave();

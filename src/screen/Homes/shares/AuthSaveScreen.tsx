@@ -6,6 +6,7 @@ import { LabeledInput } from '#/common/input/LabeledInput';
 import { SettingList } from '#/common/list/SettingList';
 import { useCreation } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
+import type { Reply } from '#/core/request/client';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText, type TextKey } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
@@ -48,19 +49,18 @@ export default function AuthSaveScreen() {
   useUnsavedDraft({ tel, period, authLevel, home });
 
   // The list doesn't say for whom a share is, so their forms are asked when the answer to a new one was lost.
-  const create = useCreation(
-    'homes',
-    async ({ fresh, ...options }) => {
-      const { lst = [] } = await ServiceApi.getShareManageList({}, options);
-      const shares = lst.flatMap(({ homeId, lst: given = [] }) => given.map(({ uuid }) => ({ id: uuid, homeId })));
-      const named = async ({ id, homeId }: (typeof shares)[number]) => {
-        const { tel: guest } = await ServiceApi.getShareInfoForm({ id, homeId }, options);
-        return { id, name: shareName(homeId, guest) };
-      };
-      return fresh ? Promise.all(shares.map(named)) : shares;
-    },
-    async (shareId) => ServiceApi.delShare({ shareId }),
-  );
+  const create = useCreation('homes', async ({ fresh, ...options }) => {
+    const { lst = [] } = await ServiceApi.getShareManageList({}, options);
+    const shares = lst.flatMap(({ homeId, lst: given = [] }) => given.map(({ uuid }) => ({ id: uuid, homeId })));
+    const named = async ({ id, homeId }: (typeof shares)[number]) => {
+      // One that the service refuses to show is none that was just made.
+      const { tel: guest } = await ServiceApi.getShareInfoForm({ id, homeId }, options).catch((reason: Reply) =>
+        reason.fault ? Promise.reject(reason) : ({} as ShareInfo),
+      );
+      return { id, name: shareName(homeId, guest) };
+    };
+    return fresh ? Promise.all(shares.map(named)) : shares;
+  });
 
   function openHomes() {
     if (homes.failed) homes.reload();
@@ -84,7 +84,7 @@ export default function AuthSaveScreen() {
     if (!hasAnyRoom(form)) return toast(`${t('please_select_room')}！`);
     if (!hasAnyCategory(form)) return toast(t('combined_please_select_category'));
     const body = { ...form, ...savedPeriod(period), tel, authLevel };
-    const isInvited = await create({ name: shareName(home.homeId, tel), ...body }, async (_, options) =>
+    const isInvited = await create({ name: shareName(home.homeId, tel), ...body }, async (options) =>
       ServiceApi.addOrUpdateShareInfo({ body }, { ...BLOCKING, ...options }),
     );
     if (isInvited) leave();

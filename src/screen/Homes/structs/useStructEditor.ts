@@ -40,9 +40,7 @@ export function useStructEditor<Struct extends ManagedStruct>({ homeId, structId
   async function save(send: (draft: Partial<Struct>, options: CallOptions) => Promise<unknown>) {
     const isSaved = structId
       ? isAccepted(newest().then((struct) => send(struct, BLOCKING)))
-      : create({ ...draft, name: draft?.structName ?? '' }, async (id, options) =>
-          send({ ...draft, structId: id } as Partial<Struct>, { ...BLOCKING, ...options }),
-        );
+      : create({ ...draft, name: draft?.structName ?? '' }, async (options) => send(draft ?? {}, { ...BLOCKING, ...options }));
     if (await isSaved) leave();
   }
 

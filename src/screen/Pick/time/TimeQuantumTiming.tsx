@@ -46,7 +46,8 @@ export default function TimeQuantumTiming({ params: { title, item } }: { params:
 
   async function save() {
     if (weekly && draft.days.length === 0) return toast(t('select_duplicate_date_tip'));
-    if (await (item.uuid ? isAccepted(send(item.uuid)) : create({ name: timesOf(draft), ...draft }, send))) leave();
+    if (await (item.uuid ? isAccepted(send(item.uuid)) : create({ name: timesOf(draft), ...draft }, (options) => send('', options))))
+      leave();
   }
   useHeader({ onRight: () => alone(save) });
 

@@ -47,7 +47,7 @@ function Editor({ start }: { start: Draft }) {
   const [opened, setOpened] = useState(start);
   const [draft, setDraft] = useState(start);
   const isSaving = useRef(false);
-  useUnsavedChanges(() => !isSameTemplate(draft, opened) && !isSaving.current);
+  useUnsavedChanges(() => !isSameTemplate(draft, opened));
   const { id, name, status, devices, repeatDays, periods } = draft;
   const change = asAdmin((fields: Partial<Draft>) => setDraft((last) => ({ ...last, ...fields })));
   const create = useCreation('rhythms', async (options) => {
@@ -70,7 +70,7 @@ function Editor({ start }: { start: Draft }) {
             ...row,
             selected: devices.includes(row.uuid),
           })),
-        save: (rows) => change({ devices: rows.map(({ uuid }) => uuid) }),
+        save: (_, ids) => change({ devices: [...ids] }),
       }),
     ),
   });
@@ -96,7 +96,7 @@ function Editor({ start }: { start: Draft }) {
     }
     const accepted = await (id
       ? isAccepted(merged().then(send))
-      : create({ ...fieldsOf(draft), name }, async (found, options) => send({ ...fieldsOf(draft), id: found }, options)));
+      : create({ ...fieldsOf(draft), name }, async (options) => send(fieldsOf(draft), options)));
     isSaving.current = false;
     if (!accepted) return;
     setOpened({ ...draft, id: savedId });

@@ -107,7 +107,7 @@ function Editor({ clip }: { clip?: MusicClip }) {
       return send(newest ? rebase({ opened, edited, newest }) : edited);
     }
     isSent.current = await withLoading(true, async () =>
-      clip ? isAccepted(change(clip)) : create({ ...edited, name }, async (id, options) => send(id ? { ...edited, id } : edited, options)),
+      clip ? isAccepted(change(clip)) : create({ ...edited, name }, async (options) => send(edited, options)),
     );
     if (isRefused) toast(t('failed_save'));
     if (!isSent.current) return;

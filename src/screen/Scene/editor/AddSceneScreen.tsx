@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { Button } from '#/common/button/Button';
 import { NotLoaded } from '#/common/page/NotLoaded';
-import { useQueryKey } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import type { ParamsOf } from '#/navigation/goTo';
 import { useHeader } from '#/navigation/useHeader';
@@ -17,7 +16,8 @@ import { Sections } from './sections/Sections';
 
 export default function AddSceneScreen({ params }: { params: ParamsOf<'AddSceneScreen'> }) {
   const opening = readParams(params);
-  const key = useQueryKey([opening.sceneId, opening.sceneType, opening.tempId, opening.isCopy]);
+  // Without the home: a link may open the editor before that is known, and what was typed by then must stay.
+  const key = JSON.stringify([opening.sceneId, opening.sceneType, opening.tempId, opening.isCopy]);
   return <Editor key={key} opening={opening} />;
 }
 
@@ -25,10 +25,10 @@ function Editor({ opening }: { opening: Opening }) {
   const styles = useStyles();
   const t = useText();
   const { form, store, loaded, isEdited, ready, failed, reload } = useSceneForm(opening);
-  const { save, saving, isSaving } = useSaveScene(store, form, opening, loaded);
+  const { save, saving } = useSaveScene(store, form, opening, loaded);
   // A copy has no settings yet. Those of the original would change that one.
   useHeader({ title: opening.isCopy ? t('copy_scene') : undefined, showSettings: !!opening.sceneId && !opening.isCopy });
-  useUnsavedChanges(() => isEdited() && !isSaving());
+  useUnsavedChanges(isEdited);
 
   if (!ready) return <NotLoaded loading={!failed} reload={reload} />;
 

@@ -38,7 +38,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
   const room = roomLabel(useLayerList(), structId);
   const rooms = useRoomList();
   const isSent = useRef(false);
-  const create = useCreation('scenes', listScenes, async (sceneId) => ServiceApi.delScene({ sceneId }));
+  const create = useCreation('scenes', listScenes);
   const load = async () => (tempId ? ServiceApi.getSceneTemplateDetailDTO({ tempId, homeStructId: structId }) : undefined);
   const { data: form, loading, reload, update } = useLoad(load, [tempId, structId]);
   if (!tempId) return <CommonEmptyView type="scene" title={t('no_data')} />;
@@ -64,7 +64,7 @@ export default function TempFormDetailScreen({ params }: { params: ParamsOf<'Tem
     // A scene needs a room. One that wasn't begun in a room gets that of its first device.
     const ownRoom = getDeviceCacheByDeviceId(assignedDevices(form)[0])?.roomId ?? rooms[0]?.uuid;
     const body = { ...form, structId: structId || ownRoom };
-    isSent.current = await create({ ...body, name: form.tempName }, async (_, options) =>
+    isSent.current = await create({ ...body, name: form.tempName }, async (options) =>
       ServiceApi.saveSceneTemplateDetailDTO({ body }, { loading: true, ...options }),
     );
     if (!isSent.current) return;

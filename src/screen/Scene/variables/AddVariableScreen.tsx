@@ -44,15 +44,11 @@ function NewVariable() {
   const [varType, setVarType] = useState(0);
   useUnsavedDraft({ varName, varType });
 
-  const create = useCreation(
-    'variables',
-    async (options) => {
-      if (options.fresh) await sleep(SETTLE_MS);
-      const { lst = [] } = await ServiceApi.getVariableList({}, options);
-      return lst.map(({ uuid, name }) => ({ id: uuid, name }));
-    },
-    async (uuid) => ServiceApi.delVariable({ uuid }),
-  );
+  const create = useCreation('variables', async (options) => {
+    if (options.fresh) await sleep(SETTLE_MS);
+    const { lst = [] } = await ServiceApi.getVariableList({}, options);
+    return lst.map(({ uuid, name }) => ({ id: uuid, name }));
+  });
 
   async function pickType() {
     const row = await pickText('combined_variable_type', typeNames, varType - 1);
@@ -69,7 +65,7 @@ function NewVariable() {
     if (isSent.current) return;
     isSent.current = true;
     isSent.current = await withLoading(true, async () =>
-      create({ name: varName, varType }, async (_, options) =>
+      create({ name: varName, varType }, async (options) =>
         ServiceApi.addVariable({ varType, varName }, options).then(() => sleep(SETTLE_MS)),
       ),
     );

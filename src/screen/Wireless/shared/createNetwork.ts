@@ -17,10 +17,8 @@ export async function createNetwork(title: TextKey = '新建网络') {
   async function ask(typed?: string): Promise<boolean> {
     const netName = await askText({ title: textNow(title), value: typed, required: true });
     if (netName === undefined) return false;
-    const isDone = await createOnce(memory, listNetworks, { name: netName }, async (netId, options) =>
-      netId
-        ? ServiceApi.modifyNetName({ netId, netName }, { loading: true })
-        : ServiceApi.createNetInfo({ netName }, { loading: true, ...options }),
+    const isDone = await createOnce(memory, listNetworks, { name: netName }, async (options) =>
+      ServiceApi.createNetInfo({ netName }, { loading: true, ...options }),
     );
     return isDone || (!!memory.lost && ask(netName));
   }

@@ -75,7 +75,7 @@ export function VirtualForm<Form extends VirtualNamed>({ kind, deviceId = '', ti
     if (missing) return toast(t(missing));
     const isSaved = deviceId
       ? isAccepted(newest().then((record) => kind.save(record ?? form)))
-      : create({ ...form, name: form.deviceName ?? '' }, async (id, options) => kind.save({ ...form, deviceId: id || undefined }, options));
+      : create({ ...form, name: form.deviceName ?? '' }, async (options) => kind.save(form, options));
     if (!(await isSaved)) return undefined;
     if (kind.savesBelow) toast(t('save_success'));
     leave();

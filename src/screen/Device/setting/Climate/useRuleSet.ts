@@ -60,9 +60,7 @@ export function useRuleSet({ deviceId, mode, id = '', pageType }: ParamsOf<'Slee
     const isSaved = await withLoading(true, async () => {
       if (id || !form) return isAccepted(newest().then((body) => api.saveRuleSet({ body: shape(body), homeId })));
       const body = shape(form);
-      return create({ ...body, name: body.modeName ?? '' }, async (found, options) =>
-        api.saveRuleSet({ body: { ...body, id: found }, homeId }, options),
-      );
+      return create({ ...body, name: body.modeName ?? '' }, async (options) => api.saveRuleSet({ body, homeId }, options));
     });
     if (isSaved) leave();
   }

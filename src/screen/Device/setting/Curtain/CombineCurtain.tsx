@@ -43,11 +43,9 @@ export default function CombineCurtain({ params }: { params: ParamsOf<'CombineCu
     if (!deviceName) return toast(t('enter_device_name'));
     if (!room.id) return toast(t('combined_please_select_room'));
     if (!deviceIds) return toast(t('select_add_devices'));
-    const isSaved = await create({ name: deviceName, room: room.id }, async (deviceId, options) => {
-      if (!deviceId) return ServiceApi.addCurtainSet({ deviceIds, deviceName, homeStructId: room.id }, options);
-      await ServiceApi.modifyDeviceName({ deviceId, name: deviceName });
-      return ServiceApi.modifyDeviceStructId({ deviceId, structId: room.id });
-    });
+    const isSaved = await create({ name: deviceName, room: room.id }, async (options) =>
+      ServiceApi.addCurtainSet({ deviceIds, deviceName, homeStructId: room.id }, options),
+    );
     if (!isSaved) return;
     toast(t('save_success'));
     leave();

@@ -31,14 +31,11 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
   const t = useText();
   const leave = useLeave();
   const guard = useSubmitGuard();
-  const create = useCreation(
-    'settings',
-    async (options) =>
-      (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
-        id: tempKey,
-        name: periodOf(beginTime, endTime),
-      })),
-    async (tempKey) => ServiceApi.delTempKey({ tempKey, deviceId }),
+  const create = useCreation('settings', async (options) =>
+    (await ServiceApi.getTempKeyList({ deviceId }, options)).map(({ tempKey, beginTime, endTime }) => ({
+      id: tempKey,
+      name: periodOf(beginTime, endTime),
+    })),
   );
   const [openedAt] = useState(() => Date.now());
   const [start, setStart] = useState<number>();
@@ -56,7 +53,7 @@ export default function AddSecret({ params: { deviceId } }: { params: ParamsOf<'
 
   async function add(fields: { beginTime: string; endTime: string; counts: string }) {
     const name = periodOf(fields.beginTime, fields.endTime);
-    const isAdded = await create({ name, ...fields }, async (_, options) =>
+    const isAdded = await create({ name, ...fields }, async (options) =>
       ServiceApi.addTempKey({ deviceId, ...fields }, { loading: true, ...options }),
     );
     if (!isAdded) return;

@@ -23,14 +23,10 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
   const t = useText();
   const answer = useAnswer<'YsDoorAccessCardEditScreen'>();
   const guard = useSubmitGuard();
-  const create = useCreation(
-    'settings',
-    async (options) => {
-      const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
-      return persons.map((person) => ({ id: person.personNo, name: person.personName }));
-    },
-    async (personNo) => ServiceApi.delPersonInfo({ deviceId, personNo }),
-  );
+  const create = useCreation('settings', async (options) => {
+    const { persons = [] } = await ServiceApi.getYsDoorAccessExConfig({ deviceId }, options);
+    return persons.map((person) => ({ id: person.personNo, name: person.personName }));
+  });
   const [personName, setName] = useState('');
   const [personPwd, setPassword] = useState('');
   const [imgUrl, setFace] = useState('');
@@ -51,6 +47,7 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
 
   function check() {
     if (!personName.trim()) return toast(t('enter_user_name'));
+    if (!forever && period.start > period.end) return toast(t('开始时间不能大于结束时间'));
     return personPwd ? add() : toast(t('please_enter_password'));
   }
 
@@ -67,7 +64,7 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
       startTime: numbersOf(period.start),
       endTime: numbersOf(period.end),
     };
-    const isAdded = await create({ ...person, name: personName }, async (_, options) =>
+    const isAdded = await create({ ...person, name: personName }, async (options) =>
       ServiceApi.downPersonInfo(person, { loading: true, ...options }),
     );
     if (isAdded) await answer(true);

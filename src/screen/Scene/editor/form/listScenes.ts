@@ -1,5 +1,5 @@
 import { readScene } from '#/core/home/readRecords';
-import { getSceneList } from '#/core/home/scenes';
+import { getSceneList, sceneListCache } from '#/core/home/scenes';
 import type { ListEntries } from '#/core/loading/useCreation';
 import { required } from '#/core/request/accepted';
 import { list } from '#/core/request/readers';
@@ -7,6 +7,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 
 /** For `useCreation`. */
 export const listScenes: ListEntries = async ({ fresh, ...options }) => {
-  const scenes = fresh ? list(readScene)((await required(ServiceApi.getSceneListReply({}, options))).lstScene) : getSceneList();
+  const isAsked = fresh || !sceneListCache.isComplete();
+  const scenes = isAsked ? list(readScene)((await required(ServiceApi.getSceneListReply({}, options))).lstScene) : getSceneList();
   return (scenes ?? []).map(({ uuid, name }) => ({ id: uuid, name }));
 };

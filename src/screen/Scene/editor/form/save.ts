@@ -58,10 +58,6 @@ export function requestOf(form: SceneForm, isCopy: boolean, year = new Date().ge
   return { ...stateOf(form), children: form.children.map(stateOf), supportI18n: true };
 }
 
-/** For a scene that was created from this form: its rows have ids that the form doesn't know, and those of a copy are the original's. */
-export const withNewRows = (form: SceneForm): SceneForm =>
-  JSON.parse(JSON.stringify(form, (key, value: unknown) => (key === 'uuid' ? '' : value)));
-
 /** How many screens a successful save closes: the editor, and those that only led to it. */
 export function screensToClose({ sceneId, sceneType }: SceneForm, { isCopy, deviceScene, fromRecommend }: Opening) {
   const fromTemplates = !sceneId && !isCopy && !deviceScene && sceneKindOf(sceneType).closesTemplates;

@@ -13,14 +13,14 @@ import type { SceneForm } from '#/service/ai.types';
 import { listScenes } from './listScenes';
 import type { FormStore } from './lists';
 import type { Opening } from './load';
-import { problemOf, requestOf, screensToClose, withNewRows } from './save';
+import { problemOf, requestOf, screensToClose } from './save';
 import { sceneKindOf } from './sceneKinds';
 import { hasDeletedRow, isSceneGone } from './targets';
 import { useStoredScene } from './useStoredScene';
 
 const DEBOUNCE_MS = 500;
 
-/** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. `isSaving` says so from that tap on. */
+/** `save` runs once, half a second after the last tap of a burst, even if the user has left the editor by then. */
 export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening, loaded?: Partial<SceneForm>) {
   const [saving, setSaving] = useState(false);
   const isSaving = useRef(false);
@@ -42,9 +42,7 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     }
     const isSaved = body.sceneId
       ? isAccepted(stored.save(body))
-      : create({ ...body, name: body.sceneName }, (sceneId, options) =>
-          ServiceApi.saveScene({ body: sceneId ? withNewRows({ ...body, sceneId }) : body }, options),
-        );
+      : create({ ...body, name: body.sceneName }, async (options) => ServiceApi.saveScene({ body }, options));
     if (!(await isSaved)) {
       const isGone = !!body.sceneId && (await isSceneGone(body.sceneId));
       mark(false);
@@ -84,5 +82,5 @@ export function useSaveScene(store: FormStore, form: SceneForm, opening: Opening
     timer.current = setTimeout(() => isSameHome() && void saveNow(isSameHome), DEBOUNCE_MS);
   }
 
-  return { save, saving, isSaving: () => isSaving.current || timer.current !== undefined };
+  return { save, saving };
 }

@@ -26,8 +26,8 @@ export function useStoredScene({ sceneId, tempId, structId, sceneType, isCopy }:
   const isStored = !!sceneId && !isCopy;
   const isDoubtful = useRef(false);
   useOnEvents(isStored ? [`scene_refresh_${sceneId}`, 'cloud_registered'] : [], () => (isDoubtful.current = true));
-  /** What this editor has sent. Its answer may have been lost. */
-  const sent = useRef<SceneForm>(undefined);
+  /** What this editor has sent. The answers may have been lost, and any of them be stored. */
+  const sent = useRef<SceneForm[]>([]);
   const load = async (silent: boolean) => ServiceApi.getSceneForm({ sceneId, tempId, structId, sceneType }, { silent });
 
   return {
@@ -36,10 +36,10 @@ export function useStoredScene({ sceneId, tempId, structId, sceneType, isCopy }:
       if (!loaded || !isStored || (!isDoubtful.current && isInternetSucc)) return false;
       // A refusal may mean that the scene is gone, which the save finds out.
       const stored = await load(false).catch((reason: Reply) => (reason.fault ? Promise.reject(reason) : loaded));
-      return !isSame(stored, loaded) && !(sent.current && isSame(stored, sent.current));
+      return !isSame(stored, loaded) && !sent.current.some((form) => isSame(stored, form));
     },
     async save(body: SceneForm) {
-      sent.current = body;
+      sent.current.push(body);
       const ifLost = lookAfterLoss(async () => (isSame(await load(true), body) ? {} : undefined));
       return ServiceApi.saveScene({ body }, { ifLost });
     },

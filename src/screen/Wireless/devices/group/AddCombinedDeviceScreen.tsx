@@ -30,15 +30,11 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
   const { data, loading, reload } = useLoad(() => ServiceApi.getWirelessCombineDeviceAddForm({ parentDeviceId: deviceId }), [deviceId]);
   const [changes, setChanges] = useState<CombineDeviceAddForm>({});
   useUnsavedDraft(changes);
-  const create = useCreation(
-    'devices',
-    async (options) => {
-      if (options.fresh) await sleep(SETTLE_MS);
-      const { deviceList = [] } = await ServiceApi.wirelessGetChildDevices({ deviceId }, options);
-      return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
-    },
-    async (uuid) => ServiceApi.delDeviceByHomeDeviceId({ deviceId: uuid }),
-  );
+  const create = useCreation('devices', async (options) => {
+    if (options.fresh) await sleep(SETTLE_MS);
+    const { deviceList = [] } = await ServiceApi.wirelessGetChildDevices({ deviceId }, options);
+    return deviceList.map(({ uuid, name }) => ({ id: uuid, name }));
+  });
   if (!data)
     return (
       <BasePage headerTitle={t('add_device')}>
@@ -70,7 +66,7 @@ export default function AddCombinedDeviceScreen({ params }: { params: ParamsOf<'
 
   async function add() {
     const isAdded = await withLoading(true, async () =>
-      create({ ...form, name: form.name ?? '' }, async (_, options) => ServiceApi.addWirelessCombineDevice({ body: form }, options)),
+      create({ ...form, name: form.name ?? '' }, async (options) => ServiceApi.addWirelessCombineDevice({ body: form }, options)),
     );
     if (isAdded) await answer(true);
   }

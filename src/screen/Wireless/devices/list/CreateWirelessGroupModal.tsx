@@ -34,14 +34,10 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
   const [network, setNetwork] = useState<Option<string>>();
   const [kind, setKind] = useState<Option<string>>();
   const [place, setPlace] = useState<{ floorId: string; roomId?: string }>();
-  const create = useCreation(
-    'devices',
-    async (options) => {
-      const { groupList = [] } = await ServiceApi.getWirelessDevices({}, options);
-      return groupList.map((group) => ({ id: group.uuid, name: group.name, answer: group }));
-    },
-    async (deviceId) => ServiceApi.delDeviceByHomeDeviceId({ deviceId }),
-  );
+  const create = useCreation('devices', async (options) => {
+    const { groupList = [] } = await ServiceApi.getWirelessDevices({}, options);
+    return groupList.map((group) => ({ id: group.uuid, name: group.name, answer: group }));
+  });
 
   const floor = floors.find(({ uuid }) => uuid === place?.floorId) ?? floors[0];
   const room = floor?.rooms.find(({ uuid }) => uuid === place?.roomId) ?? floor?.rooms[0];
@@ -77,7 +73,7 @@ function CreateWirelessGroupModal({ onEnd }: { onEnd: (group?: NewGroup) => void
     if (!kind) return toast(t('select_device_group_category'), 'center');
     const form = { netId: network.value, appDeviceTypeId: kind.value, structId: room?.uuid ?? '', deviceName: name };
     let group: NewGroup | undefined;
-    const isAdded = await create({ ...form, name }, async (_, options) => (group = await ServiceApi.addGroupDevice(form, options)));
+    const isAdded = await create({ ...form, name }, async (options) => (group = await ServiceApi.addGroupDevice(form, options)));
     if (group) onEnd(group);
     else if (isAdded) toast(t('add_failed'), 'center');
   }

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { askText } from '#/common/ask/askText';
 import { toast } from '#/common/ask/toast';
 import { AppIcon } from '#/common/display/AppIcon';
@@ -6,7 +7,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { applyWrites } from '#/core/home/control';
 import { isEditRefused } from '#/core/home/rights';
-import { createOnce } from '#/core/loading/useCreation';
+import { createOnce, type Memory } from '#/core/loading/useCreation';
 import { useLoad } from '#/core/loading/useLoad';
 import type { CallOptions } from '#/core/request/call';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -28,6 +29,8 @@ export default function GySelf() {
   const { theme, size } = useLook();
   const t = useText();
   const alone = useOneAtATime();
+  /** By name: another name is another key. */
+  const memories = useRef<Record<string, Memory>>({});
   const { uuid: deviceId, appDeviceTypeId = '' } = usePageDevice();
   const { data, loading, reload } = useLoad((options) => ServiceApi.getCommonFunList({ deviceId }, options), [deviceId], {
     shows: 'learnedKeys',
@@ -45,7 +48,7 @@ export default function GySelf() {
     const funName = await askText({ title: t('添加功能'), placeholder: t('enter_function_name'), required: true });
     if (funName === undefined) return;
     let saved: LearnedFunction = {};
-    const isAdded = await createOnce({}, listKeys, { name: funName }, async (_, options) => {
+    const isAdded = await createOnce((memories.current[funName] ??= {}), listKeys, { name: funName }, async (options) => {
       saved = await ServiceApi.saveCommonFun({ deviceId, funName, funVal: '' }, options);
     });
     if (isAdded) edit(await codeOf(saved, { deviceId, funName }));
