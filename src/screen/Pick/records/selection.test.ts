@@ -26,9 +26,9 @@ test.each([
   expect([...afterTap(set(...before), id, { singleSelect })]).toEqual(after);
 });
 
-test('select-all takes exactly the shown rows that can be ticked, and then clears hidden ones too', () => {
-  expect([...afterSelectAll(set('blind'), [lamp, spot])]).toEqual(['lamp']);
-  expect([...afterSelectAll(set('blind', 'lamp'), [lamp, spot])]).toEqual([]);
+test('select-all ticks or unticks the shown rows that can be ticked, and leaves hidden ones', () => {
+  expect([...afterSelectAll(set('blind'), [lamp, spot])]).toEqual(['blind', 'lamp']);
+  expect([...afterSelectAll(set('blind', 'lamp'), [lamp, spot])]).toEqual(['blind']);
   expect([...afterSelectAll(set('blind'), [spot])]).toEqual(['blind']);
   expect(allTicked(set('blind'), [spot])).toBe(false);
 });

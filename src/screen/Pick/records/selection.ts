@@ -34,10 +34,10 @@ export function allTicked(ids: Selection, shown: readonly PickRow[]) {
   return rows.length > 0 && rows.every(({ uuid }) => ids.has(uuid));
 }
 
-/** Exactly the shown rows, or none at all. Where there is nothing to tick, the ticks out of sight stay. */
+/** Ticks all shown rows, or unticks them if they all are. The ticks out of sight stay. */
 export function afterSelectAll(ids: Selection, shown: readonly PickRow[]): Selection {
-  if (enabled(shown).length === 0) return ids;
-  return new Set(allTicked(ids, shown) ? [] : idsOf(enabled(shown)));
+  const shownIds = idsOf(enabled(shown));
+  return allTicked(ids, shown) ? new Set([...ids].filter((id) => !shownIds.includes(id))) : new Set([...ids, ...shownIds]);
 }
 
 /** Every row met so far, each as it came last: a list that the service has narrowed lacks rows that are still ticked. */
