@@ -3,7 +3,7 @@ import { logDays, zoneOf } from '../cloud/calendar';
 import type { Handlers } from '../cloud/handler';
 import { shareBehind } from '../cloud/guests';
 import { refuse } from '../cloud/refuse';
-import { pageOf } from '../cloud/things';
+import { managedHome, pageOf } from '../cloud/things';
 import { runsOf } from '../scene/log';
 import type { Home } from '../world';
 
@@ -39,7 +39,7 @@ export const sceneLog: Handlers<'ai'> = {
     };
   },
 
-  delTriggerLog(_, { home }) {
-    runsOf(home).length = 0;
+  delTriggerLog(_, context) {
+    runsOf(managedHome(context)).length = 0;
   },
 };

@@ -1,6 +1,7 @@
 import type { CoopAuthUser } from '#/service/voice';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
+import { managedHome } from '../cloud/things';
 import { stateOf } from '../state';
 import { roomsOf, type Account, type Home } from '../world';
 
@@ -69,7 +70,8 @@ export const voice: Handlers<'voice'> = {
 
   getNetDeviceList: ({ appId }) => ({ list: appId === 'homekit' ? bridges : [] }),
 
-  resetHomeKit({ netDeviceId }, { home }) {
+  resetHomeKit({ netDeviceId }, context) {
+    const home = managedHome(context);
     for (const key of voiceMapsOf(home).keys()) {
       const [appId, , , bridge] = JSON.parse(key) as string[];
       if (appId === 'homekit' && (!netDeviceId || bridge === netDeviceId)) voiceMapsOf(home).delete(key);
@@ -86,7 +88,9 @@ export const voice: Handlers<'voice'> = {
 
   voiceGetVoiceMapSelectList: (name, { home }) => ({ lst: voiceCandidates(home, name.type, voiceMapsOf(home).get(keyOf(name))) }),
 
-  voiceUpdateDeviceVoiceMaps({ body, ...name }, { home }) {
+  voiceUpdateDeviceVoiceMaps({ body, ...name }, context) {
+    // A user's own map is theirs.
+    const home = name.uid ? context.home : managedHome(context);
     voiceMapsOf(home).set(keyOf(name), [...body]);
   },
 
@@ -101,7 +105,7 @@ export const voice: Handlers<'voice'> = {
 
 export const voiceSecurity: Handlers<'device'> = {
   getHostSecurityDeviceHomeDeviceId: ({ hostId }, { home }) => boundSecurityOf(home).get(hostId) ?? '',
-  bindHostSecurityDevice({ hostId, homeDeviceId }, { home }) {
-    boundSecurityOf(home).set(hostId, homeDeviceId);
+  bindHostSecurityDevice({ hostId, homeDeviceId }, context) {
+    boundSecurityOf(managedHome(context)).set(hostId, homeDeviceId);
   },
 };

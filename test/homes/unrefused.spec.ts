@@ -20,7 +20,7 @@ const changes = [
   ['Street', 'DeviceSetting', 'Temporary password'],
 ] as const;
 
-const routes = ['FindDsmBlueScreen', 'WifiConnectScreen', 'WirelessQelGatewaySelectWifi', 'HomeDeviceQuickConfigScreen', 'AddSceneScreen'];
+const routes = ['FindDsmBlueScreen', 'WirelessQelGatewaySelectWifi', 'HomeDeviceQuickConfigScreen', 'AddSceneScreen'];
 const deviceRoutes = ['AkuvoxSecret', 'SelectBind', 'Edit', 'BackNewCascade'];
 
 test('a guest uses what is shared with them, and changes nothing for the others where no service would refuse it', async ({

@@ -9,6 +9,7 @@ import { BasePage } from '#/common/page/BasePage';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import type { LoadOptions } from '#/core/loading/useLoad';
 import { usePages } from '#/core/loading/usePages';
+import { asAdmin } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
 import { goTo, push, type ParamsOf } from '#/navigation/goTo';
@@ -48,7 +49,7 @@ export default function SceneLogScreen({ params: { sceneId } }: { params: Params
   return (
     <BasePage
       headerTitle={t('combined_scene_log')}
-      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: () => alone(clear) }]}
+      headerRight={[{ text: t('clear'), iconName: 'common_clear', onPress: asAdmin(() => alone(clear)) }]}
     >
       <SearchFilterBar placeholderText={t('enter_scene_name')} onType={(text) => (typed.current = text)} searchEnd={refresh} />
       <RunFilterRow filter={filter} onChange={narrow} />

@@ -4,6 +4,7 @@ import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useDeviceList } from '#/core/home/useDevice';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { isAccepted } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
@@ -91,7 +92,12 @@ export default function VoiceManageScreen() {
               title: name,
               explain: version,
               style: styles.bridge,
-              children: canBindSecurity ? small(t('add_security'), () => alone(() => bindSecurity(uuid))) : undefined,
+              children: canBindSecurity
+                ? small(
+                    t('add_security'),
+                    asAdmin(() => alone(() => bindSecurity(uuid))),
+                  )
+                : undefined,
               onPress: () => alone(() => openPlatform(appleHome, uuid)),
             })),
           ],

@@ -4,6 +4,7 @@ import { toast } from '#/common/ask/toast';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { SettingList } from '#/common/list/SettingList';
 import { NotLoaded } from '#/common/page/NotLoaded';
+import { asAdmin } from '#/core/home/rights';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useText } from '#/locales/text';
@@ -29,7 +30,9 @@ export default function VoiceSettingScreen() {
 
   return (
     <SettingList
-      groups={[{ rows: [{ title: 'HomeKit', value: t('reset'), valueStyle: styles.reset, arrow: false, onPress: () => alone(reset) }] }]}
+      groups={[
+        { rows: [{ title: 'HomeKit', value: t('reset'), valueStyle: styles.reset, arrow: false, onPress: asAdmin(() => alone(reset)) }] },
+      ]}
     />
   );
 }

@@ -3,6 +3,7 @@ import { choose } from '#/common/ask/choose';
 import { toast } from '#/common/ask/toast';
 import { rebase } from '#/core/format/rebase';
 import { isAccepted, required } from '#/core/request/accepted';
+import { isEditRefused } from '#/core/home/rights';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { textNow } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
@@ -41,6 +42,8 @@ async function editMap(owner: MapOwner, type: typeof RowKind.device | typeof Row
 
 /** Asks which of the two maps to edit, if there are two. */
 export async function editMaps(owner: MapOwner, { supportDevice, supportScene }: Partial<VoiceApp>) {
+  // Without a user the map is the whole home's.
+  if (!owner.uid && isEditRefused()) return;
   const kinds = [
     ...(supportDevice ? [{ label: textNow('combined_device_config'), value: RowKind.device }] : []),
     ...(supportScene ? [{ label: textNow('combined_scene_config'), value: RowKind.scene }] : []),
