@@ -131,6 +131,7 @@ test('EVECCA asks for its sign-in by itself, and a repeated success closes only 
   await register(page, 'Paper lamp');
 
   await button(page, 'Cancel Auth').click();
+  await agree(page);
   await expectToast(page, 'Cancelled');
   await expect(button(page, 'Cancel Auth')).toBeHidden();
   expect(accountAt(home.world.homes[0]!, 'yhj').linked).toBe(false);

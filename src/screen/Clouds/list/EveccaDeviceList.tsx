@@ -9,6 +9,7 @@ import { useText } from '#/locales/text';
 import { askScreen } from '#/navigation/askScreen';
 import { visit } from '#/navigation/goTo';
 import { useLeave } from '#/navigation/useLeave';
+import { confirmRevoke } from '../questions';
 import { isAuthSuccess } from '../signIn/results';
 import { CloudPage } from './CloudPage';
 import { CloudRow } from './CloudRow';
@@ -35,7 +36,7 @@ export function EveccaDeviceList({ urlPrefix }: { urlPrefix: string }) {
   }
 
   async function revoke() {
-    if (!(await isAccepted(ServiceApi.cancelAuth()))) return;
+    if (!(await confirmRevoke()) || !(await isAccepted(ServiceApi.cancelAuth()))) return;
     toast(t('cancel_success'));
     leave();
   }

@@ -22,7 +22,13 @@ export default function MiYue() {
     useSyncRow(),
     { kind: 'switch', title: t('bluetooth'), write: { fun: 'bluetooth_switch', hold: true } },
     { kind: 'switch', title: t('coaxial_switch'), write: { fun: 'di_switch', hold: true } },
-    { kind: 'command', title: t('wipe_data'), write: { service: wipe }, done: [t('combined_clear_successfully')] },
+    {
+      kind: 'command',
+      title: t('wipe_data'),
+      question: { title: t('wipe_data'), content: t('combined_whether_or_not_value1', { value1: t('wipe_data') }), danger: true },
+      write: { service: wipe },
+      done: [t('combined_clear_successfully')],
+    },
   ];
   return <SettingRows device={device} groups={[{ rows }]} />;
 }

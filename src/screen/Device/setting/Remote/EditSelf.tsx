@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -62,6 +63,7 @@ export default function EditSelf({ params }: { params: ParamsOf<'EditSelf'> }) {
   }
 
   async function remove() {
+    if (!(await confirm({ title: t('hint'), content: t('confirm_delete'), danger: true }))) return;
     if (!(await isAccepted(ServiceApi.delCommonFun({ deviceId, funVal })))) return;
     toast(t('del_success'));
     leave();

@@ -36,6 +36,9 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
     });
     if (password === undefined) return;
     if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
+    // The field starts empty, so saving it as it was would open the door to everybody.
+    const question = { title: t('door_open_close_password'), content: t('confirm_delete'), danger: true };
+    if (!password && !(config.hasPwd && (await confirm(question)))) return;
     await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
   }
 
