@@ -2,6 +2,8 @@ import { View } from 'react-native';
 import { AppIcon } from '#/common/display/AppIcon';
 import { Press } from '#/common/button/Press';
 import { useFun } from '#/core/home/useFun';
+import { useLoad } from '#/core/loading/useLoad';
+import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkHasFun } from '#/device/funs';
 import { hasPowerCorner } from '#/device/music';
 import { getVolIconName, volumeOf, volumeRange } from '#/device/musicVolume';
@@ -21,7 +23,13 @@ import { VolumeBar } from './VolumeBar';
 type Props = { device: DeviceRecord };
 
 /** Starts a host, and gives the commands of its tile. */
-export const useMusicHost = (device: DeviceRecord) => useStartedHost(device, 'tile', !useStill());
+export function useMusicHost(device: DeviceRecord) {
+  const deviceId = device.uuid;
+  // How loud the zones go stands in the properties, which no list has.
+  const isUnknown = checkHasFun(device, 'regionvol') && !device.properties;
+  useLoad(async () => (isUnknown ? ServiceApi.getDeviceProperties({ deviceId }, { silent: true }) : undefined), [deviceId, isUnknown]);
+  return useStartedHost(device, 'tile', !useStill());
+}
 
 export function MusicUnit({ device }: Props) {
   const t = useText();
