@@ -32,7 +32,12 @@ export function watchServer(client: Socket, onLost: () => void) {
     // A slow line, such as one that carries a photo at the time, is better given up late than by mistake.
     lostAfter: () => within(2 * lastTook, PATIENCE),
     ask,
-    onLost: () => answers && client.connected && onLost(),
+    onLost() {
+      if (!answers || !client.connected) return;
+      // Should it only have become slow, the next connection waits longer.
+      lastTook = Date.now() - askedAt;
+      onLost();
+    },
   });
 
   function heard() {
