@@ -6,6 +6,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { halo } from '#/common/display/halo';
 import { applyWrites } from '#/core/home/control';
 import { useLoad, useOnEvents } from '#/core/loading/useLoad';
+import { required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
 import { useText } from '#/locales/text';
@@ -65,7 +66,7 @@ export default function Security() {
       <Fold />
       {alarm ? (
         <>
-          <Cause deviceId={deviceId} alarm={alarm} />
+          <Cause deviceId={deviceId} />
           <Button label={t('disarm_alarm')} style={styles.silence} onPress={() => applyWrites(deviceId, silenceAlarm)} />
         </>
       ) : null}
@@ -106,11 +107,12 @@ function Shield({ shown, left }: { shown: keyof typeof phaseTexts | 'alarming'; 
 }
 
 /** Which sensor has set this `alarm` off, and when. */
-function Cause({ deviceId, alarm }: { deviceId: string; alarm: string }) {
+function Cause({ deviceId }: { deviceId: string }) {
   const styles = useStyles();
   const t = useText();
-  const info = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId, alarm]);
-  const { time = '', alarmInfo = '' } = info.data?.obj ?? {};
+  // A failure leaves what is known in sight.
+  const info = useLoad(() => required(ServiceApi.getSecurityAlarmInfo({ deviceId })), [deviceId]);
+  const { time = '', alarmInfo = '' } = info.data ?? {};
   // The cause may be known later than the alarm, which doesn't say so. It only goes on reporting, such as its countdown. A report that
   // comes while the service is being asked waits, for the answer might never be shown if each second brought a new question.
   const isOutdated = useRef(false);

@@ -8,12 +8,14 @@ import { PictureCard } from './pieces';
 
 export default function EmergencyButton() {
   const t = useText();
-  const { on } = useFun(usePageDevice(), 'status');
+  const device = usePageDevice();
+  const { on } = useFun(device, 'status');
+  const idle = device.online === false ? 'offline' : 'under_monitoring';
   return (
     <PictureCard>
       <StagePicture name={on ? 'panel/sensor/emergency_on' : 'panel/sensor/emergency_off'} width={useIsLow() ? 280 : 500} />
       <PageText units={48} numberOfLines={1} aria-live="polite">
-        {t(on ? 'triggered' : 'under_monitoring')}
+        {t(on ? 'triggered' : idle)}
       </PageText>
     </PictureCard>
   );

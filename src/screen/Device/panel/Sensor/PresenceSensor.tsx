@@ -25,7 +25,7 @@ function useMinute() {
 export default function PresenceSensor() {
   const t = useText();
   const { theme } = useLook(colors);
-  const deviceId = usePageDevice().uuid;
+  const { uuid: deviceId, online } = usePageDevice();
   const values = useDeviceFunValMap(deviceId);
   const regions = useRegions(deviceId, { repeats: true }).data ?? [];
   const time = useMinute();
@@ -48,7 +48,7 @@ export default function PresenceSensor() {
           iconName="sensor_fall"
           iconColor={theme.fall}
           title={t('falling_state')}
-          valueText={t(fallen ? 'falling' : 'no_falls')}
+          valueText={t(fallen ? 'falling' : online === false ? 'offline' : 'no_falls')}
           valueColor={fallen ? theme.textDefault : undefined}
         />
       ) : null}

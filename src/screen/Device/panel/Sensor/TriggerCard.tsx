@@ -34,7 +34,9 @@ export function TriggerCard({ units }: { units: number }) {
   const pageType = device.pageType ?? '';
   if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: t(on ? '有雨' : '无雨'), caption: t('current') }]} />;
   const face = faces[pageType];
-  const text = face?.texts ? t(face.texts[on ? 0 : 1]) : on ? t('triggered') : t('combined_value1_trigger', { value1: t('no') });
+  const idle = face?.texts ? t(face.texts[1]) : t('combined_value1_trigger', { value1: t('no') });
+  // An alarm was raised, whatever came after. But of a sensor that can't be reached nobody knows that all is well.
+  const text = on ? t(face?.texts?.[0] ?? 'triggered') : device.online === false ? t('offline') : idle;
   return (
     <StateCard text={text} awake={on}>
       {face ? (

@@ -15,7 +15,7 @@ export type CarProps = {
 };
 
 /** How long after the last command the vehicle may have gone to sleep again. */
-const DOZE_MS = 60_000;
+export const DOZE_MS = 60_000;
 
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
@@ -50,7 +50,8 @@ export function useCar() {
         () => true,
         () => false,
       );
-      if (!obeyed) return;
+      // Should only the answer have been lost, the vehicle has obeyed.
+      if (!obeyed) return load.reloadQuietly();
       awakeAt.current = Date.now();
       update((state) => ({ ...state, ...change }));
     });
