@@ -36,9 +36,14 @@ export const isSwitchedOn = (light: Light, values: FunValMap) =>
     ? checkTrueOrFalse(values.switch)
     : isChannelLit(values, 'white') || isChannelLit(values, 'color') || checkParseFloat(values.dimgear) > 0;
 
+/** Some colour lights have white diodes of their own, beside both channels. Only the switch puts them out. */
+export const shinesByDiodes = (light: Light, values: FunValMap) =>
+  isColorLight(light) && checkHasFun(light, 'rgb_w') && checkParseInt(values.rgb_w) > 0 && isSwitchedOn(light, values);
+
 /** Whether it gives light: a lamp that is switched on at brightness 0 does not. */
 export function isLit(light: Light, values: FunValMap) {
   if (!isSwitchedOn(light, values)) return false;
+  if (shinesByDiodes(light, values)) return true;
   const bright = isChannelLit(values, 'white');
   if (!checkHasFun(light, 'bright')) return !isColorLight(light) || !/^#?000000$/.test(values.rgb ?? '');
   return bright || (isColorLight(light) && isChannelLit(values, 'color'));
@@ -69,7 +74,7 @@ function switchChannel(light: Light, values: FunValMap, channel: Channel, on: bo
 
 /** A channel keeps its level when the lamp is switched off from elsewhere, so the level alone doesn't tell. */
 export const isChannelOn = (light: Light, values: FunValMap, channel: Channel) =>
-  isChannelLit(values, channel) && (!checkHasFun(light, 'switch') || checkTrueOrFalse(values.switch));
+  isChannelLit(values, channel) && isSwitchedOn(light, values);
 
 /** A colour light that tells no `lightmode` shines with the channel that has a level. */
 const shiningChannel = (light: Light, values: FunValMap) =>
@@ -109,12 +114,18 @@ export function toggleChannel(light: Light, values: FunValMap, channel: Channel,
 /** How bright a tile says it is. `amount` is a percentage, or the gear; `share` runs from 0 to 1. Nothing for a light that can't be dimmed. */
 export function brightnessOf(light: Light, values: FunValMap) {
   const byMode = channelOf(values) === 'color' ? 'rgb' : 'bright';
-  const key = light.pageType === 'colorlight' ? byMode : levelKey(light);
+  const byChannel = light.pageType === 'colorlight' ? byMode : levelKey(light);
+  const key = shinesByDiodes(light, values) && !isChannelLit(values, channelOf(values)) ? 'rgb_w' : byChannel;
   if (!checkHasFun(light, key)) return undefined;
   const level = checkParseFloat(values[key]);
-  const on = checkHasFun(light, 'switch') ? checkTrueOrFalse(values.switch) : isLit(light, values);
   const scaled = level > 0 ? within(Math.round((100 * level) / (getDeviceFunMaxVal(light, key) || 100)), { min: 1, max: 100 }) : 0;
   // Below 1 a fine dimmer's value is a percentage already.
-  const percent = !on ? 0 : key === 'rgb' ? hsvOf(values.rgb).v : key === 'bright' && level > 0 && level < 1 ? level : scaled;
+  const percent = !isSwitchedOn(light, values)
+    ? 0
+    : key === 'rgb'
+      ? hsvOf(values.rgb).v
+      : key === 'bright' && level > 0 && level < 1
+        ? level
+        : scaled;
   return { inGears: key === 'dimgear', amount: key === 'dimgear' ? level : percent, share: percent / 100 };
 }

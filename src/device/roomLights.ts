@@ -44,6 +44,7 @@ export function roomLightWrites(light: DeviceRecord, values: FunValMap, wish: Ro
   if ('on' in wish) return checkHasFun(light, 'switch') ? [held('switch', wish.on)] : turn(light, values, wish.on);
   if ('bright' in wish) {
     const key = levelKey(light);
+    if (!checkHasFun(light, key)) return [];
     const level = Math.round((wish.bright * getDeviceFunMaxVal(light, key, 100)) / 100);
     return [held(key, Math.max(level, getDeviceFunMinVal(light, key)))];
   }

@@ -18,9 +18,7 @@ test("the light popup dims the room, keeps its switch, and remembers the room's 
   const popup = await openPopup(page, 'Bathroom', 'Lighting');
   await popup.getByRole('switch', { checked: false }).tap();
   await button(popup, 'Brightness 25%').tap();
-  await expect
-    .poll(() => controls(home))
-    .toEqual(['Bath strip switch true', 'Mirror light switch true', 'Bath strip bright 25', 'Mirror light bright 25']);
+  await expect.poll(() => controls(home)).toEqual(['Bath strip switch true', 'Mirror light switch true', 'Bath strip bright 25']);
   await home.push('device_onoffline', { deviceId: deviceNamed(home, 'Mirror light').deviceId, online: false });
 
   await button(popup, 'Next page').tap();

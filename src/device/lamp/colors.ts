@@ -4,7 +4,7 @@ import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
 import type { FunKey } from '#/service/funKey';
 import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
-import { channelOf, hsvOf, isChannelOn, isLit, toggleChannel, turn } from '../light';
+import { channelOf, hsvOf, isChannelLit, isChannelOn, isLit, shinesByDiodes, toggleChannel, turn } from '../light';
 import { applyTemp, held, inPercent, isOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
 
 type Gauge = { funNo: FunKey; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
@@ -55,7 +55,9 @@ export const rgb: LampRules = {
   follow(lamp, before) {
     const { device, values } = lamp;
     const turns = checkHasFun(device, 'lightmode') && values.lightmode !== before.lightmode;
-    return { seenColor: lastLitColor(lamp), ...(turns && { page: channelOf(values) }) };
+    // A page that opens while the white diodes alone shine is about them.
+    const isWhite = Object.keys(before).length === 0 && shinesByDiodes(device, values) && !isChannelLit(values, channelOf(values));
+    return { seenColor: lastLitColor(lamp), ...(turns && { page: channelOf(values) }), ...(isWhite && { white: true }) };
   },
   power(lamp) {
     const { device, values, view } = lamp;

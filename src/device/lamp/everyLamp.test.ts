@@ -103,7 +103,7 @@ test.each([
 test.each([
   ['ajustlight switch=true bright=0(0-255)', 'bright=64'],
   ['ajustlight switch=true dimgear=0(1-3)', 'dimgear=1'],
-  ['defaultlight switch=true', 'bright=25'],
+  ['defaultlight switch=true', 'nothing'],
 ])('a quarter of the brightness is for %s %s', (words, writes) => {
   const { device, values } = lampOf(words);
   expect(sent(roomLightWrites(device, values, { bright: 25 }))).toBe(writes);
