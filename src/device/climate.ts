@@ -9,6 +9,9 @@ import { getCurFunValName, getDeviceFunConfig } from './funs';
 
 type Device = Partial<DeviceRecord>;
 
+/** An outdoor unit has no temperature to set. */
+export const hasThermostat = ({ pageType }: Device) => pageType !== 'outaircon';
+
 /** `on` is what its switch shows; `active` whether it works and takes orders. */
 export function climateState(device: Device, values: FunValMap) {
   const valType = String(getDeviceFunConfig(device, 'switch')?.valType ?? 0);

@@ -33,7 +33,9 @@ export function moveWrites(move: Move, layer?: 'day' | 'night'): Write[] {
 }
 
 export const curtainCommand = (device: Device, move: Move, halves?: Halves) =>
-  motorsOf(device, halves).map((deviceId) => ({ deviceId, writes: moveWrites(move) }));
+  motorsOf(device, halves).map((deviceId) => ({ deviceId, writes: layersOf(device).flatMap((layer) => moveWrites(move, layer)) }));
+
+const layersOf = (device: Device) => (device.pageType === 'daynightcurtain' ? (['day', 'night'] as const) : [undefined]);
 
 /** Whether a `status` value stands for this move. A missing one counts as paused. */
 export const isMoving = (status: string | undefined, move: Move) => checkParseInt(status) === statusOf[move];
@@ -59,7 +61,8 @@ export function quickMovesOf(device: Device): Move[] {
   const moves = movesOf(device);
   // Here closing comes first for every kind.
   if (moves.length > 0) return moves[0] === 'up' ? [...moves].reverse() : moves;
-  return checkHasFunValidVal(device, 'status', 0) ? ['down', 'pause', 'up'] : ['down', 'up'];
+  const pauses = checkHasFunValidVal(device, 'status', 0) || checkHasFunValidVal(device, 'day_status', 0);
+  return pauses ? ['down', 'pause', 'up'] : ['down', 'up'];
 }
 
 /** A closed share in per cent. What no curtain can report is shown as the nearer end, and what is no number as open. */

@@ -1184,7 +1184,7 @@ export const functionRows = [
   } },
   { kinds: ['hue_sync'], funs: {
     input_source: { access: 'rw', form: 'choice', own: true, choices: { 1: 'HDMI-1', 2: 'HDMI-2' } },
-    intensity: { access: 'rw', form: 'int', min: 1, max: 4, own: true },
+    intensity: { access: 'rw', form: 'choice', own: true, choices: { 1: '1', 2: '2', 3: '3', 4: '4' } },
     mode: { access: 'rw', form: 'choice', own: true, choices: { 1: 'video', 2: 'music', 3: 'game' } },
     status: { access: 'r', form: 'text' },
     switch: { access: 'rw', form: 'flag' },

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { isNumber } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
-import { climateState, shownTemperature, stepTemperature } from '#/device/climate';
+import { climateState, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
 import { getConfigDec, modeConfig } from '#/device/climateModes';
 import { checkHasFun } from '#/device/funs';
 import { kindOf } from '#/device/kinds';
@@ -24,7 +24,6 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const { iconName, trueColor } = kindOf(pageType).look;
   const { on, locked, active } = climateState(device, values);
   const switchable = checkHasFun(device, 'switch') && pageType !== 'jfairconm' && pageType !== 'jfaircons';
-  const hasThermostat = pageType !== 'outaircon';
   const mode = checkHasFun(device, 'switch') && !on ? t('off') : values.mode && getConfigDec(values.mode, modeConfig, t);
   const info = [mode, isNumber(values.curtemp) && `${values.curtemp}℃`].filter(Boolean).join(' · ');
 
@@ -33,7 +32,7 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const step = (direction: 1 | -1) => applyWrites(device.uuid, stepTemperature(device, now(), direction));
   const flip = () => applyWrites(device.uuid, [{ funNo: 'switch', value: !climateState(device, now()).on }]);
 
-  const steps = hasThermostat ? (
+  const steps = hasThermostat(device) ? (
     <>
       <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} style={styles.cooler} onPress={() => step(-1)} />
       <GlyphKey label={t('make_warmer')} glyph="aircon_temp_add" disabled={!active} style={styles.warmer} onPress={() => step(1)} />
@@ -49,7 +48,7 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
     <Tile device={device} shape="wide" halo={trueColor ? { color: trueColor, strength: Number(active) } : undefined} keys={keys}>
       <TileGlyph device={device} shape="wide" name={iconName} color={active ? trueColor : undefined} />
       <TileWords device={device} shape="wide" info={info} awake={active} />
-      {hasThermostat ? (
+      {hasThermostat(device) ? (
         <Text allowFontScaling={false} style={[styles.temperature, (!active || device.online === false) && styles.resting]}>
           {shownTemperature(device, values)}℃
         </Text>

@@ -1,5 +1,8 @@
 import { CategoryEnum } from '#/device/categories';
+import { checkHasFun, checkHasFunValidVal } from '#/device/funs';
+import { kindOf } from '#/device/kinds';
 import type { DeviceTimer } from '#/service/device';
+import type { DeviceRecord } from '#/service/records';
 import { readDays, readEnds, writeDays, writeEnds, type TimeEnd } from './codec';
 
 /** By `repeatType`. */
@@ -9,7 +12,17 @@ export const WEEKLY = 2;
 /** What the editor changes of a device's timer. */
 export type TimerDraft = { start: TimeEnd; repeatType: number; days: readonly number[] };
 
-type Device = { categoryId?: string } | undefined;
+type Device = Partial<DeviceRecord> | undefined;
+
+/** Windows and screens open and close too, whatever their category. */
+const movesOnly = (device: Device) =>
+  ['curtain', 'window'].includes(kindOf(device?.pageType).body ?? '') &&
+  checkHasFunValidVal(device, 'status', 2) &&
+  !checkHasFun(device, 'switch');
+
+/** Whether it has the function that a timer sets. A day-and-night curtain has one for each layer, and a sensor none. */
+export const canBeTimed = (device: Device) =>
+  checkHasFun(device, 'switch') || movesOnly(device) || (device?.categoryId === CategoryEnum.curtain && checkHasFun(device, 'status'));
 
 export const newTimer = (deviceId: string, on: boolean): DeviceTimer => ({
   uuid: '',
@@ -39,7 +52,9 @@ export const timesOf = ({ start, repeatType, days }: TimerDraft) =>
 
 /** A curtain opens and closes where others switch. While its record isn't there, its timer tells that it is one. */
 function actionOf(timer: DeviceTimer, device: Device, opens: boolean) {
-  const isCurtain = device?.categoryId ? device.categoryId === CategoryEnum.curtain : timer.funNo === 'status';
+  const isCurtain = device?.categoryId
+    ? device.categoryId === CategoryEnum.curtain || movesOnly(device)
+    : movesOnly(device) || timer.funNo === 'status';
   return isCurtain ? { funNo: 'status', funVal: opens ? '1' : '2' } : { funNo: 'switch' };
 }
 

@@ -4,6 +4,7 @@ import { Sheet } from '#/common/ask/Sheet';
 import { show } from '#/common/ask/show';
 import { useDeviceList } from '#/core/home/useDevice';
 import { CategoryEnum, type CategoryInfo } from '#/device/categories';
+import { kindOf } from '#/device/kinds';
 import { useText } from '#/locales/text';
 import type { DeviceRecord } from '#/service/records';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -29,7 +30,7 @@ const controls: Partial<Record<string, ComponentType<{ device: DeviceRecord }>>>
 function DevicePopup({ structId, category }: Props) {
   const styles = useStyles();
   const t = useText();
-  const devices = useDeviceList(structId, category.uuid);
+  const devices = useDeviceList(structId, category.uuid).filter(({ pageType }) => !kindOf(pageType).flags?.includes('notMusic'));
   return (
     <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
       {category.uuid === CategoryEnum.light ? (

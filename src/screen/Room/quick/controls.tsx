@@ -5,7 +5,7 @@ import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { climateState, shownTemperature, stepTemperature } from '#/device/climate';
+import { climateState, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
 import { quickMovesOf } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
 import { musicPlays } from '#/device/music';
@@ -42,6 +42,7 @@ export function ClimateQuickControl({ device }: Props) {
   const values = useDeviceFunValMap(device.uuid);
   const { active } = climateState(device, values);
   const step = (direction: 1 | -1) => applyWrites(device.uuid, stepTemperature(device, getDeviceFunValMap(device.uuid), direction));
+  if (!hasThermostat(device)) return <DeviceSwitch device={device} />;
   return (
     <>
       <GlyphKey label={t('make_cooler')} glyph="aircon_temp_reduce" disabled={!active} onPress={() => step(-1)} />
@@ -64,9 +65,9 @@ export function FreshAirQuickControl({ device }: Props) {
   return (
     <>
       <DeviceSwitch device={device} />
-      {windSpeeds.map(([glyph, label], speed) => (
-        <GlyphKey key={glyph} label={t(label)} glyph={glyph} onPress={() => send(speed)} />
-      ))}
+      {checkHasFun(device, 'windspeed')
+        ? windSpeeds.map(([glyph, label], speed) => <GlyphKey key={glyph} label={t(label)} glyph={glyph} onPress={() => send(speed)} />)
+        : null}
     </>
   );
 }

@@ -12,7 +12,7 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
 import { useText } from '#/locales/text';
 import { goTo } from '#/navigation/goTo';
-import { newTimer } from '#/screen/Pick/time/timer';
+import { canBeTimed, newTimer } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../context';
@@ -23,13 +23,15 @@ export function TimersSection() {
   const styles = useStyles();
   const t = useText();
   const navigation = useNavigation();
-  const { uuid: deviceId } = usePageDevice();
+  const device = usePageDevice();
+  const deviceId = device.uuid;
   const { data, loading, failed, reload, update } = useLoad(
     async (options) => (deviceId ? ServiceApi.getDeviceTimeList({ deviceId }, options) : undefined),
     [deviceId],
     { shows: 'timers' },
   );
   const timers = data?.timeList ?? [];
+  const canAdd = data?.canAdd && canBeTimed(device);
 
   const [pulled, setPulled] = useState(false);
   function load(byPull: boolean) {
@@ -64,10 +66,10 @@ export function TimersSection() {
               }}
             />
           ))}
-          {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} onPress={data?.canAdd ? add : undefined} /> : null}
+          {timers.length === 0 ? <CommonEmptyView type="time" title={t('NoData_notime')} onPress={canAdd ? add : undefined} /> : null}
         </ScrollView>
       </PullToRefresh>
-      {timers.length > 0 && data?.canAdd ? (
+      {timers.length > 0 && canAdd ? (
         <Press aria-label={t('add')} style={styles.add} onPress={add}>
           <CommonImage name="common/add2" style={styles.plus} />
         </Press>

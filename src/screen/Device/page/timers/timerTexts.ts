@@ -5,8 +5,8 @@ import { endText, weekdayNameKeys, type Translate } from '#/screen/Pick/time/tex
 import { repeatKeys, WEEKLY } from '#/screen/Pick/time/timer';
 import type { DeviceTimer } from '#/service/device';
 
-export function getFunName(t: Translate, categoryId: string | undefined, { funVal }: DeviceTimer) {
-  const on = categoryId === CategoryEnum.curtain ? funVal === '1' : checkTrueOrFalse(funVal);
+export function getFunName(t: Translate, categoryId: string | undefined, { funNo, funVal }: DeviceTimer) {
+  const on = categoryId === CategoryEnum.curtain || funNo === 'status' ? funVal === '1' : checkTrueOrFalse(funVal);
   return t(on ? 'time_on' : 'time_off');
 }
 
