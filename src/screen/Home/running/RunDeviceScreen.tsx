@@ -6,6 +6,7 @@ import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonImage } from '#/common/display/CommonImage';
 import { Press } from '#/common/button/Press';
 import { changeCategoryFun } from '#/core/home/control';
+import { useDeviceCategoryFunValStat } from '#/core/home/running';
 import { useLayerList } from '#/core/home/rooms';
 import { useDeviceList } from '#/core/home/useDevice';
 import { useOnEvents } from '#/core/loading/useLoad';
@@ -26,7 +27,10 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const { safeWidth, top, bottom } = useScreenScale();
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
-  const groups = groupsOf(devices, useDeviceList(), useLayerList()).filter(({ room }) => !darkRooms.includes(room));
+  const running = useDeviceCategoryFunValStat()[cid] ?? [];
+  // One that refused, or was switched on again, still runs.
+  const isDark = ({ room, devices: inRoom }: Group) => darkRooms.includes(room) && !inRoom.some(({ uuid }) => running.includes(uuid));
+  const groups = groupsOf(devices, useDeviceList(), useLayerList()).filter((group) => !isDark(group));
 
   const column = size(unitSizes.wide.w);
   const gap = column - 2 * size(unitSizes.square.w);

@@ -1,5 +1,5 @@
 // What was switched off from the strip, for as long as it can be taken back. It outlives the strip, but not the home.
-import { emitMsg } from '#/core/events/bus';
+import { addListener, emitMsg } from '#/core/events/bus';
 import { changeCategoryFun } from '#/core/home/control';
 import { onHomeSwitch } from '#/core/account/session';
 import { useBusValue } from '#/core/events/useBusValue';
@@ -8,7 +8,8 @@ import type { SwitchedOff } from './chips';
 const WAY_BACK_MS = 10_000;
 
 let lists: SwitchedOff = {};
-const timers = new Map<string, ReturnType<typeof setTimeout>>();
+/** What ends each list's timer and listeners. */
+const ends = new Map<string, () => void>();
 
 export const getSwitchedOff = () => lists;
 export const useSwitchedOff = () => useBusValue(['switched_off_refresh'], getSwitchedOff);
@@ -19,18 +20,21 @@ function change(next: SwitchedOff) {
 }
 
 export function forgetSwitchedOff(cid: string) {
-  clearTimeout(timers.get(cid));
+  ends.get(cid)?.();
   const { [cid]: _forgotten, ...rest } = lists;
-  if (timers.delete(cid)) change(rest);
+  if (ends.delete(cid)) change(rest);
 }
 
 export function switchCategory(cid: string, devices: readonly string[], on: boolean) {
   forgetSwitchedOff(cid);
   if (!on) {
-    timers.set(
-      cid,
-      setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS),
-    );
+    const timer = setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS);
+    // One that refused still runs. The chip must say so, and a second tap must not switch the others on again.
+    const refusals = addListener('control_refused', () => forgetSwitchedOff(cid));
+    ends.set(cid, () => {
+      clearTimeout(timer);
+      refusals.remove();
+    });
     change({ ...lists, [cid]: devices });
   }
   changeCategoryFun(cid, devices, on);
