@@ -98,12 +98,15 @@ export function parseAlarmClock(value: string): Alarm[] {
   return Array.from({ length: ALARM_COUNT }, (_, slot) => normalizeAlarm(listed[slot]));
 }
 
-/** What the bed stores. An alarm that rings once gets the day on which it will. */
+/** An alarm that rings once gets the day on which it will. */
+export const dated = (alarm: Alarm, now = new Date()): Alarm =>
+  alarm.clock_type !== 0 && getRepeatType(alarm) === 'once' ? { ...alarm, wday: getOnceWday(alarm.hour, alarm.minute, now) } : alarm;
+
+/** What the bed stores. An alarm that has a day keeps it: one that has rung must not ring again because another was changed. */
 export function stringifyAlarmClock(alarms: readonly Alarm[], now = new Date()) {
   const stored = Array.from({ length: ALARM_COUNT }, (_, slot) => {
     const alarm = normalizeAlarm(alarms[slot]);
-    const rings = alarm.clock_type !== 0 && getRepeatType(alarm) === 'once';
-    return rings ? { ...alarm, wday: getOnceWday(alarm.hour, alarm.minute, now) } : alarm;
+    return daysOf(alarm).length > 0 ? alarm : dated(alarm, now);
   });
   return JSON.stringify(stored);
 }

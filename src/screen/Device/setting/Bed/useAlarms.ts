@@ -1,5 +1,5 @@
 import { useWholeValue } from '#/core/home/useWholeValue';
-import { alarmActionName, daysOf, getRepeatType, parseAlarmClock, stringifyAlarmClock, type Alarm } from '#/device/bed/alarms';
+import { alarmActionName, dated, daysOf, getRepeatType, parseAlarmClock, stringifyAlarmClock, type Alarm } from '#/device/bed/alarms';
 import type { TextKey } from '#/locales/text';
 import { weekdayKeys } from '#/screen/Pick/time/texts';
 
@@ -12,7 +12,7 @@ export function useAlarms(deviceId: string) {
     alarms,
     /** Replaces one. */
     save: (slot: number, alarm: Alarm) =>
-      send(stringifyAlarmClock(alarms.map((each, index) => (index === slot ? alarm : each))), { hold: true }),
+      send(stringifyAlarmClock(alarms.map((each, index) => (index === slot ? dated(alarm) : each))), { hold: true }),
   };
 }
 
