@@ -53,7 +53,8 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
   const isUnseen = useRef(false);
   function measure(layout: LayoutRectangle) {
     if (layout.width > 0) setFrame(layout);
-    if (layout.width > 0 && isUnseen.current) list.current?.scrollTo({ x: shown.current * layout.width, animated: false });
+    // After a turn of the phone the pages still have their old width. They are moved once they have the new one.
+    if (layout.width === width && isUnseen.current) list.current?.scrollTo({ x: shown.current * width, animated: false });
     isUnseen.current = layout.width === 0;
   }
 
@@ -86,7 +87,10 @@ export function Pager({ count, index, onIndex, page, swipes = true }: Props) {
       scrollEventThrottle={16}
       onLayout={({ nativeEvent: { layout } }) => measure(layout)}
       // The browser tells no end of momentum, so the place itself says which page is there.
-      onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent.contentOffset.x / width)}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // A browser tells the end of a scroll 100 ms later. If another screen covers the pages by then, they seem to stand at the first.
+        if (width > 0 && layoutMeasurement.width > 0 && !isUnseen.current) follow(contentOffset.x / width);
+      }}
       onTouchStart={() => (heading.current = undefined)}
       style={styles.pager}
     >

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { CommonEmptyView } from '#/common/page/CommonEmptyView';
 import { CommonListLoading } from '#/common/page/CommonListLoading';
 import { LoadFailed } from '#/common/page/LoadFailed';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { Press } from '#/common/button/Press';
+import { addListener } from '#/core/events/bus';
 import { useExistingScenes } from '#/core/home/scenes';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { useLoad } from '#/core/loading/useLoad';
@@ -32,6 +33,8 @@ export function SceneSection() {
     shows: 'scenes',
   });
   const [manual, setManual] = useState(true);
+  // A new scene is in sight.
+  useEffect(() => addListener('scene_saved', ({ isManual }) => setManual(isManual)).remove, []);
   const [unfolded, setUnfolded] = useState(false);
   const { add, ofCard } = sceneActions({ roomId });
   const scenes = useExistingScenes((manual ? data?.sceneList : data?.linkSceneList) ?? []);
