@@ -4,6 +4,7 @@ import { Press } from '#/common/button/Press';
 import { AppIcon, type GlyphName } from '#/common/display/AppIcon';
 import { useFun } from '#/core/home/useFun';
 import type { FunKey } from '#/service/funKey';
+import { useTextScale } from '#/platform/textSize';
 import { makeStyles, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { colors } from './colors';
@@ -36,7 +37,7 @@ export function ModeControl({ icon, label, name, disabled = false, dimmed = fals
   const { size } = useLook();
   const ink = usePageInk();
   const resting = disabled || dimmed;
-  const needed = Math.min(labelWidth(label) + 8, 280);
+  const needed = Math.min(labelWidth(label) * useTextScale() + 8, 340);
   const width = { flexBasis: size(Math.max(122, needed)), maxWidth: size(Math.max(190, needed)) };
   return (
     <Press

@@ -1,5 +1,5 @@
 import { Text, type TextProps } from 'react-native';
-import { useLook } from '#/theme/theme';
+import { fitText, useLook } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 
 /** The colour of words and glyphs that stand directly on the page: white on a coloured one. */
@@ -12,7 +12,8 @@ export function usePageInk() {
 
 /** Text directly on the page, `units` large. */
 export function PageText({ units = 28, style, ...text }: TextProps & { units?: number }) {
-  const { size } = useLook();
+  const look = useLook();
   const color = usePageInk();
-  return <Text {...text} style={[{ color, fontSize: size(units), textAlign: 'center', fontVariant: ['tabular-nums'] }, style]} />;
+  const type = text.allowFontScaling === false ? { fontSize: look.size(units) } : fitText({ fontSize: look.size(units) }, look);
+  return <Text {...text} style={[{ color, ...type, textAlign: 'center', fontVariant: ['tabular-nums'] }, style]} />;
 }
