@@ -24,7 +24,9 @@ const SYNC_MS = 3000;
 /** What a device of the wireless network has in addition to its kind's section. */
 export function Wireless() {
   const t = useText();
-  const { device, configInfo = { uuid: device.uuid }, refresh } = useSettings();
+  const { device, configInfo: loaded, refresh } = useSettings();
+  const isLoaded = loaded !== undefined;
+  const configInfo = loaded ?? { uuid: device.uuid };
   const { uuid: deviceId, cDevId } = device;
   const kind = Number(device.instanceType);
   // The second window has none of these screens.
@@ -41,7 +43,8 @@ export function Wireless() {
   if (isGateway) return <SettingRows device={device} groups={[{ rows: [serial, firmware] }]} />;
 
   const parent = getDeviceCacheByDeviceId(configInfo.parentDeviceId);
-  const isSynced = configInfo.gatewaySyncStatus !== 0;
+  // A service may leave out the 0.
+  const isSynced = !isLoaded || !!configInfo.gatewaySyncStatus;
 
   async function sync() {
     if (isEditRefused()) return;
@@ -50,7 +53,7 @@ export function Wireless() {
     if (isDone) {
       await new Promise((done) => setTimeout(done, SYNC_MS));
       const fresh = await ServiceApi.getDeviceConfig({ deviceId }).catch(() => undefined);
-      isDone = fresh !== undefined && fresh.gatewaySyncStatus !== 0;
+      isDone = !!fresh?.gatewaySyncStatus;
       refresh();
     }
     overlay.close();

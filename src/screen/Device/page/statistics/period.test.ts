@@ -22,7 +22,7 @@ describe.each(['UTC', 'America/Los_Angeles', 'Europe/Berlin', 'Asia/Kolkata', 'P
   });
 
   test.each([
-    ['week', 'en', ['Feb', '29'], [2, 0], '02-23~03-01'],
+    ['week', 'en', ['Feb', '29'], [2, 0], '02-22~03-01'],
     ['week', 'zh', ['2月', '29日'], [11, 30], '12-24~12-31'],
     ['month', 'de', ['2028', 'Feb'], [28, 11], '27-12'],
     ['year', 'zh', ['2028年'], [0], '1999'],

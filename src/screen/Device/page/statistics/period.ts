@@ -44,7 +44,11 @@ export function periodWheels({ kind, end }: Period, today: Date, language: strin
     return {
       data: months.map((name, month) => ({ [name]: days.slice(0, new Date(thisYear, month + 1, 0).getDate()) })),
       positions: [last.getMonth(), last.getDate() - 1],
-      read: ([month = 0, day = 0]: number[]) => periodAround(kind, new Date(thisYear, month, day + 1)),
+      // A day that is still to come is meant as last year's: in January, the weeks of December.
+      read: ([month = 0, day = 0]: number[]) => {
+        const year = new Date(thisYear, month, day + 1) > today ? thisYear - 1 : thisYear;
+        return periodAround(kind, new Date(year, month, day + 1));
+      },
     };
   }
   return {

@@ -26,7 +26,8 @@ export default function DevicePropertySetting({ params: { deviceId } }: { params
       : writeProperty(deviceId, property, value));
     overlay.close();
     toast(t(accepted ? 'DevicePropertySetting_modify_success' : 'DevicePropertySetting_modify_fail'));
-    if (!accepted) return;
+    // Should only the answer have been lost, the service has the new value.
+    if (!accepted) return properties.reloadQuietly();
     properties.update((all) => all.map((each) => (each.key === property.key ? { ...each, value } : each)));
     properties.reload();
   }
