@@ -61,6 +61,31 @@ test('a long press lists what runs by room, a room is switched off there, and a 
   await expect(page.getByText('Nothing is running').and(page.locator(':not([inert] *)'))).toHaveCount(0);
 });
 
+test('a lamp that refuses to go out is counted, keeps its room in the list, and lights no others', async ({ page, home }) => {
+  await signIn(page);
+  const lights = chip(page, 'Lighting');
+  await expect(lights).toContainText(`${lightsOn(home.world).length} Lighting`);
+  const refuseNext = (errorMsg: string) => home.simulation.activity.echo.next.push({ errorMsg });
+  refuseNext('The lamp is jammed.');
+  await lights.tap();
+  await expect(lights).toContainText('1 Lighting');
+  await expect(lights).toBeChecked();
+
+  await lights.hover();
+  await page.mouse.down();
+  const turnOff = page.getByRole('button', { name: /^Turn off/ });
+  await expect(turnOff).toBeVisible();
+  await page.mouse.up();
+  refuseNext('The lamp is still jammed.');
+  await turnOff.tap();
+  await expect(page.getByRole('status')).toHaveText('The lamp is still jammed.');
+  await expect(turnOff).toBeVisible();
+
+  await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
+  await lights.tap();
+  await expect.poll(() => lightsOn(home.world)).toEqual([]);
+});
+
 test('the cards stay where they are when the last chip goes', async ({ page, home }) => {
   await signIn(page);
   await expect(chip(page, 'Lighting')).toBeVisible();

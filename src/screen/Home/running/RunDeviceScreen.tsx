@@ -28,9 +28,12 @@ export default function RunDeviceScreen({ params: { devices = [], cid = '' } }: 
   const [darkRooms, setDarkRooms] = useState<string[]>([]);
   useOnEvents(['roomList_refresh'], () => setDarkRooms([]));
   const running = useDeviceCategoryFunValStat()[cid] ?? [];
-  // One that refused, or was switched on again, still runs.
-  const isDark = ({ room, devices: inRoom }: Group) => darkRooms.includes(room) && !inRoom.some(({ uuid }) => running.includes(uuid));
-  const groups = groupsOf(devices, useDeviceList(), useLayerList()).filter((group) => !isDark(group));
+  const all = groupsOf(devices, useDeviceList(), useLayerList());
+  const isDark = ({ room }: Group) => darkRooms.includes(room);
+  // A room comes back when one of its devices has refused to go out, or was switched on again.
+  const back = all.find((group) => isDark(group) && group.devices.some(({ uuid }) => running.includes(uuid)));
+  if (back) setDarkRooms(darkRooms.filter((room) => room !== back.room));
+  const groups = all.filter((group) => !isDark(group));
 
   const column = size(unitSizes.wide.w);
   const gap = column - 2 * size(unitSizes.square.w);

@@ -91,6 +91,21 @@ describe('the way back', () => {
     expect(chipsAfter(10_000)).toEqual(['c on', 'a on']);
   });
 
+  test('a light that has refused to go out is counted as on, and the others are not switched on again', async () => {
+    const { switchCategory, takeDeviceReport, revertControls, chipsAfter } = await runningHome();
+    const report = (deviceId: string, value: boolean) => takeDeviceReport({ deviceId, funs: { switch: String(value) } });
+    for (const deviceId of 'abc') report(deviceId, true);
+    switchCategory(LIGHT, ['a', 'b'], false);
+    report('b', false);
+    // After any refusal in the home all devices show what they have reported last.
+    for (const deviceId of 'bc') revertControls(deviceId, []);
+    await Promise.resolve();
+    expect(chipsAfter(0)).toEqual(['c on', 'ab off']);
+    revertControls('a', []);
+    await Promise.resolve();
+    expect(chipsAfter(0)).toEqual(['c on', 'a on']);
+  });
+
   test('it ends with the home', async () => {
     const { switchCategory, setHomeId, chipsAfter } = await runningHome();
     switchCategory(LIGHT, ['a', 'b'], false);

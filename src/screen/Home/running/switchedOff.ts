@@ -1,6 +1,9 @@
 // What was switched off from the strip, for as long as it can be taken back. It outlives the strip, but not the home.
 import { addListener, emitMsg } from '#/core/events/bus';
 import { changeCategoryFun } from '#/core/home/control';
+import { getDeviceCacheByDeviceId } from '#/core/home/devices';
+import { isRunning } from '#/core/home/running';
+import { getDeviceFunValMap } from '#/core/home/values';
 import { onHomeSwitch } from '#/core/account/session';
 import { useBusValue } from '#/core/events/useBusValue';
 import type { SwitchedOff } from './chips';
@@ -8,7 +11,7 @@ import type { SwitchedOff } from './chips';
 const WAY_BACK_MS = 10_000;
 
 let lists: SwitchedOff = {};
-/** What ends each list's timer and listeners. */
+/** What stops each list's timer and listeners. */
 const ends = new Map<string, () => void>();
 
 export const getSwitchedOff = () => lists;
@@ -29,11 +32,15 @@ export function switchCategory(cid: string, devices: readonly string[], on: bool
   forgetSwitchedOff(cid);
   if (!on) {
     const timer = setTimeout(() => forgetSwitchedOff(cid), WAY_BACK_MS);
-    // One that refused still runs. The chip must say so, and a second tap must not switch the others on again.
-    const refusals = addListener('control_refused', () => forgetSwitchedOff(cid));
+    // One that has refused still runs. The chip then stands for what runs, so that the next tap doesn't switch the others on again.
+    const listeners = devices.map((uuid) =>
+      addListener(`device_fun_val_refresh_${uuid}`, (change) => {
+        if (change?.takenBack && isRunning(getDeviceCacheByDeviceId(uuid) ?? {}, getDeviceFunValMap(uuid))) forgetSwitchedOff(cid);
+      }),
+    );
     ends.set(cid, () => {
       clearTimeout(timer);
-      refusals.remove();
+      for (const listener of listeners) listener.remove();
     });
     change({ ...lists, [cid]: devices });
   }
