@@ -28,7 +28,8 @@ const toiletValues = { hip_pressure: '3', women_pressure: '2', powerconsume: '12
 
 /** Days begin with the mark "repeats", and then go back from Saturday to Sunday. */
 const alarm = (hour: number, clock_type: number, days: string) => ({ hour, minute: 0, wday: days.split('').map(Number), clock_type });
-const alarms = [alarm(7, 16, '10111110'), alarm(9, 80, '11000000'), alarm(0, 0, '00000000')];
+/** The second one rings once, on a Wednesday. */
+const alarms = [alarm(7, 16, '10111110'), alarm(9, 80, '00001000'), alarm(0, 0, '00000000')];
 
 export const bathAndBed: DeviceFamily = {
   name: 'Bath and bed',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { daysOf, getOnceWday, getRepeatType, normalizeAlarm, parseAlarmClock, stringifyAlarmClock } from './alarms';
+import { daysOf, getOnceWday, getRepeatType, normalizeAlarm, parseAlarmClock, storedAlarms } from './alarms';
 
 const saturdayAtEight = new Date(2026, 11, 26, 8, 0);
 const sunday = [0, 0, 0, 0, 0, 0, 0, 1];
@@ -15,7 +15,7 @@ test.each([
   ['seven marks from Monday', [1, 0, 0, 0, 0, 0, 1], [0, 6], 'custom'],
   ['a byte', 128 + 64 + 1, [5, 6], 'custom'],
   ['a byte as text', '255', [0, 1, 2, 3, 4, 5, 6], 'everyday'],
-  ['a byte that does not repeat', 2, [], 'once'],
+  ['a byte that does not repeat', 2, [0], 'once'],
   ['nothing', undefined, [], 'once'],
 ])('days are read from %s', (_, wday, days, repeats) => {
   const alarm = normalizeAlarm({ wday });
@@ -40,9 +40,20 @@ test('a value that is no JSON reads as no alarms, and figures stay within a day'
 });
 
 test('all three alarms are stored, compact and with their fields in order', () => {
-  const alarms = [{ hour: 7, minute: 0, wday: [0], clock_type: 16 }];
   const unused = '{"hour":0,"minute":0,"wday":[0,0,0,0,0,0,0,0],"clock_type":0}';
-  expect(stringifyAlarmClock(alarms, saturdayAtEight)).toBe(
+  expect(storedAlarms(parseAlarmClock(''), 0, normalizeAlarm({ hour: 7, clock_type: 16 }), saturdayAtEight)).toBe(
     `[{"hour":7,"minute":0,"wday":[0,0,0,0,0,0,0,1],"clock_type":16},${unused},${unused}]`,
   );
+});
+
+test.each([
+  ['has rung', [0, 1, 0, 0, 0, 0, 0, 0]],
+  ['has rung, and the bed has cleared its day', [0, 0, 0, 0, 0, 0, 0, 0]],
+  ['has rung, and the bed tells its day as a byte', 64],
+])('an alarm that %s gets a new day only when it is saved itself', (_, wday) => {
+  const alarms = parseAlarmClock(JSON.stringify([{ hour: 7, minute: 0, wday, clock_type: 16 }]));
+  const daysAfterSaving = (slot: number) =>
+    parseAlarmClock(storedAlarms(alarms, slot, { ...alarms[slot]!, clock_type: 48 }, saturdayAtEight)).map(daysOf);
+  expect(daysAfterSaving(1)).toEqual([daysOf(normalizeAlarm({ wday })), [6], []]);
+  expect(daysAfterSaving(0)).toEqual([[6], [], []]);
 });

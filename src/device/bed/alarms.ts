@@ -76,7 +76,7 @@ function readDays(wday: unknown): number[] {
     return wdayOf(days.length > 0, days);
   }
   const byte = typeof wday === 'number' || (typeof wday === 'string' && wday) ? Number(wday) : 0;
-  return byte & 128 ? EMPTY_WDAY.map((_, place) => (byte >> (7 - place)) & 1) : [...EMPTY_WDAY];
+  return EMPTY_WDAY.map((_, place) => (byte >> (7 - place)) & 1);
 }
 
 export function normalizeAlarm(alarm: unknown): Alarm {
@@ -98,15 +98,12 @@ export function parseAlarmClock(value: string): Alarm[] {
   return Array.from({ length: ALARM_COUNT }, (_, slot) => normalizeAlarm(listed[slot]));
 }
 
-/** An alarm that rings once gets the day on which it will. */
-export const dated = (alarm: Alarm, now = new Date()): Alarm =>
-  alarm.clock_type !== 0 && getRepeatType(alarm) === 'once' ? { ...alarm, wday: getOnceWday(alarm.hour, alarm.minute, now) } : alarm;
-
-/** What the bed stores. An alarm that has a day keeps it: one that has rung must not ring again because another was changed. */
-export function stringifyAlarmClock(alarms: readonly Alarm[], now = new Date()) {
-  const stored = Array.from({ length: ALARM_COUNT }, (_, slot) => {
-    const alarm = normalizeAlarm(alarms[slot]);
-    return daysOf(alarm).length > 0 ? alarm : dated(alarm, now);
-  });
-  return JSON.stringify(stored);
+/**
+ * What the bed stores once one of the alarms was saved. If that one rings once, it gets the day when its time comes next. The others keep
+ * theirs: with a new day, an alarm that has rung would ring again.
+ */
+export function storedAlarms(alarms: readonly Alarm[], slot: number, saved: Alarm, now = new Date()) {
+  const alarm = normalizeAlarm(saved);
+  if (alarm.clock_type !== 0 && getRepeatType(alarm) === 'once') alarm.wday = getOnceWday(alarm.hour, alarm.minute, now);
+  return JSON.stringify(alarms.map((each, index) => (index === slot ? alarm : each)));
 }

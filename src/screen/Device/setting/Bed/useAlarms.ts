@@ -1,5 +1,5 @@
 import { useWholeValue } from '#/core/home/useWholeValue';
-import { alarmActionName, dated, daysOf, getRepeatType, parseAlarmClock, stringifyAlarmClock, type Alarm } from '#/device/bed/alarms';
+import { alarmActionName, daysOf, getRepeatType, parseAlarmClock, storedAlarms, type Alarm } from '#/device/bed/alarms';
 import type { TextKey } from '#/locales/text';
 import { weekdayKeys } from '#/screen/Pick/time/texts';
 
@@ -11,8 +11,7 @@ export function useAlarms(deviceId: string) {
     load,
     alarms,
     /** Replaces one. */
-    save: (slot: number, alarm: Alarm) =>
-      send(stringifyAlarmClock(alarms.map((each, index) => (index === slot ? dated(alarm) : each))), { hold: true }),
+    save: (slot: number, alarm: Alarm) => send(storedAlarms(alarms, slot, alarm), { hold: true }),
   };
 }
 
