@@ -159,6 +159,15 @@ test("a knob's form is saved only once it has loaded, and stays after a refusal"
   await openFor(page, knob, 'RotateBindScreen');
   await row(page, 'Turn').click();
   await answer(page, 'Brightness');
+  // Who only looks at the choices changes nothing.
+  await row(page, 'Turn').click();
+  await answer(page, 'Cancel');
+  await expect(row(page, 'Turn')).toContainText('Brightness');
+  await row(page, 'Turn').click();
+  await answer(page, 'Unbind');
+  await expect(row(page, 'Turn')).not.toContainText('Brightness');
+  await row(page, 'Turn').click();
+  await answer(page, 'Brightness');
   expect(await requests(home, save)).toEqual([]);
 
   await home.fault({ path: save, kind: 'refuse' });

@@ -44,12 +44,11 @@ export default function RotateBindScreen({ params: { deviceId } }: { params: Par
   }
   useHeader({ onRight: () => alone(save) });
 
-  /** Cancelling is the way to empty a line. */
-  async function pick(uuid: string, line: number, title: string) {
+  async function pick(uuid: string, line: number, title: string, isChosen: boolean) {
     const choices = Object.entries(form?.mapRotateSel ?? {});
     const options = choices.map(([actionFunName, actionFunNos]) => ({ label: actionFunName, value: { actionFunName, actionFunNos } }));
-    const choice = (await choose(title, options)) ?? noChoice;
-    change((current) => withChoice(current, uuid, line, choice));
+    const choice = await choose(title, isChosen ? [...options, { label: t('unbind'), value: noChoice, danger: true }] : options);
+    if (choice) change((current) => withChoice(current, uuid, line, choice));
   }
 
   if (!form) return <NotLoaded loading={loading} reload={reload} />;
@@ -59,10 +58,10 @@ export default function RotateBindScreen({ params: { deviceId } }: { params: Par
       groups={form.list.map(({ uuid, name = '', funList = [] }) => ({
         rows: [
           headingRow(name),
-          ...funList.map(({ rotateFunName = '', actionFunName }, line) => ({
+          ...funList.map(({ rotateFunName = '', actionFunName, actionFunNos }, line) => ({
             title: rotateFunName,
             value: actionFunName || t('please_select'),
-            onPress: () => void pick(uuid, line, rotateFunName),
+            onPress: () => void pick(uuid, line, rotateFunName, !!(actionFunName || actionFunNos)),
           })),
         ],
       }))}
