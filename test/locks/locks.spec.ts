@@ -129,7 +129,10 @@ test('a temporary password is asked for each time, and is not shown without a ne
   await expect(page.getByText(/30 minutes/)).toHaveCount(0);
 });
 
-test('a refused door password says why, an accepted one is asked for, and the code is masked until tapped', async ({ page, home }) => {
+test('a refused door password says why, an accepted one is asked for and deleted only on purpose, and the code is masked until tapped', async ({
+  page,
+  home,
+}) => {
   const [door] = placeDevices(home, ['Gate', 'defaultlock']);
   await openPage(page, home, door);
   await button(page, 'User settings').click();
@@ -144,8 +147,12 @@ test('a refused door password says why, an accepted one is asked for, and the co
   await setPassword('111111');
   await expect(words(page, 'This password is too easy to guess.')).toBeVisible();
   await expect(row(page, 'Door password')).toContainText('Not set');
+  // Without one there is nothing to delete.
+  await setPassword('');
   await setPassword('135790');
   await expect(row(page, 'Door password')).not.toContainText('Not set');
+  await setPassword('');
+  await answer(page, 'Cancel');
   expect(await requests(home, '/gatelock/modifyOpenPassword')).toHaveLength(2);
 
   await page.getByRole('switch', { name: 'Open door remotely' }).click();
@@ -157,6 +164,11 @@ test('a refused door password says why, an accepted one is asked for, and the co
   await page.goBack();
   await button(page, 'Unlock').click();
   await expect(keypad(page)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, 'User settings').click();
+  await setPassword('');
+  await answer(page);
+  await expect(row(page, 'Door password')).toContainText('Not set');
 });
 
 test('the users of a paired lock are renamed and deleted', async ({ page, home }) => {

@@ -36,9 +36,10 @@ export default function GateLockConfigScreen({ params }: { params: ParamsOf<'Gat
     });
     if (password === undefined) return;
     if (!isDoorPassword(password)) return toast(t('save_password_failed_tip'), 'center');
-    // The field starts empty, so saving it as it was would open the door to everybody.
+    // An empty text deletes the password, and the field starts empty. Only a service that says no surely has none to delete.
+    if (!password && config.hasPwd === false) return;
     const question = { title: t('door_open_close_password'), content: t('confirm_delete'), danger: true };
-    if (!password && !(config.hasPwd && (await confirm(question)))) return;
+    if (!password && !(await confirm(question))) return;
     await isAccepted(ServiceApi.modifyOpenPassword({ deviceId, password }));
   }
 
