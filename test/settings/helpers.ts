@@ -4,7 +4,7 @@ import { button } from '../support/account';
 import { expect, signIn } from '../support/fixture';
 
 export const openFor = (page: Page, { deviceId }: Device, route = 'DeviceSetting') =>
-  signIn(page, undefined, `${route}?deviceId=${deviceId}`);
+  signIn(page, undefined, `${route}${route.includes('?') ? '&' : '?'}deviceId=${deviceId}`);
 
 /** A row by its title, whatever value it shows. */
 export const row = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });

@@ -25,7 +25,7 @@ export default function MiYue() {
     {
       kind: 'command',
       title: t('wipe_data'),
-      question: { title: t('wipe_data'), content: t('combined_whether_or_not_value1', { value1: t('wipe_data') }), danger: true },
+      question: { title: device.name, content: t('combined_whether_or_not_value1', { value1: t('wipe_data') }), danger: true },
       write: { service: wipe },
       done: [t('combined_clear_successfully')],
     },
