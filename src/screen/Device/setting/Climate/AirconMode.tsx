@@ -1,4 +1,5 @@
 import { choose } from '#/common/ask/choose';
+import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { DragFloatButton } from '#/common/button/DragFloatButton';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
@@ -73,6 +74,12 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
     if (copied?.ids.length) toast(t('combined_copy_successfully'));
   }
 
+  async function remove(id: string, modeName: string) {
+    if (!(await confirm({ title: modeName, content: t('confirm_delete'), danger: true }))) return;
+    // One operation deletes the rule sets of all three kinds.
+    change(() => ServiceApi.delAirConAiMode({ id }));
+  }
+
   const ruleSetRow = (id: string, name: string, keys: SwipeKey[], onOff: () => void) => (
     <SwipeRow key={id} name={name} right={keys} buttonWidth={130}>
       <ListSettingItem
@@ -96,8 +103,7 @@ export default function AirconMode({ params: { deviceId, mode, pageType } }: { p
       [
         { text: t('edit'), type: 'primary', onPress: asAdmin(() => openEditor(id, t('combined_edit_custom_mode'), hasIntervals)) },
         { text: t('copy'), onPress: asAdmin(() => copy(id)) },
-        // One operation deletes the rule sets of all three kinds.
-        { text: t('delete'), type: 'delete', onPress: asAdmin(() => change(() => ServiceApi.delAirConAiMode({ id }))) },
+        { text: t('delete'), type: 'delete', onPress: asAdmin(() => remove(id, modeName)) },
       ],
       () => follow(RECOMMENDED),
     ),

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { choose } from '#/common/ask/choose';
+import { confirm } from '#/common/ask/confirm';
 import { toast } from '#/common/ask/toast';
 import { RowButton } from '#/common/button/RowButton';
 import { ListSettingItem } from '#/common/list/ListSettingItem';
@@ -57,6 +58,7 @@ export default function YsDoorAccess() {
       { label: t('retransmit_face'), value: 'face' as const },
       { label: t('delete_person'), value: 'delete' as const, danger: true },
     ]);
+    if (what === 'delete' && !(await confirm({ title: personName, content: t('confirm_delete'), danger: true }))) return;
     const toldOf = () => (awaited.current = 'person');
     if (what === 'person') change({ send: () => ServiceApi.downPersonImg({ deviceId, personNo }) }, toldOf);
     if (what === 'delete') change({ send: () => ServiceApi.delPersonInfo({ deviceId, personNo }), waitMs: 2000 }, toldOf);
