@@ -14,8 +14,8 @@ type Options<T> = {
   newAt: 'front' | 'end';
   recordKey: 'device_refresh_' | 'scene_refresh_';
   listKey: 'devices_refresh' | 'scene_refresh';
-  /** What a record has from elsewhere: the home's list never brings it. */
-  unlisted?: keyof T;
+  /** A field that other answers bring and the home's list never has. It stays when that list replaces the record. */
+  keeps?: keyof T;
   /** The payload of the list's event when only one record changed. */
   about?: (id: string) => { deviceId: string };
 };
@@ -25,7 +25,7 @@ type Part<T> = Keyed & Partial<T>;
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /** The current home's records of one kind, by id and in order. Records and the list are immutable: a change replaces them. */
-export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordKey, listKey, unlisted: own, about }: Options<T>) {
+export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordKey, listKey, keeps, about }: Options<T>) {
   let records = new Map<string, T>();
   let list: readonly T[] | undefined;
   /** The id of the home whose complete list is in memory. An incomplete list is never saved. */
@@ -120,10 +120,11 @@ export function createHomeStore<T extends Keyed>({ storage, read, newAt, recordK
           if (!record?.uuid) continue;
           const { uuid } = record;
           const old = records.get(uuid);
-          const next = { ...(own && old?.[own] !== undefined && { [own]: old[own] }), ...record, ...changes.since(uuid, asOf), uuid };
+          const next: T = { ...record, ...changes.since(uuid, asOf), uuid };
+          if (keeps && old?.[keeps] !== undefined) next[keeps] ??= old[keeps];
           unlisted.delete(uuid);
           named.add(uuid);
-          if (changes.removedSince(uuid, asOf) || (records.has(uuid) && isSame(records.get(uuid), next))) continue;
+          if (changes.removedSince(uuid, asOf) || (old && isSame(old, next))) continue;
           records.set(uuid, next);
           changed(uuid);
           emitMsg(`${recordKey}${uuid}`);

@@ -14,7 +14,7 @@ export const deviceListCache = createHomeStore({
   newAt: 'end',
   recordKey: 'device_refresh_',
   listKey: 'devices_refresh',
-  unlisted: 'properties',
+  keeps: 'properties',
   about: (deviceId) => ({ deviceId }),
 });
 

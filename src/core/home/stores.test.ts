@@ -115,6 +115,18 @@ test('changes made during a download win over it', async () => {
   expect(phone.getDeviceList()).toEqual([{ uuid: '900', name: 'Renamed' }, { uuid: 'new' }]);
 });
 
+test('a list that is loaded again clears what it lacks, but no properties, and redraws only what has changed', async () => {
+  const phone = await phoneAtHome();
+  const player = { uuid: '1', name: 'Player', roomId: 'r1' };
+  phone.download([player]);
+  phone.changeDeviceRecord('1', { properties: { sn: 'A1' } });
+  const shown = phone.getDeviceCacheByDeviceId('1');
+  phone.download([player]);
+  expect(phone.getDeviceCacheByDeviceId('1')).toBe(shown);
+  phone.download([{ uuid: '1', name: 'Cinema' }]);
+  expect(phone.getDeviceCacheByDeviceId('1')).toEqual({ uuid: '1', name: 'Cinema', properties: { sn: 'A1' } });
+});
+
 test('only what a list has named is deleted by its absence from the next one, also after a restart', async () => {
   const first = await phoneAtHome();
   first.download(devices(2));

@@ -6,20 +6,18 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { NotLoaded } from '#/common/page/NotLoaded';
 import { useText } from '#/locales/text';
 import { useLeave } from '#/navigation/useLeave';
-import { onForeground } from '#/platform/appState';
 import { keyframes, MotionView } from '#/platform/motion';
 import { makeStyles } from '#/theme/theme';
 import { usePageDevice } from '../../page/context';
 import { Control } from './Control';
 import { Temperature } from './Temperature';
-import { DOZE_MS, useCar } from './useCar';
+import { useCar } from './useCar';
 import { wakeUp } from './wakeUp';
 
 /** A parked vehicle sleeps, and answers nothing until it has been woken. */
 export default function Tesla() {
   const { uuid } = usePageDevice();
   const [awake, setAwake] = useState(false);
-  const [visits, setVisits] = useState(0);
   const leave = useLeave();
   const giveUp = useEffectEvent(leave);
   useEffect(() => {
@@ -30,17 +28,7 @@ export default function Tesla() {
       else giveUp();
     });
     return () => visit.abort();
-  }, [uuid, visits]);
-  // Meanwhile somebody may have opened it, and nothing tells.
-  useEffect(
-    () =>
-      onForeground((restedMs) => {
-        if (restedMs < DOZE_MS) return;
-        setAwake(false);
-        setVisits((last) => last + 1);
-      }),
-    [],
-  );
+  }, [uuid]);
   return awake ? <Car /> : <Waking onCancel={leave} />;
 }
 

@@ -15,7 +15,7 @@ export type CarProps = {
 };
 
 /** How long after the last command the vehicle may have gone to sleep again. */
-export const DOZE_MS = 60_000;
+const DOZE_MS = 60_000;
 
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
@@ -50,8 +50,7 @@ export function useCar() {
         () => true,
         () => false,
       );
-      // Should only the answer have been lost, the vehicle has obeyed.
-      if (!obeyed) return load.reloadQuietly();
+      if (!obeyed) return;
       awakeAt.current = Date.now();
       update((state) => ({ ...state, ...change }));
     });
