@@ -74,3 +74,45 @@ test.each([
   vi.advanceTimersByTime(answersIn.length ? 32_000 : 60_000);
   expect(onLost).toHaveBeenCalledTimes(lost);
 });
+
+test('a line that has become slow is given up once and then kept, and a dead one is still noticed within 5 s', async () => {
+  const { watchServer } = await import('./watchServer');
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  let answersIn = 50;
+  let losses = 0;
+  const io = Object.assign(new EventEmitter(), {
+    engine: {
+      write() {
+        const connection = losses;
+        if (answersIn < Infinity) setTimeout(() => connection === losses && io.emit('packet', { nsp: '/alive' }), answersIn);
+      },
+    },
+  });
+  const client = Object.assign(new EventEmitter(), { io, connected: true });
+  const watch = watchServer(client as unknown as Socket, () => {
+    losses += 1;
+    watch.fail();
+    connect();
+  });
+  function connect() {
+    client.emit('connect');
+    // The phone registers.
+    watch.expectAnswer();
+  }
+  function lossesIn(ms: number) {
+    const before = losses;
+    vi.advanceTimersByTime(ms);
+    return losses - before;
+  }
+
+  connect();
+  const inFiveMinutes = [50, 5000, 12_000, 50].map((ms) => {
+    answersIn = ms;
+    return lossesIn(5 * 60_000);
+  });
+  expect(inFiveMinutes).toEqual([0, 1, 1, 0]);
+  answersIn = Infinity;
+  watch.expectAnswer();
+  expect(lossesIn(5000)).toBe(1);
+});

@@ -34,7 +34,7 @@ export function watchServer(client: Socket, onLost: () => void) {
     ask,
     onLost() {
       if (!answers || !client.connected) return;
-      // Should it only have become slow, the next connection waits longer.
+      // If the line isn't dead but has become slow, the next connection has to wait longer, or it would be given up as well.
       lastTook = Date.now() - askedAt;
       onLost();
     },
