@@ -3,6 +3,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { dragAcross } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { otherPhone } from '../support/otherPhone';
 
 test('a vehicle wakes at the third call, and what was unlocked stays so on the other tab', async ({ page, home, clocks }) => {
   const [car] = placeDevices(home, ['Car', 'tesla']);
@@ -36,6 +37,35 @@ test('a vehicle wakes at the third call, and what was unlocked stays so on the o
     await clocks.advance(5000);
     await expect(lock).toBeChecked({ timeout: 1000 });
   }).toPass();
+});
+
+test('a car is shown as it is after a lost answer and after somebody else has locked it, or as unknown', async ({ page, home, clocks }) => {
+  const [{ deviceId: uuid }] = placeDevices(home, ['Car', 'tesla']);
+  await signIn(page, undefined, `DeviceDetail?deviceId=${uuid}`);
+  await expect(async () => {
+    await clocks.advance(5000);
+    await tab(page, 'Control').click({ timeout: 1000 });
+  }).toPass();
+  const lock = page.getByRole('switch', { name: 'Lock' });
+  await expect(lock).toBeChecked();
+  await home.fault({ path: '/tesla/changeLockStatus', kind: 'lose' });
+  await lock.click();
+  await expect(lock).not.toBeChecked();
+
+  await home.phone({ foreground: false });
+  const other = await otherPhone(home);
+  await other('changeLockStatus', { uuid, status: true });
+  await home.phone({ foreground: true });
+  await expect(lock).toBeChecked();
+
+  await home.phone({ foreground: false });
+  await home.fault({ path: '/tesla/getAllState', kind: 'refuse', times: 99 });
+  await home.phone({ foreground: true });
+  await expect(button(page, 'Retry')).toBeVisible();
+  await expect(lock).toHaveCount(0);
+  await home.fault();
+  await button(page, 'Retry').click();
+  await expect(lock).toBeChecked();
 });
 
 test('a window of another cloud is set by its slider, and its cloud is asked after each command', async ({ page, home, clocks }) => {

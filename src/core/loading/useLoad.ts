@@ -69,7 +69,7 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     else askAgain(true);
   };
   useOnEvents([...outdatingEvents(shows), 'language_changed'], follow);
-  /** The data may hold what the user must no longer see. */
+  /** The data may be wrong, or what the user must no longer see. */
   const isDoubtful = useRef(false);
   useOnEvents(['rights_changed'], () => {
     isDoubtful.current = true;
@@ -121,6 +121,11 @@ export function useLoad<T>(load: (options: LoadOptions) => Promise<T>, query: Qu
     reload,
     /** Nobody has asked for it, so a failure is not told. */
     reloadQuietly: () => askAgain(true),
+    /** The same for what may no longer be so, such as a lock's state after a lost answer: if it can't be loaded, `data` goes. */
+    doubt: () => {
+      isDoubtful.current = true;
+      askAgain(true);
+    },
     /** Reloads, and resolves when that has succeeded or failed. */
     refresh: () =>
       new Promise<void>((done) => {

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
+import { onForeground } from '#/platform/appState';
 import type { CarState } from '#/service/tesla';
 import { usePageDevice } from '../../page/context';
 import { wakeUp } from './wakeUp';
@@ -14,52 +15,62 @@ export type CarProps = {
   command: (send: () => Promise<unknown>, change?: Partial<CarState>) => void;
 };
 
-/** How long after the last command the vehicle may have gone to sleep again. */
+/** How long after its last answer the vehicle may have gone to sleep again. */
 const DOZE_MS = 60_000;
 
 /** The state of the page's vehicle, the same for the whole page. Our own commands keep it up to date. */
 export function useCar() {
   const { uuid } = usePageDevice();
   const alone = useOneAtATime();
-  const { data, update, ...load } = useLoad(() => ServiceApi.getState({ uuid }), [uuid]);
-  const awakeAt = useRef(0);
+  /** When it last answered. The page has woken it before. */
+  const awakeAt = useRef<number>(undefined);
+  const mayDoze = () => Date.now() - (awakeAt.current ??= Date.now()) > DOZE_MS;
   const waking = useRef<AbortController>(undefined);
   const [asleep, setAsleep] = useState(false);
-  useEffect(() => {
-    awakeAt.current = Date.now();
-    return () => waking.current?.abort();
-  }, []);
+  useEffect(() => () => waking.current?.abort(), []);
 
-  async function isAwake() {
-    if (Date.now() - awakeAt.current < DOZE_MS) return true;
-    const attempt = new AbortController();
-    waking.current = attempt;
-    let slept = false;
-    const woken = await wakeUp(uuid, attempt.signal, () => setAsleep((slept = true)));
-    setAsleep(false);
-    // The state may have changed while it slept.
-    if (woken && slept) await load.refresh();
-    return woken && !attempt.signal.aborted;
+  async function wake() {
+    waking.current?.abort();
+    const attempt = (waking.current = new AbortController());
+    const woken = await wakeUp(uuid, attempt.signal, () => setAsleep(true));
+    if (waking.current === attempt) setAsleep(false);
+    if (!woken || attempt.signal.aborted) throw new Error('The vehicle was not woken.');
   }
+
+  const { data, update, ...load } = useLoad(async () => {
+    if (mayDoze()) await wake();
+    // If it doesn't answer, it is woken before it is asked again.
+    awakeAt.current = 0;
+    const state = await ServiceApi.getState({ uuid });
+    awakeAt.current = Date.now();
+    return state;
+  }, [uuid]);
+
+  // Meanwhile somebody may have opened it, and nothing tells.
+  const onReturn = useEffectEvent(load.doubt);
+  useEffect(() => onForeground(() => onReturn()), []);
 
   const command: CarProps['command'] = (send, change) =>
     alone(async () => {
-      if (!(await isAwake())) return;
+      // An answer that is still on its way would undo what the command changes.
+      if (mayDoze() || load.loading) await load.refresh();
+      if (mayDoze()) return;
       // The service says itself why it refuses.
       const obeyed = await send().then(
         () => true,
         () => false,
       );
-      if (!obeyed) return;
-      awakeAt.current = Date.now();
-      update((state) => ({ ...state, ...change }));
+      awakeAt.current = obeyed ? Date.now() : 0;
+      if (obeyed) update((state) => ({ ...state, ...change }));
+      // It may have obeyed, and only its answer have been lost.
+      else load.doubt();
     });
   return {
     uuid,
     state: data,
     load,
     command,
-    /** Given while a command waits for the vehicle to wake up. */
+    /** Given while the vehicle is being woken. */
     cancelWaking: asleep ? () => waking.current?.abort() : undefined,
   };
 }
