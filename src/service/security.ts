@@ -24,7 +24,7 @@ export const security = {
     answer: is<{ list?: Candidate[] }>,
   }),
   getSecurityAlarmInfo: get('/security/getSecurityAlarmInfo', 'deviceId', {
-    result: 'reply',
+    result: 'silent',
     answer: is<{ time?: string; alarmInfo?: string }>,
   }),
   syncTime: form('/security/syncTime', 'deviceId', { result: 'reply' }),

@@ -5,12 +5,23 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { swipe, touch } from '../support/drag';
 import { expect, test } from '../support/fixture';
+import type { Operator } from '../support/operator';
 import { requests } from '../support/tiles';
 
 const OPEN = '/gatelock/openGateLockByPassword';
+const CAUSE = '/security/getSecurityAlarmInfo';
 
 const knob = (page: Page, name: 'Locked' | 'Unlocked') => page.getByRole('img', { name, exact: true });
 const keypad = (page: Page) => page.getByRole('dialog', { name: 'Enter password' });
+
+/** The phone's line to the service is gone while `meanwhile` runs. */
+async function missPushes(home: Operator, meanwhile?: () => Promise<unknown>) {
+  await home.channel({ cloud: false });
+  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
+  await meanwhile?.();
+  await home.channel({ cloud: true });
+  for (const foreground of [false, true]) await home.phone({ foreground });
+}
 
 async function enter(page: Page, digits: string) {
   for (const digit of digits) await button(keypad(page), digit).click();
@@ -76,6 +87,16 @@ test('a door that the service calls open is drawn locked once the lock says so',
   await expect(knob(page, 'Unlocked')).toBeVisible();
   await home.value({ deviceId: door.deviceId, funNo: 'status', funVal: 'false' });
   await expect(knob(page, 'Locked')).toBeVisible();
+});
+
+test('a door that was locked from here, and opened while the phone heard nothing, is drawn open', async ({ page, home }) => {
+  const [door] = placeDevices(home, ['Gate', 'defaultlock', { values: { status: 'true' }, door: { canClose: true } }]);
+  await openPage(page, home, door);
+  await page.route('**/gatelock/closeGateLockByPassword*', (route) => route.fulfill({ json: { code: '200' } }));
+  await button(page, 'Lock').click();
+  await expect(knob(page, 'Locked')).toBeVisible();
+  await missPushes(home);
+  await expect(knob(page, 'Unlocked')).toBeVisible();
 });
 
 test('a paired lock that never opens reports a failure, and has a temporary password', async ({ page, home, clocks, context }) => {
@@ -183,6 +204,29 @@ test('the users of a paired lock are renamed and deleted', async ({ page, home }
   await expect(row(page, 'Mara')).toHaveCount(0);
 });
 
+test('the sensor that set off an alarm stays named when it can no longer be asked for, and a missed one replaces it', async ({
+  page,
+  home,
+}) => {
+  const [alarm, terrace, cellar] = placeDevices(home, 'Alarm', ['Terrace door', 'doorsensor'], ['Cellar hatch', 'doorsensor']);
+  const { deviceId } = alarm;
+  const trip = (by: string) => home.value({ deviceId, funNo: 'alarm', funVal: JSON.stringify({ level: 2, deviceId: by }) });
+  const asked = async () => (await requests(home, CAUSE)).length;
+  await openPage(page, home, alarm);
+  await trip(terrace.deviceId);
+  const cause = page.getByRole('alert').filter({ hasText: 'Triggered sensors' });
+  await expect(cause).toContainText('Terrace door');
+  const before = await asked();
+  await home.fault({ path: CAUSE, kind: 'refuse', times: 99 });
+  await home.value({ deviceId, funNo: 'time', funVal: '{"defence":0,"alarm":99}' });
+  // It is asked for again by itself.
+  await expect.poll(asked).toBeGreaterThan(before + 1);
+  await expect(cause).toContainText('Terrace door');
+  await home.fault();
+  await missPushes(home, () => trip(cellar.deviceId));
+  await expect(cause).toContainText('Cellar hatch');
+});
+
 test('the alarm counts down undisturbed, names the sensor that trips it, and asks for that only when it reports @habits', async ({
   page,
   home,
@@ -220,7 +264,7 @@ test('the alarm counts down undisturbed, names the sensor that trips it, and ask
   await sent('status={"status":0,"type":2}');
   await expect(words(page, 'Disarmed')).toBeVisible();
   // With the alarm, and with the countdown above. An alarm that learns its cause late reports once more.
-  expect(await requests(home, '/security/getSecurityAlarmInfo')).toHaveLength(habits ? 3 : 2);
+  expect(await requests(home, CAUSE)).toHaveLength(habits ? 3 : 2);
   // On opening and with the alarm; its tile on the Home tab may have asked too.
   expect((await requests(home, '/security/syncTime')).length).toBeLessThanOrEqual(3);
 });

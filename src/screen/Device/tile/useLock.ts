@@ -7,7 +7,7 @@ import { applyWrites } from '#/core/home/control';
 import { useDevice } from '#/core/home/useDevice';
 import { getCurFunVal, getDeviceFunValMap, useDeviceFunValMap, type FunValMap } from '#/core/home/values';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { useLoad } from '#/core/loading/useLoad';
+import { useLoad, useOnEvents } from '#/core/loading/useLoad';
 import { waitFor } from '#/core/loading/waitFor';
 import { checkHasFun } from '#/device/funs';
 import { lockIsOpen, lockIsOperable, lockStep } from '#/device/lock';
@@ -66,6 +66,8 @@ export function useLock(device: DeviceRecord, askPassword: AskPassword, { silent
     if (confirmed !== undefined && 'status' in pushed) confirm(undefined);
   });
   useEffect(() => addListener(`device_report_${deviceId}`, (pushed) => onReport(pushed)).remove, [deviceId]);
+  // What it has reported since may have been missed, and the last report be the same as before.
+  useOnEvents(['pushes_missed'], () => confirmed !== undefined && confirm(undefined));
   const open = confirmed ?? lockIsOpen(values.status);
   const loaded = useLoad((options) => ServiceApi.getGateLockExPageInfo({ deviceId }, { silent: silent || options.silent }), [deviceId], {
     shows: 'locks',

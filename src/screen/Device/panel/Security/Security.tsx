@@ -6,7 +6,6 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { halo } from '#/common/display/halo';
 import { applyWrites } from '#/core/home/control';
 import { useLoad, useOnEvents } from '#/core/loading/useLoad';
-import { required } from '#/core/request/accepted';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { exitCountdown, offeredModes, setArmed, silenceAlarm } from '#/device/security';
 import { useText } from '#/locales/text';
@@ -106,12 +105,11 @@ function Shield({ shown, left }: { shown: keyof typeof phaseTexts | 'alarming'; 
   );
 }
 
-/** Which sensor has set this `alarm` off, and when. */
+/** Which sensor has set the alarm off, and when. */
 function Cause({ deviceId }: { deviceId: string }) {
   const styles = useStyles();
   const t = useText();
-  // A failure leaves what is known in sight.
-  const info = useLoad(() => required(ServiceApi.getSecurityAlarmInfo({ deviceId })), [deviceId]);
+  const info = useLoad(() => ServiceApi.getSecurityAlarmInfo({ deviceId }), [deviceId], { repeats: true });
   const { time = '', alarmInfo = '' } = info.data ?? {};
   // The cause may be known later than the alarm, which doesn't say so. It only goes on reporting, such as its countdown. A report that
   // comes while the service is being asked waits, for the answer might never be shown if each second brought a new question.
@@ -120,7 +118,7 @@ function Cause({ deviceId }: { deviceId: string }) {
     isOutdated.current = info.loading;
     if (!info.loading) info.reloadQuietly();
   }
-  useOnEvents([`device_report_${deviceId}`], ask);
+  useOnEvents([`device_report_${deviceId}`, 'pushes_missed'], ask);
   const onAnswer = useEffectEvent(() => isOutdated.current && ask());
   useEffect(() => {
     if (!info.loading) onAnswer();
