@@ -7,6 +7,7 @@ import { answer, row } from '../settings/helpers';
 import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
+import { follow } from '../support/follow';
 import { requests } from '../support/tiles';
 
 const HOUR = 3_600_000;
@@ -46,12 +47,26 @@ test('a value has the same unit on the card and in the chart', async ({ page, ho
   await expect(slider(page, 'Air')).toHaveAttribute('aria-valuetext', /800ppm$/);
 });
 
-test('a detector that goes offline no longer says that it is normal', async ({ page, home }) => {
-  const [sensor] = placeDevices(home, ['Gas', 'gassensor']);
-  await openPage(page, home, sensor);
-  await expect(reading(page, 'Device status Normal')).toBeVisible();
-  await page.request.post('/operator/online', { data: { deviceId: sensor.deviceId, online: false } });
-  await expect(reading(page, 'Device status Offline')).toBeVisible();
+test('a sensor that goes offline no longer says that all is well, but an alarm stays', async ({ page, home }) => {
+  const sensors = placeDevices(
+    home,
+    ['Gas', 'gassensor'],
+    ['Terrace door', 'doorsensor'],
+    ['Rain', 'rain_snow_sensor'],
+    ['Help', 'emebutton'],
+    ['Radar', 'sensor_fp2', { values: { set_device_mode4: '5' } }],
+    ['Leak', 'watersensor', { values: { status: 'true' } }],
+  );
+  const idle = ['No trigger', 'Closed', 'No rain', 'Monitoring', 'No fall', 'Triggered'];
+  await openPage(page, home, sensors[0]);
+  for (const [index, { deviceId }] of sensors.entries()) {
+    if (index > 0) await follow(page, `DeviceDetail?deviceId=${deviceId}`);
+    const state = words(page, idle[index]!);
+    await expect(state).toBeVisible();
+    await page.request.post('/operator/online', { data: { deviceId, online: false } });
+    await expect(words(page, 'Offline').first()).toBeVisible();
+    await expect(state).toHaveCount(idle[index] === 'Triggered' ? 1 : 0);
+  }
 });
 
 test('a door sensor turns at once, and its 45 log rows come in three pages with each day once', async ({ page, home }) => {

@@ -10,12 +10,11 @@ export default function EmergencyButton() {
   const t = useText();
   const device = usePageDevice();
   const { on } = useFun(device, 'status');
-  const idle = device.online === false ? 'offline' : 'under_monitoring';
   return (
     <PictureCard>
       <StagePicture name={on ? 'panel/sensor/emergency_on' : 'panel/sensor/emergency_off'} width={useIsLow() ? 280 : 500} />
       <PageText units={48} numberOfLines={1} aria-live="polite">
-        {t(on ? 'triggered' : idle)}
+        {t(on ? 'triggered' : device.online === false ? 'offline' : 'under_monitoring')}
       </PageText>
     </PictureCard>
   );

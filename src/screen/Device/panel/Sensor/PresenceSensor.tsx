@@ -25,11 +25,11 @@ function useMinute() {
 export default function PresenceSensor() {
   const t = useText();
   const { theme } = useLook(colors);
-  const { uuid: deviceId, online } = usePageDevice();
+  const { uuid: deviceId, online = true } = usePageDevice();
   const values = useDeviceFunValMap(deviceId);
   const regions = useRegions(deviceId, { repeats: true }).data ?? [];
   const time = useMinute();
-  const present = checkTrueOrFalse(values[PRESENT]);
+  const present = online && checkTrueOrFalse(values[PRESENT]);
   const angle = angleNames[values.installation_angle ?? ''];
   const fallen = values.fall_state === '1';
   return (
@@ -38,7 +38,7 @@ export default function PresenceSensor() {
       <IconValueItem
         iconName="list_block_sensor_person"
         iconColor={present ? theme.person : theme.idleGlyph}
-        title={`${time} ${t(present ? 'someone' : 'unmanned')}`}
+        title={online ? `${time} ${t(present ? 'someone' : 'unmanned')}` : t('offline')}
         titleColor={present ? undefined : theme.text9}
         explain={t('stateful_inspection')}
       />
@@ -48,7 +48,7 @@ export default function PresenceSensor() {
           iconName="sensor_fall"
           iconColor={theme.fall}
           title={t('falling_state')}
-          valueText={t(fallen ? 'falling' : online === false ? 'offline' : 'no_falls')}
+          valueText={t(fallen ? 'falling' : online ? 'no_falls' : 'offline')}
           valueColor={fallen ? theme.textDefault : undefined}
         />
       ) : null}

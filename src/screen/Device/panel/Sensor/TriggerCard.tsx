@@ -32,11 +32,12 @@ export function TriggerCard({ units }: { units: number }) {
   const device = usePageDevice();
   const { on } = useFun(device, 'status');
   const pageType = device.pageType ?? '';
-  if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: t(on ? '有雨' : '无雨'), caption: t('current') }]} />;
+  // An alarm stays until the sensor takes it back. But while it can't be reached, nobody knows that all is well.
+  const say = (triggered: TextKey, idle: string) => (on ? t(triggered) : device.online === false ? t('offline') : idle);
+  if (pageType === 'rain_snow_sensor') return <ReadingsCard readings={[{ text: say('有雨', t('无雨')), caption: t('current') }]} />;
   const face = faces[pageType];
-  const idle = face?.texts ? t(face.texts[1]) : t('combined_value1_trigger', { value1: t('no') });
-  // An alarm was raised, whatever came after. But of a sensor that can't be reached nobody knows that all is well.
-  const text = on ? t(face?.texts?.[0] ?? 'triggered') : device.online === false ? t('offline') : idle;
+  const [triggered, idle] = face?.texts ?? [];
+  const text = say(triggered ?? 'triggered', idle ? t(idle) : t('combined_value1_trigger', { value1: t('no') }));
   return (
     <StateCard text={text} awake={on}>
       {face ? (
