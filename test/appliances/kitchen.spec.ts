@@ -62,6 +62,18 @@ test('two taps start a dishwasher once', async ({ page, home }) => {
   expect((await home.log()).filter(({ funNo }) => funNo === 'multi_start')).toHaveLength(1);
 });
 
+test('a dishwasher that has not started can be started again after five seconds', async ({ page, home, clocks }) => {
+  await open(page, home, 'DeviceDetail', ['Dishwasher', 'kavra_dish_washer']);
+  home.simulation.activity.echo.delayMs = 3_600_000;
+  await programme(page, 'Disinfecting wash').click();
+  const starts = async () => (await home.log()).filter(({ funNo }) => funNo === 'multi_start').length;
+  await button(page, 'Start').dblclick();
+  await expect.poll(starts).toBe(1);
+  await clocks.advance(5100);
+  await button(page, 'Start').click();
+  await expect.poll(starts).toBe(2);
+});
+
 test('an oven counts down only after preheating, and a scene starts it by the same value', async ({ page, home, clocks }) => {
   test.slow();
   const baking =

@@ -104,6 +104,22 @@ test('a queue that is opened again offers no rows of the last one, and stays whe
   await expect(rows).toHaveCount(0);
 });
 
+test('a long queue whose host no longer answers offers no rows once another song plays', async ({ page, home, clocks }) => {
+  const [host] = placeDevices(home, ['Host', 'miyue']);
+  const play = (sheet: number) => cue(directly(home.simulation, home.world.homes[0]!, host), host, { sheet, track: 0 }, 'true');
+  await open(page, home, `DeviceDetail?deviceId=${host.deviceId}`);
+  play(2);
+  await key(page, 'Playlist').click();
+  const rows = page.getByRole('dialog').getByRole('listitem');
+  await expect(rows.first()).toContainText(sheets[2]!.songs[0]!.title);
+  mannersOf(host).answers = 'never';
+  play(50);
+  await expect(async () => {
+    await clocks.advance(5000);
+    await expect(rows).toHaveCount(0, { timeout: 500 });
+  }).toPass();
+});
+
 test('a queue that is open follows when another phone plays another list', async ({ page, home }) => {
   const atHome = { cloudId: 'RINCON_1', properties: { ip: '192.168.1.60' } };
   for (const [name, kind, variant] of [

@@ -86,20 +86,22 @@ export function createPager<T>(
     return ask(silent);
   }
 
-  /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. */
+  /** Requests all pages that are shown, and replaces them at once. Until then, and if one fails, they stay. Resolves to whether none failed. */
   async function renew() {
-    if (end === firstPage) return reload(true);
+    if (end === firstPage) return reload(true).then(() => !pages.failed);
     const own = ++asked;
     let anew = { items: [] as readonly T[], more: true, next: firstPage };
     while (anew.more && anew.next < end) {
       const page = await load(anew.next, true).catch(() => undefined);
-      if (own !== asked || !page) return;
+      if (own !== asked) return true;
+      if (!page) return false;
       anew = join(anew.items, page, anew.next);
     }
-    if (anew.items.length === 0 && anew.more) return reload(true);
+    if (anew.items.length === 0 && anew.more) return reload(true).then(() => !pages.failed);
     [isAnew, isOutdated] = [false, false];
     next = end = anew.next;
     set({ items: anew.items, more: anew.more, failed: false });
+    return true;
   }
 
   return {
@@ -107,7 +109,7 @@ export function createPager<T>(
     /** What is shown has changed. Nobody has asked for the list, so it stays where it is, and what the user loads goes first. */
     async follow() {
       isOutdated = true;
-      if (!pages.loading && !pages.loadingMore) await renew();
+      return pages.loading || pages.loadingMore || renew();
     },
     async loadMore() {
       if (!pages.loading && !pages.loadingMore && (pages.more || pages.failed)) await ask();

@@ -30,8 +30,8 @@ export function usePages<T>(
     return own.stop;
   }, [key, firstPage, pageSize, limit]);
 
-  const follow = () => void pager.current?.follow();
-  useOnEvents(outdatingEvents(shows), follow);
+  const follow = async () => pager.current?.follow();
+  useOnEvents(outdatingEvents(shows), () => void follow());
   useOnEvents(['language_changed'], () => void pager.current?.reload(true));
   useOnEvents(['rights_changed'], () => {
     // Its items may be what the user must no longer see, should the service refuse them now.
@@ -45,7 +45,9 @@ export function usePages<T>(
     /** For the user who asks for it: begins again with the first page. */
     reload: async () => pager.current?.reload(),
     /** After a change, when nobody has asked for the list itself. */
-    reloadQuietly: follow,
+    reloadQuietly: () => void follow(),
+    /** The same. Resolves to false if that failed: the list is then still as it was. */
+    renew: follow,
     loadMore: () => void pager.current?.loadMore(),
     /** After the service has deleted everything. */
     clear: () => pager.current?.clear(),

@@ -6,9 +6,11 @@ import { Press } from '#/common/button/Press';
 import { useOneAtATime } from '#/common/button/useOneAtATime';
 import { AppIcon } from '#/common/display/AppIcon';
 import { addListener } from '#/core/events/bus';
+import { sleep } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { useSonosAddress } from '#/core/lan/sonosDiscovery';
+import { HOST_LIMIT } from '#/core/music/askHost';
 import { useHostPages, type ReadHost } from '#/core/music/useHostAsk';
 import { playModeOf, refusalOf, sourceOf, switchOn } from '#/device/music';
 import { musicKind } from '#/device/musicKinds';
@@ -83,11 +85,17 @@ function QueueDrawer({ device, queue, visible, openings, onClose }: DrawerProps)
     if (openings > 1) reload();
   }, [openings]);
 
+  /** The song may stand further down, or in another queue. If the host doesn't tell, its rows must not stay there to be tapped. */
+  const renewOrDrop = useEffectEvent(async () => {
+    const isRenewed = await Promise.race([pages.renew(), sleep(HOST_LIMIT).then(() => false)]);
+    if (isRenewed === false) reload();
+  });
+
   // Another phone may have changed the queue.
   const check = useEffectEvent(() => {
     if (!visible || pages.loading) return;
     const isNew = !!info.id && pages.items.every(({ id }) => id !== info.id);
-    if (queue.byPlace && !queue.local && isNew && !pages.more) reload();
+    if (queue.byPlace && !queue.local && isNew) void (pages.more ? renewOrDrop() : reload());
     // The song may stand in both queues, and a Sonos player tells no ids.
     else if (queue.byPlace || (isNew && (lastPage.current === 0 || !pages.more))) pages.reloadQuietly();
   });

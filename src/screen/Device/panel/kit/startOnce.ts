@@ -1,5 +1,4 @@
 import { createOneAtATime } from '#/common/button/useOneAtATime';
-import { echoHold } from '#/core/home/control';
 import { getCurFunVal } from '#/core/home/values';
 import { waitFor } from '#/core/loading/waitFor';
 import type { FunKey } from '#/service/funKey';
@@ -7,9 +6,12 @@ import type { FunKey } from '#/service/funKey';
 /** By device, because an appliance may be started from several pages, one of which opens with the start. */
 const starts = new Map<string, ReturnType<typeof createOneAtATime>>();
 
+/** An appliance that hasn't begun by then is one that wasn't started. */
+const LIMIT_MS = 5000;
+
 /**
  * Keeps a second tap from starting an appliance twice: `startOnce(deviceId, ['work_state'], () => write(...))` does nothing while an earlier
- * start waits. The wait ends when one of these values has changed, when the start was refused, or after as long as a device has to answer.
+ * start waits. The wait ends when one of these values has changed, when the start was refused, or after five seconds.
  */
 export function startOnce(deviceId: string, states: readonly FunKey[], send: () => unknown) {
   const alone = starts.get(deviceId) ?? createOneAtATime();
@@ -21,7 +23,7 @@ export function startOnce(deviceId: string, states: readonly FunKey[], send: () 
       on: `device_fun_val_refresh_${deviceId}`,
       until: (change) => change?.takenBack || stateNow() !== before || undefined,
       send,
-      limit: echoHold.ms,
+      limit: LIMIT_MS,
     }),
   );
 }
