@@ -1,6 +1,7 @@
 import { setImmediate as turn } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { emitMsg } from '../events/bus';
+import { sleep } from '../format/check';
 import { mount } from '../testing/mount';
 import { useChosen } from './useChosen';
 
@@ -49,6 +50,13 @@ test.each([
     ],
   },
   { what: 'one that could not be sent goes at once', accepted: false, tells: [], shown: [[0, 'table']] },
+  {
+    what: 'one whose answer was lost is asked for',
+    accepted: false,
+    answeredAfter: 1000,
+    tells: [[500, 'wall']],
+    shown: [[1000, 'wall']],
+  },
   { what: 'one that the home refuses goes at once', accepted: true, refused: true, tells: [], shown: [[0, 'table']] },
 ] as const)('$what', async ({ what, accepted, tells, shown, ...more }) => {
   let told = 'table';
@@ -61,7 +69,8 @@ test.each([
     { place: told },
   );
   await pass(0);
-  void screen.latest()?.choose('place', 'wall', Promise.resolve(accepted));
+  const answer = sleep(('answeredAfter' in more && more.answeredAfter) || 0).then(() => accepted);
+  void screen.latest()?.choose('place', 'wall', answer);
   for (const [after, place] of tells) setTimeout(() => (told = place), after);
   if ('refused' in more) emitMsg('control_refused');
   // The user comes back to the screen, which asks anew.

@@ -61,8 +61,10 @@ export function useChosen<T>(owner: string, { data, reload }: Source) {
       const choice: Choice = { value };
       change(owner, (entries) => [...entries.filter(([other]) => other !== name), [name, choice]]);
       drawNow(`chosen_${owner}`);
-      if (await accepted) setTimeout(() => settle(owner, (each) => each === choice), SETTLING_MS);
-      else change(owner, (entries) => entries.filter(([, each]) => each !== choice));
+      if (await accepted) return void setTimeout(() => settle(owner, (each) => each === choice), SETTLING_MS);
+      change(owner, (entries) => entries.filter(([, each]) => each !== choice));
+      // It may have been taken, and only the answer have been lost.
+      reload();
     },
   };
 }

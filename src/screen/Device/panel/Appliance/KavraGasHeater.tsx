@@ -7,6 +7,7 @@ import { ToggleSwitch } from '#/common/button/ToggleSwitch';
 import { ProgressRing } from '#/common/display/ProgressRing';
 import { SliderContainer } from '#/common/slide/SliderContainer';
 import { checkParseInt, checkTrueOrFalse } from '#/core/format/check';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { cloudModeWrites, gasHeaterState, MOST_WHILE_HEATING, tapCloudCard } from '#/device/appliance/gasHeater';
 import { isFree } from '#/device/appliance/gasHeaterTimers';
@@ -39,6 +40,7 @@ export default function KavraGasHeater() {
   useEffect(() => {
     if (deviceId) ServiceApi.getAllProp({ deviceId }, { loading: true }).catch(() => {});
   }, [deviceId]);
+  useOnEvents(['pushes_missed'], () => void ServiceApi.getAllProp({ deviceId }, { silent: true }).catch(() => {}));
 
   function runOnce() {
     if (on) write([{ funNo: 'sing_zero_water', value: !singleRun, hold: true }]);

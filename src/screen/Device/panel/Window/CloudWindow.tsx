@@ -4,6 +4,7 @@ import { CommonImage } from '#/common/display/CommonImage';
 import { checkParseInt } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { useFun } from '#/core/home/useFun';
+import { useOnEvents } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { closedShare, moveWrites, type Move } from '#/device/curtain';
 import { makeStyles, useLook } from '#/theme/theme';
@@ -39,6 +40,7 @@ export default function CloudWindow() {
       if (await askItsCloud(deviceId)) await ServiceApi.getDevicePageInfo({ deviceId });
     })();
   }, [deviceId]);
+  useOnEvents(['pushes_missed'], () => void askItsCloud(deviceId));
 
   function move(to: Move) {
     applyWrites(deviceId, moveWrites(to));

@@ -55,5 +55,7 @@ export async function writeSetting(deviceId: string | undefined, road: Road, val
     : isAccepted(ServiceApi.updateDeviceProperty({ deviceId, key, val: value })));
   const device = getDeviceCacheByDeviceId(deviceId);
   if (accepted && device) changeRecordOnly(deviceId, { properties: { ...device.properties, [key]: value } });
+  // If only the answer was lost, the home has the new value.
+  if (!accepted) ServiceApi.getDeviceProperties({ deviceId }, { silent: true }).catch(() => {});
   return accepted;
 }

@@ -9,6 +9,7 @@ export function useRobotProperties(openDeviceId: string | undefined, { loading =
   const source = useLoad(
     async ({ silent }) => (deviceId ? ServiceApi.getAllProperties({ deviceId }, { loading: loading && !silent, silent }) : undefined),
     [deviceId],
+    { shows: 'settings' },
   );
   useOnReturn(source.reload);
   const { chosen, choose } = useChosen<string>(`robot_${deviceId}`, { data: source.data, reload: source.reloadQuietly });

@@ -33,10 +33,7 @@ export function useNextControls({ firstMode, reload: reloadMode }: Ai) {
     reload();
   });
   useEffect(() => addListener('device_recomm_notify', (notice) => onNotice(notice)).remove, []);
-  useOnEvents(['pushes_missed'], () => {
-    reloadMode();
-    reloadQuietly();
-  });
+  useOnEvents(['pushes_missed'], reloadQuietly);
 
   async function remove(ids: string[]) {
     await ServiceApi.delNextControlById({ ids });
