@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { words } from '../covers/open';
-import { button } from '../support/account';
+import { button, expectToast } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
@@ -48,7 +48,15 @@ for (const window of ['main', 'config'] as const)
     await button(page, 'Face').click();
     await button(page, 'Choose from album').click();
     await expect(page.locator('img[src*="/files/"]').filter({ visible: true })).toBeVisible();
-    await button(page, 'Add').click();
+    if (window === 'main') {
+      for (const key of ['ArrowUp', 'ArrowDown'] as const) {
+        await button(page, /^Start time/).click();
+        await spin(page, 0, key);
+        await button(page, 'OK').click();
+        await button(page, 'Add').click();
+        if (key === 'ArrowUp') await expectToast(page, "The start time can't be after the end time");
+      }
+    } else await button(page, 'Add').click();
     await waitUntil(clocks, () => expect(words(page, 'Alex')).toBeVisible({ timeout: 500 }));
     // A time may have the same digits.
     expect(JSON.stringify(await home.log())).not.toMatch(/(?<!\d)135790(?!\d)/);

@@ -25,7 +25,6 @@ const SYNC_MS = 3000;
 export function Wireless() {
   const t = useText();
   const { device, configInfo: loaded, refresh } = useSettings();
-  const isLoaded = loaded !== undefined;
   const configInfo = loaded ?? { uuid: device.uuid };
   const { uuid: deviceId, cDevId } = device;
   const kind = Number(device.instanceType);
@@ -43,8 +42,8 @@ export function Wireless() {
   if (isGateway) return <SettingRows device={device} groups={[{ rows: [serial, firmware] }]} />;
 
   const parent = getDeviceCacheByDeviceId(configInfo.parentDeviceId);
-  // A service may leave out the 0.
-  const isSynced = !isLoaded || !!configInfo.gatewaySyncStatus;
+  // Nothing is amiss until the service has answered. Its answer may leave out a 0.
+  const isSynced = !loaded || !!loaded.gatewaySyncStatus;
 
   async function sync() {
     if (isEditRefused()) return;

@@ -33,4 +33,14 @@ describe.each(['UTC', 'America/Los_Angeles', 'Europe/Berlin', 'Asia/Kolkata', 'P
     expect(chosenOf(columnsAt(data, selected))).toEqual(standing);
     expect(periodLabel(read([...turnedTo]))).toBe(label);
   });
+
+  test('in January the weeks of December are those of last year', () => {
+    const today = new Date('2027-01-02T00:10');
+    const { read } = periodWheels(periodAround('week', today), today, 'en');
+    const ends = [
+      [11, 27],
+      [0, 1],
+    ].map((turnedTo) => clock(read(turnedTo).end).slice(0, 10));
+    expect(ends).toEqual(['2026-12-28', '2027-01-02']);
+  });
 });

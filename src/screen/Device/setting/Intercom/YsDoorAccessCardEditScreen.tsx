@@ -47,8 +47,8 @@ export default function YsDoorAccessCardEditScreen({ params: { deviceId } }: { p
 
   function check() {
     if (!personName.trim()) return toast(t('enter_user_name'));
-    if (!forever && period.start > period.end) return toast(t('开始时间不能大于结束时间'));
-    return personPwd ? add() : toast(t('please_enter_password'));
+    if (!personPwd) return toast(t('please_enter_password'));
+    return forever || period.start <= period.end ? add() : toast(t('开始时间不能大于结束时间'));
   }
 
   async function add() {
