@@ -3,8 +3,9 @@ import { open, tip } from '../climate/support';
 import { pick, useKey } from '../scenes/editor';
 import { button } from '../support/account';
 import { expect, test } from '../support/fixture';
+import { missPushes } from '../support/missPushes';
 import { otherPhone } from '../support/otherPhone';
-import { deviceNamed } from '../support/tiles';
+import { deviceNamed, requests } from '../support/tiles';
 
 test('a heater that heats takes no more than 50 degrees, and no other mode', async ({ page, home }) => {
   const values = { switch: 'true', temp_set: '50', cloud_mode: '2' };
@@ -26,6 +27,12 @@ test('a heater that heats takes no more than 50 degrees, and no other mode', asy
   await button(page, /^Cloud Custom/).click();
   await page.getByRole('radio', { name: /^Pet wash/ }).click();
   await sent('cloud_mode=4');
+
+  // It tells everything only when it is asked, and the phone may have slept.
+  const asked = async () => (await requests(home, '/kavra/getAllProp')).length;
+  const before = await asked();
+  await missPushes(home);
+  await expect.poll(asked).toBe(before + 1);
 });
 
 test('once a mode was left the next tap offers the others, though the heater is slow to answer', async ({ page, home }) => {

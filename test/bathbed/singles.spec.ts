@@ -3,6 +3,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { dragAcross } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { missPushes } from '../support/missPushes';
 import { otherPhone } from '../support/otherPhone';
 
 test('a vehicle wakes at the third call, and what was unlocked stays so on the other tab', async ({ page, home, clocks }) => {
@@ -68,7 +69,11 @@ test('a car is shown as it is after a lost answer and after somebody else has lo
   await expect(lock).toBeChecked();
 });
 
-test('a window of another cloud is set by its slider, and its cloud is asked after each command', async ({ page, home, clocks }) => {
+test('a window of another cloud is set by its slider, and its cloud is asked after each command and after a gap', async ({
+  page,
+  home,
+  clocks,
+}) => {
   const sent = await openPage(page, home, ...placeDevices(home, ['Window', 'yhj_win']));
   await (await dragAcross(slider(page, 'Closed'), 0, 0.5)).release();
   await sent('position=50');
@@ -78,6 +83,9 @@ test('a window of another cloud is set by its slider, and its cloud is asked aft
   await sent('status=2');
   await clocks.advance(2000);
   await expect.poll(asked).toBe(before + 1);
+  // Somebody may have opened it while the phone slept.
+  await missPushes(home);
+  await expect.poll(asked).toBe(before + 2);
 });
 
 test('a switch that reports nothing has two keys, and a mist unit tells its hours', async ({ page, home }) => {

@@ -5,7 +5,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { swipe, touch } from '../support/drag';
 import { expect, test } from '../support/fixture';
-import type { Operator } from '../support/operator';
+import { missPushes } from '../support/missPushes';
 import { requests } from '../support/tiles';
 
 const OPEN = '/gatelock/openGateLockByPassword';
@@ -13,15 +13,6 @@ const CAUSE = '/security/getSecurityAlarmInfo';
 
 const knob = (page: Page, name: 'Locked' | 'Unlocked') => page.getByRole('img', { name, exact: true });
 const keypad = (page: Page) => page.getByRole('dialog', { name: 'Enter password' });
-
-/** The phone's line to the service is gone while `meanwhile` runs. */
-async function missPushes(home: Operator, meanwhile?: () => Promise<unknown>) {
-  await home.channel({ cloud: false });
-  await expect.poll(async () => (await home.channel()).cloud.phones).toEqual([]);
-  await meanwhile?.();
-  await home.channel({ cloud: true });
-  for (const foreground of [false, true]) await home.phone({ foreground });
-}
 
 async function enter(page: Page, digits: string) {
   for (const digit of digits) await button(keypad(page), digit).click();

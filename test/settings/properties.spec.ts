@@ -3,7 +3,7 @@ import { button } from '../support/account';
 import { placeDevices } from '../support/devices';
 import { expect, test } from '../support/fixture';
 import { requests } from '../support/tiles';
-import { answer, openFor, row, swipeKey, toast } from './helpers';
+import { answer, openFor, row, swipeKey, toast, typeInto } from './helpers';
 
 test('a dimming limit changes once a slow device confirms it, and stays when the device refuses', async ({ page, home, clocks }) => {
   const [dimmer] = placeDevices(home, ['Dimmer', 'ajustlight', wirelessDimmer({ manner: 'slow' })]);
@@ -84,4 +84,14 @@ test('one property is copied to a single device, again after a refusal', async (
   await row(page, 'Target').click();
   await expect(page.getByRole('img', { name: 'Synced' })).toBeVisible();
   expect(target.properties.r_delay_time).toBe('7');
+});
+
+test('a property whose answer was lost shows its new value', async ({ page, home }) => {
+  const [television] = placeDevices(home, ['TV', 'hisense_tv', { properties: { mac: '00:11' } }]);
+  await openFor(page, television);
+  await expect(row(page, 'MAC')).toContainText('00:11');
+  await home.fault({ path: '/device/updateDeviceProperty', kind: 'lose' });
+  await typeInto(page, 'MAC', '22:33');
+  await expect.poll(() => television.properties?.mac).toBe('22:33');
+  await expect(row(page, 'MAC')).toContainText('22:33');
 });
