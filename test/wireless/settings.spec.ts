@@ -11,7 +11,10 @@ const light = { wirelessTag: 1, lastTag: 1, instanceType: 1, wirelessNetId: '700
 test('a device takes new firmware over Bluetooth, syncs, and switches its Bluetooth off', async ({ page, home, clocks }) => {
   const [spot] = placeDevices(home, ['Spot', 'templight', { ...light, properties: { b_ble_disabled: 'false' } }]);
   spot.serial = Serials.light;
+  // The service leaves out the 0 that says so.
+  home.world.habits.add('noDefaults');
   await signIn(page, undefined, `DeviceSetting?deviceId=${spot.deviceId}`);
+  await expect(page.getByRole('button', { name: /^Gateway sync status/ })).toContainText('Not synced');
   const bluetooth = page.getByRole('switch', { name: 'Bluetooth' });
   await expect(bluetooth).toBeChecked();
   await bluetooth.click();
