@@ -29,22 +29,25 @@ export function useCar() {
   const [asleep, setAsleep] = useState(false);
   useEffect(() => () => waking.current?.abort(), []);
 
-  async function wake() {
+  async function wake(silent: boolean) {
     waking.current?.abort();
     const attempt = (waking.current = new AbortController());
-    const woken = await wakeUp(uuid, attempt.signal, () => setAsleep(true));
+    const woken = await wakeUp(uuid, attempt.signal, { onAsleep: () => setAsleep(true), silent });
     if (waking.current === attempt) setAsleep(false);
     if (!woken || attempt.signal.aborted) throw new Error('The vehicle was not woken.');
   }
 
-  const { data, update, ...load } = useLoad(async () => {
-    if (mayDoze()) await wake();
-    // If it doesn't answer, it is woken before it is asked again.
-    awakeAt.current = 0;
-    const state = await ServiceApi.getState({ uuid });
-    awakeAt.current = Date.now();
-    return state;
-  }, [uuid]);
+  const { data, update, ...load } = useLoad(
+    async (options) => {
+      if (mayDoze()) await wake(options.silent);
+      // If it doesn't answer, it is woken before it is asked again.
+      awakeAt.current = 0;
+      const state = await ServiceApi.getState({ uuid }, options);
+      awakeAt.current = Date.now();
+      return state;
+    },
+    [uuid],
+  );
 
   // Meanwhile somebody may have opened it, and nothing tells.
   const onReturn = useEffectEvent(load.doubt);

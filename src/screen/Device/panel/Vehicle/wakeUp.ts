@@ -4,11 +4,11 @@ import { ServiceApi } from '#/core/request/ServiceApi';
 const RETRY_MS = 5000;
 
 /**
- * Resolves to true once the vehicle is awake, and to false when the service refuses, which it tells the user itself.
+ * Resolves to true once the vehicle is awake, and to false when the service refuses, which it tells the user itself unless it is `silent`.
  * `onAsleep` is called if the vehicle isn't awake at once.
  */
-export async function wakeUp(uuid: string, signal: AbortSignal, onAsleep?: () => void) {
-  const ask = () => ServiceApi.wakeUp({ uuid });
+export async function wakeUp(uuid: string, signal: AbortSignal, { onAsleep, silent }: { onAsleep?: () => void; silent?: boolean } = {}) {
+  const ask = () => ServiceApi.wakeUp({ uuid }, { silent });
   try {
     if (await ask()) return true;
     onAsleep?.();
