@@ -36,14 +36,19 @@ export const isSwitchedOn = (light: Light, values: FunValMap) =>
     ? checkTrueOrFalse(values.switch)
     : isChannelLit(values, 'white') || isChannelLit(values, 'color') || checkParseFloat(values.dimgear) > 0;
 
-/** Some colour lights have white diodes of their own, beside both channels. Only the switch puts them out. */
-export const shinesByDiodes = (light: Light, values: FunValMap) =>
-  isColorLight(light) && checkHasFun(light, 'rgb_w') && checkParseInt(values.rgb_w) > 0 && isSwitchedOn(light, values);
+const glowsBy = (light: Light, values: FunValMap, funNo: 'rgb_w' | 'power_level') =>
+  checkHasFun(light, funNo) && checkParseInt(values[funNo]) > 0 && checkHasFun(light, 'switch') && checkTrueOrFalse(values.switch);
+
+/**
+ * Some lamps also give light by another function than their channels: white diodes of their own, or a level of deep dimming. Only the switch
+ * puts that out.
+ */
+export const glows = (light: Light, values: FunValMap) => glowsBy(light, values, 'rgb_w') || glowsBy(light, values, 'power_level');
 
 /** Whether it gives light: a lamp that is switched on at brightness 0 does not. */
 export function isLit(light: Light, values: FunValMap) {
   if (!isSwitchedOn(light, values)) return false;
-  if (shinesByDiodes(light, values)) return true;
+  if (glows(light, values)) return true;
   const bright = isChannelLit(values, 'white');
   if (!checkHasFun(light, 'bright')) return !isColorLight(light) || !/^#?000000$/.test(values.rgb ?? '');
   return bright || (isColorLight(light) && isChannelLit(values, 'color'));
@@ -93,7 +98,8 @@ export function turn(
   const funNo = levelKey(light);
   const [dims, colors] = [checkHasFun(light, funNo), isColorLight(light) && checkHasFun(light, 'rgb')];
   const [hasSwitch, lit] = [checkHasFun(light, 'switch'), isLit(light, values)];
-  if (!hasSwitch && (dims || colors) && on === lit) return [];
+  // Some controllers of lights have none of them.
+  if (!hasSwitch && (on === lit || !(dims || colors))) return [];
   const byLevel = !hasSwitch || (on && !lit && checkTrueOrFalse(values.switch));
   if (byLevel && colors) return [switchChannel(light, values, shiningChannel(light, values), on, seenColor)];
   if (byLevel && dims) return [{ funNo, value: on ? level || getDeviceFunMaxVal(light, funNo, 100) : 0, hold: true }];
@@ -111,21 +117,34 @@ export function toggleChannel(light: Light, values: FunValMap, channel: Channel,
   return [switchChannel(light, values, channel, true, seenColor), ...switchedOn];
 }
 
+/** Whether a colour light shines by its white diodes alone. */
+export const isDiodesOnly = (light: Light, values: FunValMap) =>
+  glowsBy(light, values, 'rgb_w') && !isChannelLit(values, shiningChannel(light, values));
+
+/** The highest level of the white diodes, unless the lamp says otherwise. */
+export const MOST_DIODES = 254;
+
+/** The function whose level a tile tells. */
+function toldLevel(light: Light, values: FunValMap) {
+  if (isDiodesOnly(light, values)) return 'rgb_w';
+  if (light.pageType !== 'colorlight') return levelKey(light);
+  return channelOf(values) === 'color' ? 'rgb' : 'bright';
+}
+
+function percentOf(light: Light, values: FunValMap, key: ReturnType<typeof toldLevel>) {
+  if (!isSwitchedOn(light, values)) return 0;
+  if (key === 'rgb') return hsvOf(values.rgb).v;
+  const level = checkParseFloat(values[key]);
+  // Below 1 a fine dimmer's value is a percentage already.
+  if (level <= 0 || (key === 'bright' && level < 1)) return Math.max(level, 0);
+  const most = getDeviceFunMaxVal(light, key, key === 'rgb_w' ? MOST_DIODES : 100) || 100;
+  return within(Math.round((100 * level) / most), { min: 1, max: 100 });
+}
+
 /** How bright a tile says it is. `amount` is a percentage, or the gear; `share` runs from 0 to 1. Nothing for a light that can't be dimmed. */
 export function brightnessOf(light: Light, values: FunValMap) {
-  const byMode = channelOf(values) === 'color' ? 'rgb' : 'bright';
-  const byChannel = light.pageType === 'colorlight' ? byMode : levelKey(light);
-  const key = shinesByDiodes(light, values) && !isChannelLit(values, channelOf(values)) ? 'rgb_w' : byChannel;
+  const key = toldLevel(light, values);
   if (!checkHasFun(light, key)) return undefined;
-  const level = checkParseFloat(values[key]);
-  const scaled = level > 0 ? within(Math.round((100 * level) / (getDeviceFunMaxVal(light, key) || 100)), { min: 1, max: 100 }) : 0;
-  // Below 1 a fine dimmer's value is a percentage already.
-  const percent = !isSwitchedOn(light, values)
-    ? 0
-    : key === 'rgb'
-      ? hsvOf(values.rgb).v
-      : key === 'bright' && level > 0 && level < 1
-        ? level
-        : scaled;
-  return { inGears: key === 'dimgear', amount: key === 'dimgear' ? level : percent, share: percent / 100 };
+  const [inGears, percent] = [key === 'dimgear', percentOf(light, values, key)];
+  return { inGears, amount: inGears ? checkParseFloat(values.dimgear) : percent, share: percent / 100 };
 }

@@ -9,7 +9,7 @@ import { windSpeedName } from './climate';
 import { checkHasFun } from './funs';
 import { kindOf } from './kinds';
 import { readingOf } from './levels';
-import { brightnessOf, channelOf, isColorLight, isLit, shinesByDiodes, toggleChannel, turn } from './light';
+import { brightnessOf, channelOf, glows, isColorLight, isLit, toggleChannel, turn } from './light';
 import { plugKey, togglePlug } from './plug';
 
 type Device = Partial<DeviceRecord>;
@@ -75,8 +75,7 @@ export function toggle(device: Device, values: FunValMap, { seenColor, plain }: 
   const on = readsOn(device, values);
   if (pageType === 'defaultplug') return togglePlug(device, values);
   if (pageType === 'commonseqpower' || pageType === 'seqpower') return [{ funNo, value: !on, hold: true }];
-  if (shinesByDiodes(device, values)) return [{ funNo, value: false }];
-  if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp'))
+  if (isColorLight(device) && checkHasFun(device, 'lightmode') && checkHasFun(device, 'temp') && !glows(device, values))
     return toggleChannel(device, values, channelOf(values), seenColor);
   if (kindOf(pageType).body === 'light') return turn(device, values, !(plain ? on : isLit(device, values)), { shown: true, seenColor });
   return [{ funNo, value: !on }];

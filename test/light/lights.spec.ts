@@ -194,13 +194,27 @@ test('a dimmer that begins at 1 glows on at the foot of its bar, and says so', a
   await sent('switch=false');
 });
 
-test('a touch on the bar of a dark lamp changes nothing, and the lamp comes back as it was', async ({ page, home }) => {
+test('a touch or a slip on the bar of a dark lamp changes nothing, and the lamp comes back as it was', async ({ page, home }) => {
   placeDevices(home, ['Night lamp', 'hsvlight', { values: { switch: 'false', bright: '30' } }]);
   const { sent } = await open(page, home, 'Night lamp');
   await bar(page).click({ position: { x: 60, y: 280 } });
+  for (const slip of [-0.1, 0.03]) await (await push(page, slip))();
   await button(page, 'Turn on').click();
   await sent('switch=true');
   await expect(bar(page)).toHaveAttribute('aria-valuetext', '30%');
+});
+
+test('a slip does not light a lamp whose least gear is 1, and a short push sets that gear', async ({ page, home }) => {
+  const gears = { funs: 'switch dimgear', facts: { dimgear: { min: 1, max: 3 } }, values: { switch: 'false', dimgear: '2' } };
+  placeDevices(home, ['Stairs', 'ajustlight', gears]);
+  const { sent } = await open(page, home, 'Stairs');
+  for (const slip of [-0.1, 0.03]) await (await push(page, slip))();
+  await sent();
+  await (
+    await push(page, 0.3)
+  )();
+  await sent('dimgear=1');
+  await expect(button(page, 'Turn off')).toBeVisible();
 });
 
 test('an ambient light takes a colour, a hue and an effect', async ({ page, home }) => {

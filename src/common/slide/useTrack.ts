@@ -29,6 +29,8 @@ type Track<Place, Value> = Tracked<Value> & {
   takes?: (point: Point, from: Place) => boolean;
   /** The finger pushes the control on from where it stands, wherever it comes down, and a tap sends `value` as it is. */
   pushed?: { point: (place: Place) => Point; value: Value };
+  /** A drag counts only once it has moved the control: not while the finger pushes it against its end. */
+  onceMoved?: boolean;
 };
 
 const alike = (one: unknown, other: unknown) => {
@@ -40,7 +42,7 @@ const alike = (one: unknown, other: unknown) => {
  * One finger on a control. Draw `place`, which follows it without the JavaScript thread, inside `<GestureDetector {...detector}>`.
  */
 export function useTrack<Place, Value extends string | number | object>(track: Track<Place, Value>) {
-  const { rest, at, read, along, takes, pushed, disabled, onPreview, onSend } = track;
+  const { rest, at, read, along, takes, pushed, onceMoved, disabled, onPreview, onSend } = track;
   const hold = use(HoldContext);
   const place = useSharedValue(rest);
   /** What JavaScript last heard of a drag; null between drags. */
@@ -83,6 +85,7 @@ export function useTrack<Place, Value extends string | number | object>(track: T
     const by = grip.get();
     if (!by) return;
     const next = at({ x: x + by.x, y: y + by.y }, place.get());
+    if (onceMoved && heard.get() === null && alike(next, place.get())) return;
     const value = read(next);
     place.set(next);
     if (alike(value, heard.get())) return;

@@ -3,8 +3,8 @@ import { checkParseInt, checkRGBVal } from '#/core/format/check';
 import { hex2int, hsv2Hex, int2hex } from '#/core/format/color';
 import type { FunVal } from '#/core/home/control';
 import type { FunKey } from '#/service/funKey';
-import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
-import { channelOf, hsvOf, isChannelLit, isChannelOn, isLit, shinesByDiodes, toggleChannel, turn } from '../light';
+import { checkHasFun, checkHasFuns, getDeviceFunMaxVal, getDeviceFunMinVal, getMaxHue, getMinHue } from '../funs';
+import { channelOf, hsvOf, isChannelOn, isDiodesOnly, isLit, MOST_DIODES, toggleChannel, turn } from '../light';
 import { applyTemp, held, inPercent, isOn, setLevel, shownAs, warmthOf, type Lamp, type LampRules } from './lamp';
 
 type Gauge = { funNo: FunKey; level: number; color: string; max?: number; min?: number; toValue?: (level: number) => FunVal };
@@ -17,6 +17,7 @@ function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = 
     color,
     say: inPercent(range),
     kelvin: lamp.view.page === 'white' ? warmthOf(lamp).kelvin : undefined,
+    disabled: !checkHasFun(lamp.device, funNo),
     move: (next: number) => [shownAs(funNo, toValue(next))],
     release: (next: number) => setLevel(lamp, funNo, toValue(next), next > 0),
   };
@@ -25,7 +26,7 @@ function barOf(lamp: Lamp, { funNo, level, color, min = 0, max = 100, toValue = 
 function gaugeOf(lamp: Lamp): Gauge {
   const { device, values, view } = lamp;
   if (view.white) {
-    const [min, max] = [getDeviceFunMinVal(device, 'rgb_w'), getDeviceFunMaxVal(device, 'rgb_w', 254)];
+    const [min, max] = [getDeviceFunMinVal(device, 'rgb_w'), getDeviceFunMaxVal(device, 'rgb_w', MOST_DIODES)];
     return { funNo: 'rgb_w', level: checkParseInt(values.rgb_w), color: '#FFFFFF', min, max };
   }
   if (view.page === 'white') return { funNo: 'bright', level: checkParseInt(values.bright), color: warmthOf(lamp).color };
@@ -49,15 +50,20 @@ const switchesByChannel = ({ device, view }: Lamp) => checkHasFun(device, 'temp'
 export const rgb: LampRules = {
   lit(lamp) {
     const { device, values, view } = lamp;
-    if (view.white) return isLit(device, values) || (isOn(lamp) && checkParseInt(values.rgb_w) > 0);
+    if (view.white) return isLit(device, values);
     return isChannelOn(device, values, view.page);
   },
   follow(lamp, before) {
     const { device, values } = lamp;
-    const turns = checkHasFun(device, 'lightmode') && values.lightmode !== before.lightmode;
-    // A page that opens while the white diodes alone shine is about them.
-    const isWhite = Object.keys(before).length === 0 && shinesByDiodes(device, values) && !isChannelLit(values, channelOf(values));
-    return { seenColor: lastLitColor(lamp), ...(turns && { page: channelOf(values) }), ...(isWhite && { white: true }) };
+    // A lamp without white light may have other modes, such as its effects.
+    const turns = checkHasFun(device, 'lightmode') && checkHasFuns(device, ['temp', 'bright']) && values.lightmode !== before.lightmode;
+    const opens = Object.keys(before).length === 0;
+    return {
+      seenColor: lastLitColor(lamp),
+      ...(turns && { page: channelOf(values) }),
+      // The panel opens on what shines.
+      ...(opens && isDiodesOnly(device, values) && { white: true }),
+    };
   },
   power(lamp) {
     const { device, values, view } = lamp;

@@ -72,6 +72,6 @@ export const tunable: LampRules = {
   shows(lamp) {
     const { funNo, level, range, say } = gaugeOf(lamp);
     const release = (next: number) => setLevel(lamp, funNo, next, next > 0);
-    return { bar: { value: isOn(lamp) ? level : 0, range, say, ...warmthOf(lamp), release } };
+    return { bar: { value: isOn(lamp) ? level : 0, range, say, ...warmthOf(lamp), disabled: !checkHasFun(lamp.device, funNo), release } };
   },
 };

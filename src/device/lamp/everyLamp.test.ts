@@ -72,6 +72,7 @@ test.each<[lamp: string, says: string, key: string, elsewhere: string, ...drags:
   ['colorlight switch=true lightmode=3 temp=3000 rgb=#800000',  '50%', 'rgb=#000000',   'switch=false', 'rgb=#000000',   'rgb=#800000', 'rgb=#800000'],
   ['colorlight switch=true lightmode=1 temp=3000 bright=30',    '30%', 'bright=0',      'switch=false', 'bright=0',      'bright=50',   'bright=30'],
   ['colorlight lightmode=3 rgb=#800000',                        '50%', 'rgb=#000000',   'rgb=#000000',  'rgb=#000000',   'rgb=#800000', 'rgb=#800000'],
+  ['colorlight switch=true lightmode=3 temp=3000 rgb=#000000 bright=0 rgb_w=127(0-254)', '50%', 'switch=false', 'switch=false', 'rgb_w=0', 'rgb_w=127', 'rgb_w=127'],
   ['colorlight lightmode=3 rgb=#000000 lastcolor=#FF0000',      'off', 'rgb=#FF0000',   'rgb=#FF0000',  'rgb=#000000',   'rgb=#800000', 'nothing'],
 ])('%s: %s', (words, says, key, elsewhere, ...drags) => {
   const { device, values, rules, lamp, tile, lit } = opened(words);
@@ -98,6 +99,16 @@ test.each([
   const { device, values, rules, lamp, tile, lit } = opened(words);
   expect([tile.on, lit]).toEqual([false, false]);
   expect([rules.power(lamp), toggle(device, values)].map(sent)).toEqual([key, key]);
+});
+
+test.each([
+  ['a level of deep dimming', 'ajustlight switch=true bright=0 lastbright=80 power_level=3(0-5)', '0%'],
+  ['white diodes beside a colour', 'colorlight switch=true lightmode=3 temp=3000 rgb=#800000 rgb_w=9(0-254)', '50%'],
+])('what gives light by %s is on, and its tile puts it out', (_, words, says) => {
+  const { device, values, lit, tile } = opened(words);
+  expect([tile.on, lit, tile.info, sent(toggle(device, values))]).toEqual([true, true, says, 'switch=false']);
+  const dark = { ...values, switch: 'false' };
+  expect([tileState(device, dark, t).on, sent(toggle(device, dark))]).toEqual([false, 'switch=true']);
 });
 
 test.each([

@@ -83,6 +83,7 @@ test.each<[string, LampRules, Lamp, object, string]>([
   ['needs no switch', dimmable, lampOf('bright=60'), { value: 60 }, '60%'],
   ['is full when a lamp that tells no level was switched on', dimmable, lampOf('switch=true bright=0', { switchedOn: true }), { value: 100 }, '100%'],
   ['is dead without a level', dimmable, lampOf('switch=true'), { disabled: true }, '0%'],
+  ['also beside a temperature', tunable, lampOf('switch=true temp=3000'), { disabled: true }, '0%'],
   ['shows a colour by its value', rgb, lampOf('switch=true rgb=#000080 temp=3000'), { color: '#000080', kelvin: undefined }, '50%'],
   ['runs over the white diodes', rgb, lampOf('switch=true rgb_w=127', { white: true }, { rgb_w: { maxVal: undefined } }), { range: { max: 254 } }, '50%'],
 ])('the bar %s', (_, rules, lamp, shown, words) => {
@@ -145,6 +146,8 @@ test('the page follows a change of mode and no other value', () => {
   const lamp = lampOf('lightmode=3 bright=10', white);
   expect(rgb.follow?.(lamp, { lightmode: '3', bright: '0' })).not.toHaveProperty('page');
   expect(views(rgb, lamp, [{ lightmode: '1' }]).map((view) => view.page)).toEqual(['color', 'white']);
+  const onlyColor = lampOf('lightmode=3 rgb=#FF0000');
+  expect(views(rgb, onlyColor, [{ lightmode: '1' }]).map((view) => view.page)).toEqual(['color', 'color']);
 });
 
 test('a colour survives being dimmed to almost nothing', () => {

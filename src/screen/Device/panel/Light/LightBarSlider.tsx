@@ -31,8 +31,8 @@ export function LightBarSlider({ bar, lowered, most, write }: Props) {
   const level = dragged ?? bar.value;
 
   function move(next: number) {
-    // On the empty bar of a dark lamp the finger has only slipped.
-    if (dragged === undefined && Math.max(bar.value, next) <= range.min) return;
+    // A dark lamp that stays dark keeps the level of its return.
+    if (dragged === undefined && Math.max(bar.value, next) <= 0) return;
     setDragged(next);
     write(bar.move?.(next) ?? []);
   }
