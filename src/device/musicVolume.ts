@@ -8,7 +8,7 @@ import { musicKind, type MusicHost } from './musicKinds';
 
 type Limits = { min: number; max: number };
 
-const hasZones = (device: MusicHost) => !musicKind(device).noZones && checkHasFun(device, 'regionvol');
+export const hasZones = (device: MusicHost) => !musicKind(device).noZones && checkHasFun(device, 'regionvol');
 
 export const hasVolume = (device: MusicHost) => checkHasFun(device, 'vol') || hasZones(device);
 

@@ -51,6 +51,7 @@ test("a host's tile and sheet show the level of its first zone, and send it ther
   ] as const) {
     const slider = tileOf(page, name).getByRole('slider');
     await expect(slider).toHaveAttribute('aria-valuenow', String(level));
+    await expect(slider).toBeEnabled();
     await slider.press('ArrowRight');
     await expect(slider).toHaveAttribute('aria-valuenow', String(level + 1));
   }
@@ -63,4 +64,13 @@ test("a host's tile and sheet show the level of its first zone, and send it ther
   await expect(sheet.getByRole('slider')).toHaveAttribute('aria-valuemax', '30');
   await sheet.getByRole('tab', { name: 'Zone 2' }).click();
   await expect(sheet.getByRole('slider')).toHaveAttribute('aria-valuenow', '20');
+});
+
+test("a tile's volume bar waits until it is known how loud the zones go", async ({ page, home }) => {
+  await home.fault({ path: '/device/getDeviceProperties', kind: 'drop', times: 1 });
+  await openTiles(page, home, ['Told', 'hope', { values: { regionvol: '{"1":"7"}' }, properties: { vol_max: '30' } }]);
+  const slider = tileOf(page, 'Told').getByRole('slider');
+  await expect(slider).toBeDisabled();
+  await slider.click();
+  await expect.poll(() => controls(home)).toEqual(['Told regionvol {"1":"15"}']);
 });

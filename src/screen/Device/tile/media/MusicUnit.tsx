@@ -6,7 +6,7 @@ import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
 import { checkHasFun } from '#/device/funs';
 import { hasPowerCorner } from '#/device/music';
-import { getVolIconName, volumeOf, volumeRange } from '#/device/musicVolume';
+import { getVolIconName, hasZones, volumeOf, volumeRange } from '#/device/musicVolume';
 import { useText } from '#/locales/text';
 import { gradient } from '#/platform/gradient';
 import type { DeviceRecord } from '#/service/records';
@@ -22,13 +22,16 @@ import { VolumeBar } from './VolumeBar';
 
 type Props = { device: DeviceRecord };
 
-/** Starts a host, and gives the commands of its tile. */
+/** Starts a host, and gives the commands of its tile. `knowsRange` is false until it is known how loud the host goes. */
 export function useMusicHost(device: DeviceRecord) {
+  const control = useStartedHost(device, 'tile', !useStill());
   const deviceId = device.uuid;
-  // How loud the zones go stands in the properties, which no list has.
-  const isUnknown = checkHasFun(device, 'regionvol') && !device.properties;
-  useLoad(async () => (isUnknown ? ServiceApi.getDeviceProperties({ deviceId }, { silent: true }) : undefined), [deviceId, isUnknown]);
-  return useStartedHost(device, 'tile', !useStill());
+  // For zones that stands in the properties, which no list has. The answer goes into the device's record.
+  const knowsRange = !hasZones(device) || !!device.properties;
+  useLoad(async () => (knowsRange ? undefined : ServiceApi.getDeviceProperties({ deviceId }, { silent: true })), [deviceId, knowsRange], {
+    repeats: true,
+  });
+  return { ...control, knowsRange };
 }
 
 export function MusicUnit({ device }: Props) {
@@ -59,6 +62,8 @@ export function MusicUnit({ device }: Props) {
           glyph={getVolIconName(device, values)}
           level={volumeOf(device, values)}
           range={{ ...volumeRange(device), step: 1 }}
+          // On the usual range, the middle may be the loudest that the zone goes.
+          locked={!control.knowsRange}
           onMute={control.toggleMute}
           onSend={(volume) => control.changeVolume(volume)}
         />
