@@ -5,12 +5,19 @@ import type { Write } from '#/core/home/control';
 import type { FunValMap } from '#/core/home/values';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { getCurFunValName, getDeviceFunConfig } from './funs';
+import { checkHasFun, getCurFunValName, getDeviceFunConfig } from './funs';
 
 type Device = Partial<DeviceRecord>;
 
-/** An outdoor unit has no temperature to set. */
-export const hasThermostat = ({ pageType }: Device) => pageType !== 'outaircon';
+/** The function that sets its temperature. */
+const thermostatOf = ({ pageType }: Device) => (pageType === 'jfairconm' ? 'comfort_temp' : 'settemp');
+
+/** An outdoor unit and a heating that is only switched have no temperature to set. */
+export const hasThermostat = (device: Device) => device.pageType !== 'outaircon' && checkHasFun(device, thermostatOf(device));
+
+/** Whether it has a plain switch. That of some kinds chooses among three states, which only their page offers. */
+export const hasPlainSwitch = (device: Device) =>
+  checkHasFun(device, 'switch') && device.pageType !== 'jfairconm' && device.pageType !== 'jfaircons';
 
 /** `on` is what its switch shows; `active` whether it works and takes orders. */
 export function climateState(device: Device, values: FunValMap) {
@@ -51,8 +58,6 @@ export function temperatureRange(device: Device, funNo: FunKey = 'settemp') {
   const range = rangeOf(device, funNo, { min: 16, max: 30, step: 1 });
   return range.min === range.max ? { ...range, max: range.min + 1 } : range;
 }
-
-const thermostatOf = ({ pageType }: Device) => (pageType === 'jfairconm' ? 'comfort_temp' : 'settemp');
 
 /** The temperature that it is set to, without a unit. */
 export function shownTemperature(device: Device, values: FunValMap) {

@@ -34,6 +34,11 @@ test('a double curtain is moved through its halves alone', () => {
   expect(sent({ uuid: 'one', pageType: 'sr_curtain' }, 'up')).toEqual([['one', 1]]);
 });
 
+test('a day-and-night curtain moves both its layers', () => {
+  const writes = curtainCommand({ uuid: 'one', pageType: 'daynightcurtain' }, 'down').flatMap((command) => command.writes);
+  expect(writes.map(({ funNo, value }) => `${funNo}=${value}`)).toEqual(['day_status=2', 'night_status=2']);
+});
+
 test('the position is told as closed, or as open where the device is set so', () => {
   const [device] = deviceWith('defaulthorcurtain', { position: '30' });
   const told = (position?: string) => [

@@ -32,10 +32,10 @@ export function moveWrites(move: Move, layer?: 'day' | 'night'): Write[] {
   return [{ funNo: `${prefix}status`, value: statusOf[move], cancels: `${prefix}position` }];
 }
 
+const layersOf = (device: Device) => (device.pageType === 'daynightcurtain' ? (['day', 'night'] as const) : [undefined]);
+
 export const curtainCommand = (device: Device, move: Move, halves?: Halves) =>
   motorsOf(device, halves).map((deviceId) => ({ deviceId, writes: layersOf(device).flatMap((layer) => moveWrites(move, layer)) }));
-
-const layersOf = (device: Device) => (device.pageType === 'daynightcurtain' ? (['day', 'night'] as const) : [undefined]);
 
 /** Whether a `status` value stands for this move. A missing one counts as paused. */
 export const isMoving = (status: string | undefined, move: Move) => checkParseInt(status) === statusOf[move];

@@ -10,13 +10,14 @@ const told = (writes: Write[]) => writes.map(({ funNo, value }) => `${funNo}=${v
 const color = { id: '6', name: 'Dark blue', hue: 240, sat: 100, light: 20 };
 
 test.each([
-  ['a black colour light takes the level of the colour', device('colorlight'), { rgb: '#000000' }, { color }, 'rgb=#000033'],
-  ['a lit colour light keeps its level', device('colorlight'), { rgb: '#808080' }, { color }, 'rgb=#000080'],
+  ['a black colour light takes the level of the colour', device('colorlight', 'rgb'), { rgb: '#000000' }, { color }, 'rgb=#000033'],
+  ['a lit colour light keeps its level', device('colorlight', 'rgb'), { rgb: '#808080' }, { color }, 'rgb=#000080'],
   ['a hue in degrees is preferred', device('hsvlight', 'hue', 'hue2'), {}, { color }, 'hue2=240 sat=100'],
   ['otherwise the hue is coded', device('hsvlight', 'hue'), {}, { color }, 'hue=#aaaaaa sat=100'],
-  ['a white light takes no colour', device('templight'), {}, { color }, ''],
-  ['a white light takes a temperature', device('templight'), {}, { kelvin: 3800 }, 'temp=3800'],
-  ['a colour light takes no temperature', device('colorlight'), {}, { kelvin: 3800 }, ''],
+  ['a white light takes no colour', device('templight', 'temp'), {}, { color }, ''],
+  ['a white light takes a temperature', device('templight', 'temp'), {}, { kelvin: 3800 }, 'temp=3800'],
+  ['a light without one takes none', device('hsvlight', 'hue2'), {}, { kelvin: 3800 }, ''],
+  ['a colour light takes no temperature', device('colorlight', 'rgb', 'temp'), {}, { kelvin: 3800 }, ''],
 ])('%s', (_, light, values, wish, writes) => expect(told(roomLightWrites(light, values, wish))).toBe(writes));
 
 test.each([

@@ -5,7 +5,7 @@ import type { FunValMap } from '#/core/home/values';
 import type { TextKey } from '#/locales/text';
 import type { FunKey } from '#/service/funKey';
 import type { DeviceRecord } from '#/service/records';
-import { checkHasFun, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
+import { checkHasFun, checkHasFuns, getDeviceFunMaxVal, getDeviceFunMinVal } from './funs';
 import { hueCode } from './lamp/colors';
 import { hsvOf, levelKey, turn } from './light';
 
@@ -31,8 +31,11 @@ const colorRows: [name: TextKey, hue: number, sat: number, light: number][] = [
 export const roomColors = (t: (key: TextKey) => string) =>
   colorRows.map(([name, hue, sat, light], index): RoomColor => ({ id: String(index + 1), name: t(name), hue, sat, light }));
 
-export const takesTemperature = ({ pageType = '' }: DeviceRecord) => ['templight', 'hsvlight'].includes(pageType);
-export const takesColor = ({ pageType = '' }: DeviceRecord) => ['colorlight', 'hsvlight'].includes(pageType);
+export const takesLevel = (light: DeviceRecord) => checkHasFun(light, levelKey(light));
+export const takesTemperature = (light: DeviceRecord) =>
+  ['templight', 'hsvlight'].includes(light.pageType ?? '') && checkHasFun(light, 'temp');
+export const takesColor = (light: DeviceRecord) =>
+  light.pageType === 'colorlight' ? checkHasFun(light, 'rgb') : light.pageType === 'hsvlight' && checkHasFuns(light, ['hue2', 'hue']);
 
 /** `bright` in percent. */
 export type RoomLighting = { on: boolean } | { bright: number } | { kelvin: number } | { color: RoomColor };
@@ -43,8 +46,8 @@ const held = (funNo: FunKey, value: Write['value']): Write => ({ funNo, value, h
 export function roomLightWrites(light: DeviceRecord, values: FunValMap, wish: RoomLighting): Write[] {
   if ('on' in wish) return checkHasFun(light, 'switch') ? [held('switch', wish.on)] : turn(light, values, wish.on);
   if ('bright' in wish) {
+    if (!takesLevel(light)) return [];
     const key = levelKey(light);
-    if (!checkHasFun(light, key)) return [];
     const level = Math.round((wish.bright * getDeviceFunMaxVal(light, key, 100)) / 100);
     return [held(key, Math.max(level, getDeviceFunMinVal(light, key)))];
   }

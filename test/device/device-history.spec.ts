@@ -1,10 +1,13 @@
 import type { Page, Route } from '@playwright/test';
+import { newTimer } from '#/screen/Pick/time/timer';
 import { DAY } from '../../simulator/cloud/calendar';
 import { fireTimers } from '../../simulator/device/timers';
 import type { RunningHome } from '../../simulator/server';
 import { button } from '../support/account';
+import { placeDevices } from '../support/devices';
 import { dragAcross, restOf, swipe } from '../support/drag';
 import { expect, signIn, test } from '../support/fixture';
+import { follow } from '../support/follow';
 import { otherPhone } from '../support/otherPhone';
 import { deviceNamed } from '../support/tiles';
 
@@ -92,6 +95,27 @@ test('a pull loads the timers again, and an edited one takes its own place', asy
   await expect(page.getByText('Scheduled off｜Fri')).toBeVisible();
   expect(device.timers).toHaveLength(2);
   expect(device.timers).toContainEqual(expect.objectContaining({ uuid, repeatDays: '4', status: 2 }));
+});
+
+test('a schedule closes a window; a device that none can switch keeps those that it has', async ({ page, home }) => {
+  const [hatch, rack] = placeDevices(home, ['Roof hatch', 'win_hor'], ['Rack', 'commonseqpower']);
+  rack.timers = [{ ...newTimer(rack.deviceId, true), uuid: '1', timeLimit: '27000000' }];
+  await open(page, home, 'Roof hatch', 'Schedule');
+  await restOf(button(page, 'Add'));
+  await button(page, 'Add').click();
+  await button(page, 'Scheduled off').click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Scheduled off｜Once')).toBeVisible();
+  expect(hatch.timers).toMatchObject([{ funNo: 'status', funVal: '2' }]);
+
+  await follow(page, `DeviceDetail?deviceId=${rack.deviceId}`);
+  await tab(page, 'Schedule').click();
+  await button(page, 'More: 07:30, Scheduled on').press('Enter');
+  await expect(button(page, 'Delete')).toBeInViewport({ ratio: 0.9 });
+  await expect(button(page, 'Add')).toHaveCount(0);
+  await button(page, 'Delete').click();
+  await expect(page.getByText('No schedules yet')).toBeVisible();
+  await expect(button(page, 'Add')).toHaveCount(0);
 });
 
 test('a temperature by week, month and year', async ({ page, home }) => {

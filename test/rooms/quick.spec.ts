@@ -139,3 +139,36 @@ test("fresh air takes a speed, and a player's volume goes to the amplifier of it
     .poll(() => controls(home))
     .toEqual(['Vent switch true', 'Vent windspeed 2', 'Film box playstatus 1', 'Hall amp volplus true']);
 });
+
+test('the popups offer only what a device can do', async ({ page, home }) => {
+  const roomId = roomNamed(home, 'Hall').structId;
+  home.world.homes[0]!.devices = home.world.homes[0]!.devices.filter((device) => device.roomId !== roomId);
+  placeDevices(
+    home,
+    ['Roof unit', 'outaircon', { roomId }],
+    ['Switched heating', 'defaultfloorheat', { roomId, funs: 'switch' }],
+    ['Exchanger', 'tmsfreshair', { roomId }],
+    ['Two layers', 'daynightcurtain', { roomId }],
+    ['Learnt keys', 'bolian_music', { roomId }],
+    ['Plain lamp', 'defaultlight', { roomId }],
+  );
+  await openTab(page, 'Room');
+  const keys: Record<string, string[]> = {
+    'Air Conditioning': ['Power'],
+    'Floor heating': ['Power'],
+    'Fresh air': ['Power'],
+    Shades: ['Close', 'Pause', 'Open'],
+    Music: [],
+    Lighting: ['Previous page', 'Power', 'Next page'],
+  };
+  for (const [category, names] of Object.entries(keys)) {
+    const popup = await openPopup(page, 'Hall', category);
+    await expect
+      .poll(() => popup.locator('[role=button], [role=switch]').evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel)))
+      .toEqual(names);
+    await expect(popup).not.toContainText('℃');
+    if (category === 'Shades') await button(popup, 'Close').tap();
+    await page.keyboard.press('Escape');
+  }
+  await expect.poll(() => controls(home)).toEqual(['Two layers day_status 2', 'Two layers night_status 2']);
+});

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { isNumber } from '#/core/format/check';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
-import { climateState, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
+import { climateState, hasPlainSwitch, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
 import { getConfigDec, modeConfig } from '#/device/climateModes';
 import { checkHasFun } from '#/device/funs';
 import { kindOf } from '#/device/kinds';
@@ -23,7 +23,6 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   const { pageType } = device;
   const { iconName, trueColor } = kindOf(pageType).look;
   const { on, locked, active } = climateState(device, values);
-  const switchable = checkHasFun(device, 'switch') && pageType !== 'jfairconm' && pageType !== 'jfaircons';
   const mode = checkHasFun(device, 'switch') && !on ? t('off') : values.mode && getConfigDec(values.mode, modeConfig, t);
   const info = [mode, isNumber(values.curtemp) && `${values.curtemp}℃`].filter(Boolean).join(' · ');
 
@@ -40,7 +39,7 @@ export function ClimateUnit({ device }: { device: DeviceRecord }) {
   ) : null;
   const keys = (
     <>
-      {switchable ? <PowerKey shape="wide" label={device.name} on={on} disabled={locked} onPress={flip} /> : null}
+      {hasPlainSwitch(device) ? <PowerKey shape="wide" label={device.name} on={on} disabled={locked} onPress={flip} /> : null}
       {steps}
     </>
   );

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { textNow } from '#/locales/text';
 import { readEnds, type TimeEnd } from './codec';
 import { delayText, endText } from './texts';
-import { draftOf, editedTimer, newTimer, type TimerDraft } from './timer';
+import type { DeviceRecord } from '#/service/records';
+import { canBeTimed, draftOf, editedTimer, newTimer, type TimerDraft } from './timer';
 import { wheelsOf } from './wheels';
 
 const lamp = { categoryId: '10' };
@@ -27,10 +28,32 @@ test('a period keeps its end, and an offset that the wheel lacks stays', () => {
   expect(editedTimer(period, draftOf(period), lamp, true)).toEqual(period);
 });
 
-test('a curtain opens or closes, also while its record is missing', () => {
-  expect(editedTimer(fresh, draftOf(fresh), { categoryId: '12' }, false)).toMatchObject({ funNo: 'status', funVal: '2' });
-  const stored = { ...fresh, funNo: 'status', funVal: '1' };
-  expect(editedTimer(stored, draftOf(stored), undefined, true)).toMatchObject({ funNo: 'status', funVal: '1' });
+const status = { funNo: 'status', validVals: ['0', '1', '2'] };
+const power = { funNo: 'switch', canControl: true };
+
+// prettier-ignore
+test.each<[what: string, device: Partial<DeviceRecord> | undefined, can: boolean, off: string]>([
+  ['a curtain',                         { pageType: 'double_curtain', categoryId: '12', funList: [status] },               true,  'status=2'],
+  ['one whose values are not told',     { pageType: 'double_curtain', categoryId: '12', funList: [{ funNo: 'status' }] },  true,  'status=2'],
+  ['one whose functions are not known', { categoryId: '12' },                                                              true,  'status=2'],
+  ['a window',                          { pageType: 'win_hor', categoryId: '', funList: [status] },                        true,  'status=2'],
+  ['a screen for films',                { pageType: 'elecscreen', categoryId: '16', funList: [status] },                   true,  'status=2'],
+  ['a lamp',                            { pageType: 'templight', categoryId: '10', funList: [power] },                     true,  'switch=false'],
+  ['a kind that is new to us',          { pageType: 'flux_capacitor', funList: [power, status] },                          true,  'switch=false'],
+  ['a device without a record',         undefined,                                                                         true,  'switch=false'],
+  ['a curtain with two layers',         { pageType: 'daynightcurtain', categoryId: '12', funList: [{ funNo: 'day_status' }] }, false, 'status=2'],
+  ['a power sequencer',                 { pageType: 'seqpower', categoryId: '16', funList: [{ funNo: 'standby' }] },       false, 'switch=false'],
+  ['a fridge that only tells its state', { pageType: 'kavra_fridge', funList: [{ ...power, canControl: false }] },         false, 'switch=false'],
+])('%s: %j can be timed: %s, and "off" is %s', (_, device, can, off) => {
+  expect(canBeTimed(device)).toBe(can);
+  const { funNo, funVal } = editedTimer(newTimer('1', false), draftOf(fresh), device, false);
+  expect(`${funNo}=${funVal}`).toBe(off);
+});
+
+test('a timer that closes goes on doing so while its device is not known', () => {
+  const stored = { ...fresh, funNo: 'status', funVal: '2' };
+  for (const device of [undefined, { pageType: 'win_hor' }])
+    expect(editedTimer(stored, draftOf(stored), device, false)).toMatchObject({ funNo: 'status', funVal: '2' });
 });
 
 test('"-1" and nothing are no weekday', () => {

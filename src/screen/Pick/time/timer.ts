@@ -1,5 +1,5 @@
 import { CategoryEnum } from '#/device/categories';
-import { checkHasFun, checkHasFunValidVal } from '#/device/funs';
+import { checkHasFun, checkHasFunValidVal, getDeviceFunConfig } from '#/device/funs';
 import { kindOf } from '#/device/kinds';
 import type { DeviceTimer } from '#/service/device';
 import type { DeviceRecord } from '#/service/records';
@@ -14,15 +14,18 @@ export type TimerDraft = { start: TimeEnd; repeatType: number; days: readonly nu
 
 type Device = Partial<DeviceRecord> | undefined;
 
-/** Windows and screens open and close too, whatever their category. */
-const movesOnly = (device: Device) =>
-  ['curtain', 'window'].includes(kindOf(device?.pageType).body ?? '') &&
-  checkHasFunValidVal(device, 'status', 2) &&
-  !checkHasFun(device, 'switch');
+/** The function that a timer sets. Curtains open and close where others switch; so do windows and screens, unless they have a switch. */
+function timedBy(device: Device): 'status' | 'switch' {
+  if (device?.categoryId === CategoryEnum.curtain) return 'status';
+  const closes = ['curtain', 'window'].includes(kindOf(device?.pageType).body) && checkHasFunValidVal(device, 'status', 2);
+  return closes && !checkHasFun(device, 'switch') ? 'status' : 'switch';
+}
 
-/** Whether it has the function that a timer sets. A day-and-night curtain has one for each layer, and a sensor none. */
-export const canBeTimed = (device: Device) =>
-  checkHasFun(device, 'switch') || movesOnly(device) || (device?.categoryId === CategoryEnum.curtain && checkHasFun(device, 'status'));
+/** Whether a timer could do something. Only a device that tells its functions can lack one. */
+export function canBeTimed(device: Device) {
+  const fun = getDeviceFunConfig(device, timedBy(device));
+  return !device?.funList || (!!fun && fun.canControl !== false);
+}
 
 export const newTimer = (deviceId: string, on: boolean): DeviceTimer => ({
   uuid: '',
@@ -50,12 +53,10 @@ export const draftOf = (timer: DeviceTimer): TimerDraft => ({
 export const timesOf = ({ start, repeatType, days }: TimerDraft) =>
   [start.kind, start.ms, repeatType, repeatType === WEEKLY && writeDays(days)].join(' ');
 
-/** A curtain opens and closes where others switch. While its record isn't there, its timer tells that it is one. */
+/** A timer that opens or closes goes on doing so, also while the device's record isn't there. */
 function actionOf(timer: DeviceTimer, device: Device, opens: boolean) {
-  const isCurtain = device?.categoryId
-    ? device.categoryId === CategoryEnum.curtain || movesOnly(device)
-    : movesOnly(device) || timer.funNo === 'status';
-  return isCurtain ? { funNo: 'status', funVal: opens ? '1' : '2' } : { funNo: 'switch' };
+  const moves = timedBy(device) === 'status' || (timer.funNo === 'status' && !checkHasFun(device, 'switch'));
+  return moves ? { funNo: 'status', funVal: opens ? '1' : '2' } : { funNo: 'switch' };
 }
 
 /** The timer as it is saved. A period keeps its end. */

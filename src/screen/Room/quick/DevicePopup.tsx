@@ -30,7 +30,7 @@ const controls: Partial<Record<string, ComponentType<{ device: DeviceRecord }>>>
 function DevicePopup({ structId, category }: Props) {
   const styles = useStyles();
   const t = useText();
-  const devices = useDeviceList(structId, category.uuid).filter(({ pageType }) => !kindOf(pageType).flags?.includes('notMusic'));
+  const devices = useDeviceList(structId, category.uuid).filter(({ pageType }) => !kindOf(pageType).flags.includes('notMusic'));
   return (
     <Sheet place="centre" name={t(category.nameKey)} style={styles.box}>
       {category.uuid === CategoryEnum.light ? (

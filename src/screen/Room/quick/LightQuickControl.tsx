@@ -5,7 +5,7 @@ import { useBusValue } from '#/core/events/useBusValue';
 import { applyWrites } from '#/core/home/control';
 import { getDeviceFunValMap } from '#/core/home/values';
 import { isSwitchedOn } from '#/device/light';
-import { roomLightWrites, takesColor, takesTemperature, type RoomLighting } from '#/device/roomLights';
+import { roomLightWrites, takesColor, takesLevel, takesTemperature, type RoomLighting } from '#/device/roomLights';
 import { useText } from '#/locales/text';
 import { GlyphKey } from '#/screen/Device/tile/Keys';
 import { useUntil } from '#/screen/Device/tile/useUntil';
@@ -61,9 +61,11 @@ export function LightQuickControl({ structId, lights }: Props) {
         {page === 'level' ? (
           <>
             <SwitchKey on={on} onPress={() => send({ on: !on })} />
-            {levels.map(([glyph, bright]) => (
-              <GlyphKey key={glyph} label={`${t('brightness')} ${bright}%`} glyph={glyph} onPress={() => send({ bright })} />
-            ))}
+            {lights.some(takesLevel)
+              ? levels.map(([glyph, bright]) => (
+                  <GlyphKey key={glyph} label={`${t('brightness')} ${bright}%`} glyph={glyph} onPress={() => send({ bright })} />
+                ))
+              : null}
           </>
         ) : null}
         {page === 'temperature'

@@ -5,10 +5,11 @@ import { useFun } from '#/core/home/useFun';
 import { getDeviceFunValMap, useDeviceFunValMap } from '#/core/home/values';
 import { useLoad } from '#/core/loading/useLoad';
 import { ServiceApi } from '#/core/request/ServiceApi';
-import { climateState, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
+import { climateState, hasPlainSwitch, hasThermostat, shownTemperature, stepTemperature } from '#/device/climate';
 import { quickMovesOf } from '#/device/curtain';
 import { checkHasFun } from '#/device/funs';
 import { musicPlays } from '#/device/music';
+import { hasVolume } from '#/device/musicVolume';
 import { playerCommand, playerPlays, playerVolumeCommand, takesTransportKeys } from '#/device/player';
 import { useText } from '#/locales/text';
 import { moveFaces, useCurtainMove } from '#/screen/Device/tile/CurtainUnit';
@@ -22,7 +23,7 @@ type Props = { device: DeviceRecord };
 
 function DeviceSwitch({ device }: Props) {
   const { on, send } = useFun(device, 'switch');
-  return <SwitchKey on={on} onPress={() => send(!on)} />;
+  return hasPlainSwitch(device) ? <SwitchKey on={on} onPress={() => send(!on)} /> : null;
 }
 
 function VolumeKeys({ onStep }: { onStep: (direction: 1 | -1) => void }) {
@@ -93,7 +94,7 @@ export function MusicQuickControl({ device }: Props) {
         onPress={control.togglePlay}
       />
       <PictureKey label={t('next_song')} picture="deviceunit/next" onPress={() => control.prevOrNext('next')} />
-      <VolumeKeys onStep={control.stepVolume} />
+      {hasVolume(device) ? <VolumeKeys onStep={control.stepVolume} /> : null}
     </>
   );
 }
@@ -120,7 +121,7 @@ export function MovieQuickControl({ device }: Props) {
         onPress={() => applyWrites(deviceId, playerCommand(device, getDeviceFunValMap(deviceId), 'toggle'))}
       />
       <VolumeKeys onStep={stepPlayerVolume} />
-      {controllable && checkHasFun(device, 'switch') ? <DeviceSwitch device={device} /> : null}
+      {controllable ? <DeviceSwitch device={device} /> : null}
     </>
   );
 }

@@ -15,9 +15,10 @@ test.each([
   expect([timeText(t, { ...timer, ...fields }), repeatText(t, { ...timer, ...fields })]).toEqual([time, repeat]);
 });
 
-test('a curtain opens with "1" alone', () => {
+test('what opens does so with "1" alone', () => {
   const names = (categoryId: string) => ['1', '2', 'true', 'false'].map((funVal) => getFunName(t, categoryId, { ...timer, funVal }));
   const [on, off] = [t('time_on'), t('time_off')];
   expect(names(CategoryEnum.curtain)).toEqual([on, off, off, off]);
   expect(names('')).toEqual([on, off, on, off]);
+  expect(getFunName(t, '', { ...timer, funNo: 'status', funVal: '2' })).toBe(off);
 });
