@@ -9,8 +9,6 @@ export default async function start(origin: string): Promise<Figures> {
     url: `${origin}/phone/`,
     home: '[role=tablist]',
     first: (page) => signedIn(page, origin),
-    // Before the resting tab fetches more.
-    quietMs: 1000,
     chromium: chromiumPath(),
   });
   const { jsTransferredKB, requests, heapMB } = plain.median;

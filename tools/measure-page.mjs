@@ -2,8 +2,8 @@
 //
 // Gives median, min and max of the runs, each in a new browser with an empty profile.
 // 'plain' is the machine as it is; 'phone' has 4x CPU slow-down, 9 Mbit/s down and 60 ms round trip.
-//   js..KB, allTransferredKB, requests: until `quietMs` without traffic after home (kB = 1000 bytes);
-//     gzip is the only encoding accepted, and no service worker starts
+//   js..KB, allTransferredKB, requests: what was asked for before home was shown (kB = 1000 bytes), not what the app fetches ahead
+//     for later; gzip is the only encoding accepted, and no service worker starts
 //   homeMs: from the page's navigation until the first frame with `home` in view is painted
 //   lcpMs: largest contentful paint before the tap
 //   blockingMs: what each long task took over 50 ms, until home is shown
@@ -47,7 +47,7 @@ function probe(homeSelector) {
         port2.postMessage(0);
       });
     });
-  const p = (window.__probe = { find, lcp: 0, tasks: [] });
+  const p = (window.__probe = { find, origin: performance.timeOrigin, lcp: 0, tasks: [] });
   const observe = (type, take) => new PerformanceObserver((l) => take(l.getEntries())).observe({ type, buffered: true });
   observe('largest-contentful-paint', (entries) => {
     p.lcp = entries.at(-1).startTime;
@@ -72,7 +72,7 @@ function probe(homeSelector) {
   };
 }
 
-async function measure({ url, home, tap, effect, first, quietMs = 2000, chromium: executablePath }, slow, shots) {
+async function measure({ url, home, tap, effect, first, chromium: executablePath }, slow, shots) {
   const browser = await chromium.launch({
     executablePath,
     args: [
@@ -107,7 +107,9 @@ async function measure({ url, home, tap, effect, first, quietMs = 2000, chromium
         if (!requests.has(e.requestId)) requests.set(e.requestId, { sent: 0, decoded: 0 });
         take(requests.get(e.requestId), e);
       });
-    on('requestWillBeSent', () => {});
+    on('requestWillBeSent', (r, e) => {
+      r.askedAt ??= e.wallTime * 1000;
+    });
     on('responseReceived', (r, e) => {
       r.response = e.response;
     });
@@ -131,10 +133,10 @@ async function measure({ url, home, tap, effect, first, quietMs = 2000, chromium
     await page.goto(url, { waitUntil: 'commit', timeout });
     await page.waitForFunction(() => window.__probe?.home, null, { polling: 200, timeout });
     if (shots) await page.screenshot({ path: `${shots}-home.png` });
-    for (const end = Date.now() + 30000; Date.now() < Math.min(end, lastTraffic + quietMs);) await page.waitForTimeout(100);
+    for (const end = Date.now() + 30000; Date.now() < Math.min(end, lastTraffic + 2000);) await page.waitForTimeout(100);
     const seen = await page.evaluate(() => window.__probe);
     for (let i = 0; i < 2; i++) await cdp.send('HeapProfiler.collectGarbage');
-    const all = [...requests.values()];
+    const all = [...requests.values()].filter(({ askedAt }) => askedAt < seen.origin + seen.home);
     const js = all.filter((r) => /(java|ecma)script/.test(r.response?.mimeType));
     const sum = (list, key) => list.reduce((n, r) => n + r[key], 0) / 1000;
     const result = {
@@ -177,12 +179,11 @@ async function measure({ url, home, tap, effect, first, quietMs = 2000, chromium
 /**
  * @param {object} options
  * @param {string} options.url On 127.0.0.1; the page can reach no other host.
- * @param {string} options.chromium The browser's path.
+ * @param {string} [options.chromium] The browser's path, unless it is Playwright's own.
  * @param {string} options.home The page is shown when this is in view: CSS, or `text=words` within one text node.
  * @param {string} [options.tap] What to tap: its first match in view, else its first match, scrolled into view.
  * @param {string} [options.effect] Shows the tap's effect: `selector` comes or goes, or `selector@attribute` changes.
  * @param {(page: import('@playwright/test').Page) => Promise<unknown>} [options.first] Prepares the profile; the cache is emptied afterwards.
- * @param {number} [options.quietMs] So long without traffic the page has come to rest. 2 s unless given.
  * @param {string} [options.shots] A prefix for pictures of each first run, to check the selectors. They cost that run time.
  * @param {number} [options.runs]
  * @param {('plain' | 'phone')[]} [options.profiles] Both unless given.
