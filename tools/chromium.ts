@@ -1,6 +1,7 @@
 import { execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
 
 const onPath = (...names: string[]) =>
   names.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder: string) => join(folder, name))).find(existsSync);
@@ -16,19 +17,33 @@ function stop(advice: string): never {
   process.exit(1);
 }
 
-/** The browser for walks, pictures and measurements. As root on Debian it is installed when missing. */
+/** Playwright's own download, which needs no rights on the machine. */
+const hasOwn = () => existsSync(chromium.executablePath());
+
+function runs(command: string) {
+  try {
+    execSync(command, { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+    return true;
+  } catch {
+    // It has said why.
+    return false;
+  }
+}
+
+function install() {
+  console.log('Installing Chromium ...');
+  const isRootOnDebian = process.getuid?.() === 0 && existsSync('/etc/debian_version');
+  const packages = `apt-get install -y -qq --no-install-recommends chromium-headless-shell ${fonts}`;
+  if (isRootOnDebian && runs(`apt-get update -qq && ${packages}`)) return;
+  runs(`"${process.execPath}" node_modules/@playwright/test/cli.js install chromium`);
+}
+
+/** The browser for walks, pictures and measurements; `undefined` stands for Playwright's own. It is installed when missing. */
 export function chromiumPath() {
   const named = process.env.CHROMIUM;
   if (named) return existsSync(named) ? named : (onPath(named) ?? stop(`CHROMIUM names ${named}, which does not exist.`));
-  if (!find() && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
-    console.log('Installing Chromium ...');
-    execSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium-headless-shell ${fonts}`, {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-  }
-  return (
-    find() ??
-    stop('Install Chromium (Debian: `sudo apt-get install chromium-headless-shell`), or set CHROMIUM to the path of a Chromium or Chrome.')
-  );
+  if (!find() && !hasOwn()) install();
+  if (!find() && !hasOwn())
+    stop('Chromium could not be installed. Install it yourself, or set CHROMIUM to the path of a Chromium or Chrome.');
+  return find();
 }
