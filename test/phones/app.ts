@@ -1,7 +1,7 @@
-import { afterAll, afterEach, beforeAll, describe } from 'vitest';
+import { afterAll, afterEach, beforeAll } from 'vitest';
 import { demoAccounts } from '../../simulator/accounts';
 import { startHome } from '../../simulator/server';
-import { phoneSystems, type PhoneSystem } from '../../tools/phones';
+import type { PhoneSystem } from '../../tools/phones';
 import { operatorOf } from '../support/operator';
 import type { Hardware } from './host/hardware';
 import { startPhone } from './host/phone';
@@ -45,24 +45,23 @@ export type App = Awaited<ReturnType<typeof startApp>>;
 type Options = { /** Stays on the sign-in screen. */ signedOut?: boolean; hardware?: Partial<Hardware> };
 
 /**
- * Declares tests for Android and for iOS. Those of one system share a running app, which is signed in and returns to the Home tab after
- * each test. A fault of the app fails the test in which it happened. `app` is filled in before the first test runs.
+ * Declares tests that run once on Android and once on iOS (`vitest.config.mts`). They share a running app, which is signed in and returns
+ * to the Home tab after each test. A fault of the app fails the test in which it happened. `app` is filled in before the first test runs.
  */
 export function onBothPhones(declare: (app: App, os: PhoneSystem) => void, { signedOut, hardware }: Options = {}) {
-  describe.each(phoneSystems)('%s', (os) => {
-    const app = {} as App;
-    beforeAll(async () => {
-      Object.assign(app, await startApp(os, hardware));
-      await (signedOut ? app.find('button', 'Sign in') : app.signIn());
-    });
-    afterEach(async () => {
-      if (!signedOut) await app.openLink('zqv://Home');
-      app.throwFaults();
-    });
-    afterAll(async () => {
-      app.stop();
-      await app.home.close();
-    });
-    declare(app, os);
+  const os = process.env.PHONE as PhoneSystem;
+  const app = {} as App;
+  beforeAll(async () => {
+    Object.assign(app, await startApp(os, hardware));
+    await (signedOut ? app.find('button', 'Sign in') : app.signIn());
   });
+  afterEach(async () => {
+    if (!signedOut) await app.openLink('zqv://Home');
+    app.throwFaults();
+  });
+  afterAll(async () => {
+    app.stop();
+    await app.home.close();
+  });
+  declare(app, os);
 }

@@ -9,5 +9,7 @@ export default defineConfig({
     testTimeout: 120_000,
     hookTimeout: 120_000,
     expect: { poll: { timeout: 10_000 } },
+    // Side by side: the two files that open every screen take longest, and mostly wait.
+    projects: ['android', 'ios'].map((name) => ({ extends: true, test: { name, env: { PHONE: name } } })),
   },
 });
