@@ -6,9 +6,11 @@ const asTexts = (fields: object) => new URLSearchParams(Object.entries(fields).m
 
 /** A phone without a screen: calls the operations of a simulated home over HTTP. */
 export const callerOf =
-  (url: string, headers: Record<string, string> = {}) =>
+  (url: string, ownHeaders: Record<string, string> = {}) =>
   async <N extends OperationName>(name: N, { body, ...fields }: { body?: unknown; [field: string]: unknown } = {}) => {
     const row: Row = operations[name];
+    // A connection that is kept open ends with its home, and the next one may have the same address.
+    const headers = { connection: 'close', ...ownHeaders };
     const inQuery = fieldsOf(row).flatMap((field) => (field.place === 'query' ? field.name : []));
     const part = (wanted: boolean) => Object.fromEntries(Object.entries(fields).filter(([field]) => inQuery.includes(field) === wanted));
     const address = `${url}/app${row.path}`;

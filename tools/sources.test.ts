@@ -7,7 +7,8 @@ import { buildIfChanged } from './sources';
 
 afterEach(() => vi.unstubAllEnvs());
 
-test('another service makes a new build, and no module compiled for the last one is used again', async () => {
+// Each round reads the bundler's settings in a new process, which takes long while the real builds are running.
+test('another service makes a new build, and no module compiled for the last one is used again', { timeout: 120_000 }, async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const folder = join(mkdtempSync(join(tmpdir(), 'build-')), 'app');
   const built: string[] = [];

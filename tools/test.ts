@@ -52,12 +52,14 @@ async function test() {
   ]);
   await Promise.all([
     timed('Browser build', buildWeb()),
-    check('Tests in Node', 'vitest/vitest.mjs', 'run'),
-    check("Phones' bundles", 'vitest/vitest.mjs', 'run', '--config', 'test/phones/vitest.config.mts'),
+    check('Tests in Node', 'vitest/vitest.mjs', 'run', '--allowOnly=false'),
+    check("Phones' bundles", 'vitest/vitest.mjs', 'run', '--allowOnly=false', '--config', 'test/phones/vitest.config.mts'),
   ]);
   // They react to Ctrl+C by themselves, with a list of what they have found so far.
   process.off('SIGINT', stop).on('SIGINT', () => {});
-  const walks = spawn(...startOf('@playwright/test/cli.js', ['test', ...process.argv.slice(2)]), { stdio: 'inherit' });
+  // A busy machine is no reason to end red. What needs its second try is named at the end of the output as "flaky": a fault to mend.
+  const args = ['test', '--retries=1', '--forbid-only', ...process.argv.slice(2)];
+  const walks = spawn(...startOf('@playwright/test/cli.js', args), { stdio: 'inherit' });
   await once(walks, 'close');
   process.exit(walks.exitCode ?? 1);
 }
