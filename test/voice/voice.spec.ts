@@ -39,6 +39,27 @@ test('a platform keeps the devices that it was given, and a list that failed to 
   await expect.poll(() => maps()[0]).toEqual([lamp, strip]);
 });
 
+test('"Select all" under a search leaves the other devices in Apple Home', async ({ page, home }) => {
+  const maple = home.world.homes[0]!;
+  const found = (word: string) => maple.devices.flatMap(({ name, deviceId }) => (name.toLowerCase().includes(word) ? deviceId : []));
+  const [curtains, lamps] = [found('curtains'), found('lamp')];
+  await signIn(page, undefined, 'VoiceManageScreen');
+  for (const [search, kept] of [
+    ['curtains', curtains],
+    ['lamp', [...curtains, ...lamps]],
+    ['lamp', curtains],
+  ] as const) {
+    await button(page, /^Gateway/).click();
+    await button(page, 'Device Config').click();
+    await page.getByRole('searchbox').fill(search);
+    await page.getByRole('searchbox').press('Enter');
+    await expect(tick(page, /^Thermometer/)).toHaveCount(0);
+    await tick(page, /^Select all/).click();
+    await button(page, 'OK').click();
+    await expect.poll(() => [...voiceMapsOf(maple).values()].map((ids) => [...ids].sort())).toEqual([[...kept].sort()]);
+  }
+});
+
 test('an iPhone copies rooms, devices and scenes into Apple Home, and marks the scene that was refused', async ({ page, home }) => {
   await home.phone({ os: 'ios', appleHomeRefuses: 'Read' });
   await signIn(page, undefined, 'VoiceManageScreen');

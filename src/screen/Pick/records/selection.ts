@@ -34,10 +34,10 @@ export function allTicked(ids: Selection, shown: readonly PickRow[]) {
   return rows.length > 0 && rows.every(({ uuid }) => ids.has(uuid));
 }
 
-/** Ticks all shown rows, or unticks them if they all are. The ticks out of sight stay. */
+/** Ticks all shown rows, or unticks them if they are all ticked. What a search or a filter hides stays as it is. */
 export function afterSelectAll(ids: Selection, shown: readonly PickRow[]): Selection {
-  const shownIds = idsOf(enabled(shown));
-  return allTicked(ids, shown) ? new Set([...ids].filter((id) => !shownIds.includes(id))) : new Set([...ids, ...shownIds]);
+  const shownIds = new Set(idsOf(enabled(shown)));
+  return new Set(allTicked(ids, shown) ? [...ids].filter((id) => !shownIds.has(id)) : [...ids, ...shownIds]);
 }
 
 /** Every row met so far, each as it came last: a list that the service has narrowed lacks rows that are still ticked. */
