@@ -1,4 +1,5 @@
 // The things of the caller's home that a request names, and the orders among them.
+import { originalOf } from '../state';
 import { deviceIn, roomsOf, sceneIn, type Home } from '../world';
 import type { Context } from './context';
 import { text } from './handler';
@@ -38,6 +39,14 @@ export function inOrder<T>(all: readonly T[], idOf: (each: T) => string, order: 
 export const withSection = (order: readonly string[] | undefined, section: readonly string[]) => [
   ...new Set([...listOf(section).map(text), ...(order ?? [])]),
 ];
+
+/** For a list of devices or scenes that is saved whole: a guest sends only those that they see, and the others stay. */
+export function withHidden<T = string>(home: Home, saved: readonly T[], stored: readonly T[] = [], idOf: (each: T) => string = text) {
+  const isIn = (view: Home, id: string) => !!deviceIn(view, id) || !!sceneIn(view, id);
+  const sent = saved.map(idOf);
+  const isHidden = (id: string) => !sent.includes(id) && !isIn(home, id) && isIn(originalOf(home), id);
+  return [...saved, ...stored.filter((each) => isHidden(idOf(each)))];
+}
 
 /** All rooms. `roomOrder` says how the floors' rooms are interleaved; within a floor its own order holds. */
 export function roomsInOrder(home: Home) {

@@ -6,7 +6,7 @@ import type { Context } from '../cloud/context';
 import { text, type Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
 import { refuse } from '../cloud/refuse';
-import { deviceOf, listOf, managedHome, nameOf } from '../cloud/things';
+import { deviceOf, listOf, managedHome, nameOf, withHidden } from '../cloud/things';
 import { funNamed } from '../device/behaviour';
 import { newId, type Device, type Home } from '../world';
 
@@ -114,7 +114,11 @@ function deleteRuleSet({ id }: { id: string }, context: Context) {
 function bindSensors({ deviceId, mode, fun, configDeviceIds }: OfMode & { fun: string; configDeviceIds: string[] }, context: Context) {
   const home = managedHome(context);
   const device = deviceOf(home, deviceId);
-  aiStateOf(device).sensors[`${mode} ${fun}`] = configDeviceIds.map((id) => deviceOf(home, id).deviceId);
+  const { sensors } = aiStateOf(device);
+  const [key, chosen] = [`${mode} ${fun}`, configDeviceIds.map((id) => deviceOf(home, id).deviceId)];
+  const bound = withHidden(home, chosen, sensors[key]);
+  // Only an air conditioner takes several sensors, for people.
+  sensors[key] = key === ' person' ? bound : bound.slice(0, 1);
   changed(context, device);
 }
 
@@ -210,7 +214,9 @@ export const floorHeat: Handlers<'floorHeat'> = {
 
   saveDOBindDevices({ deviceId, body }, context) {
     const home = managedHome(context);
-    aiStateOf(deviceOf(home, deviceId)).controllers = listOf(body).map((id) => deviceOf(home, id).deviceId);
+    const state = aiStateOf(deviceOf(home, deviceId));
+    const sent = listOf(body).map((id) => deviceOf(home, id).deviceId);
+    state.controllers = withHidden(home, sent, state.controllers);
   },
 };
 

@@ -1,7 +1,7 @@
 import { CategoryEnum } from '#/device/categories';
 import type { Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
-import { deviceOf, managedHome } from '../cloud/things';
+import { deviceOf, managedHome, withHidden } from '../cloud/things';
 import type { Home } from '../world';
 
 type Key = { bindType: string; bindKey: string };
@@ -17,7 +17,7 @@ export function boundTo(home: Home, deviceId: string, key: Key) {
   return home.devices.filter((each) => bound.includes(each.deviceId)).map((each) => deviceRecord(home, each));
 }
 
-const INCREASE_DECREASE = 3;
+const [INCREASE_DECREASE, TEMPERATURE_SENSOR] = [3, 10];
 
 export const deviceBindings: Handlers<'device'> = {
   getBindDeviceList(fields, { home }) {
@@ -43,6 +43,9 @@ export const deviceBindings: Handlers<'device'> = {
   saveBindDevices(fields, context) {
     const home = managedHome(context);
     const device = deviceOf(home, fields.deviceId);
-    device.bindings = { ...device.bindings, [keyOf(fields)]: fields.ids.map((id) => deviceOf(home, id).deviceId) };
+    const [key, sent] = [keyOf(fields), fields.ids.map((id) => deviceOf(home, id).deviceId)];
+    const bound = withHidden(home, sent, device.bindings?.[key]);
+    const isSingle = Number(fields.bindType) === TEMPERATURE_SENSOR;
+    device.bindings = { ...device.bindings, [key]: isSingle ? bound.slice(0, 1) : bound };
   },
 };

@@ -11,7 +11,8 @@ const keyOf = ({ type, uuid }: UnitRef) => `${type}_${uuid}`;
 function suggest(context: Context, change: (old: UnitRef[]) => readonly UnitRef[]) {
   const home = managedHome(context);
   const once = new Map(change(home.suggested ?? []).map(({ type, uuid }) => [keyOf({ type, uuid }), { type, uuid }]));
-  home.suggested = [...once.values()].filter((ref) => unitOf(context, ref));
+  // Also those that a guest can't see. Answers leave out what the caller can't see, or what is gone.
+  home.suggested = [...once.values()];
 }
 
 /** The favourites that a home suggests to its members, and its configuration records. */

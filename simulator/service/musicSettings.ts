@@ -2,7 +2,7 @@ import type { Context } from '../cloud/context';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
 import { storedRecord } from '../cloud/storedRecord';
-import { deviceOf, managedHome } from '../cloud/things';
+import { deviceOf, managedHome, withHidden } from '../cloud/things';
 import { stateOf } from '../state';
 import { roomsOf, type Device, type Home } from '../world';
 import { voiceCandidates } from './voice';
@@ -30,16 +30,20 @@ export const musicSettings: Pick<
     lst: voiceCandidates(home, type, voiceMapsOf(deviceOf(home, deviceId)).get(type)),
   }),
   musicUpdateDeviceVoiceMaps({ deviceId, type, body }, context) {
-    voiceMapsOf(deviceOf(managedHome(context), deviceId)).set(type, [...body]);
+    const home = managedHome(context);
+    const maps = voiceMapsOf(deviceOf(home, deviceId));
+    maps.set(type, withHidden(home, body, maps.get(type)));
   },
   resetMusic: ({ deviceId }, context) => void onlineHost(context, deviceId),
 };
 
-function onlineHost(context: Context, deviceId: string) {
-  const device = deviceOf(managedHome(context), deviceId);
+function onlineIn(home: Home, deviceId: string) {
+  const device = deviceOf(home, deviceId);
   if (!device.online) refuse(`${device.name} is offline.`, '设备已离线');
   return device;
 }
+
+const onlineHost = (context: Context, deviceId: string) => onlineIn(managedHome(context), deviceId);
 
 /** The players that play together, with the one that leads them first. */
 const groupsOf = stateOf((_home: Home): string[][] => []);
@@ -70,9 +74,9 @@ export const sonosGroups: Pick<
         selected: groupOf(home, deviceId).includes(device.deviceId),
       })),
   }),
-  setGroupPlayers({ deviceId, selectIds }, context) {
+  setGroupPlayers({ deviceId, selectIds }, { home }) {
     const others = [selectIds ?? []].flat().filter(Boolean);
-    regroup(managedHome(context), onlineHost(context, deviceId).deviceId, others);
+    regroup(home, onlineIn(home, deviceId).deviceId, withHidden(home, others, groupOf(home, deviceId)));
   },
-  removeGroupPlayers: ({ deviceId }, context) => regroup(managedHome(context), onlineHost(context, deviceId).deviceId, []),
+  removeGroupPlayers: ({ deviceId }, { home }) => regroup(home, onlineIn(home, deviceId).deviceId, []),
 };

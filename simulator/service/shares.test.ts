@@ -64,6 +64,35 @@ test('a guest with administrator rights changes what was shared, and nothing els
   expect(villa.devices).toHaveLength(others);
 });
 
+test('a list that a guest with administrator rights saves whole keeps what they cannot see', async () => {
+  const { caller, tokenOf, jonas, villa, room, shareId } = await share({ authLevel: true });
+  await jonas('receiptShare', { shareId });
+  const mara = caller({ token: await tokenOf(first), homeId: villa.homeId });
+  const lights = villa.devices.filter(({ categoryId }) => categoryId === LIGHTS);
+  const [deviceId, near] = lights.flatMap((light) => (light.roomId === room.structId ? light.deviceId : []));
+  const far = lights.find(({ roomId }) => roomId !== room.structId)!.deviceId;
+
+  const appleHome = { appId: 'homekit', type: 1, uid: '', netDeviceId: '' };
+  const lists = {
+    'Apple Home': async (save: typeof mara, ids: string[]) => {
+      await save('voiceUpdateDeviceVoiceMaps', { ...appleHome, body: ids });
+      return (await mara('voiceGetVoiceMapSelectList', appleHome)).obj?.lst?.flatMap(({ uuid, selected }) => (selected ? uuid : []));
+    },
+    'a switch': async (save: typeof mara, ids: string[]) => {
+      await save('saveBindDevices', { deviceId, ids });
+      return (await mara('getBindedDeviceList', { deviceId })).obj?.list.map(({ uuid }) => uuid);
+    },
+    'the default favourites': async (save: typeof mara, ids: string[]) => {
+      await save('addHomeFavConfig', { body: ids.map((uuid) => ({ type: 1, uuid })) });
+      return (await mara('getHomeFavConfigList')).obj?.map(({ uuid }) => uuid);
+    },
+  };
+  for (const [name, saved] of Object.entries(lists)) {
+    expect([name, await saved(mara, [far])]).toEqual([name, [far]]);
+    expect([name, new Set(await saved(jonas, [near!]))]).toEqual([name, new Set([near, far])]);
+  }
+});
+
 test('a refused share is gone for both', async () => {
   const { jonas, mara, shareId } = await share();
   expect((await mara('receiptShare', { shareId })).code).toBe('400');

@@ -1,7 +1,7 @@
 import type { CoopAuthUser } from '#/service/voice';
 import type { Handlers } from '../cloud/handler';
 import { refuse } from '../cloud/refuse';
-import { managedHome } from '../cloud/things';
+import { managedHome, withHidden } from '../cloud/things';
 import { stateOf } from '../state';
 import { roomsOf, type Account, type Home } from '../world';
 
@@ -91,7 +91,8 @@ export const voice: Handlers<'voice'> = {
   voiceUpdateDeviceVoiceMaps({ body, ...name }, context) {
     // A user's own map is theirs.
     const home = name.uid ? context.home : managedHome(context);
-    voiceMapsOf(home).set(keyOf(name), [...body]);
+    const maps = voiceMapsOf(home);
+    maps.set(keyOf(name), withHidden(home, body, maps.get(keyOf(name))));
   },
 
   getCoopAuthUsers: (_, { account }) => coopUsersOf(account),

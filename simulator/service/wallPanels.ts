@@ -2,7 +2,7 @@ import { CategoryEnum } from '#/device/categories';
 import type { BindKind } from '#/device/wallPanel/bindings';
 import { flag, text, type Handlers } from '../cloud/handler';
 import { deviceRecord } from '../cloud/records';
-import { deviceOf, listOf, managedHome } from '../cloud/things';
+import { deviceOf, listOf, managedHome, withHidden } from '../cloud/things';
 import { funNamed } from '../device/behaviour';
 import { boundOf, fixedKindOf, hasFixedKind, installedChildren, keysOf, PanelBindType, panelOf, type Binding } from '../device/wallKeys';
 import { hasHabit } from '../habits';
@@ -71,7 +71,10 @@ export const wallPanels: Handlers<'device'> = {
     const after = fields.ids.map(
       (id) => before.find(({ uuid }) => uuid === id) ?? { ...kind, uuid: deviceOf(home, id).deviceId, syncedAt },
     );
-    bound.bindings = [...bound.bindings.filter((binding) => !before.includes(binding)), ...after];
+    bound.bindings = [
+      ...bound.bindings.filter((binding) => !before.includes(binding)),
+      ...withHidden(home, after, before, ({ uuid }) => uuid),
+    ];
   },
 
   unBindPanelDevice(fields, context) {
@@ -98,11 +101,12 @@ export const wallPanels: Handlers<'device'> = {
   },
 
   saveRotateBindDevices({ body }, context) {
-    const knob = deviceOf(managedHome(context), Reflect.get(Object(body), 'deviceId'));
+    const home = managedHome(context);
+    const bound = boundOf(deviceOf(home, Reflect.get(Object(body), 'deviceId')));
     const lines = listOf(body.list ?? []).flatMap(({ uuid, funList = [] }) =>
-      listOf(funList).map(({ rotateFunNo, actionFunNos }) => [`${uuid} ${rotateFunNo}`, text(actionFunNos)] as const),
+      listOf(funList).map(({ rotateFunNo, actionFunNos }): [string, string] => [`${uuid} ${rotateFunNo}`, text(actionFunNos)]),
     );
-    boundOf(knob).turns = new Map(lines);
+    bound.turns = new Map(withHidden(home, lines, [...bound.turns], ([line]) => line.split(' ')[0] ?? ''));
   },
 };
 

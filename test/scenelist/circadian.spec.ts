@@ -1,7 +1,10 @@
+import { shareRooms } from '../../simulator/homes/shares';
 import { rhythmsOf } from '../../simulator/service/circRhythm';
+import { jonas, secondPhone } from '../homes/support';
 import { pick } from '../scenes/editor';
 import { button, field } from '../support/account';
 import { expect, signIn, test } from '../support/fixture';
+import { deviceNamed } from '../support/tiles';
 
 test('a circadian template is made, previewed and opened again, and a refused switch goes back', async ({ page, home, clocks }) => {
   const family = home.world.homes[0]!;
@@ -46,4 +49,21 @@ test('a circadian template is made, previewed and opened again, and a refused sw
   await button(page, 'Save and preview').click();
   await expect(button(page, '1-minute preview')).toBeVisible();
   expect(rhythmsOf(family)).toMatchObject([{ name: 'Sunlight', devices: [lamp.deviceId, strip.deviceId] }]);
+});
+
+test('a guest who adds a light to a circadian template leaves the lights of other rooms in it', async ({ home, browser }) => {
+  const maple = home.world.homes[0]!;
+  maple.members = maple.members.filter(({ memberId }) => memberId !== jonas.memberId);
+  const [theirs, other] = [deviceNamed(home, 'Floor lamp'), deviceNamed(home, 'Ceiling light')];
+  shareRooms(home.world, maple, jonas.memberId, [theirs.roomId!], true);
+  rhythmsOf(maple).push({ id: '1', name: 'Daylight', status: 1, devices: [other.deviceId], repeatDays: ['1'], details: [] });
+  const page = await secondPhone(browser, home.url, 'CircRhythmSetScreen?id=1');
+  await button(page, 'Add').click();
+  await expect(page.getByRole('checkbox', { name: /^Ceiling light/ })).toBeHidden();
+  await page.getByRole('checkbox', { name: /^Floor lamp/ }).click();
+  await button(page, 'OK').click();
+  await button(page, 'Save and preview').click();
+  await expect(button(page, '1-minute preview')).toBeVisible();
+  expect(rhythmsOf(maple)[0]!.devices).toEqual([other.deviceId, theirs.deviceId]);
+  await page.context().close();
 });

@@ -70,7 +70,8 @@ function Editor({ start }: { start: Draft }) {
             ...row,
             selected: devices.includes(row.uuid),
           })),
-        save: (_, ids) => change({ devices: [...ids] }),
+        // Lights that the user can't see aren't offered. They stay.
+        save: (_, edited, opened) => change({ devices: rebase({ opened, edited, newest: devices }) }),
       }),
     ),
   });
