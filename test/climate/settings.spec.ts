@@ -170,6 +170,16 @@ test('floor heating binds controllers, and a sensor for one mode', async ({ page
   await expect(button(page, 'Presence sensor Watcher')).toBeVisible();
 });
 
+test('a choice of modes keeps the one that a fresh-air unit only reports, though it is not offered', async ({ page, home }) => {
+  const facts = { mode: { choices: { 1: 'Auto', 2: 'Manual', 3: 'Defrosting (只读)' } } };
+  const { device } = await open(page, home, 'DeviceSetting', ['Air', 'defaultfreshair', { facts }]);
+  await button(page, 'Mode range').click();
+  await expect(page.getByRole('checkbox')).toHaveText(['Auto', 'Manual']);
+  await page.getByRole('checkbox', { name: 'Manual' }).click();
+  await button(page, 'OK').click();
+  await expect.poll(() => device.offered?.mode).toEqual({ 1: 'Auto', 3: 'Defrosting (只读)' });
+});
+
 test("a fresh-air unit's pages write what was tapped, also between two values of one name", async ({ page, home }) => {
   const facts = { custom_wind: { choices: { 1: 'Low', 2: 'Low' } } };
   const { sent } = await open(page, home, 'DeviceSetting', ['Air', 'commonnew_fresh_air', { facts }]);

@@ -111,7 +111,7 @@ type ChooserProps = {
   device: DeviceRecord;
   funNo: FunKey;
   title: string;
-  /** Values whose name contains this are not offered. */
+  /** Values whose name contains this are not offered. The device keeps those that it has. */
   leaveOut?: string;
   /** No toast after a save. */
   quiet?: boolean;
@@ -131,12 +131,15 @@ export function FunValRangeChooser({ device, funNo, title, leaveOut, quiet = fal
     const options = optionsOf(names).filter(({ label }) => !leaveOut || !label.includes(leaveOut));
     const offeredBy = (record: DeviceRecord) => getDeviceFunValidValsMap(record)[funNo] ?? [];
     const named = (values: readonly string[]) => Object.fromEntries(values.map((value) => [value, names[value]]));
+    const kept = offeredBy(device).filter((each) => !options.some(({ value }) => value === each));
     const saved = await tickValues({
       name: title,
       options,
       ticked: offeredBy(device),
       save: (chosen) =>
-        isAccepted(setOfferedValues(device, funNo, named(chosen.map(({ value }) => value)), (record) => named(offeredBy(record)))),
+        isAccepted(
+          setOfferedValues(device, funNo, named([...kept, ...chosen.map(({ value }) => value)]), (record) => named(offeredBy(record))),
+        ),
     });
     if (saved && !quiet) toast(t('modify_success_tip'), 'center');
   }
