@@ -50,7 +50,10 @@ export type RouteRow<Declared = never> = {
   background?: 'background2';
   /** Slides in from the bottom. */
   vertical?: true;
-  /** Neither a link nor the browser's address opens it: for a screen that only answers, or changes something as soon as it opens. */
+  /**
+   * Neither a link nor the browser's address opens it: for a screen that only answers, that changes something as soon as it opens, or that
+   * gives a secret of the home to whatever device its parameters name.
+   */
   noLink?: boolean;
   /** Of use only to somebody who may change the home. Others are told so, and it doesn't open, or closes as soon as that is known. */
   forAdmins?: true;

@@ -136,7 +136,7 @@ test('a link that comes while nobody is signed in is opened after the sign-in, a
   await expectRoute(page, 'Home');
 });
 
-test('a link crashes nothing, switches to no foreign home, and starts no firmware change or pairing, and opens no picker', async ({
+test('a link crashes nothing, switches to no foreign home, opens no picker, and starts no firmware change, pairing or Wi-Fi setup', async ({
   page,
   home,
 }) => {
@@ -145,7 +145,10 @@ test('a link crashes nothing, switches to no foreign home, and starts no firmwar
   await expectRoute(page, 'Home');
   await expectPushStarted(home);
 
-  for (const route of ['HostUpdateScreen', 'WirelessUpdateScreen', 'AddWirelessDeviceScreen', 'ModifyParamScreen', 'constructor']) {
+  const updates = ['HostUpdateScreen', 'WirelessUpdateScreen'];
+  // The link would choose the device that gets the home's Wi-Fi password, or the gateway that joins its network.
+  const setups = ['HostChoose', 'AddWifiDeviceScreen', 'WifiConnectScreen', 'WirelessQelGatewaySelectWifi', 'ConfigThreadNetwork'];
+  for (const route of [...updates, ...setups, 'AddWirelessDeviceScreen', 'ModifyParamScreen', 'constructor']) {
     const refused = page.waitForEvent('console', (message) => message.text() === `No link opens "${route}".`);
     await open(`${route}?deviceId=1&upgradeVer=0.1`);
     await refused;

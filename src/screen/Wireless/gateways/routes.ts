@@ -29,12 +29,12 @@ type Answers = { DsmScanScreen: Scanned };
 export const routes: Rows<Params, Answers> = {
   AddGatewayScreen: { forAdmins: true, screen: () => import('./adding/AddGatewayScreen') },
   NetworkManagement: { forAdmins: true, screen: () => import('./networks/NetworkManagement') },
-  ConfigThreadNetwork: { forAdmins: true, screen: () => import('./networks/ConfigThreadNetwork') },
+  ConfigThreadNetwork: { noLink: true, forAdmins: true, screen: () => import('./networks/ConfigThreadNetwork') },
   HostChoose: { noLink: true, forAdmins: true, screen: () => import('./wifiDevice/HostChoose') },
   AddWifiDeviceScreen: { noLink: true, forAdmins: true, screen: () => import('./wifiDevice/AddWifiDeviceScreen') },
   AddBLEDeviceScreen: { forAdmins: true, screen: () => import('./wifiDevice/AddBLEDeviceScreen') },
   FindDsmBlueScreen: { forAdmins: true, screen: () => import('./lockModule/FindDsmBlueScreen') },
   WifiConnectScreen: { noLink: true, forAdmins: true, screen: () => import('./lockModule/WifiConnectScreen') },
   DsmScanScreen: { screen: () => import('./lockModule/DsmScanScreen'), noLink: true },
-  WirelessQelGatewaySelectWifi: { forAdmins: true, screen: () => import('./ChangeGatewayWifiScreen') },
+  WirelessQelGatewaySelectWifi: { noLink: true, forAdmins: true, screen: () => import('./ChangeGatewayWifiScreen') },
 };
